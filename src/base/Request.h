@@ -1,0 +1,75 @@
+#pragma once
+
+#include <memory>
+#include <string>
+#include <utility>
+
+#include "base/Event.h"
+
+// How a request to the world outside ended.
+enum class Ending {
+  None,     // it has not ended yet
+  Done,     // the answer is there
+  Refused,  // the player or the service said no
+  Failed,   // it could not be carried out; `error` says why
+  Gone,     // whoever asked has left
+};
+
+// Something asked of the world outside: a download, a video, a purchase, a sign-in. It ends exactly once,
+// tells those who wait, and forgets them. Copies speak of the same request.
+template <class Answer>
+class Request {
+ public:
+  Ending ending() const { return state_->ending; }
+  bool ended() const { return state_->ending != Ending::None; }
+  bool done() const { return state_->ending == Ending::Done; }
+  const Answer& answer() const { return state_->answer; }
+  const std::string& error() const { return state_->error; }
+
+  // Calls back when the request has ended, at once if it has already; never, when the owner is gone by then.
+  void Then(const Object& owner, std::function<void(const Request&)> handler) const {
+    if (ended()) return handler(*this);
+    state_->onEnd.Add(owner, std::move(handler));
+  }
+  void ThenForever(std::function<void(const Request&)> handler) const {
+    if (ended()) return handler(*this);
+    state_->onEnd.AddForever(std::move(handler));
+  }
+
+  // For the one who carries the request out. Only the first ending counts.
+  void Finish(Answer answer) const {
+    if (ended()) return;
+    state_->answer = std::move(answer);
+    End(Ending::Done);
+  }
+  void Refuse(std::string why = {}) const { End(Ending::Refused, std::move(why)); }
+  void Fail(std::string why) const { End(Ending::Failed, std::move(why)); }
+
+  // For the one who asked: no more interest in the answer. Nobody is called.
+  void Abandon() const {
+    if (ended()) return;
+    state_->onEnd.Clear();
+    state_->ending = Ending::Gone;
+  }
+
+ private:
+  struct State {
+    Ending ending = Ending::None;
+    Answer answer{};
+    std::string error;
+    Event<const Request&> onEnd;
+  };
+
+  void End(Ending ending, std::string why = {}) const {
+    if (ended()) return;
+    state_->ending = ending;
+    state_->error = std::move(why);
+    const Event<const Request&> listeners = std::exchange(state_->onEnd, {});
+    listeners.Raise(*this);
+  }
+
+  std::shared_ptr<State> state_ = std::make_shared<State>();
+};
+
+// For requests whose only answer is that they were carried out.
+struct Nothing {};
