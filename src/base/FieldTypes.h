@@ -17,6 +17,7 @@ bool IsObject(const boost::json::value& json);
 void EachInObject(const boost::json::value& json, void* context,
                   void (*take)(void* context, std::string_view key, const boost::json::value&));
 void ReadFields(void* record, const FieldTable& fields, const boost::json::value& json);
+void RedirectFields(void* record, const FieldTable& fields, const ValueType::Redirection& where);
 
 template <class T>
 class TypeBase : public ValueType {
@@ -69,6 +70,11 @@ class ListType : public TypeBase<std::vector<T>> {
     });
     *static_cast<std::vector<T>*>(value) = std::move(list);
   }
+  void Redirect(void* value, const ValueType::Redirection& where) const override {
+    if constexpr (!std::is_same_v<T, bool>) {
+      for (T& each : *static_cast<std::vector<T>*>(value)) TypeOf(Tag<T>{}).Redirect(&each, where);
+    }
+  }
 };
 
 template <class T>
@@ -109,6 +115,9 @@ class RecordType : public TypeBase<R> {
     R record{};
     ReadFields(&record, record.Fields(), json);
     *static_cast<R*>(value) = std::move(record);
+  }
+  void Redirect(void* value, const ValueType::Redirection& where) const override {
+    RedirectFields(value, static_cast<R*>(value)->Fields(), where);
   }
 };
 

@@ -174,4 +174,10 @@ void ReadFields(void* record, const FieldTable& fields, const json::value& sourc
   }
 }
 
+void RedirectFields(void* record, const FieldTable& fields, const ValueType::Redirection& where) {
+  for (const Field& field : fields.fields) {
+    if (!field.IsOperation()) field.type->Redirect(field.In(record), where);
+  }
+}
+
 }  // namespace detail

@@ -2,6 +2,7 @@
 
 #include <bit>
 #include <cstddef>
+#include <functional>
 #include <map>
 #include <string>
 #include <string_view>
@@ -14,6 +15,7 @@
 namespace boost::json {
 class value;
 }
+class Object;
 
 // What the game's tools know of a type: how its values are saved, read, written as an attribute and copied.
 class ValueType {
@@ -25,6 +27,9 @@ class ValueType {
   // As it stands in scene files, settings and the developer console. False: the text makes no sense.
   virtual bool Parse(void* value, std::string_view text) const = 0;
   virtual void Copy(void* to, const void* from) const = 0;
+  // Turns the references within the value elsewhere, as a copied component needs it.
+  using Redirection = std::function<Object*(Object* target)>;
+  virtual void Redirect(void* /*value*/, const Redirection& /*where*/) const {}
 };
 
 // TypeOf(Tag<T>{}) answers for T. Declare an overload beside a type of your own to make it known here.

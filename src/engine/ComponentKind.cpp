@@ -1,0 +1,57 @@
+#include "engine/ComponentKind.h"
+
+#include <map>
+#include <typeindex>
+
+#include "base/Log.h"
+
+namespace {
+
+struct Registry {
+  std::map<std::string, ComponentKind, std::less<>> byName;
+  std::map<std::type_index, const ComponentKind*> byType;
+};
+
+Registry& Kinds() {
+  static Registry registry;
+  return registry;
+}
+
+const ComponentKind* OfType(const std::type_info& type) {
+  const auto found = Kinds().byType.find(type);
+  return found == Kinds().byType.end() ? nullptr : found->second;
+}
+
+}  // namespace
+
+void ComponentKind::Register(ComponentKind kind) {
+  const auto [entry, added] = Kinds().byName.emplace(kind.name, std::move(kind));
+  if (added)
+    Kinds().byType.emplace(*entry->second.type, &entry->second);
+  else
+    LogError("two component classes are called " + entry->first);
+}
+
+const ComponentKind* ComponentKind::Find(std::string_view name) {
+  const auto found = Kinds().byName.find(name);
+  return found == Kinds().byName.end() ? nullptr : &found->second;
+}
+
+const ComponentKind* ComponentKind::Of(const Component& component) { return OfType(typeid(component)); }
+
+std::vector<ComponentKind::Part> ComponentKind::Describe(Component& component) const {
+  std::vector<Part> parts;
+  for (const ComponentKind* kind = this; kind; kind = kind->baseType ? OfType(*kind->baseType) : nullptr) {
+    parts.push_back(kind->describe(component));
+  }
+  return parts;
+}
+
+FoundField FindField(Component& component, std::string_view name) {
+  const ComponentKind* kind = ComponentKind::Of(component);
+  if (!kind) return {};
+  for (const ComponentKind::Part& part : kind->Describe(component)) {
+    if (const Field* field = part.fields->Find(name)) return {part.object, field};
+  }
+  return {};
+}

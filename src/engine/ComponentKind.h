@@ -1,0 +1,72 @@
+#pragma once
+
+#include <memory>
+#include <string>
+#include <string_view>
+#include <typeinfo>
+#include <vector>
+
+#include "engine/Component.h"
+
+// What is known of a component class by its name: how to make one and which fields it lists. Scene files make
+// components by it, and copies of nodes too.
+struct ComponentKind {
+  struct Part {
+    void* object;
+    const FieldTable* fields;
+  };
+
+  std::string name;
+  const std::type_info* type;
+  const std::type_info* baseType;  // null: it inherits no listed fields
+  std::unique_ptr<Component> (*make)();
+  Part (*describe)(Component& component);
+
+  static const ComponentKind* Find(std::string_view name);
+  static const ComponentKind* Of(const Component& component);
+  static void Register(ComponentKind kind);
+
+  // The component's listed fields: its own, then those of the classes it derives from.
+  std::vector<Part> Describe(Component& component) const;
+};
+
+// A field or an operation of a component by its name, with the object it belongs to.
+struct FoundField {
+  void* object = nullptr;
+  const Field* field = nullptr;
+  explicit operator bool() const { return field != nullptr; }
+  void* value() const { return field->In(object); }
+};
+FoundField FindField(Component& component, std::string_view name);
+
+// Makes a component class known by one line in its source file, `static const ComponentType<ToastMessage>
+// type;`, or `ComponentType<Toggle, Button>` where it inherits listed fields from a class that is known too.
+template <class T, class Base = void>
+class ComponentType {
+ public:
+  ComponentType() { ComponentKind::Register({Name(), &typeid(T), BaseType(), Make, Describe}); }
+
+ private:
+  static std::string Name() {
+    std::string_view text = __PRETTY_FUNCTION__;  // "… [T = Zelq::Toast, Base = void]"
+    text.remove_prefix(text.find("[T = ") + 5);
+    text = text.substr(0, text.find_first_of(",]"));
+    if (const size_t scope = text.rfind(':'); scope != text.npos) text.remove_prefix(scope + 1);
+    return std::string(text);
+  }
+  static const std::type_info* BaseType() {
+    if constexpr (std::is_void_v<Base>)
+      return nullptr;
+    else
+      return &typeid(Base);
+  }
+  static std::unique_ptr<Component> Make() { return std::make_unique<T>(); }
+  static ComponentKind::Part Describe(Component& component) {
+    static const FieldTable none;
+    T& object = static_cast<T&>(component);
+    if constexpr (requires { object.Fields(); })
+      return {&object, &object.Fields()};
+    else
+      return {&object, &none};
+  }
+};

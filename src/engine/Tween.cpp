@@ -1,0 +1,4 @@
+#include "engine/Tween.h"
+namespace Tweens {
+void Advance() {}
+}  // namespace Tweens
