@@ -1,0 +1,25 @@
+#pragma once
+
+#include <memory>
+#include <string>
+
+#include "engine/Geometry.h"
+
+class Texture;
+
+// A picture, or a part of one, that can be put on the screen. Sprites are shared and never change; the
+// texture behind one may still be on its way, and shows nothing until it has come.
+struct Sprite {
+  std::string name;
+  std::shared_ptr<Texture> texture;
+  Rect area;               // within the texture, in pixels
+  Vec2 pivot{0.5f, 0.5f};  // within the area
+  float pixelsPerUnit = 100;
+  // How much of each edge keeps its size when the picture is stretched, in pixels.
+  struct Border {
+    float left = 0, bottom = 0, right = 0, top = 0;
+  } border;
+
+  Vec2 size() const { return {area.width, area.height}; }
+};
+using SpritePointer = std::shared_ptr<const Sprite>;
