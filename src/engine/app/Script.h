@@ -1,0 +1,34 @@
+#pragma once
+
+#include <optional>
+#include <span>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/Geometry.h"
+
+// A command that scripts may use, and what follows its name: "FROM to TO [SECONDS]". Words in capitals stand
+// for what the script's author fills in, the others for themselves.
+struct CommandForm {
+  std::string_view name, arguments, help;
+};
+
+// A thing on the screen by its name or, when that is empty, a point in pixels from the lower left corner.
+struct ScriptPlace {
+  std::string name;
+  Vec2 point;
+};
+
+// One line of a script, understood.
+struct ScriptCommand {
+  int line = 0;
+  std::string source;  // as the author wrote it
+  size_t form = 0;
+  ScriptPlace place, target;
+  std::string text;
+  std::optional<double> seconds;
+};
+
+// Reads a whole script before any of it is played. Throws std::invalid_argument, "LINE: what is wrong".
+std::vector<ScriptCommand> ReadScript(std::string_view text, std::span<const CommandForm> forms);
