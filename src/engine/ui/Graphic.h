@@ -14,4 +14,10 @@ class Graphic : public Component {
   virtual void Draw(Painter& painter, Color tint) = 0;
   // How large it would like to be, for layouts; nothing when it doesn't care.
   virtual Vec2 PreferredSize() const { return {}; }
+  // How tall it would like to be when it is that wide.
+  virtual float PreferredHeight(float /*width*/) const { return PreferredSize().y; }
+
+ protected:
+  void OnEnable() override;
+  void OnDisable() override;
 };
