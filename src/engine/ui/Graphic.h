@@ -6,6 +6,8 @@
 // A component that a canvas draws, filling its node's rectangle.
 class Graphic : public Component {
  public:
+  static constexpr bool makesNode = true;
+
   Color color;
   bool takesTouches = true;
   FIELDS(color, takesTouches)
