@@ -2,7 +2,11 @@
 function(add_layer name)
   cmake_parse_arguments(LAYER "" "" "USES" ${ARGN})
   file(GLOB_RECURSE sources CONFIGURE_DEPENDS ${CMAKE_CURRENT_SOURCE_DIR}/${name}/*.cpp)
-  add_library(${name} STATIC ${sources})
-  target_include_directories(${name} PUBLIC ${CMAKE_CURRENT_SOURCE_DIR})
-  target_link_libraries(${name} PUBLIC ${LAYER_USES})
+  add_library(${name}_sources STATIC ${sources})
+  target_include_directories(${name}_sources PUBLIC ${CMAKE_CURRENT_SOURCE_DIR})
+  target_link_libraries(${name}_sources PUBLIC ${LAYER_USES})
+
+  # Whole: a source file whose only tie to the rest is that it makes its components known is linked too.
+  add_library(${name} INTERFACE)
+  target_link_libraries(${name} INTERFACE $<LINK_LIBRARY:WHOLE_ARCHIVE,${name}_sources>)
 endfunction()
