@@ -140,6 +140,7 @@ std::vector<ScriptCommand> ReadScript(std::string_view text, std::span<const Com
     std::string_view line = text.substr(0, text.find('\n'));
     text.remove_prefix(std::min(line.size() + 1, text.size()));
     line.remove_prefix(std::min(line.find_first_not_of(" \t"), line.size()));
+    line = line.substr(0, line.find(" # "));
     line = line.substr(0, line.find_last_not_of(" \t\r") + 1);
     if (line.empty() || line.starts_with('#')) continue;
     try {
