@@ -53,6 +53,22 @@ class Event {
     return true;
   }
 
+  // The handlers of one class, for whoever carries them over into a copy.
+  template <class Kind>
+  std::vector<Kind> HandlersOf() const {
+    std::vector<Kind> found;
+    if (!subscriptions_) return found;
+    for (const Subscription& each : *subscriptions_) {
+      if (const Kind* handler = each.handler.template target<Kind>()) found.push_back(*handler);
+    }
+    return found;
+  }
+  template <class Kind>
+  void RemoveHandlersOf() {
+    const auto ofKind = [](const Subscription& each) { return each.handler.template target<Kind>(); };
+    if (subscriptions_) std::erase_if(Writable(), ofKind);
+  }
+
   void Raise(Args... args) const {
     const std::shared_ptr<Subscriptions> asItWas = subscriptions_;
     if (!asItWas) return;

@@ -1,6 +1,7 @@
 #pragma once
 
 // The types that are made of others: enumerations, lists, maps by name and records.
+#include "base/EnumNames.h"
 #include "base/Fields.h"
 
 namespace detail {
@@ -10,6 +11,8 @@ int64_t WholeNumber(const boost::json::value& json, int64_t otherwise);
 bool ParseWholeNumber(std::string_view text, int64_t& number);
 void WriteWholeNumber(int64_t number, std::string& json);
 void WriteText(std::string_view text, std::string& json);
+// Takes the part before the next comma off the text, without the blanks around it.
+std::string_view NextInList(std::string_view& text);
 bool IsList(const boost::json::value& json);
 void EachInList(const boost::json::value& json, void* context,
                 void (*take)(void* context, const boost::json::value&));
@@ -26,9 +29,10 @@ class TypeBase : public ValueType {
     *static_cast<T*>(to) = *static_cast<const T*>(from);
   }
   bool Parse(void*, std::string_view) const override { return false; }
+  std::shared_ptr<void> Make() const override { return std::make_shared<T>(); }
 };
 
-// Saved as its number.
+// Saved as its number; written by hand as its name.
 template <class T>
 class EnumType : public TypeBase<T> {
  public:
@@ -41,7 +45,7 @@ class EnumType : public TypeBase<T> {
   }
   bool Parse(void* value, std::string_view text) const override {
     int64_t number = 0;
-    if (!ParseWholeNumber(text, number)) return false;
+    if (!EnumNames::Of<T>().Find(text, number) && !ParseWholeNumber(text, number)) return false;
     *static_cast<T*>(value) = static_cast<T>(number);
     return true;
   }
@@ -69,6 +73,17 @@ class ListType : public TypeBase<std::vector<T>> {
       static_cast<std::vector<T>*>(context)->push_back(std::move(element));
     });
     *static_cast<std::vector<T>*>(value) = std::move(list);
+  }
+  // "Easy, Normal, Hard"
+  bool Parse(void* value, std::string_view text) const override {
+    std::vector<T> list;
+    while (!text.empty()) {
+      T element{};
+      if (!TypeOf(Tag<T>{}).Parse(&element, NextInList(text))) return false;
+      list.push_back(std::move(element));
+    }
+    *static_cast<std::vector<T>*>(value) = std::move(list);
+    return true;
   }
   void Redirect(void* value, const ValueType::Redirection& where) const override {
     if constexpr (!std::is_same_v<T, bool>) {

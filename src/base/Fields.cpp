@@ -153,6 +153,15 @@ void WriteText(std::string_view text, std::string& out) {
   out.push_back('"');
 }
 
+std::string_view NextInList(std::string_view& text) {
+  const size_t comma = text.find(',');
+  std::string_view item = text.substr(0, comma);
+  text = comma == text.npos ? std::string_view() : text.substr(comma + 1);
+  while (item.starts_with(' ')) item.remove_prefix(1);
+  while (item.ends_with(' ')) item.remove_suffix(1);
+  return item;
+}
+
 bool IsList(const json::value& value) { return value.is_array(); }
 void EachInList(const json::value& value, void* context, void (*take)(void*, const json::value&)) {
   for (const json::value& item : value.get_array()) take(context, item);

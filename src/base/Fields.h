@@ -4,6 +4,7 @@
 #include <cstddef>
 #include <functional>
 #include <map>
+#include <memory>
 #include <string>
 #include <string_view>
 #include <type_traits>
@@ -27,6 +28,8 @@ class ValueType {
   // As it stands in scene files, settings and the developer console. False: the text makes no sense.
   virtual bool Parse(void* value, std::string_view text) const = 0;
   virtual void Copy(void* to, const void* from) const = 0;
+  // A value of its own; none of a type that only stands within others.
+  virtual std::shared_ptr<void> Make() const { return nullptr; }
   // Turns the references within the value elsewhere, as a copied component needs it.
   using Redirection = std::function<Object*(Object* target)>;
   virtual void Redirect(void* /*value*/, const Redirection& /*where*/) const {}

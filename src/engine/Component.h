@@ -30,6 +30,12 @@ class Component : public Object {
     return node().Get<T>();
   }
 
+  // To be called by whoever has set listed fields by their names.
+  void FieldsSet() {
+    node().AskForLayout();
+    if (created_) OnFieldsSet();
+  }
+
   // ---- Routines: they end with the component, and when its node is deactivated
   // Runs the routine up to its first wait before returning.
   Running Start(Routine routine) { return Routines::Start(*this, std::move(routine)); }
@@ -56,6 +62,10 @@ class Component : public Object {
   virtual void OnStart() {}
   virtual void OnDisable() {}
   virtual void OnDestroy() {}
+
+  // Listed fields were set from outside while it was in use: by a scene file that was saved, an animation,
+  // the developer console.
+  virtual void OnFieldsSet() {}
 
   // What a component doesn't override isn't called again; an override must not call these.
   virtual void OnFrame() { wants_ &= ~Frames; }

@@ -10,6 +10,9 @@
 
 // What is known of a component class by its name: how to make one and which fields it lists. Scene files make
 // components by it, and copies of nodes too.
+//
+// In a scene file the element of a component belongs to the node around it. A class that says `static
+// constexpr bool makesNode = true;`, as all graphics and controls do, gets a node of its own there.
 struct ComponentKind {
   struct Part {
     void* object;
@@ -19,6 +22,7 @@ struct ComponentKind {
   std::string name;
   const std::type_info* type;
   const std::type_info* baseType;  // null: it inherits no listed fields
+  bool makesNode;
   std::unique_ptr<Component> (*make)();
   Part (*describe)(Component& component);
 
@@ -44,7 +48,7 @@ FoundField FindField(Component& component, std::string_view name);
 template <class T, class Base = void>
 class ComponentType {
  public:
-  ComponentType() { ComponentKind::Register({Name(), &typeid(T), BaseType(), Make, Describe}); }
+  ComponentType() { ComponentKind::Register({Name(), &typeid(T), BaseType(), MakesNode(), Make, Describe}); }
 
  private:
   static std::string Name() {
@@ -59,6 +63,12 @@ class ComponentType {
       return nullptr;
     else
       return &typeid(Base);
+  }
+  static constexpr bool MakesNode() {
+    if constexpr (requires { T::makesNode; })
+      return T::makesNode;
+    else
+      return false;
   }
   static std::unique_ptr<Component> Make() { return std::make_unique<T>(); }
   static ComponentKind::Part Describe(Component& component) {

@@ -51,6 +51,17 @@ TEST(Fields, ReadingOverwritesOnlyWhatIsThere) {
   EXPECT_EQ(ToJson(purse), before);
 }
 
+TEST(Fields, EnumerationsAndListsAreWrittenByHandAsTheyRead) {
+  std::vector<Kind> kinds;
+  const ValueType& type = TypeOf(Tag<std::vector<Kind>>{});
+  EXPECT_TRUE(type.Parse(&kinds, "diamond, None,0"));
+  EXPECT_EQ(kinds, (std::vector{Kind::Diamond, Kind::None, Kind::Coin}));
+  EXPECT_FALSE(type.Parse(&kinds, "Diamond, Ticket"));
+  EXPECT_EQ(kinds.size(), 3u);
+  EXPECT_EQ(NameOf(Kind::None), "None");
+  EXPECT_EQ(NameOf(static_cast<Kind>(7)), "");
+}
+
 TEST(Fields, OperationsAreCalledByName) {
   Purse purse;
   purse.Fields().Find("Open")->Call(&purse, nullptr);

@@ -23,3 +23,6 @@ struct Sprite {
   Vec2 size() const { return {area.width, area.height}; }
 };
 using SpritePointer = std::shared_ptr<const Sprite>;
+
+// In scene files by its path: picture="ui/panel".
+const ValueType& TypeOf(Tag<SpritePointer>);

@@ -1,0 +1,14 @@
+#pragma once
+
+#include "engine/ui/Graphic.h"
+
+// Shows a texture as it is: a picture from outside, or what a camera sees.
+class RawImage : public Graphic {
+ public:
+  std::shared_ptr<Texture> texture;
+  // The part that is shown, in fractions of the texture. More than 1 repeats it.
+  Rect part{0, 0, 1, 1};
+  FIELDS(part)
+
+  void Draw(Painter& painter, Color tint) override;
+};

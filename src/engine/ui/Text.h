@@ -1,0 +1,46 @@
+#pragma once
+
+#include <string>
+
+#include "engine/ui/Graphic.h"
+
+enum class Align { Left, Center, Right };
+const ValueType& TypeOf(Tag<Align>);
+enum class VerticalAlign { Top, Middle, Bottom };
+const ValueType& TypeOf(Tag<VerticalAlign>);
+
+// What becomes of a text that is too long for its rectangle.
+enum class TooLong { Overflow, Ellipsis };
+const ValueType& TypeOf(Tag<TooLong>);
+
+// A label. Its text may hold <color=#f0668a>, <size=24> and <b>, each closed again.
+class Text : public Graphic {
+ public:
+  std::string text;
+  std::string font = "Quicksand Bold";
+  float fontSize = 40;
+  // Below fontSize: the text shrinks as far as this to fit into its rectangle.
+  float smallestSize = 0;
+  Align align = Align::Center;
+  VerticalAlign verticalAlign = VerticalAlign::Middle;
+  bool wrap = true;
+  TooLong tooLong = TooLong::Overflow;
+  // Of the font's own line height. Below 0 the lines stand in the opposite order.
+  float lineSpacing = 1;
+  bool tags = true;
+
+  float outline = 0;
+  Color outlineColor;
+  Vec2 shadow;
+  float shadowBlur = 0;
+  Color shadowColor{0, 0, 0, 0};
+  FIELDS(text, font, fontSize, smallestSize, align, verticalAlign, wrap, tooLong, lineSpacing, tags, outline,
+         outlineColor, shadow, shadowBlur, shadowColor)
+
+  void SetText(std::string_view newText);
+
+  void Draw(Painter& painter, Color tint) override;
+  // Of the whole text on one line for each of its paragraphs.
+  Vec2 PreferredSize() const override;
+  float PreferredHeight(float width) const override;
+};
