@@ -1,0 +1,59 @@
+#include "engine/graphics/Window.h"
+
+#include <string_view>
+
+#include <SDL.h>
+
+#include "base/Log.h"
+
+namespace {
+
+SDL_Window* window = nullptr;
+SDL_GLContext context = nullptr;
+
+bool Refuse(std::string_view what) {
+  LogError(std::string(what) + ": " + SDL_GetError());
+  Window::Close();
+  return false;
+}
+
+}  // namespace
+
+bool Window::Open(const std::string& title, int width, int height) {
+  if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return Refuse("no display");
+  SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
+  SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+  SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
+  SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0);
+  SDL_GL_SetAttribute(SDL_GL_STENCIL_SIZE, 8);
+  window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height,
+                            SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
+  if (!window) return Refuse("the window could not be opened");
+  context = SDL_GL_CreateContext(window);
+  if (!context) return Refuse("no OpenGL ES 3");
+  SDL_GL_SetSwapInterval(Hidden() ? 0 : 1);
+  return true;
+}
+
+void Window::Close() {
+  if (context) SDL_GL_DeleteContext(context);
+  if (window) SDL_DestroyWindow(window);
+  context = nullptr;
+  window = nullptr;
+  SDL_QuitSubSystem(SDL_INIT_VIDEO);
+}
+
+Vec2 Window::Size() {
+  int width = 0, height = 0;
+  if (window) SDL_GL_GetDrawableSize(window, &width, &height);
+  return {static_cast<float>(width), static_cast<float>(height)};
+}
+
+void Window::Present() { SDL_GL_SwapWindow(window); }
+
+bool Window::Hidden() {
+  const char* driver = SDL_GetCurrentVideoDriver();
+  return !driver || std::string_view(driver) == "offscreen" || std::string_view(driver) == "dummy";
+}
+
+SDL_Window* Window::Handle() { return window; }
