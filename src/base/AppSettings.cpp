@@ -2,6 +2,7 @@
 
 #include <charconv>
 #include <map>
+#include <mutex>
 
 namespace AppSettings {
 namespace {
@@ -11,9 +12,13 @@ std::map<std::string, std::string, std::less<>>& Values() {
   return values;
 }
 
+// Workers read settings too.
+std::mutex mutex;
+
 }  // namespace
 
 std::string Get(std::string_view key, std::string_view otherwise) {
+  std::lock_guard lock(mutex);
   const auto found = Values().find(key);
   return found == Values().end() ? std::string(otherwise) : found->second;
 }
@@ -33,7 +38,10 @@ bool Flag(std::string_view key, bool otherwise) {
 
 void Set(std::string_view key, std::string_view value) {
   const std::string name{key};
-  Values().insert_or_assign(name, std::string(value));
+  {
+    std::lock_guard lock(mutex);
+    Values().insert_or_assign(name, std::string(value));
+  }
   Changed().Raise(name);
 }
 

@@ -119,7 +119,10 @@ std::string WriteRecord(const void* record, const FieldTable& fields) {
 
 bool ReadRecord(void* record, const FieldTable& fields, std::string_view text) {
   json::error_code error;
-  const json::value value = json::parse({text.data(), text.size()}, error);
+  json::parse_options lenient;
+  // A text that was cut within a letter must not cost the player everything around it.
+  lenient.allow_invalid_utf8 = true;
+  const json::value value = json::parse({text.data(), text.size()}, error, {}, lenient);
   if (error || !value.is_object()) return false;
   detail::ReadFields(record, fields, value);
   return true;

@@ -41,6 +41,8 @@ class Workers {
   }
 
   void FinishAll() {
+    // Work that waits for its own workers would wait forever.
+    if (current == this) return;
     std::unique_lock lock(mutex_);
     idle_.wait(lock, [this] { return open_ == 0; });
   }
@@ -52,6 +54,7 @@ class Workers {
 
  private:
   void Work(std::stop_token stop) {
+    current = this;
     std::unique_lock lock(mutex_);
     for (;;) {
       wake_.wait(lock, stop, [this] { return !waiting_.empty(); });
@@ -66,6 +69,8 @@ class Workers {
       if (--open_ == 0) idle_.notify_all();
     }
   }
+
+  static inline thread_local const Workers* current = nullptr;
 
   std::mutex mutex_;
   std::condition_variable_any wake_, idle_;

@@ -24,7 +24,8 @@ void OnMainThread(Task task);
 // delayed, so that the same script gives the same run.
 void Deliver();
 
-// Blocks until everything given to RunInOrder is done: before the app pauses or ends.
+// Blocks until everything given to RunInOrder is done: before the app pauses or ends. From such work itself
+// it returns at once, as all that came before is done.
 void FinishOrdered();
 
 // True while anything is still being worked on or waits to be delivered.

@@ -25,6 +25,8 @@ class Request {
   bool done() const { return state_->ending == Ending::Done; }
   const Answer& answer() const { return state_->answer; }
   const std::string& error() const { return state_->error; }
+  // How far it has come, from 0 to 1.
+  float progress() const { return done() ? 1 : state_->progress; }
 
   // Calls back when the request has ended, at once if it has already; never, when the owner is gone by then.
   void Then(const Object& owner, std::function<void(const Request&)> handler) const {
@@ -43,13 +45,21 @@ class Request {
     End(Ending::Done);
   }
   void Refuse(std::string why = {}) const { End(Ending::Refused, std::move(why)); }
-  void Fail(std::string why) const { End(Ending::Failed, std::move(why)); }
+  // What did come of it may still be worth reading, such as the page of an error.
+  void Fail(std::string why, Answer rest = {}) const {
+    if (!ended()) state_->answer = std::move(rest);
+    End(Ending::Failed, std::move(why));
+  }
+  void SetProgress(float progress) const { state_->progress = progress; }
+  // Called when nobody wants the answer any more, so that the work can stop.
+  void OnAbandon(std::function<void()> stop) const { state_->stop = std::move(stop); }
 
   // For the one who asked: no more interest in the answer. Nobody is called.
   void Abandon() const {
     if (ended()) return;
     state_->onEnd.Clear();
     state_->ending = Ending::Gone;
+    if (const auto stop = std::exchange(state_->stop, {})) stop();
   }
 
  private:
@@ -57,6 +67,8 @@ class Request {
     Ending ending = Ending::None;
     Answer answer{};
     std::string error;
+    float progress = 0;
+    std::function<void()> stop;
     Event<const Request&> onEnd;
   };
 
@@ -64,6 +76,7 @@ class Request {
     if (ended()) return;
     state_->ending = ending;
     state_->error = std::move(why);
+    state_->stop = {};
     const Event<const Request&> listeners = std::exchange(state_->onEnd, {});
     listeners.Raise(*this);
   }

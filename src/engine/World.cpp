@@ -65,6 +65,7 @@ void World::Step() {
     step(Component::FixedSteps, &Component::OnFixedStep);
   }
   step(Component::Frames, &Component::OnFrame);
+  Tweens::Advance();
   Routines::Continue();
   TimedCalls::CallDue();
   Tweens::Advance();

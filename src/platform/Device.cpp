@@ -1,0 +1,110 @@
+#include "platform/Device.h"
+
+#include "base/AppSettings.h"
+#include "base/Date.h"
+#include "base/Format.h"
+#include "base/Json.h"
+#include "platform/Files.h"
+#include "platform/Outbox.h"
+#include "platform/StandIn.h"
+#include "platform/SystemSheet.h"
+
+namespace Device {
+namespace {
+
+using Kind = SystemSheet::Kind;
+
+std::string clipboard;
+bool staysAwake = false;
+
+int Whole(std::string_view setting, int otherwise) {
+  return static_cast<int>(AppSettings::Number(setting, otherwise));
+}
+
+}  // namespace
+
+Network Reachability() {
+  const std::string network = AppSettings::Get("device.network", "wifi");
+  if (network == "none") return Network::None;
+  return network == "mobile" ? Network::Mobile : Network::Wifi;
+}
+
+bool IsOnline() { return Reachability() != Network::None; }
+
+Event<>& NetworkChanged() {
+  struct Watch {
+    Event<> changed;
+    Watch() {
+      AppSettings::Changed().AddForever([this](const std::string& key) {
+        if (key == "device.network") changed.Raise();
+      });
+    }
+  };
+  static Watch watch;
+  return watch.changed;
+}
+
+int DotsPerInch() { return Whole("device.dpi", 420); }
+int MemoryMegabytes() { return Whole("device.memory", 6000); }
+int SdkLevel() { return Whole("device.sdk", 33); }
+std::string AppVersion() { return AppSettings::Get("device.version", "15.3"); }
+std::string Id() { return AppSettings::Get("device.id", "5e1f0c3a9b7d4286"); }
+std::string Model() { return AppSettings::Get("device.model", "Paper Phone 5"); }
+std::string Name() { return AppSettings::Get("device.name", "My phone"); }
+std::string System() { return AppSettings::Get("device.system", "Android OS 13 / API-33"); }
+std::string Language() { return AppSettings::Get("device.language", "English"); }
+std::string Locale() { return AppSettings::Get("device.locale", "en_US"); }
+std::string Country() {
+  const std::string locale = Locale();
+  return AppSettings::Get("device.country", locale.substr(std::min(locale.find('_') + 1, locale.size())));
+}
+
+void OpenLink(std::string_view address) {
+  Outbox::Send("link", {{"address", address}});
+  SystemSheets::Show({.kind = Kind::Link,
+                      .title = "Browser",
+                      .text = std::string(address),
+                      .buttons = {{"back", "Back to the game"}}});
+}
+
+void Share(std::string_view text, std::string_view picture) {
+  Outbox::Send("share", {{"text", text}, {"pictureBytes", static_cast<int64_t>(picture.size())}});
+  SystemSheets::Show({.kind = Kind::Share,
+                      .title = "Share",
+                      .text = std::string(text),
+                      .buttons = {{"share", "Send"}, {"cancel", "Cancel"}},
+                      .picture = std::string(picture)});
+}
+
+Request<std::string> AddToGallery(std::string png, std::string_view title, std::string_view description) {
+  const Date::Reading now = Date::Now().Read();
+  const std::string stamp = Format("{0:D4}{1:D2}{2:D2}-{3:D2}{4:D2}{5:D2}", now.year, now.month, now.day,
+                                   now.hour, now.minute, now.second);
+  std::string name = "gallery/" + stamp + ".png";
+  for (int copy = 2; Files::Outside().Has(name); ++copy) name = Format("gallery/{0}-{1}.png", stamp, copy);
+  Outbox::Send("gallery", {{"file", name}, {"title", title}, {"description", description}});
+  return StandIn::Ask<std::string>("device.gallery", [name, png = std::move(png)](const auto& request) {
+    Files::Outside().WriteLater(name, png, [name, request](bool written) {
+      if (written)
+        request.Finish("content://media/" + name);
+      else
+        request.Fail("no space left");
+    });
+  });
+}
+
+void ShowToast(std::string_view text) {
+  Outbox::Send("toast", {{"text", text}});
+  SystemSheets::Show({.kind = Kind::Toast, .text = std::string(text), .countdown = 2});
+}
+
+void SetClipboard(std::string_view text) {
+  clipboard = text;
+  Outbox::Send("clipboard", {{"text", text}});
+}
+std::string Clipboard() { return clipboard; }
+
+void KeepAwake(bool awake) { staysAwake = awake; }
+bool StaysAwake() { return staysAwake; }
+
+}  // namespace Device

@@ -1,0 +1,219 @@
+#include "platform/Files.h"
+
+#include <algorithm>
+#include <filesystem>
+#include <fstream>
+#include <mutex>
+#include <set>
+
+#include <fcntl.h>
+#include <sys/statvfs.h>
+#include <unistd.h>
+
+#include "base/AppSettings.h"
+#include "base/Jobs.h"
+#include "base/Log.h"
+#include "base/Text.h"
+
+namespace fs = std::filesystem;
+
+namespace {
+
+Folder data, outside, packed;
+
+// A file being written carries this mark until it is whole.
+constexpr char unfinished = '~';
+constexpr size_t longestPart = 200;
+
+// The paths that WriteLater has not come to yet.
+std::mutex laterMutex;
+std::multiset<std::string> laterPaths;
+
+bool IsStillToWrite(const std::string& path) {
+  std::lock_guard lock(laterMutex);
+  return std::ranges::any_of(
+      laterPaths, [&](const std::string& later) { return later == path || later.starts_with(path + "/"); });
+}
+
+bool IsPlainPart(std::string_view part) {
+  const bool printable = std::ranges::none_of(part, [](char c) { return (c >= 0 && c < ' ') || c == 127; });
+  return !part.empty() && part != "." && part != ".." && part.size() <= longestPart && printable &&
+         part.find('\\') == part.npos;
+}
+
+bool Fits(size_t bytes) {
+  const double room = AppSettings::Number("disk.free", -1);
+  return room < 0 || static_cast<double>(bytes) < room * 1e6;
+}
+
+bool WriteAll(int file, std::string_view bytes) {
+  while (!bytes.empty()) {
+    const ssize_t written = write(file, bytes.data(), bytes.size());
+    if (written < 0 && errno == EINTR) continue;
+    if (written <= 0) return false;
+    bytes.remove_prefix(static_cast<size_t>(written));
+  }
+  return true;
+}
+
+// The name of a file lasts only once its folder is on the disk too.
+void SyncFolder(const fs::path& folder) {
+  const int file = open(folder.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
+  if (file < 0) return;
+  fsync(file);
+  close(file);
+}
+
+bool Replace(const std::string& path, std::string_view bytes) {
+  if (path.empty()) return false;
+  std::error_code ignored;
+  const fs::path folder = fs::path(path).parent_path();
+  fs::create_directories(folder, ignored);
+
+  const std::string beside = path + unfinished;
+  const int file = open(beside.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0644);
+  bool written = file >= 0 && Fits(bytes.size()) && WriteAll(file, bytes) && fsync(file) == 0;
+  if (file >= 0) written = close(file) == 0 && written;
+  written = written && rename(beside.c_str(), path.c_str()) == 0;
+  if (written) {
+    SyncFolder(folder);
+  } else {
+    LogWarning("could not write " + path);
+    unlink(beside.c_str());
+  }
+  return written;
+}
+
+}  // namespace
+
+bool Files::IsPlainName(std::string_view name) { return std::ranges::all_of(Split(name, "/"), IsPlainPart); }
+
+std::string Folder::PathOf(std::string_view name) const {
+  if (path_.empty()) return {};
+  if (name.starts_with(path_ + "/")) name.remove_prefix(path_.size());
+  if (name.starts_with('/')) name.remove_prefix(1);
+  return Files::IsPlainName(name) ? path_ + "/" + std::string(name) : std::string();
+}
+
+std::string Folder::SettledPathOf(std::string_view name) const {
+  std::string path = PathOf(name);
+  Files::WaitUntilWritten(path);
+  return path;
+}
+
+bool Folder::Has(std::string_view name) const {
+  const std::string path = SettledPathOf(name);
+  std::error_code ignored;
+  return !path.empty() && fs::exists(path, ignored);
+}
+
+size_t Folder::SizeOf(std::string_view name) const {
+  std::error_code error;
+  const auto size = fs::file_size(SettledPathOf(name), error);
+  return error ? 0 : size;
+}
+
+std::optional<std::string> Folder::Read(std::string_view name) const {
+  const std::string path = SettledPathOf(name);
+  std::error_code error;
+  if (path.empty() || !fs::is_regular_file(path, error)) return {};
+  std::ifstream file(path, std::ios::binary);
+  std::string bytes(fs::file_size(path, error), '\0');
+  if (error || !file.read(bytes.data(), static_cast<std::streamsize>(bytes.size()))) return {};
+  return bytes;
+}
+
+std::vector<std::string> Folder::List(std::string_view below, std::string_view ending) const {
+  const std::string folder = below.empty() ? path_ : PathOf(below);
+  Files::WaitUntilWritten(folder);
+  std::vector<std::string> names;
+  std::error_code error;
+  for (fs::directory_iterator entry(folder, error), end; !error && entry != end; entry.increment(error)) {
+    const std::string name = entry->path().filename();
+    if (entry->is_regular_file(error) && name.ends_with(ending) && !name.ends_with(unfinished))
+      names.push_back(name);
+  }
+  std::ranges::sort(names);
+  return names;
+}
+
+bool Folder::Write(std::string_view name, std::string_view bytes) const {
+  return Replace(SettledPathOf(name), bytes);
+}
+
+void Folder::WriteLater(std::string_view name, std::string bytes, std::function<void(bool)> then) const {
+  const std::string path = PathOf(name);
+  const auto written = std::make_shared<bool>(false);
+  {
+    std::lock_guard lock(laterMutex);
+    laterPaths.insert(path);
+  }
+  Jobs::RunInOrder(
+      [path, bytes = std::move(bytes), written] {
+        *written = Replace(path, bytes);
+        std::lock_guard lock(laterMutex);
+        laterPaths.erase(laterPaths.find(path));
+      },
+      [written, then = std::move(then)] {
+        if (then) then(*written);
+      });
+}
+
+bool Folder::Append(std::string_view name, std::string_view text) const {
+  const std::string path = SettledPathOf(name);
+  if (path.empty() || !Fits(text.size())) return false;
+  std::error_code ignored;
+  fs::create_directories(fs::path(path).parent_path(), ignored);
+  std::ofstream file(path, std::ios::binary | std::ios::app);
+  return static_cast<bool>(file.write(text.data(), static_cast<std::streamsize>(text.size())).flush());
+}
+
+bool Folder::Delete(std::string_view name) const {
+  const std::string path = SettledPathOf(name);
+  if (path.empty()) return false;
+  std::error_code error;
+  fs::remove_all(path, error);
+  return !error;
+}
+
+bool Folder::Rename(std::string_view name, std::string_view newName) const {
+  const std::string from = SettledPathOf(name), to = SettledPathOf(newName);
+  std::error_code error;
+  if (!from.empty() && !to.empty()) fs::rename(from, to, error);
+  return !from.empty() && !to.empty() && !error;
+}
+
+void Folder::SetAside(std::string_view name) const {
+  LogWarning(std::string(name) + " is damaged and was set aside");
+  Rename(name, std::string(name) + ".damaged");
+}
+
+void Files::Use(const Places& places) {
+  const auto open = [](const std::string& path) {
+    if (path.empty()) return Folder();
+    std::error_code error;
+    fs::create_directories(path, error);
+    const fs::path full = fs::canonical(path, error);
+    if (error) LogError("cannot use the folder " + path + ": " + error.message());
+    return Folder(error ? path : full.string());
+  };
+  data = open(places.data);
+  outside = open(places.outside);
+  packed = open(places.packed);
+}
+
+const Folder& Files::Data() { return data; }
+const Folder& Files::Outside() { return outside; }
+const Folder& Files::Packed() { return packed; }
+
+void Files::WaitUntilWritten(const std::string& path) {
+  if (IsStillToWrite(path)) Jobs::FinishOrdered();
+}
+
+int Files::FreeMegabytes() {
+  struct statvfs disk {};
+  const bool known = !data.path().empty() && statvfs(data.path().c_str(), &disk) == 0;
+  const double room =
+      known ? static_cast<double>(disk.f_bavail) * static_cast<double>(disk.f_frsize) / 1e6 : 0;
+  return static_cast<int>(std::min(AppSettings::Number("disk.free", room), 2e9));
+}

@@ -1,0 +1,154 @@
+#include "platform/Pictures.h"
+
+#include <memory>
+#include <mutex>
+
+#include <SDL_image.h>
+#include <png.h>
+
+#include "base/Jobs.h"
+
+namespace Pictures {
+namespace {
+
+// A small file can claim to unfold into more than any phone has memory for.
+constexpr uint64_t mostPixels = 64'000'000;
+
+using Surface = std::unique_ptr<SDL_Surface, void (*)(SDL_Surface*)>;
+
+uint64_t Big(std::string_view bytes, size_t at, size_t count) {
+  uint64_t number = 0;
+  for (size_t i = at; i < at + count; ++i) number = number << 8 | static_cast<uint8_t>(bytes[i]);
+  return number;
+}
+uint64_t Little(std::string_view bytes, size_t at, size_t count) {
+  uint64_t number = 0;
+  for (size_t i = at + count; i-- > at;) number = number << 8 | static_cast<uint8_t>(bytes[i]);
+  return number;
+}
+
+// Walks a JPEG's sections up to the one that says how large it is.
+uint64_t JpegPixels(std::string_view file) {
+  for (size_t at = 2; at + 9 <= file.size();) {
+    const uint64_t marker = Big(file, at, 2);
+    const bool frame =
+        marker >= 0xFFC0 && marker <= 0xFFCF && marker != 0xFFC4 && marker != 0xFFC8 && marker != 0xFFCC;
+    if (frame) return Big(file, at + 5, 2) * Big(file, at + 7, 2);
+    at += marker == 0xFFFF ? 1 : 2 + static_cast<size_t>(Big(file, at + 2, 2));
+  }
+  return 0;
+}
+
+uint64_t WebPPixels(std::string_view file) {
+  const std::string_view kind = file.substr(12, 4);
+  if (kind == "VP8X") return (Little(file, 24, 3) + 1) * (Little(file, 27, 3) + 1);
+  if (kind == "VP8 ") return (Little(file, 26, 2) & 0x3FFF) * (Little(file, 28, 2) & 0x3FFF);
+  const uint64_t sides = Little(file, 21, 4);
+  return ((sides & 0x3FFF) + 1) * ((sides >> 14 & 0x3FFF) + 1);
+}
+
+// What the file itself says; 0 when it is no picture that we know.
+uint64_t ClaimedPixels(std::string_view file) {
+  if (file.size() < 32) return 0;
+  if (file.starts_with("\x89PNG")) return Big(file, 16, 4) * Big(file, 20, 4);
+  if (file.starts_with("\xFF\xD8")) return JpegPixels(file);
+  if (file.starts_with("RIFF") && file.substr(8, 4) == "WEBP") return WebPPixels(file);
+  return 0;
+}
+
+uint8_t Multiply(uint8_t colour, uint8_t alpha) {
+  const unsigned product = colour * alpha + 128u;
+  return static_cast<uint8_t>((product + (product >> 8)) >> 8);
+}
+
+Pixels Premultiplied(const SDL_Surface& surface) {
+  Pixels pixels{surface.w, surface.h, {}};
+  const size_t row = static_cast<size_t>(surface.w) * 4;
+  pixels.bytes.reserve(row * static_cast<size_t>(surface.h));
+  const auto* from = static_cast<const uint8_t*>(surface.pixels);
+  for (int y = 0; y < surface.h; ++y, from += surface.pitch)
+    pixels.bytes.insert(pixels.bytes.end(), from, from + row);
+  for (size_t i = 0; i < pixels.bytes.size(); i += 4) {
+    uint8_t* pixel = &pixels.bytes[i];
+    if (pixel[3] == 255) continue;
+    for (int channel = 0; channel < 3; ++channel) pixel[channel] = Multiply(pixel[channel], pixel[3]);
+  }
+  return pixels;
+}
+
+// As a PNG keeps them: colours not multiplied, or no alpha at all.
+std::vector<uint8_t> ForPng(const Pixels& pixels, PngKind kind) {
+  std::vector<uint8_t> bytes;
+  bytes.reserve(pixels.bytes.size());
+  for (size_t i = 0; i + 3 < pixels.bytes.size(); i += 4) {
+    const uint8_t* pixel = &pixels.bytes[i];
+    const unsigned alpha = kind == PngKind::Opaque ? 255u : pixel[3];
+    for (int channel = 0; channel < 3; ++channel) {
+      const unsigned colour = alpha == 0 ? 0 : (pixel[channel] * 255u + alpha / 2) / alpha;
+      bytes.push_back(static_cast<uint8_t>(std::min(colour, 255u)));
+    }
+    if (kind == PngKind::Transparent) bytes.push_back(pixel[3]);
+  }
+  return bytes;
+}
+
+}  // namespace
+
+Result<Pixels> Decode(std::string_view file) {
+  static std::once_flag prepared;
+  std::call_once(prepared, [] { IMG_Init(IMG_INIT_PNG | IMG_INIT_JPG | IMG_INIT_WEBP); });
+
+  const uint64_t claimed = ClaimedPixels(file);
+  if (claimed == 0) return Result<Pixels>::Failure("this is no picture");
+  if (claimed > mostPixels) return Result<Pixels>::Failure("the picture is too large");
+  SDL_RWops* source = SDL_RWFromConstMem(file.data(), static_cast<int>(file.size()));
+  const Surface loaded(IMG_Load_RW(source, 1), SDL_FreeSurface);
+  if (!loaded) return Result<Pixels>::Failure(std::string("the picture is damaged: ") + IMG_GetError());
+  const Surface surface(SDL_ConvertSurfaceFormat(loaded.get(), SDL_PIXELFORMAT_RGBA32, 0), SDL_FreeSurface);
+  if (!surface) return Result<Pixels>::Failure(SDL_GetError());
+  return Premultiplied(*surface);
+}
+
+std::string EncodePng(const Pixels& pixels, PngKind kind) {
+  const std::vector<uint8_t> bytes = ForPng(pixels, kind);
+  png_image image{};
+  image.version = PNG_IMAGE_VERSION;
+  image.width = static_cast<png_uint_32>(pixels.width);
+  image.height = static_cast<png_uint_32>(pixels.height);
+  image.format = kind == PngKind::Opaque ? PNG_FORMAT_RGB : PNG_FORMAT_RGBA;
+  // Phones save while the game goes on: a little larger but several times as fast.
+  image.flags = PNG_IMAGE_FLAG_FAST;
+  png_alloc_size_t size = PNG_IMAGE_PNG_SIZE_MAX(image);
+  std::string file(size, '\0');
+  if (!png_image_write_to_memory(&image, file.data(), &size, 0, bytes.data(), 0, nullptr)) return {};
+  file.resize(size);
+  return file;
+}
+
+Request<Pixels> DecodeLater(std::string file) {
+  Request<Pixels> request;
+  auto decoded = std::make_shared<Result<Pixels>>(Result<Pixels>::Failure(""));
+  Jobs::Run([file = std::move(file), decoded] { *decoded = Decode(file); },
+            [request, decoded] {
+              if (*decoded)
+                request.Finish(std::move(**decoded));
+              else
+                request.Fail(decoded->error());
+            });
+  return request;
+}
+
+Request<std::string> EncodePngLater(Pixels pixels, PngKind kind) {
+  Request<std::string> request;
+  auto file = std::make_shared<std::string>();
+  Jobs::Run([pixels = std::move(pixels), kind, file] { *file = EncodePng(pixels, kind); },
+            [request, file] {
+              if (file->empty())
+                request.Fail("the picture could not be written");
+              else
+                request.Finish(std::move(*file));
+            });
+  return request;
+}
+
+}  // namespace Pictures

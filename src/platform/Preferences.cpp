@@ -1,0 +1,104 @@
+#include "platform/Preferences.h"
+
+#include <map>
+#include <variant>
+
+#include "base/Json.h"
+#include "platform/Files.h"
+
+namespace Preferences {
+namespace {
+
+constexpr std::string_view fileName = "preferences.json";
+
+using Value = std::variant<int, float, std::string>;
+std::map<std::string, Value, std::less<>> values;
+bool changed = false;
+
+template <class T>
+const T* Find(std::string_view key) {
+  const auto found = values.find(key);
+  return found == values.end() ? nullptr : std::get_if<T>(&found->second);
+}
+
+void Set(std::string_view key, Value value) {
+  const auto found = values.find(key);
+  if (found != values.end() && found->second == value) return;
+  changed = true;
+  if (found == values.end())
+    values.emplace(key, std::move(value));
+  else
+    found->second = std::move(value);
+}
+
+Value FromJson(const Json& json) {
+  if (json.IsText()) return json.Text();
+  if (json.IsWhole()) return static_cast<int>(json.Whole());
+  return static_cast<float>(json.Number());
+}
+
+struct ToJson {
+  Json operator()(int number) const { return number; }
+  Json operator()(float number) const { return double{number}; }
+  Json operator()(const std::string& text) const { return text; }
+};
+
+}  // namespace
+
+int Int(std::string_view key, int otherwise) {
+  const int* number = Find<int>(key);
+  return number ? *number : otherwise;
+}
+
+float Float(std::string_view key, float otherwise) {
+  const float* number = Find<float>(key);
+  return number ? *number : otherwise;
+}
+
+std::string Text(std::string_view key, std::string_view otherwise) {
+  const std::string* text = Find<std::string>(key);
+  if (text) return *text;
+  return Has(key) ? std::string() : std::string(otherwise);
+}
+
+void SetInt(std::string_view key, int value) { Set(key, value); }
+void SetFloat(std::string_view key, float value) { Set(key, value); }
+void SetText(std::string_view key, std::string_view value) { Set(key, std::string(value)); }
+
+bool Has(std::string_view key) { return values.contains(key); }
+
+void Delete(std::string_view key) {
+  const auto found = values.find(key);
+  if (found == values.end()) return;
+  values.erase(found);
+  changed = true;
+}
+
+void DeleteAll() {
+  changed = changed || !values.empty();
+  values.clear();
+}
+
+void Save() {
+  if (!changed) return;
+  changed = false;
+  Json::Members members;
+  members.reserve(values.size());
+  for (const auto& [key, value] : values) members.emplace_back(key, std::visit(ToJson(), value));
+  Files::Data().WriteLater(fileName, Json(std::move(members)).Write(), [](bool written) {
+    // A full disk may have room again at the next save.
+    changed = changed || !written;
+  });
+}
+
+void Load() {
+  values.clear();
+  changed = false;
+  const std::optional<std::string> text = Files::Data().Read(fileName);
+  if (!text) return;
+  const Json json = Json::Parse(*text);
+  if (!json.IsObject()) return Files::Data().SetAside(fileName);
+  for (const auto& [key, value] : json.members()) values.emplace(key, FromJson(value));
+}
+
+}  // namespace Preferences

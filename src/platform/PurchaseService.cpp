@@ -1,0 +1,125 @@
+#include "platform/PurchaseService.h"
+
+#include <algorithm>
+
+#include "base/AppSettings.h"
+#include "base/Clock.h"
+#include "base/Format.h"
+#include "platform/Currencies.h"
+#include "platform/Device.h"
+#include "platform/StandIn.h"
+#include "platform/SystemSheet.h"
+
+namespace PurchaseService {
+namespace {
+
+constexpr std::string_view memory = "purchases";
+
+std::vector<Product> products;
+std::string skuBeingBought;
+
+// Both lists map a transaction id to its SKU.
+Json Open() { return StandIn::Remembered(memory)["open"]; }
+Json Owned() { return StandIn::Remembered(memory)["owned"]; }
+
+void Remember(const char* list, const Json::Members& entries) {
+  Json all = StandIn::Remembered(memory);
+  all.Set(list, entries);
+  StandIn::Remember(memory, all);
+}
+
+bool IsOwned(std::string_view sku) {
+  const Json owned = Owned();
+  return std::ranges::any_of(owned.members(), [&](const auto& entry) { return entry.second.Text() == sku; });
+}
+
+const Product* Find(std::string_view sku) {
+  const auto found = std::ranges::find(products, sku, &Product::sku);
+  return found == products.end() ? nullptr : &*found;
+}
+
+// Money has changed hands: from here on the purchase is not lost any more.
+Purchase Pay(const Product& product) {
+  const Purchase purchase{product.sku, Format("order-{0}-{1}", Clock::DeviceMilliseconds(), product.sku)};
+  for (const char* list : {"open", "owned"}) {
+    if (product.consumable && list == std::string_view("owned")) continue;
+    Json::Members entries = StandIn::Remembered(memory)[list].members();
+    entries.emplace_back(purchase.transactionId, product.sku);
+    Remember(list, entries);
+  }
+  return purchase;
+}
+
+void AskToPay(const Product& product, const Request<Purchase>& request) {
+  const SheetAnswer answer = SystemSheets::Show({.kind = SystemSheet::Kind::Purchase,
+                                                 .title = product.title.empty() ? product.sku : product.title,
+                                                 .text = product.priceText,
+                                                 .buttons = {{"buy", "Buy"}, {"cancel", "Cancel"}}});
+  answer.ThenForever([product, request](const SheetAnswer& pressed) {
+    if (pressed.answer() != "buy") return request.Refuse("Cancelled");
+    request.Finish(Pay(product));
+  });
+}
+
+void DeliverOpenPurchases() {
+  const Json open = Open();
+  for (const auto& [transactionId, sku] : open.members()) Delivered().Raise({sku.Text(), transactionId});
+}
+
+}  // namespace
+
+Request<std::vector<Product>> Start(std::vector<Product> catalogue) {
+  return StandIn::Ask<std::vector<Product>>(
+      "purchase.start", [catalogue = std::move(catalogue)](const Request<std::vector<Product>>& request) {
+        if (!Device::IsOnline()) return request.Fail("no network");
+        products = catalogue;
+        const std::string currency = AppSettings::Get("store.currency", "USD");
+        for (Product& product : products) {
+          product.currencyCode = currency;
+          product.priceText = CurrencySymbol(currency) + Format("{0:N2}", product.price);
+          product.owned = IsOwned(product.sku);
+        }
+        request.Finish(products);
+        DeliverOpenPurchases();
+      });
+}
+
+Request<Purchase> Buy(std::string_view sku) {
+  const Product* product = Find(sku);
+  const bool again = skuBeingBought == sku || (product && !product->consumable && IsOwned(sku));
+  if (!product || again) {
+    const Request<Purchase> request;
+    StandIn::After(0, [request, again] { request.Fail(again ? "DuplicateTransaction" : "NotInitilized"); });
+    return request;
+  }
+  skuBeingBought = sku;
+  const Request<Purchase> request = StandIn::Ask<Purchase>(
+      "purchase.buy", [bought = *product](const Request<Purchase>& asked) { AskToPay(bought, asked); });
+  request.ThenForever([](const auto&) { skuBeingBought.clear(); });
+  return request;
+}
+
+Request<std::vector<Purchase>> Restore() {
+  return StandIn::Ask<std::vector<Purchase>>("purchase.restore",
+                                             [](const Request<std::vector<Purchase>>& request) {
+                                               if (!Device::IsOnline()) return request.Fail("no network");
+                                               std::vector<Purchase> purchases;
+                                               const Json owned = Owned();
+                                               for (const auto& [transactionId, sku] : owned.members())
+                                                 purchases.push_back({sku.Text(), transactionId});
+                                               request.Finish(std::move(purchases));
+                                             });
+}
+
+Event<const Purchase&>& Delivered() {
+  static Event<const Purchase&> delivered;
+  return delivered;
+}
+
+void Finish(const Purchase& purchase) {
+  Json::Members open = Open().members();
+  std::erase_if(open, [&](const auto& entry) { return entry.first == purchase.transactionId; });
+  Remember("open", open);
+}
+
+}  // namespace PurchaseService

@@ -1,0 +1,46 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "base/Event.h"
+#include "base/Request.h"
+
+// The store's purchase service. What was paid for is delivered until the game has finished it: also when the
+// app ended between payment and delivery, or was removed. Settings: "purchase.start", "purchase.buy"
+// (refused: the player cancelled; late: a payment that takes its time), "purchase.restore"; "store.currency"
+// for the prices.
+namespace PurchaseService {
+
+struct Product {
+  std::string sku, title, description;
+  // In the store's currency.
+  double price = 0;
+  bool consumable = true;
+
+  // Filled in by the store.
+  std::string priceText = {}, currencyCode = {};
+  bool owned = false;
+};
+
+struct Purchase {
+  std::string sku, transactionId;
+};
+
+// The answer is the store's list, with its prices.
+Request<std::vector<Product>> Start(std::vector<Product> catalogue);
+
+// Refused with "Cancelled", or failed with "NotInitilized", "DuplicateTransaction" or the store's own words.
+Request<Purchase> Buy(std::string_view sku);
+
+// The products owned for good. An empty list: there is nothing to restore.
+Request<std::vector<Purchase>> Restore();
+
+// Purchases that nobody waits for: those of an earlier run that were not finished.
+Event<const Purchase&>& Delivered();
+
+// The game has given the player what was paid for.
+void Finish(const Purchase& purchase);
+
+}  // namespace PurchaseService

@@ -1,0 +1,58 @@
+#include "platform/RemoteConfiguration.h"
+
+#include "base/AppSettings.h"
+#include "base/Clock.h"
+#include "platform/Device.h"
+#include "platform/Files.h"
+#include "platform/StandIn.h"
+
+namespace RemoteConfiguration {
+namespace {
+
+constexpr std::string_view memory = "remote-configuration";
+
+Json fetched;
+double fetchedAt = 0;
+bool lastFetchSucceeded = false;
+
+Json& Active() {
+  static Json active = StandIn::Remembered(memory);
+  return active;
+}
+
+}  // namespace
+
+Request<Nothing> Fetch(float cacheSeconds) {
+  return StandIn::Ask<Nothing>("remote.fetch", [cacheSeconds](const Request<Nothing>& request) {
+    const bool fresh = fetched && Clock::RealTime() - fetchedAt < cacheSeconds;
+    lastFetchSucceeded = fresh || Device::IsOnline();
+    if (!lastFetchSucceeded) return request.Fail("no network");
+    if (!fresh) {
+      fetched = Json::Parse(Files::Packed().Read("remote-configuration.json").value_or("{}"));
+      fetchedAt = Clock::RealTime();
+    }
+    request.Finish({});
+  });
+}
+
+bool LastFetchSucceeded() { return lastFetchSucceeded; }
+
+Request<Nothing> Activate() {
+  return StandIn::Ask<Nothing>("remote.activate", [](const Request<Nothing>& request) {
+    if (fetched) {
+      Active() = fetched;
+      StandIn::Remember(memory, fetched);
+    }
+    request.Finish({});
+  });
+}
+
+std::string Text(std::string_view key) {
+  const std::string set = AppSettings::Get("remote.value." + std::string(key));
+  if (!set.empty()) return set;
+  const Json& value = Active()[key];
+  if (!value) return {};
+  return value.IsText() ? value.Text() : value.Write();
+}
+
+}  // namespace RemoteConfiguration

@@ -1,0 +1,67 @@
+#include <zip.h>
+
+#include "PlatformTest.h"
+#include "platform/Archive.h"
+#include "platform/Pictures.h"
+
+using ArchiveTest = PlatformTest;
+
+namespace {
+
+// An archive with "a/hello.txt" and an empty folder.
+std::string MakeArchive(const std::string& path, const std::string& content) {
+  zip_t* archive = zip_open(path.c_str(), ZIP_CREATE | ZIP_TRUNCATE, nullptr);
+  zip_dir_add(archive, "empty", 0);
+  zip_file_add(archive, "a/hello.txt", zip_source_buffer(archive, content.data(), content.size(), 0), 0);
+  zip_close(archive);
+  return *Folder(std::filesystem::path(path).parent_path()).Read("content.zip");
+}
+
+}  // namespace
+
+TEST_F(ArchiveTest, ReadsFilesAndRecognisesDamage) {
+  const std::string path = Files::Data().PathOf("content.zip");
+  const std::string text = "hello, hello, hello, hello";
+  const std::string bytes = MakeArchive(path, text);
+
+  const auto fromFile = Archive::OpenFile(path), fromBytes = Archive::OpenBytes(bytes);
+  ASSERT_TRUE(fromFile && fromBytes) << fromFile.error() << fromBytes.error();
+  for (const auto& archive : {*fromFile, *fromBytes}) {
+    EXPECT_EQ(archive->names(), std::vector<std::string>{"a/hello.txt"});
+    EXPECT_EQ(*archive->Read("a/hello.txt"), text);
+    EXPECT_FALSE(archive->Read("missing.txt"));
+  }
+
+  EXPECT_FALSE(Archive::OpenFile(Files::Data().PathOf("missing.zip")));
+  EXPECT_FALSE(Archive::OpenBytes("no archive"));
+  EXPECT_FALSE(Archive::OpenBytes(bytes.substr(0, bytes.size() / 2)));
+
+  std::string flipped = bytes;
+  flipped[flipped.find("hello.txt") + 12] ^= 0x55;
+  const auto damaged = Archive::OpenBytes(flipped);
+  EXPECT_TRUE(!damaged || !(*damaged)->Read("a/hello.txt"));
+
+  // Claims to unfold into four gigabytes.
+  std::string bomb = bytes;
+  const size_t entry = bomb.rfind("PK\1\2");
+  bomb.replace(entry + 24, 4, "\xF0\xFF\xFF\xFF");
+  EXPECT_FALSE(Archive::OpenBytes(bomb));
+}
+
+TEST(Pictures, ComeBackFromPng) {
+  // Opaque, half transparent and invisible; the colours are multiplied with the alpha.
+  const Pixels pixels{3, 1, {200, 100, 0, 255, 100, 50, 0, 128, 0, 0, 0, 0}};
+  EXPECT_EQ(Pictures::Decode(Pictures::EncodePng(pixels, Pictures::PngKind::Transparent))->bytes,
+            pixels.bytes);
+  const std::vector<uint8_t> opaque{200, 100, 0, 255, 100, 50, 0, 255, 0, 0, 0, 255};
+  EXPECT_EQ(Pictures::Decode(Pictures::EncodePng(pixels, Pictures::PngKind::Opaque))->bytes, opaque);
+}
+
+TEST(Pictures, DamageIsAnError) {
+  const Pixels pixels{64, 64, std::vector<uint8_t>(64 * 64 * 4, 255)};
+  const std::string png = Pictures::EncodePng(pixels, Pictures::PngKind::Opaque);
+  std::string huge = png;
+  huge.replace(16, 8, std::string(8, '\x7F'));
+  for (const std::string& file : {std::string(), std::string(100, 'x'), png.substr(0, 50), huge})
+    EXPECT_FALSE(Pictures::Decode(file));
+}
