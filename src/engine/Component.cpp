@@ -14,6 +14,7 @@ void Component::UpdateRunning() {
   const bool shallRun = enabled_ && created_ && !gone() && node_->active();
   if (shallRun == running_) return;
   running_ = shallRun;
+  ++World::changes_;
   const std::string& name = node_->name();
   if (shallRun)
     Guarded(name, [&] { OnEnable(); });

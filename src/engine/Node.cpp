@@ -61,11 +61,13 @@ Node& Node::AddChild(std::string name) {
 }
 
 void Node::Adopt(std::unique_ptr<Node> child, size_t index) {
+  ++World::changes_;
   Node& added = *child;
   added.parent_ = this;
   index = std::min(index, children_.size());
   children_.insert(children_.begin() + static_cast<std::ptrdiff_t>(index), std::move(child));
   added.SizeChanged();
+  AskForLayout();
   added.UpdateActivity();
 }
 
@@ -74,6 +76,7 @@ std::unique_ptr<Node> Node::Release(Node& child) {
       std::find_if(children_.begin(), children_.end(), [&](auto& each) { return each.get() == &child; });
   std::unique_ptr<Node> released = std::move(*place);
   children_.erase(place);
+  ++World::changes_;
   AskForLayout();
   return released;
 }
@@ -109,6 +112,7 @@ void Node::SetSiblingIndex(size_t index) {
     std::rotate(at(from), at(from + 1), at(to + 1));
   else
     std::rotate(at(to), at(from), at(from + 1));
+  ++World::changes_;
   parent_->AskForLayout();
 }
 
@@ -389,8 +393,13 @@ void Node::SizeChanged() {
   ForgetSizes();
 }
 void Node::ForgetSizes() {
-  sizeStale_ = worldStale_ = true;
-  for (const auto& each : children_) each->ForgetSizes();
+  sizeStale_ = worldStale_ = layoutAsked_ = true;
+  for (const auto& each : children_) {
+    if (each->anchorMin_ == each->anchorMax_)
+      each->PlaceChanged();
+    else
+      each->ForgetSizes();
+  }
 }
 
 void Node::SetLayer(int layer, bool alsoBelow) {

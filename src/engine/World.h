@@ -19,6 +19,9 @@ class World {
   static void Quit();
 
   static int NodeCount();
+  // Goes up whenever a node or component comes, goes, is switched or changes its place among its siblings.
+  // Whoever keeps a list of what there is compares it.
+  static unsigned Changes() { return changes_; }
 
  private:
   friend class Node;
@@ -29,4 +32,6 @@ class World {
   static void Bury(std::unique_ptr<Component> component);
   static void DestroyLater(Node& node);
   static void DestroyLater(Component& component);
+
+  static inline unsigned changes_ = 0;
 };

@@ -32,6 +32,12 @@ class Painter {
   void Begin();
   // What follows lies in a space that is seen like this.
   void SetProjection(const Projection& projection) { projection_ = projection; }
+  const Projection& projection() const { return projection_; }
+  void PushClip(const std::array<Vec3, 4>&) {}
+  void PopClip() {}
+  void BeginMask() {}
+  void UseMask() {}
+  void EndMask() {}
 
   // Lower left, upper left, upper right, lower right. Colours are straight; a null texture is plain white.
   void Quad(const std::shared_ptr<Texture>& texture, const std::array<Corner, 4>& corners, Color tint,

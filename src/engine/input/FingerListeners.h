@@ -27,6 +27,9 @@ class PressListener {
 // The same for being dragged. The drag goes on outside of it until the finger is lifted.
 class DragListener {
  public:
+  // A finger has come down on it. True when it was moving by itself and the touch only stops it.
+  virtual bool CatchesPress() const { return false; }
+  virtual void OnTouchDown(const Finger&) {}
   // False leaves a drag that begins in this direction to those further up.
   virtual bool TakesDrag(Vec2 /*direction*/) const { return true; }
   virtual void OnDragBegin(const Finger&) {}
@@ -37,8 +40,8 @@ class DragListener {
   ~DragListener() = default;
 };
 
-// Tells that a finger on the screen has come to the graphics at or below the node, or left them, wherever it
-// was pressed.
+// Told when a finger on the screen comes to the graphics at or below the node, or leaves them, wherever it was
+// pressed.
 class HoverListener {
  public:
   virtual void OnFingerEnter(const Finger&) {}

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <span>
+#include <string>
 #include <string_view>
 
 #include "engine/Geometry.h"
@@ -17,9 +18,12 @@ struct Touch {
 // way.
 namespace Input {
 
+// In the order in which they came down.
 std::span<const Touch> Touches();
+// Where the mouse or the last finger is, pressed or not.
+Vec2 Pointer();
 
-// Keys by name: "Escape" (the device's back key), "Return", "Backspace", "Left", "Left Alt", "a" …
+// Keys by name: "Escape" (the device's back key), "Return", "Backspace", "Left", "Left Alt", "A" …
 bool KeyWentDown(std::string_view key);
 bool KeyIsDown(std::string_view key);
 float WheelMoved();
@@ -28,10 +32,19 @@ float WheelMoved();
 void SetTouchesReachControls(bool reach);
 bool TouchesReachControls();
 
+// ---- For fields that the player types into
+// Shows the device's keyboard while there is one, and has typed texts come in.
+void SetTyping(bool typing);
+// What was typed in this frame, in UTF-8, and the keys that went down or repeated themselves.
+const std::string& Typed();
+std::span<const std::string> KeysTyped();
+
 // ---- For whoever brings the input in: the window, or a script
 void FingerDown(int finger, Vec2 position);
 void FingerMove(int finger, Vec2 position);
 void FingerUp(int finger, Vec2 position);
+// The system has taken the finger away.
+void FingerLost(int finger);
 void KeyDown(std::string_view key);
 void KeyUp(std::string_view key);
 void Wheel(float lines);
@@ -39,7 +52,7 @@ void TextTyped(std::string_view text);
 
 // Called by the main loop: what was brought in since the last frame becomes this frame's.
 void BeginFrame();
-// Gives this frame's touches, keys and text to the controls.
+// Gives this frame's touches to the controls.
 void Dispatch();
 
 }  // namespace Input

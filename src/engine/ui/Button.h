@@ -1,14 +1,15 @@
 #pragma once
 
-#include "base/Event.h"
 #include "engine/ui/Selectable.h"
 
 class Button : public Selectable {
  public:
   Event<> tap;
+  FIELDS(tap)
 
-  // As if a finger had tapped it; whoever calls this doesn't care whether it is interactable.
+  // As if a finger had tapped it, whether it is interactable or not.
   void Tap() { tap.Raise(); }
 
-  void OnTap(const Finger&) override;
+ protected:
+  void Tapped(const Finger&) override { Tap(); }
 };

@@ -1,29 +1,27 @@
 #pragma once
 
-#include <span>
+#include <functional>
+#include <vector>
 
-#include "engine/Component.h"
-#include "engine/graphics/Painter.h"
-
-class Camera;
+#include "engine/ui/CanvasPart.h"
 
 enum class CanvasMode {
   Overlay,  // over everything, in the screen's own pixels
   Camera,   // before a camera, as large as what it shows
   World,    // wherever its node stands, like a sprite
 };
-const ValueType& TypeOf(Tag<CanvasMode>);
 
 enum class CanvasScaling {
   Expand,  // as large as the reference size or larger, on any screen
   ConstantPixels,
 };
-const ValueType& TypeOf(Tag<CanvasScaling>);
 
-// Shows the controls below its node and lets fingers reach them. A canvas below another one only has an order
-// and touches of its own.
-class Canvas : public Component {
+// Shows the controls below its node and lets fingers reach them. A canvas below another one has only an order
+// and touches of its own; with the order 0 it is drawn in its place among the others' controls.
+class Canvas final : public CanvasPart {
  public:
+  static constexpr bool makesNode = true;
+
   CanvasMode mode = CanvasMode::Overlay;
   // Greater ones are drawn later.
   int sortingOrder = 0;
@@ -32,22 +30,55 @@ class Canvas : public Component {
   CanvasScaling scaling = CanvasScaling::Expand;
   Vec2 referenceSize{1080, 1920};
   float pixelsPerUnit = 1;  // with constant pixels
-  // Keeps the controls away from notches and round corners.
-  bool insideSafeArea = false;
+  FIELDS(mode, sortingOrder, takesTouches, scaling, referenceSize, pixelsPerUnit)
 
-  Ref<Camera> camera;
-  float planeDistance = 100;
-  FIELDS(mode, sortingOrder, takesTouches, scaling, referenceSize, pixelsPerUnit, insideSafeArea,
-         planeDistance)
+  Surrounds surrounds() const override { return Surrounds::NodeAndBelow; }
+  bool Surround(Surroundings& around) override;
+
+  void Draw(Painter& painter);
+  // The frontmost node there that takes touches.
+  Node* Touched(Vec2 screenPoint);
+  // The canvas that this one lies on; null: it is on its own.
+  Canvas* Outer() const;
+
+ protected:
+  void OnEnable() override;
+  void OnDisable() override;
+
+ private:
+  friend class Canvases;
+
+  // What has to be drawn or asked, in drawing order. One that surrounds others stands before them.
+  struct Item {
+    Node* node;
+    CanvasPart* part;  // null: only a node that can be left out with all below it when it can't be seen
+    unsigned end;      // the first item that it doesn't surround
+    bool surrounds;
+  };
+
+  void Fit();
+  void Refresh();
+  void List(Node& node, bool scrolled);
+  unsigned Open(Node& node, CanvasPart* part);
+  void DrawItems(Painter& painter, unsigned from, unsigned to, const Surroundings& around);
+  void FindTouched(Vec2 point, unsigned from, unsigned to, const Surroundings& around, Node*& found) const;
+  Surroundings Around() const;
+
+  std::vector<Item> items_;
+  unsigned listedAt_ = 0;
+  Rect shown_;
 };
 
-// All canvases together, for the main loop.
-namespace Canvases {
+// All canvases together.
+class Canvases {
+ public:
+  // Fits canvases to the screen and carries out the layouts that were asked for.
+  static void LayOut();
+  // Takes down the overlays, in their order.
+  static void DrawOverlays(Painter& painter);
 
-// Sizes canvases by the screen and carries out all layouts that were asked for.
-void LayOut();
-
-// Takes down the overlay canvases in their order.
-void DrawOverlays(Painter& painter);
-
-}  // namespace Canvases
+  // From back to front.
+  static const std::vector<Canvas*>& All();
+  // While a canvas is drawn: how many of the screen's pixels one unit of its space takes.
+  static float PixelsPerUnit();
+};

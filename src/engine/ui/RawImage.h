@@ -6,7 +6,7 @@
 class RawImage : public Graphic {
  public:
   std::shared_ptr<Texture> texture;
-  // The part that is shown, in fractions of the texture. More than 1 repeats it.
+  // The part that is shown, in fractions of the texture.
   Rect part{0, 0, 1, 1};
   FIELDS(part)
 

@@ -1,42 +1,76 @@
 #pragma once
 
-#include "base/Event.h"
-#include "engine/Component.h"
 #include "engine/References.h"
+#include "engine/SceneEvents.h"
 #include "engine/input/FingerListeners.h"
+#include "engine/ui/CanvasPart.h"
 
 enum class ScrollEdges {
   Springy,
   Hard,
   None,  // the content moves without end
 };
-const ValueType& TypeOf(Tag<ScrollEdges>);
 
 // A window on content that is larger than itself and is moved by the finger, with momentum. Only what lies
 // within its rectangle is seen and touched.
-class ScrollView : public Component, public DragListener {
+class ScrollView : public CanvasPart, public DragListener {
  public:
+  static constexpr bool makesNode = true;
+
   Ref<Node> content;
   bool horizontal = false, vertical = true;
   ScrollEdges edges = ScrollEdges::Springy;
   bool draggable = true;
   bool momentum = true;
-  FIELDS(content, horizontal, vertical, edges, draggable, momentum)
   // With the normalised position, whenever the content has moved.
   Event<Vec2> changed;
+  FIELDS(content, horizontal, vertical, edges, draggable, momentum, changed)
 
   // 0 0 shows the lower left end of the content, 1 1 the upper right one.
   Vec2 NormalisedPosition() const;
   void SetNormalisedPosition(Vec2 position);
-  void SetVerticalPosition(float position);
-  void SetHorizontalPosition(float position);
+  void SetHorizontalPosition(float position) { SetNormalisedPosition({position, NormalisedPosition().y}); }
+  void SetVerticalPosition(float position) { SetNormalisedPosition({NormalisedPosition().x, position}); }
 
   Vec2 velocity() const { return velocity_; }  // in units a second
   void SetVelocity(Vec2 velocity) { velocity_ = velocity; }
 
   // Moves the content just so far that the node, which lies in it, can be seen.
-  void Show(const Node& node, float seconds = 0);
+  void Show(const Node& shown);
+
+  Surrounds surrounds() const override { return Surrounds::Below; }
+  bool TakesTouches() const override { return true; }
+  bool Clips() const override { return true; }
+  void BeginDrawing(Painter& painter, const Surroundings& around) override;
+  void EndDrawing(Painter& painter) override;
+
+  bool CatchesPress() const override;
+  void OnTouchDown(const Finger& finger) override;
+  bool TakesDrag(Vec2 direction) const override;
+  void OnDragBegin(const Finger& finger) override;
+  void OnDrag(const Finger& finger) override;
+  void OnDragEnd(const Finger& finger) override;
+
+ protected:
+  void OnDisable() override;
+  void OnLateFrame() override;
 
  private:
+  struct Extent {
+    float contentLow, contentHigh, viewLow, viewHigh;
+    float room() const { return contentHigh - contentLow - (viewHigh - viewLow); }
+    // How far the content has to move so that it fills the view again.
+    float Missing() const;
+  };
+  Extent Along(bool vertically) const;
+  void MoveContent(Vec2 by);
+  void Glide(float seconds);
+  void GlideAlong(bool vertically, float seconds, float& position, float& velocity) const;
+  void FollowWheel();
+
+  static constexpr int nobody = -1;
+  int finger_ = nobody;
+  Vec2 fingerStart_, contentStart_;
   Vec2 velocity_;
+  Vec2 lastPosition_;
 };

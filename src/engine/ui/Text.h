@@ -5,13 +5,10 @@
 #include "engine/ui/Graphic.h"
 
 enum class Align { Left, Center, Right };
-const ValueType& TypeOf(Tag<Align>);
 enum class VerticalAlign { Top, Middle, Bottom };
-const ValueType& TypeOf(Tag<VerticalAlign>);
 
 // What becomes of a text that is too long for its rectangle.
 enum class TooLong { Overflow, Ellipsis };
-const ValueType& TypeOf(Tag<TooLong>);
 
 // A label. Its text may hold <color=#f0668a>, <size=24> and <b>, each closed again.
 class Text : public Graphic {

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "base/Event.h"
 #include "engine/ui/Selectable.h"
 
 class Toggle;
@@ -12,22 +11,39 @@ class ToggleGroup : public Component {
   bool mayBeEmpty = false;
   FIELDS(mayBeEmpty)
 
+  // The one that is on; null: none.
   Toggle* On() const;
+
+ private:
+  friend class Toggle;
+  std::vector<Toggle*> toggles_;
 };
 
 // A switch that is on or off.
 class Toggle : public Selectable {
  public:
   bool on = false;
+  // When it isn't set: the group on the nearest node above that has one.
   Ref<ToggleGroup> group;
-  // Shown only while it is on, or only while it is off.
+  // Shown only while it is on, and only while it is off.
   Ref<Node> onMark, offMark;
-  FIELDS(on, group, onMark, offMark)
   Event<bool> changed;
+  FIELDS(on, group, onMark, offMark, changed)
 
   // Of two toggles of a group, the one going on reports last.
   void SetOn(bool shallBeOn);
   void SetOnQuietly(bool shallBeOn);
 
-  void OnTap(const Finger&) override;
+  void JoinGroup(ToggleGroup* newGroup);
+
+ protected:
+  void OnCreate() override;
+  void OnEnable() override;
+  void OnDisable() override;
+  void OnFieldsSet() override;
+  void Tapped(const Finger&) override;
+
+ private:
+  void Set(bool shallBeOn, bool tells);
+  void ShowState();
 };

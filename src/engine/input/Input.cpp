@@ -1,0 +1,119 @@
+#include "engine/input/Input.h"
+
+#include <algorithm>
+#include <vector>
+
+#include <SDL2/SDL_keyboard.h>
+
+#include "engine/input/Touches.h"
+
+namespace {
+
+// What was brought in and has not become a frame's yet.
+struct Arrival {
+  int finger;
+  Touch::Phase phase;
+  Vec2 position;
+};
+
+struct State {
+  std::vector<Arrival> arrivals;
+  std::vector<Touch> touches;
+  Vec2 pointer;
+
+  std::vector<std::string> arrivingKeys, keysTyped, keysWentDown, keysDown;
+  std::string arrivingText, typed;
+  float arrivingWheel = 0, wheel = 0;
+  bool reachesControls = true;
+};
+State state;
+
+bool Holds(const std::vector<std::string>& keys, std::string_view key) {
+  return std::find(keys.begin(), keys.end(), key) != keys.end();
+}
+
+// A touch is one thing a frame. False: it has to wait for the next one.
+bool Apply(const Arrival& arrival) {
+  const auto touch = std::find_if(state.touches.begin(), state.touches.end(),
+                                  [&](const Touch& each) { return each.finger == arrival.finger; });
+  if (arrival.phase == Touch::Phase::Began) {
+    if (touch != state.touches.end()) return false;
+    state.touches.push_back({arrival.finger, arrival.phase, arrival.position, {}});
+    return true;
+  }
+  if (touch == state.touches.end()) return true;
+  if (touch->phase != Touch::Phase::Stationary && touch->phase != Touch::Phase::Moved) return false;
+  touch->phase = arrival.phase;
+  if (arrival.phase == Touch::Phase::Canceled) return true;
+  touch->moved += arrival.position - touch->position;
+  touch->position = arrival.position;
+  return true;
+}
+
+void BeginTouches() {
+  std::erase_if(state.touches, [](const Touch& each) {
+    return each.phase == Touch::Phase::Ended || each.phase == Touch::Phase::Canceled;
+  });
+  for (Touch& each : state.touches) each.phase = Touch::Phase::Stationary, each.moved = {};
+  if (state.arrivals.empty()) return;
+  std::vector<Arrival> waiting;
+  for (const Arrival& arrival : state.arrivals) {
+    const bool queues = std::any_of(waiting.begin(), waiting.end(),
+                                    [&](const Arrival& each) { return each.finger == arrival.finger; });
+    if (queues || !Apply(arrival)) waiting.push_back(arrival);
+  }
+  state.arrivals = std::move(waiting);
+}
+
+void BeginKeys() {
+  state.keysTyped.clear();
+  state.keysWentDown.clear();
+  for (std::string& key : state.arrivingKeys) {
+    const bool repeats = Holds(state.keysDown, key);
+    if (!repeats) state.keysWentDown.push_back(key), state.keysDown.push_back(key);
+    state.keysTyped.push_back(std::move(key));
+  }
+  state.arrivingKeys.clear();
+}
+
+}  // namespace
+
+std::span<const Touch> Input::Touches() { return state.touches; }
+Vec2 Input::Pointer() { return state.pointer; }
+bool Input::KeyWentDown(std::string_view key) { return Holds(state.keysWentDown, key); }
+bool Input::KeyIsDown(std::string_view key) { return Holds(state.keysDown, key); }
+float Input::WheelMoved() { return state.wheel; }
+
+void Input::SetTouchesReachControls(bool reach) { state.reachesControls = reach; }
+bool Input::TouchesReachControls() { return state.reachesControls; }
+
+void Input::SetTyping(bool typing) { typing ? SDL_StartTextInput() : SDL_StopTextInput(); }
+const std::string& Input::Typed() { return state.typed; }
+std::span<const std::string> Input::KeysTyped() { return state.keysTyped; }
+
+void Input::FingerDown(int finger, Vec2 position) {
+  state.arrivals.push_back({finger, Touch::Phase::Began, position});
+  state.pointer = position;
+}
+void Input::FingerMove(int finger, Vec2 position) {
+  state.arrivals.push_back({finger, Touch::Phase::Moved, position});
+  state.pointer = position;
+}
+void Input::FingerUp(int finger, Vec2 position) {
+  state.arrivals.push_back({finger, Touch::Phase::Ended, position});
+}
+void Input::FingerLost(int finger) { state.arrivals.push_back({finger, Touch::Phase::Canceled, {}}); }
+void Input::KeyDown(std::string_view key) { state.arrivingKeys.emplace_back(key); }
+void Input::KeyUp(std::string_view key) { std::erase(state.keysDown, key); }
+void Input::Wheel(float lines) { state.arrivingWheel += lines; }
+void Input::TextTyped(std::string_view text) { state.arrivingText += text; }
+
+void Input::BeginFrame() {
+  BeginTouches();
+  BeginKeys();
+  state.wheel = std::exchange(state.arrivingWheel, 0.0f);
+  state.typed.swap(state.arrivingText);
+  state.arrivingText.clear();
+}
+
+void Input::Dispatch() { Touches::Dispatch(); }

@@ -1,0 +1,160 @@
+#include "engine/input/Touches.h"
+
+#include <algorithm>
+#include <vector>
+
+#include "base/Log.h"
+#include "engine/Component.h"
+#include "engine/input/FingerListeners.h"
+#include "engine/input/Input.h"
+#include "engine/ui/OnScreen.h"
+#include "engine/ui/Screen.h"
+
+namespace {
+
+// A finger may move by this part of the screen's width before its press becomes a drag.
+constexpr float stillness = 0.02f;
+
+// One finger from its coming down to its lifting.
+struct Contact {
+  Finger finger;
+  Ref<Node> pressed;
+  Ref<Node> touched;  // the graphic it came down on
+  Ref<Node> dragged;
+  Ref<Node> hovered;
+  bool moved = false;
+};
+
+std::vector<Contact> contacts;
+
+template <class Listener>
+Listener* Listening(Component& component) {
+  return component.running() ? dynamic_cast<Listener*>(&component) : nullptr;
+}
+
+template <class Listener, class Test>
+Node* NearestFrom(const Node* node, Test test) {
+  for (; node; node = node->parent()) {
+    for (const auto& component : node->components()) {
+      Listener* listener = Listening<Listener>(*component);
+      if (listener && test(*listener)) return &component->node();
+    }
+  }
+  return nullptr;
+}
+template <class Listener>
+Node* NearestFrom(const Node* node) {
+  return NearestFrom<Listener>(node, [](Listener&) { return true; });
+}
+
+template <class Listener>
+void Tell(const Ref<Node>& node, void (Listener::*what)(const Finger&), const Finger& finger) {
+  // Handlers may add and remove components.
+  for (size_t i = 0; node && i < node->components().size(); ++i) {
+    Component& component = *node->components()[i];
+    if (Listener* listener = Listening<Listener>(component))
+      Guarded(node->name(), [&] { (listener->*what)(finger); });
+  }
+}
+
+void Hover(Contact& contact, Node* now) {
+  const Ref<Node> before = contact.hovered, after = now;
+  contact.hovered = after;
+  if (before == after) return;
+  const auto within = [](const Node* inner, const Node& outer) {
+    return inner && (inner == &outer || inner->IsBelow(outer));
+  };
+  std::vector<Ref<Node>> left, entered;
+  for (Node* each = before.get(); each; each = each->parent()) {
+    if (!within(after.get(), *each)) left.emplace_back(each);
+  }
+  for (Node* each = after.get(); each; each = each->parent()) {
+    if (!within(before.get(), *each)) entered.emplace_back(each);
+  }
+  for (const Ref<Node>& each : left) Tell(each, &HoverListener::OnFingerExit, contact.finger);
+  for (const Ref<Node>& each : entered) Tell(each, &HoverListener::OnFingerEnter, contact.finger);
+}
+
+void LetGo(Contact& contact) {
+  const Ref<Node> pressed = std::exchange(contact.pressed, nullptr);
+  Tell(pressed, &PressListener::OnRelease, contact.finger);
+}
+
+void Begin(Contact& contact) {
+  Node* front = OnScreen::At(contact.finger.position);
+  Hover(contact, front);
+  if (!front || !contact.hovered) return;
+  contact.touched = front;
+  const bool caught = Touches::Catcher(*front);
+  for (Node* each = front; each; each = each->parent())
+    Tell(each, &DragListener::OnTouchDown, contact.finger);
+  if (caught || !contact.touched) return;
+  contact.pressed = Touches::PressedBy(*front);
+  Tell(contact.pressed, &PressListener::OnPress, contact.finger);
+}
+
+void BeginDrag(Contact& contact) {
+  const Vec2 way = contact.finger.position - contact.finger.pressedAt;
+  if (contact.moved || Length(way) < stillness * Screen::Size().x) return;
+  contact.moved = true;
+  contact.dragged = NearestFrom<DragListener>(
+      contact.touched.get(), [&](DragListener& listener) { return listener.TakesDrag(way); });
+  if (!contact.dragged) return;
+  if (contact.dragged != contact.pressed) LetGo(contact);
+  Tell(contact.dragged, &DragListener::OnDragBegin, contact.finger);
+}
+
+void Move(Contact& contact) {
+  Hover(contact, OnScreen::At(contact.finger.position));
+  BeginDrag(contact);
+  Tell(contact.dragged, &DragListener::OnDrag, contact.finger);
+}
+
+void End(Contact& contact, bool mayTap) {
+  const Ref<Node> dragged = std::exchange(contact.dragged, nullptr);
+  const Ref<Node> pressed = contact.pressed;
+  Node* front = mayTap && pressed && !dragged ? OnScreen::At(contact.finger.position) : nullptr;
+  const bool taps = front && Touches::PressedBy(*front) == pressed.get();
+  LetGo(contact);
+  if (taps) Tell(pressed, &PressListener::OnTap, contact.finger);
+  Tell(dragged, &DragListener::OnDragEnd, contact.finger);
+  Hover(contact, nullptr);
+}
+
+}  // namespace
+
+Node* Touches::PressedBy(const Node& node) { return NearestFrom<PressListener>(&node); }
+Node* Touches::Catcher(const Node& node) {
+  return NearestFrom<DragListener>(&node, [](DragListener& listener) { return listener.CatchesPress(); });
+}
+
+void Touches::Dispatch() {
+  if (!Input::TouchesReachControls()) {
+    std::vector<Contact> broken;
+    broken.swap(contacts);
+    for (Contact& contact : broken) End(contact, false);
+    return;
+  }
+  for (const Touch& touch : Input::Touches()) {
+    const auto known = std::find_if(contacts.begin(), contacts.end(), [&](const Contact& each) {
+      return each.finger.number == touch.finger;
+    });
+    if (touch.phase == Touch::Phase::Began) {
+      Contact contact;
+      contact.finger = {touch.finger, touch.position, touch.position, {}};
+      Begin(contact);
+      contacts.push_back(std::move(contact));
+      continue;
+    }
+    if (known == contacts.end() || touch.phase == Touch::Phase::Stationary) continue;
+    known->finger.position = touch.position;
+    known->finger.moved = touch.moved;
+    if (touch.phase == Touch::Phase::Moved) {
+      Move(*known);
+      continue;
+    }
+    Contact ended = std::move(*known);
+    contacts.erase(known);
+    End(ended, touch.phase == Touch::Phase::Ended);
+  }
+}

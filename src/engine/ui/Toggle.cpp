@@ -1,0 +1,65 @@
+#include "engine/ui/Toggle.h"
+
+#include <algorithm>
+
+namespace {
+const ComponentType<Toggle, Selectable> toggleType;
+const ComponentType<ToggleGroup> groupType;
+}  // namespace
+
+Toggle* ToggleGroup::On() const {
+  const auto found =
+      std::find_if(toggles_.begin(), toggles_.end(), [](const Toggle* each) { return each->on; });
+  return found == toggles_.end() ? nullptr : *found;
+}
+
+void Toggle::OnCreate() {
+  if (!group && node().parent()) group = node().parent()->GetAbove<ToggleGroup>();
+}
+void Toggle::OnEnable() {
+  JoinGroup(group.get());
+  ShowState();
+}
+void Toggle::OnDisable() {
+  if (group) std::erase(group->toggles_, this);
+}
+void Toggle::OnFieldsSet() {
+  if (group && on) SetOnQuietly(true);
+  ShowState();
+}
+
+void Toggle::JoinGroup(ToggleGroup* newGroup) {
+  if (group) std::erase(group->toggles_, this);
+  group = newGroup;
+  if (!group || !running()) return;
+  // The one that is on already stays so.
+  if (on && group->On()) on = false, ShowState();
+  group->toggles_.push_back(this);
+}
+
+void Toggle::Tapped(const Finger&) {
+  if (on && group && !group->mayBeEmpty) return;
+  SetOn(!on);
+}
+
+void Toggle::SetOn(bool shallBeOn) { Set(shallBeOn, true); }
+void Toggle::SetOnQuietly(bool shallBeOn) { Set(shallBeOn, false); }
+
+void Toggle::Set(bool shallBeOn, bool tells) {
+  const bool isTheLast = !shallBeOn && group && !group->mayBeEmpty && group->On() == this;
+  if (on == shallBeOn || isTheLast) return;
+  on = shallBeOn;
+  ShowState();
+  if (on && group) {
+    const std::vector<Toggle*> others = group->toggles_;
+    for (Toggle* each : others) {
+      if (each != this) each->Set(false, tells);
+    }
+  }
+  if (tells) changed.Raise(on);
+}
+
+void Toggle::ShowState() {
+  if (onMark) onMark->SetActive(on);
+  if (offMark) offMark->SetActive(!on);
+}
