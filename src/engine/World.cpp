@@ -8,6 +8,7 @@
 #include "engine/Routine.h"
 #include "engine/TimedCalls.h"
 #include "engine/Tween.h"
+#include "engine/sound/Audio.h"
 
 namespace {
 
@@ -99,6 +100,7 @@ void World::DestroyLater(Node& node) { Now().dyingNodes.emplace_back(node); }
 void World::DestroyLater(Component& component) { Now().dyingComponents.emplace_back(component); }
 
 void World::Pause(bool paused) {
+  Audio::SetAside(paused);
   ForEachComponent([&](Component& component) {
     if (component.running_) Guarded(component.node().name(), [&] { component.OnPause(paused); });
   });

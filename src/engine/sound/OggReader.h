@@ -1,0 +1,27 @@
+#pragma once
+
+#include <memory>
+#include <span>
+#include <string>
+
+// Decodes a sound in Ogg Vorbis bit by bit, whatever its rate and channels, into the form that all sounds are
+// mixed in: stereo, 44,100 pairs a second.
+class OggReader {
+ public:
+  static constexpr int rate = 44100;
+
+  // Of a file, without decoding it; 0 when it is no such sound.
+  static float SecondsOf(const std::string& file);
+
+  // The bytes of the whole file. Anything else than a sound reads as one that is over.
+  explicit OggReader(std::shared_ptr<const std::string> bytes);
+  ~OggReader();
+
+  // Fills in left and right, one after the other; how many numbers there were. Less than asked for: it is over.
+  size_t Read(std::span<float> samples);
+  void GoTo(double seconds);
+
+ private:
+  struct Decoder;
+  std::unique_ptr<Decoder> decoder_;
+};

@@ -1,0 +1,99 @@
+#include "engine/sound/SoundOutput.h"
+
+#include <SDL.h>
+
+#include <algorithm>
+
+#include "base/Clock.h"
+#include "base/Jobs.h"
+#include "base/Log.h"
+
+void Mixer::Add(std::shared_ptr<Voice> voice) {
+  const std::lock_guard lock(mutex_);
+  arriving_.push_back(std::move(voice));
+}
+
+void Mixer::Mix(std::span<float> samples) {
+  std::fill(samples.begin(), samples.end(), 0.0f);
+  {
+    const std::lock_guard lock(mutex_);
+    for (std::shared_ptr<Voice>& voice : arriving_) playing_.push_back({std::move(voice), std::nullopt});
+    arriving_.clear();
+  }
+  decoded_.resize(samples.size());
+  std::erase_if(playing_, [&](Playing& playing) { return !MixOne(playing, samples); });
+  for (float& sample : samples) sample = std::clamp(sample, -1.0f, 1.0f);
+}
+
+bool Mixer::MixOne(Playing& playing, std::span<float> samples) {
+  const Voice& voice = *playing.voice;
+  const float volume = voice.stopped || voice.paused ? 0 : voice.volume.load();
+  if (volume == 0 && playing.volume == 0 && (voice.stopped || voice.paused)) return !voice.stopped;
+  if (!playing.reader) {
+    playing.reader.emplace(voice.bytes);
+    if (voice.startAt > 0) playing.reader->GoTo(voice.startAt);
+    playing.volume = volume;
+  }
+
+  size_t count = playing.reader->Read(decoded_);
+  while (voice.loop && count < decoded_.size()) {
+    playing.reader->GoTo(0);
+    const size_t more = playing.reader->Read(std::span(decoded_).subspan(count));
+    if (more == 0) break;
+    count += more;
+  }
+  const float step = (volume - playing.volume) / static_cast<float>(samples.size());
+  for (size_t i = 0; i < count; ++i) samples[i] += decoded_[i] * (playing.volume += step);
+  playing.volume = volume;
+  return count == decoded_.size() && !voice.stopped;
+}
+
+namespace {
+
+std::atomic<bool> allHalted = false;
+
+class Device {
+ public:
+  ~Device() {
+    if (id_ != 0) SDL_CloseAudioDevice(id_);
+  }
+
+  // On a worker: some systems take their time.
+  void Open() {
+    SDL_AudioSpec wanted{};
+    wanted.freq = OggReader::rate;
+    wanted.format = AUDIO_F32SYS;
+    wanted.channels = 2;
+    wanted.samples = 1024;
+    wanted.userdata = this;
+    wanted.callback = [](void* self, Uint8* bytes, int length) {
+      const std::span samples(reinterpret_cast<float*>(bytes), static_cast<size_t>(length) / sizeof(float));
+      if (allHalted) return std::fill(samples.begin(), samples.end(), 0.0f);
+      static_cast<Device*>(self)->mixer.Mix(samples);
+    };
+    if (SDL_InitSubSystem(SDL_INIT_AUDIO) == 0) id_ = SDL_OpenAudioDevice(nullptr, 0, &wanted, nullptr, 0);
+    if (id_ == 0) return LogWarning(std::string("There is no sound: ") + SDL_GetError());
+    SDL_PauseAudioDevice(id_, 0);
+    open = true;
+  }
+
+  Mixer mixer;
+  std::atomic<bool> open = false;
+
+ private:
+  SDL_AudioDeviceID id_ = 0;
+};
+
+}  // namespace
+
+Mixer* SoundOutput::Find() {
+  if (Clock::Stepped()) return nullptr;
+  static const std::shared_ptr<Device> device = [] {
+    auto opening = std::make_shared<Device>();
+    Jobs::Run([opening] { opening->Open(); });
+    return opening;
+  }();
+  return device->open ? &device->mixer : nullptr;
+}
+
+void SoundOutput::Halt(bool halted) { allHalted = halted; }

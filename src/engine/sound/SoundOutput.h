@@ -1,0 +1,52 @@
+#pragma once
+
+#include <atomic>
+#include <memory>
+#include <mutex>
+#include <optional>
+#include <span>
+#include <string>
+#include <vector>
+
+#include "engine/sound/OggReader.h"
+
+// One sound on its way to the loudspeaker. The game sets it, the device's own thread reads it.
+struct Voice {
+  std::shared_ptr<const std::string> bytes;
+  double startAt = 0;  // seconds into the sound
+  std::atomic<float> volume = 0;
+  std::atomic<bool> loop = false, paused = false, stopped = false;
+};
+
+// Mixes all voices. It knows no device, so that it can be tested without one.
+class Mixer {
+ public:
+  void Add(std::shared_ptr<Voice> voice);
+  // Left and right, one after the other. On the thread of whoever plays them.
+  void Mix(std::span<float> samples);
+
+ private:
+  struct Playing {
+    std::shared_ptr<Voice> voice;
+    std::optional<OggReader> reader;
+    float volume = 0;  // follows the voice's own, so that no step is heard
+  };
+  // False when it is over.
+  bool MixOne(Playing& playing, std::span<float> samples);
+
+  std::mutex mutex_;
+  std::vector<std::shared_ptr<Voice>> arriving_;
+  std::vector<Playing> playing_;
+  std::vector<float> decoded_;
+};
+
+// The device that the player hears. It is opened on a worker thread when the first sound is to be heard; without
+// one the game goes on silently. On the stepped clock there is none.
+namespace SoundOutput {
+
+// Null while there is no device.
+Mixer* Find();
+// All voices stay where they are.
+void Halt(bool halted);
+
+}  // namespace SoundOutput
