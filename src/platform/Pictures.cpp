@@ -12,48 +12,39 @@ namespace Pictures {
 namespace {
 
 // A small file can claim to unfold into more than any phone has memory for.
-constexpr uint64_t mostPixels = 64'000'000;
+constexpr int64_t mostPixels = 64'000'000;
 
 using Surface = std::unique_ptr<SDL_Surface, void (*)(SDL_Surface*)>;
 
-uint64_t Big(std::string_view bytes, size_t at, size_t count) {
-  uint64_t number = 0;
+int64_t Big(std::string_view bytes, size_t at, size_t count) {
+  int64_t number = 0;
   for (size_t i = at; i < at + count; ++i) number = number << 8 | static_cast<uint8_t>(bytes[i]);
   return number;
 }
-uint64_t Little(std::string_view bytes, size_t at, size_t count) {
-  uint64_t number = 0;
+int64_t Little(std::string_view bytes, size_t at, size_t count) {
+  int64_t number = 0;
   for (size_t i = at + count; i-- > at;) number = number << 8 | static_cast<uint8_t>(bytes[i]);
   return number;
 }
 
 // Walks a JPEG's sections up to the one that says how large it is.
-uint64_t JpegPixels(std::string_view file) {
+Size JpegSize(std::string_view file) {
   for (size_t at = 2; at + 9 <= file.size();) {
-    const uint64_t marker = Big(file, at, 2);
+    const int64_t marker = Big(file, at, 2);
     const bool frame =
         marker >= 0xFFC0 && marker <= 0xFFCF && marker != 0xFFC4 && marker != 0xFFC8 && marker != 0xFFCC;
-    if (frame) return Big(file, at + 5, 2) * Big(file, at + 7, 2);
+    if (frame) return {Big(file, at + 7, 2), Big(file, at + 5, 2)};
     at += marker == 0xFFFF ? 1 : 2 + static_cast<size_t>(Big(file, at + 2, 2));
   }
-  return 0;
+  return {};
 }
 
-uint64_t WebPPixels(std::string_view file) {
+Size WebPSize(std::string_view file) {
   const std::string_view kind = file.substr(12, 4);
-  if (kind == "VP8X") return (Little(file, 24, 3) + 1) * (Little(file, 27, 3) + 1);
-  if (kind == "VP8 ") return (Little(file, 26, 2) & 0x3FFF) * (Little(file, 28, 2) & 0x3FFF);
-  const uint64_t sides = Little(file, 21, 4);
-  return ((sides & 0x3FFF) + 1) * ((sides >> 14 & 0x3FFF) + 1);
-}
-
-// What the file itself says; 0 when it is no picture that we know.
-uint64_t ClaimedPixels(std::string_view file) {
-  if (file.size() < 32) return 0;
-  if (file.starts_with("\x89PNG")) return Big(file, 16, 4) * Big(file, 20, 4);
-  if (file.starts_with("\xFF\xD8")) return JpegPixels(file);
-  if (file.starts_with("RIFF") && file.substr(8, 4) == "WEBP") return WebPPixels(file);
-  return 0;
+  if (kind == "VP8X") return {Little(file, 24, 3) + 1, Little(file, 27, 3) + 1};
+  if (kind == "VP8 ") return {Little(file, 26, 2) & 0x3FFF, Little(file, 28, 2) & 0x3FFF};
+  const int64_t sides = Little(file, 21, 4);
+  return {(sides & 0x3FFF) + 1, (sides >> 14 & 0x3FFF) + 1};
 }
 
 uint8_t Multiply(uint8_t colour, uint8_t alpha) {
@@ -94,13 +85,21 @@ std::vector<uint8_t> ForPng(const Pixels& pixels, PngKind kind) {
 
 }  // namespace
 
+Size SizeOf(std::string_view file) {
+  if (file.size() < 32) return {};
+  if (file.starts_with("\x89PNG")) return {Big(file, 16, 4), Big(file, 20, 4)};
+  if (file.starts_with("\xFF\xD8")) return JpegSize(file);
+  if (file.starts_with("RIFF") && file.substr(8, 4) == "WEBP") return WebPSize(file);
+  return {};
+}
+
 Result<Pixels> Decode(std::string_view file) {
   static std::once_flag prepared;
   std::call_once(prepared, [] { IMG_Init(IMG_INIT_PNG | IMG_INIT_JPG | IMG_INIT_WEBP); });
 
-  const uint64_t claimed = ClaimedPixels(file);
-  if (claimed == 0) return Result<Pixels>::Failure("this is no picture");
-  if (claimed > mostPixels) return Result<Pixels>::Failure("the picture is too large");
+  const Size claimed = SizeOf(file);
+  if (claimed.width == 0 || claimed.height == 0) return Result<Pixels>::Failure("this is no picture");
+  if (claimed.width > mostPixels / claimed.height) return Result<Pixels>::Failure("the picture is too large");
   SDL_RWops* source = SDL_RWFromConstMem(file.data(), static_cast<int>(file.size()));
   const Surface loaded(IMG_Load_RW(source, 1), SDL_FreeSurface);
   if (!loaded) return Result<Pixels>::Failure(std::string("the picture is damaged: ") + IMG_GetError());

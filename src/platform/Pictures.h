@@ -17,6 +17,12 @@ struct Pixels {
 
 namespace Pictures {
 
+// What a file's first bytes say of its picture; nothing when they are of no picture that we know, or too few.
+struct Size {
+  int64_t width = 0, height = 0;
+};
+Size SizeOf(std::string_view file);
+
 // From PNG, JPEG or WebP; on any thread.
 Result<Pixels> Decode(std::string_view file);
 

@@ -1,19 +1,18 @@
 #pragma once
 
 #include "engine/graphics/Painter.h"
-#include "engine/graphics/Pixels.h"
+#include "platform/Pictures.h"
 
-// The one place that talks to the graphics driver.
+// Hands to the graphics driver what has been taken down.
 class Renderer {
  public:
-  // Draws what the painter has taken down, into the window.
-  static void Send(const Painter& painter, Color background);
+  static void Send(const Painter& painter);
+  static int DrawCalls();  // of the last time
 
-  // What is drawn at present: a rectangle of the window, in pixels from its lower left corner.
-  static Pixels Read(int x, int y, int width, int height);
-
-  static void Release(unsigned texture);
+  // What was drawn last: a rectangle in pixels from the lower left corner, of a texture that cameras draw
+  // into, or of the window.
+  static Pixels Read(const Texture* target, int x, int y, int width, int height);
 
  private:
-  static void Upload(Texture& texture);
+  static void BeginPass(const Painter::Pass& pass);
 };

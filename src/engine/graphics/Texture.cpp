@@ -1,9 +1,34 @@
 #include "engine/graphics/Texture.h"
 
-#include "engine/graphics/Renderer.h"
+#include <stdexcept>
 
-Texture::Texture(Pixels pixels)
-    : size_{static_cast<float>(pixels.width), static_cast<float>(pixels.height)},
-      waiting_(std::move(pixels)) {}
+#include "engine/graphics/TextureMemory.h"
 
-Texture::~Texture() { Renderer::Release(handle_); }
+Texture::Texture(const Pixels& pixels)
+    : Texture(Vec2{static_cast<float>(pixels.width), static_cast<float>(pixels.height)}) {
+  inHaste_ = true;
+  Fill(PictureLevels::Of(pixels));
+}
+
+Texture::Texture(Vec2 size) : size_(size) {}
+
+Texture::Texture(Target target)
+    : Texture(Vec2{static_cast<float>(target.width), static_cast<float>(target.height)}) {
+  own_ = std::make_unique<DriverTexture>(DriverTexture{0, target.width, target.height});
+  home_ = own_.get();
+  step_ = {1 / size_.x, 1 / size_.y};
+  held_ = true;
+  arrival_.Finish({});
+}
+
+Texture::~Texture() { TextureMemory::Leave(*this); }
+
+void Texture::Fill(PictureLevels levels) {
+  if (levels.width() != PictureLevels::Extent(static_cast<int>(size_.x)) ||
+      levels.height() != PictureLevels::Extent(static_cast<int>(size_.y)))
+    throw std::logic_error("a texture is filled with a picture of another size");
+  if (!waiting_.width()) TextureMemory::Await(*this);
+  waiting_ = std::move(levels);
+  if (!home_) TextureMemory::Settle(*this);
+  arrival_.Finish({});
+}

@@ -1,5 +1,7 @@
 #include "engine/graphics/Window.h"
 
+#include <algorithm>
+#include <cmath>
 #include <string_view>
 
 #include <SDL.h>
@@ -10,6 +12,15 @@ namespace {
 
 SDL_Window* window = nullptr;
 SDL_GLContext context = nullptr;
+
+// Width by height of a tablet and of the tallest phone.
+constexpr float widest = 3.0f / 4, narrowest = 9.0f / 22;
+
+Vec2 DrawableSize() {
+  int width = 0, height = 0;
+  if (window) SDL_GL_GetDrawableSize(window, &width, &height);
+  return {static_cast<float>(width), static_cast<float>(height)};
+}
 
 bool Refuse(std::string_view what) {
   LogError(std::string(what) + ": " + SDL_GetError());
@@ -43,10 +54,22 @@ void Window::Close() {
   SDL_QuitSubSystem(SDL_INIT_VIDEO);
 }
 
-Vec2 Window::Size() {
-  int width = 0, height = 0;
-  if (window) SDL_GL_GetDrawableSize(window, &width, &height);
-  return {static_cast<float>(width), static_cast<float>(height)};
+Rect Window::Area() {
+  const Vec2 whole = DrawableSize();
+  const float width = std::floor(std::min(whole.x, whole.y * widest));
+  const float height = std::floor(std::min(whole.y, width / narrowest));
+  return {std::floor((whole.x - width) / 2), std::floor((whole.y - height) / 2), width, height};
+}
+
+bool Window::HasBars() { return Size() != DrawableSize(); }
+
+Vec2 Window::ToScreen(Vec2 fromUpperLeft) {
+  int width = 1, height = 1;
+  if (window) SDL_GetWindowSize(window, &width, &height);
+  const Vec2 whole = DrawableSize();
+  const Rect area = Area();
+  return {fromUpperLeft.x * whole.x / static_cast<float>(width) - area.x,
+          whole.y - fromUpperLeft.y * whole.y / static_cast<float>(height) - area.y};
 }
 
 void Window::Present() { SDL_GL_SwapWindow(window); }

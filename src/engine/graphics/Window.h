@@ -14,8 +14,15 @@ namespace Window {
 bool Open(const std::string& title, int width, int height);
 void Close();
 
-// In pixels.
-Vec2 Size();
+// The part of the window that the game fills, in pixels from the window's lower left corner: all of it,
+// unless the window is wider than a tablet or narrower than the tallest phone. Everywhere else "the screen"
+// means this part.
+Rect Area();
+inline Vec2 Size() { return {Area().width, Area().height}; }
+bool HasBars();
+// Where on the screen a point of the window lies, as the system's mouse and finger events give it.
+Vec2 ToScreen(Vec2 fromUpperLeft);
+
 // Shows what has been drawn.
 void Present();
 

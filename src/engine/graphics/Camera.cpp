@@ -1,0 +1,144 @@
+#include "engine/graphics/Camera.h"
+
+#include <algorithm>
+#include <cmath>
+#include <numbers>
+
+#include "engine/graphics/Drawable.h"
+#include "engine/graphics/Renderer.h"
+#include "engine/graphics/SpriteMask.h"
+#include "engine/graphics/TextureMemory.h"
+#include "engine/graphics/Window.h"
+
+namespace {
+
+const ComponentType<Camera> type;
+
+// Nearer things aren't seen.
+constexpr float nearest = 0.3f;
+
+std::vector<Camera*> running;
+
+struct Seen {
+  Drawable::Order order;
+  float distance;
+  int age;
+  Drawable* thing;
+};
+std::vector<Seen> seen;  // kept for its memory
+
+bool Earlier(const Seen& a, const Seen& b) {
+  if (a.order.layer != b.order.layer) return a.order.layer.index < b.order.layer.index;
+  if (a.order.order != b.order.order) return a.order.order < b.order.order;
+  if (a.distance != b.distance) return a.distance > b.distance;
+  return a.age < b.age;
+}
+
+Vec3 Unit(Vec3 way) {
+  const float length = std::hypot(way.x, way.y, way.z);
+  return length > 0 ? way * (1 / length) : way;
+}
+
+// From the world to before the camera: its size doesn't matter.
+Placement ToCamera(const Placement& camera) {
+  return Placement{Unit(camera.right), Unit(camera.up), Unit(camera.forward), camera.origin}.Inverse();
+}
+
+using Row = std::array<float, 4>;
+Row RowOf(const Placement& to, float Vec3::*part) {
+  return {to.right.*part, to.up.*part, to.forward.*part, to.origin.*part};
+}
+Row operator*(Row row, float factor) {
+  for (float& each : row) each *= factor;
+  return row;
+}
+
+}  // namespace
+
+const std::vector<Camera*>& Camera::All() {
+  std::ranges::stable_sort(running, {}, &Camera::depth);
+  return running;
+}
+
+void Camera::OnEnable() { running.push_back(this); }
+void Camera::OnDisable() { std::erase(running, this); }
+
+Vec2 Camera::TargetSize() const { return target ? target->size() : Window::Size(); }
+
+Projection Camera::Look(Vec2 targetSize) const {
+  const Placement to = ToCamera(node().world());
+  const float aspect = targetSize.x * viewport.width / std::max(1.0f, targetSize.y * viewport.height);
+  const float halfHeight =
+      orthographic ? orthographicSize : std::tan(fieldOfView * std::numbers::pi_v<float> / 360);
+  const Row x = RowOf(to, &Vec3::x) * (1 / (halfHeight * aspect)), y = RowOf(to, &Vec3::y) * (1 / halfHeight);
+  return {x, y, orthographic ? Row{0, 0, 0, 1} : RowOf(to, &Vec3::z)};
+}
+
+float Camera::DistanceOf(Vec3 worldPoint) const { return ToCamera(node().world()).Apply(worldPoint).z; }
+
+Vec2 Camera::ToScreen(Vec3 worldPoint) const {
+  const Vec2 size = TargetSize();
+  const Projection look = Look(size);
+  const auto sum = [&](const Row& row) {
+    return row[0] * worldPoint.x + row[1] * worldPoint.y + row[2] * worldPoint.z + row[3];
+  };
+  const float depthThere = sum(look.depth);
+  const Vec2 inView{sum(look.x) / depthThere / 2 + 0.5f, sum(look.y) / depthThere / 2 + 0.5f};
+  return Vec2{viewport.x + inView.x * viewport.width, viewport.y + inView.y * viewport.height} * size;
+}
+
+Vec3 Camera::ToWorld(Vec2 screenPoint, float distance) const {
+  const Vec2 size = TargetSize();
+  const Vec2 inView{(screenPoint.x / size.x - viewport.x) / viewport.width * 2 - 1,
+                    (screenPoint.y / size.y - viewport.y) / viewport.height * 2 - 1};
+  const float aspect = size.x * viewport.width / (size.y * viewport.height);
+  const float halfHeight =
+      orthographic ? orthographicSize : distance * std::tan(fieldOfView * std::numbers::pi_v<float> / 360);
+  const Placement& place = node().world();
+  return place.origin + Unit(place.right) * (inView.x * halfHeight * aspect) +
+         Unit(place.up) * (inView.y * halfHeight) + Unit(place.forward) * distance;
+}
+
+void Camera::Draw(Painter& painter) const { DrawInto(painter, painter.targetSize(), viewport); }
+
+void Camera::DrawInto(Painter& painter, Vec2 targetSize, const Rect& part) const {
+  if (part.width <= 0 || part.height <= 0) return;
+  painter.SetView(Look(targetSize), part);
+  if (background.a > 0) painter.Fill(background);
+
+  const Placement to = ToCamera(node().world());
+  bool masked = false;
+  seen.clear();
+  for (Drawable* thing : Drawable::All()) {
+    if (!sees.Has(thing->Stand().layer())) continue;
+    const float distance = to.Apply(thing->Stand().world().origin).z;
+    if (distance < nearest) continue;
+    seen.push_back({thing->DrawingOrder(), distance, thing->age_, thing});
+    masked |= seen.back().order.maskInteraction != MaskInteraction::None;
+  }
+  std::ranges::sort(seen, Earlier);
+
+  if (masked) {
+    painter.BeginSpriteMasks();
+    for (const SpriteMask* mask : SpriteMask::All()) {
+      if (sees.Has(mask->node().layer())) mask->Draw(painter);
+    }
+    painter.UseSpriteMasks();
+  }
+  for (const Seen& each : seen) {
+    painter.SetMaskInteraction(each.order.maskInteraction);
+    each.thing->Draw(painter, *this);
+  }
+  if (masked) painter.EndSpriteMasks();
+}
+
+Pixels Camera::Photograph(int width, int height) {
+  static Painter painter;
+  const auto picture = std::make_shared<Texture>(Texture::Target{width, height});
+  TextureMemory::BeginFrame(TextureMemory::Budget::Unlimited);
+  painter.Begin();
+  painter.BeginPass(picture, picture->size(), {0, 0, 0, 0});
+  DrawInto(painter, picture->size(), {0, 0, 1, 1});
+  Renderer::Send(painter);
+  return Renderer::Read(picture.get(), 0, 0, width, height);
+}

@@ -1,0 +1,85 @@
+#include "engine/graphics/Frame.h"
+
+#include <ctime>
+#include <fstream>
+
+#include "base/Log.h"
+#include "engine/graphics/Camera.h"
+#include "engine/graphics/Renderer.h"
+#include "engine/graphics/TextureMemory.h"
+#include "engine/graphics/Window.h"
+
+namespace {
+
+Painter painter;
+void (*drawOverlays)(Painter&) = nullptr;
+Frame::Counters counters;
+
+double CpuMilliseconds() {
+  timespec time{};
+  clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+  return static_cast<double>(time.tv_sec) * 1e3 + static_cast<double>(time.tv_nsec) / 1e6;
+}
+
+// Cameras that share a texture draw into it together.
+void DrawTextures() {
+  const std::vector<Camera*>& cameras = Camera::All();
+  for (size_t i = 0; i < cameras.size(); ++i) {
+    const TexturePointer& target = cameras[i]->target;
+    const auto same = [&](const Camera* camera) { return camera->target == target; };
+    if (!target || std::any_of(cameras.begin(), cameras.begin() + static_cast<std::ptrdiff_t>(i), same))
+      continue;
+    painter.BeginPass(target, target->size(), {0, 0, 0, 0});
+    for (const Camera* camera : cameras) {
+      if (same(camera)) camera->Draw(painter);
+    }
+  }
+}
+
+}  // namespace
+
+void Frame::SetOverlays(void (*draw)(Painter&)) { drawOverlays = draw; }
+
+void Frame::TakeDown() {
+  const double start = CpuMilliseconds();
+  TextureMemory::BeginFrame();
+  painter.Begin();
+  DrawTextures();
+  painter.BeginPass(nullptr, Window::Size(), {0, 0, 0, 1});
+  for (const Camera* camera : Camera::All()) {
+    if (!camera->target) camera->Draw(painter);
+  }
+  if (drawOverlays) drawOverlays(painter);
+  counters.takeDownMilliseconds = CpuMilliseconds() - start;
+}
+
+void Frame::Send() {
+  const double start = CpuMilliseconds();
+  TextureMemory::Upload();
+  counters.uploadMilliseconds = CpuMilliseconds() - start;
+  Renderer::Send(painter);
+  counters.drawCalls = Renderer::DrawCalls();
+  counters.textureMegabytes = static_cast<double>(TextureMemory::Bytes()) / (1 << 20);
+}
+
+Pixels Frame::Capture(int x, int y, int width, int height) {
+  TakeDown();
+  Send();
+  return Renderer::Read(nullptr, x, y, width, height);
+}
+
+Pixels Frame::Capture() {
+  const Vec2 size = Window::Size();
+  return Capture(0, 0, static_cast<int>(size.x), static_cast<int>(size.y));
+}
+
+bool Frame::Save(const std::string& path) {
+  std::ofstream file(path, std::ios::binary);
+  file << Pictures::EncodePng(Capture(), Pictures::PngKind::Opaque);
+  if (!file.flush()) LogError("the picture " + path + " can't be written");
+  return file.good();
+}
+
+void Frame::Present() { Window::Present(); }
+
+const Frame::Counters& Frame::Last() { return counters; }

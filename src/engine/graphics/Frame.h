@@ -1,0 +1,38 @@
+#pragma once
+
+#include <string>
+
+#include "engine/graphics/Painter.h"
+#include "platform/Pictures.h"
+
+// The picture of one frame: what all cameras see, and the canvases over it. It is first taken down whole,
+// then sent to the graphics driver.
+namespace Frame {
+
+// Who draws over the cameras' pictures.
+void SetOverlays(void (*draw)(Painter& painter));
+
+// The two steps of drawing. When nobody looks at a frame neither is needed.
+void TakeDown();
+void Send();
+
+// What the screen shows as things stand now; it is drawn for that. A rectangle in pixels from the lower left
+// corner.
+Pixels Capture(int x, int y, int width, int height);
+Pixels Capture();
+// Saves that as a PNG file. False: the log says why not.
+bool Save(const std::string& path);
+
+// Shows what has been sent, and ends the frame.
+void Present();
+
+struct Counters {
+  int drawCalls = 0;
+  double textureMegabytes = 0;
+  // What the last frame has cost before the driver began to draw: taking it down, and bringing new pictures
+  // into the graphics memory.
+  double takeDownMilliseconds = 0, uploadMilliseconds = 0;
+};
+const Counters& Last();
+
+}  // namespace Frame

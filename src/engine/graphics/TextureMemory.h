@@ -1,0 +1,36 @@
+#pragma once
+
+#include <cstddef>
+
+#include "engine/graphics/Texture.h"
+
+// Where pictures lie in the graphics memory, and how they get there: what is drawn goes first, and never more
+// in one frame than it can bear.
+class TextureMemory {
+ public:
+  // ---- While a frame is taken down
+  enum class Budget { OneFrame, Unlimited };
+  static void BeginFrame(Budget budget = Budget::OneFrame);
+  // Whether the texture can be drawn in this frame. If it isn't in the memory it is put on its way.
+  static bool Claim(Texture& texture);
+  // A plain white one, beside the small pictures.
+  static const Texture& White();
+
+  // ---- When the frame is sent
+  static void Upload();
+  // After that: what was given up since the last time.
+  static void Discard();
+
+  static size_t Bytes();
+
+ private:
+  friend class Texture;
+  friend class Renderer;
+
+  static void Await(Texture& texture);
+  static void Settle(Texture& texture);
+  static void Leave(Texture& texture);
+  static void SetPlace(Texture& texture, const Pages::Place& place);
+  static void Tidy();
+  static void MakeTarget(Texture& texture);
+};
