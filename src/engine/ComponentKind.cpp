@@ -37,6 +37,12 @@ const ComponentKind* ComponentKind::Find(std::string_view name) {
   return found == Kinds().byName.end() ? nullptr : &found->second;
 }
 
+std::vector<std::string_view> ComponentKind::Names() {
+  std::vector<std::string_view> names;
+  for (const auto& each : Kinds().byName) names.push_back(each.first);
+  return names;
+}
+
 const ComponentKind* ComponentKind::Of(const Component& component) { return OfType(typeid(component)); }
 
 std::vector<ComponentKind::Part> ComponentKind::Describe(Component& component) const {

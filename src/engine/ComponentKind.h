@@ -28,6 +28,7 @@ struct ComponentKind {
 
   static const ComponentKind* Find(std::string_view name);
   static const ComponentKind* Of(const Component& component);
+  static std::vector<std::string_view> Names();
   static void Register(ComponentKind kind);
 
   // The component's listed fields: its own, then those of the classes it derives from.

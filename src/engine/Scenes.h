@@ -4,6 +4,7 @@
 #include <string_view>
 
 #include "base/Event.h"
+#include "base/Request.h"
 #include "engine/Node.h"
 
 // Opens and closes scenes. What is asked for is carried out at the start of the next frame, in the order
@@ -11,10 +12,14 @@
 // frame runs.
 namespace Scenes {
 
+// Answers with the scene's top node. It fails, and all stays as it is, when the file is missing or broken.
+using Opening = Request<Ref<Node>>;
+
 // Closes every other scene.
-void Load(std::string_view name);
-void LoadAdditive(std::string_view name);
-// Of a scene that isn't loaded: a line in the log.
+Opening Load(std::string_view name);
+// On top of the others; a scene that is open already is opened once more.
+Opening LoadAdditive(std::string_view name);
+// Of a scene that isn't loaded: a line in the log. Of one that is open twice, the first is closed.
 void Unload(std::string_view name);
 
 bool IsLoaded(std::string_view name);

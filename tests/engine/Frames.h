@@ -5,6 +5,7 @@
 
 #include "base/Clock.h"
 #include "base/Jobs.h"
+#include "engine/Scenes.h"
 #include "engine/World.h"
 
 // Runs frames of the stepped clock as the app would, without drawing.
@@ -13,6 +14,7 @@ inline void RunFrames(int count) {
   for (int i = 0; i < count; ++i) {
     Clock::BeginFrame();
     Jobs::Deliver();
+    Scenes::CarryOut();
     World::Step();
     World::EndFrame();
   }

@@ -1,0 +1,102 @@
+#include "engine/Scenes.h"
+
+#include <utility>
+#include <vector>
+
+#include "base/Log.h"
+#include "engine/World.h"
+#include "engine/scenes/Blueprints.h"
+
+namespace {
+
+struct Asked {
+  enum class What { Load, LoadAdditive, Unload };
+  What what;
+  std::string name;
+  Scenes::Opening opening;
+};
+
+struct Scene {
+  std::string name;
+  Ref<Node> top;
+};
+
+struct State {
+  std::vector<Asked> asked;
+  std::vector<Scene> loaded;
+  std::string active;
+  Event<const std::string&> whenLoaded, whenUnloaded;
+};
+
+State& Now() {
+  static State state;
+  return state;
+}
+
+void Close(const Scene& scene) {
+  if (scene.top) scene.top->DestroyNow();
+  Now().whenUnloaded.Raise(scene.name);
+}
+
+void Open(const Asked& asked) {
+  const std::shared_ptr<const Blueprint> blueprint = Blueprints::OfScene(asked.name);
+  if (!blueprint) {
+    LogError("the scene \"" + asked.name + "\" can't be opened: its file is missing or broken");
+    return asked.opening.Fail("the file is missing or broken");
+  }
+  if (asked.what == Asked::What::Load) {
+    for (const Scene& each : std::exchange(Now().loaded, {})) Close(each);
+    Now().active = asked.name;
+  }
+  const Ref<Node> top = blueprint->Build(World::Root());
+  Now().loaded.push_back({asked.name, top});
+  blueprint->Activate(*top);
+  Now().whenLoaded.Raise(asked.name);
+  asked.opening.Finish(top);
+}
+
+void Unload(const std::string& name) {
+  std::vector<Scene>& loaded = Now().loaded;
+  const auto found =
+      std::find_if(loaded.begin(), loaded.end(), [&](const Scene& each) { return each.name == name; });
+  if (found == loaded.end()) return LogWarning("the scene \"" + name + "\" was to be closed, but isn't open");
+  const Scene scene = std::move(*found);
+  loaded.erase(found);
+  Close(scene);
+}
+
+Scenes::Opening Ask(Asked::What what, std::string_view name) {
+  return Now().asked.emplace_back(what, std::string(name), Scenes::Opening()).opening;
+}
+
+}  // namespace
+
+Scenes::Opening Scenes::Load(std::string_view name) { return Ask(Asked::What::Load, name); }
+Scenes::Opening Scenes::LoadAdditive(std::string_view name) { return Ask(Asked::What::LoadAdditive, name); }
+void Scenes::Unload(std::string_view name) { Ask(Asked::What::Unload, name); }
+
+void Scenes::CarryOut() {
+  Blueprints::FollowFiles();
+  // What is asked for meanwhile waits for the next frame.
+  for (const Asked& asked : std::exchange(Now().asked, {})) {
+    if (asked.what == Asked::What::Unload)
+      ::Unload(asked.name);
+    else
+      Open(asked);
+  }
+}
+
+bool Scenes::IsLoaded(std::string_view name) { return Find(name) != nullptr; }
+const std::string& Scenes::Active() { return Now().active; }
+
+Node* Scenes::Find(std::string_view name) {
+  for (const Scene& each : Now().loaded) {
+    if (each.name == name && each.top) return each.top.get();
+  }
+  return nullptr;
+}
+
+void Scenes::Keep(Node& node) { node.SetParent(World::Root()); }
+
+Event<const std::string&>& Scenes::Loaded() { return Now().whenLoaded; }
+Event<const std::string&>& Scenes::Unloaded() { return Now().whenUnloaded; }
