@@ -1,0 +1,31 @@
+#pragma once
+
+#include <fluidsynth.h>
+
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "sound/Audio.h"
+#include "sound/Performance.h"
+
+namespace sound {
+
+// The musicians: every instrument of the General MIDI soundfont, in a room without echo.
+class Orchestra {
+ public:
+  Orchestra();
+
+  // The instrument is a preset's name ("Celesta") or a drum ("Shaker", "Brush/Snare"). `swell` is the percentage
+  // by which long notes bloom and fade.
+  Audio Play(const std::string& instrument, const std::vector<Stroke>& strokes, double swell, double seconds);
+
+ private:
+  void TakeUp(const std::string& preset);
+
+  std::unique_ptr<fluid_settings_t, void (*)(fluid_settings_t*)> settings;
+  std::unique_ptr<fluid_synth_t, void (*)(fluid_synth_t*)> synth;
+  int soundfont = 0;
+};
+
+}  // namespace sound

@@ -1,0 +1,77 @@
+#include "sound/Studio.h"
+
+#include <algorithm>
+
+#include "sound/Filter.h"
+#include "sound/Loudness.h"
+#include "sound/Patches.h"
+#include "sound/Room.h"
+
+namespace sound {
+namespace {
+
+constexpr double ringing = 5;           // seconds the longest note goes on after it is let go
+constexpr double musicLoudness = -18;   // LUFS
+constexpr double effectLoudness = -18;  // LUFS of the loudest moment
+constexpr double partLoudness = -24;
+
+Audio RecordPart(const Score& score, const Part& part, Orchestra& orchestra) {
+  const auto strokes = Perform(score, part);
+  const double seconds = score.Seconds() + ringing;
+  const auto patch = Synthesize(part.instrument, strokes, seconds);
+  Audio sound = patch ? *patch : orchestra.Play(part.instrument, strokes, part.swell, seconds);
+  if (part.lowCut > 0) Apply(Filter::HighPass(part.lowCut), sound);
+  if (part.highCut > 0) Apply(Filter::LowPass(part.highCut, 0.6), sound);
+  const double loudness = score.loops ? Loudness(sound) : MomentaryLoudness(sound);
+  sound.Scale(Gain(partLoudness + part.level - loudness));
+  return sound;
+}
+
+// Both sides of a stereo instrument stay audible wherever it sits.
+void Add(Audio& mix, const Audio& sound, double pan, double gain) {
+  const double angle = (pan / 100 + 1) * M_PI / 4;
+  const double sides[] = {M_SQRT2 * std::cos(angle), M_SQRT2 * std::sin(angle)};
+  for (size_t side : {0, 1})
+    for (size_t i = 0; i < sound.Length(); ++i)
+      mix.channels[side][i] += static_cast<float>(gain * sides[side]) * sound.channels[side][i];
+}
+
+void LayEndOverBeginning(Audio& audio, size_t length) {
+  for (auto& channel : audio.channels)
+    for (size_t i = length; i < channel.size(); ++i) channel[i % length] += channel[i];
+  audio.Resize(length);
+}
+
+void CutSilence(Audio& audio) {
+  constexpr float inaudible = 0.0006f;
+  constexpr double fading = 0.05;
+  size_t end = 0;
+  for (const auto& channel : audio.channels)
+    for (size_t i = end; i < channel.size(); ++i)
+      if (std::abs(channel[i]) > inaudible) end = i;
+  audio.Resize(end + 1);
+  const size_t fade = std::min(Samples(fading), end + 1);
+  for (auto& channel : audio.channels)
+    for (size_t i = 0; i < fade; ++i) channel[end - i] *= float(i) / float(fade);
+}
+
+}  // namespace
+
+Audio Record(const Score& score, Orchestra& orchestra) {
+  Audio mix(Samples(score.Seconds() + ringing)), sent = mix;
+  for (const auto& part : score.parts) {
+    const Audio sound = RecordPart(score, part, orchestra);
+    Add(mix, sound, part.pan, 1);
+    Add(sent, sound, part.pan, part.hall / 100);
+  }
+  const Audio hall = Reverberate(sent, score.hall);
+  mix.Resize(hall.Length());
+  Add(mix, hall, 0, 1);
+
+  if (score.loops) LayEndOverBeginning(mix, Samples(score.Seconds()));
+  mix.Scale(Gain(score.level + (score.loops ? musicLoudness - Loudness(mix) : effectLoudness - MomentaryLoudness(mix))));
+  if (!score.loops) CutSilence(mix);
+  return mix;
+}
+
+}  // namespace sound

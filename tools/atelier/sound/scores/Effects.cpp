@@ -1,0 +1,128 @@
+#include "sound/Scores.h"
+
+// The effects. All their notes are D, E, F#, A and B, which are at home in every tune of the game, so that a star may
+// shine and a coin may fall whenever it likes. Without a tempo, an eighth lasts a tenth of a second.
+const std::string_view sound::effectScores = R"(
+== sounds/tap, level -11, hall 0.5
+:Marimba,            level  0,  hall 4               | A       |
+:Pop,                level -5,  hall 4               | a       |
+
+== sounds/tab, level -11, hall 0.5
+:Vibraphone,         level  0,  hall 8               | d       |
+:Touch,              level -8,  hall 4               | d'      |
+
+== sounds/popup_open, level -8, hall 0.8
+:Harp,               level  0,  hall 18              | A/ d/ f2 |
+:Rustle,             level -9,  hall 10              | a       |
+
+== sounds/popup_close, level -9, hall 0.8
+:Harp,               level  0,  hall 18              | f/ d/ A2 |
+:Rustle,             level -9,  hall 10              | d       |
+
+== sounds/put_on, level -9, hall 0.8
+:Rustle,             level -2,  hall 8               | d'      |
+:Harp,               level  0,  hall 20              | z/ d/ a2 |
+
+== sounds/take_off, level -10, hall 0.8
+:Rustle,             level -2,  hall 8               | a       |
+:Harp,               level  0,  hall 20              | z/ a/ d2 |
+
+== sounds/coin, level -7, hall 0.8
+:Celesta,            level  0,  hall 14              | b/ e'3  |
+:Glockenspiel,       level -9,  hall 14              | b/ e'3  |
+
+== sounds/coins, level -5, hall 0.8
+:Celesta,            level  0,  pan -25, hall 14     | b/ e'/ a/ d'/ b/ f'/ e'/ a/ b/ d'/ e'/ b/ f'/ d'/ e'/ b/ a/ e'2 |
+:Celesta,            level -2,  pan 30,  hall 14     | z/3 a/ d'/ b/ e'/ d'/ a/ f'/ d'/ b/ e'/ a/ d'/ b/ f'/ d'/ b/ a'2 |
+:Glockenspiel,       level -10, hall 20              | z e' z/ b z f' z e' z/ d' z b e'2 |
+
+== sounds/coins_done, level -6, hall 1
+:Celesta,            level  0,  hall 20              | [ad']/ [d'f']3 |
+:Vibraphone,         level -3,  hall 20              | A/ d3   |
+
+== sounds/diamond, level -7, hall 1.4
+:Celesta,            level  0,  hall 26              | f'/ a'/ d''4 |
+:Crystal,            level -6,  hall 30              | d'5     |
+
+== sounds/ticket, level -8, hall 0.8
+:Rustle,             level -6,  hall 6               | a d'    |
+:Marimba,            level  0,  hall 14              | a/ b/ e'2 |
+
+== sounds/star_1, level -5, hall 1.3
+:Vibraphone,         level  0,  hall 24              | A/ d4   |
+:Celesta,            level -3,  hall 26              | a/ d'4  |
+
+== sounds/star_2, level -5, hall 1.3
+:Vibraphone,         level  0,  hall 24              | d/ f4   |
+:Celesta,            level -3,  hall 26              | d'/ f'4 |
+
+== sounds/star_3, level -3, hall 1.6
+:Vibraphone,         level  0,  hall 24              | f/ [ad']6 |
+:Celesta,            level -2,  hall 28              | f'/ a'/ d'/ f'/ a'5 |
+:Harp,               level -3,  hall 24              | D/ A/ d/ f/ a4 |
+
+== GameMusic/camera, level -8, hall 0.5
+:Click,              level  0,  hall 8               | a' z/ d' |
+:Touch,              level -6,  hall 6               | a z/ d  |
+
+== sounds/gift, level -5, hall 1.5
+:Rustle,             level -8,  hall 10              | a d' f' |
+:Harp,               level  0,  hall 24              | z D/ F/ A/ B/ d/ f/ a/ b/ d'5 |
+:Celesta,            level -3,  hall 30              | z5 [f'a']5 |
+
+== sounds/wheel_tick, level -14, hall 0.4
+:High Woodblock,     level  0,  hall 5,  highcut 2500 | c      |
+:Touch,              level -6,  hall 4               | a       |
+
+== sounds/reward, level -4, hall 1.5
+:Harp,               level -2,  hall 24              | D/ A/ d/ f/ a6 |
+:Vibraphone,         level  0,  hall 24              | z2 d f [ad']5 |
+:Celesta,            level -4,  hall 30              | z4 d'/ f'/ a'4 |
+
+== sounds/win, level -2, hall 1.6
+:Trombone,           level  0,  pan -12, hall 26, touch 85 | A, A,/ A,/ D2 F2 A6 |
+:French Horns,       level -4,  pan 14,  hall 30, touch 90 | F F/ F/ A2 d2 f6 |
+:Strings,            level -7,  hall 34              | z3 [DFA]4 [DAdf]6 |
+:Marimba,            level -4,  pan 20,  hall 20     | a a/ a/ d'2 f'2 a'/ f'/ a'/ f'/ a'/ f'/ a'/ d'/ |
+:Glockenspiel,       level -10, hall 34              | z7 a'/ f'/ d'/ f'/ a'4 |
+:Timpani,            level -9,  hall 24              | D,2 z A,,2 A,,2 D,6 |
+
+== sounds/loss, level -6, hall 1.6
+:Rhodes EP,          level  0,  hall 26              | [Fd]3 [EB]3 [DA]7 |
+:Flute,              level -4,  hall 34              | f3 e3 d7 |
+:Acoustic Bass,      level -6,  hall 8               | B,,3 G,,3 D,,7 |
+
+== sounds/wrong, level -9, hall 0.7
+:Marimba,            level  0,  hall 12              | A,2 F,3 |
+:Pizzicato Section,  level -4,  hall 18              | A,2 F,3 |
+
+== sounds/right, level -7, hall 1
+:Vibraphone,         level  0,  hall 18              | A d3    |
+:Celesta,            level -3,  hall 22              | a d'3   |
+
+== sounds/countdown, level -9, hall 0.8
+:Marimba,            level  0,  hall 12              | D2      |
+:Low Woodblock,      level -10, hall 14, highcut 3000 | c2     |
+
+== sounds/countdown_last, level -6, hall 1.2
+:Marimba,            level  0,  hall 16              | [Dd]4   |
+:Vibraphone,         level -2,  hall 24              | [dfa]5  |
+
+== sounds/unlock, level -4, hall 1.6
+:Click,              level -9,  hall 8               | a       |
+:Harp,               level -1,  hall 24              | z D/ A/ B/ d/ f/ a/ b/ d'5 |
+:Vibraphone,         level  0,  hall 24              | z z4 [dfa]6 |
+:Celesta,            level -3,  hall 30              | z z4 f'/ a'/ d''5 |
+
+== sounds/whoosh, level -11, hall 0.9
+:Gust,               level  0,  hall 14              | d'4     |
+
+== sounds/purchase, level -5, hall 1.2
+:Touch,              level -8,  hall 8               | a z/ d' |
+:Celesta,            level  0,  hall 20              | z b/ e'/ [ad']4 |
+:Glockenspiel,       level -9,  hall 26              | z b/ e'/ a'4 |
+:Vibraphone,         level -3,  hall 20              | z2 [DA]5 |
+
+== sounds/scratch, level -13, hall 0.4
+:Rustle,             level  0,  hall 4               | f'3/2 d'3/2 a'3/2 e'3/2 |
+)";

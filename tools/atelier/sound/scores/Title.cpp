@@ -1,0 +1,41 @@
+#include "sound/Scores.h"
+
+// The title screen: an airy waltz. Its rising sixth is the game's own call and comes back in the other tunes.
+const std::string_view sound::titleScore = R"(
+== GameMusic/intro_1, title First Light, key D, metre 3/4, tempo 92, form A A2 B A3, hall 2.8
+
+bells:    Celesta,        level  0,  pan  12, hall 34
+flute:    Flute,          level -1,  pan -14, hall 38, swell 35, late -20
+harp:     Harp,           level -5,  pan -30, hall 28, root A2
+strings:  Slow Strings,   level -8,  pan  10, hall 35, swell 30, late -90, highcut 6000, from F3
+cello:    Cello,          level -6,  pan  28, hall 30, swell 40, late -60, highcut 4000
+bass:     Acoustic Bass,  level -7,  hall 10, lowcut 35, highcut 900, root A1
+
+[A]
+chords      | D       | A/C#    | Bm7     | F#m/A   | G       | D/F#    | Em7     | A7sus   |
+bells mp    | A2 f4   | e3 d c2 | B2 d4   | c4 A2   | B2 g4   | f3 e d2 | e2 f2 g2| e6      |
+harp p      | 1-3-5-  | %       | %       | %       | %       | %       | %       | 123567  |
+bass p      | 1-----  |
+
+[A2]
+chords      | D       | A/C#    | Bm7     | F#m/A   | G       | D/F#    | Em7 A7  | D       |
+bells mp    | A2 f4   | e3 d c2 | B2 d3 e | c4 A2   | B2 g3 a | f3 e d2 | e3 d c2 | d6      |
+harp p<mp   | 134543  |
+strings pp  | *-----  |
+bass p      | 1-----  |
+
+[B]
+chords      | G       | A/G     | F#m7    | B7      | Em7     | Gm6     | D/A     | A7sus . A7 |
+flute mp<mf | d2 b4   | a3 g e2 | c2 a4   | f3 e ^d2| e2 g4   | g3 f e2 | f4 d2   | e4 c2      |
+harp p      | 134543  |
+strings p   | *-----  |
+bass p      | 1-----  |
+
+[A3]
+chords      | D       | A/C#    | Bm7     | F#m/A   | G       | D/F#    | Em7 A7  | D       |
+bells mp    | A2 f4   | e3 d c2 | B2 d3 e | c4 A2   | B2 g3 a | f3 e d2 | e3 d c2 | d6      |
+cello mp    | F6      | E4 G2   | F4 E2   | C6      | D4 B,2  | A,4 D2  | G,4 A,2 | F,6     |
+harp mp>p   | 134543  |
+strings pp  | *-----  |
+bass p      | 1-----  |
+)";
