@@ -143,6 +143,10 @@ Drawing Stroke(const Path& line, Paint paint, double width, double opacity) {
   return Mark{.path = line, .paint = std::move(paint), .opacity = opacity, .lineWidth = width};
 }
 
+Drawing SoftStroke(const Path& line, Colour colour, double width, double softness, double opacity) {
+  return Mark{.path = line, .paint = colour, .opacity = opacity, .softness = softness, .lineWidth = width};
+}
+
 Drawing Dashed(const Path& line, Colour colour, double width, std::vector<double> dashes) {
   return Mark{.path = line, .paint = colour, .lineWidth = width, .dashes = std::move(dashes)};
 }

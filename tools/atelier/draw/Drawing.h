@@ -101,6 +101,7 @@ Drawing Fill(const Path& shape, Paint paint, double opacity = 1);
 // A blurred shape: light and shade.
 Drawing Soft(const Path& shape, Colour colour, double softness, double opacity = 1);
 Drawing Stroke(const Path& line, Paint paint, double width, double opacity = 1);
+Drawing SoftStroke(const Path& line, Colour colour, double width, double softness, double opacity = 1);
 Drawing Dashed(const Path& line, Colour colour, double width, std::vector<double> dashes);
 // A filled shape with a line around it.
 Drawing Outlined(const Path& shape, Paint paint, Colour line, double width);
