@@ -1,0 +1,166 @@
+#include "cloth/Patterns.h"
+
+#include "draw/Random.h"
+
+namespace {
+
+Drawing Bar(double x, double y, double width, double height, Colour colour, double opacity = 1) {
+  return Fill(Rectangle(x, y, width, height), colour, opacity);
+}
+
+Pattern Repeated(double width, double height, const Drawing& tile, double size, double degrees = 0) {
+  return {width, height, tile, Turn(degrees) * Scale(size)};
+}
+
+Drawing PatternFlower(Point at, double radius, double turn, Colour petals, Colour heart) {
+  Colour leaf = Mix("#5f8f5a", petals, .15);
+  Drawing art;
+  for (double angle : {turn + 20, turn + 170})
+    art += Fill(Shape({Corner(at), at + Polar(radius * 1.1, angle - 16), Corner(at + Polar(radius * 1.9, angle)),
+                       at + Polar(radius * 1.1, angle + 16)}),
+                leaf, .9);
+  for (int i = 0; i < 5; ++i) {
+    double angle = turn + 72 * i;
+    Path petal = Ellipse(at + Polar(radius * .55, angle), radius * .56, radius * .44, angle);
+    art += Outlined(petal, Mix(petals, white, .12 * (i % 2)), Dark(petals, .25), .5);
+  }
+  return art + Fill(Circle(at, radius * .27), heart);
+}
+
+Drawing Star(Point at, double radius) {
+  Points points;
+  for (int i = 0; i < 8; ++i) points.push_back(at + Polar(i % 2 ? radius * .2 : radius, i * 45));
+  return Fill(Polygon(points), white);
+}
+
+}  // namespace
+
+Pattern Dots(Colour colour, double size) {
+  return Repeated(26, 26, Fill(Circle({6.5, 6.5}, 3.6) + Circle({19.5, 19.5}, 3.6), colour), size);
+}
+
+Pattern Stripes(Colour colour, double size) { return Repeated(18, 18, Bar(0, 0, 18, 7.5, colour), size); }
+
+Pattern Pinstripe(Colour colour, double size) { return Repeated(13, 13, Bar(0, 0, 1.3, 13, colour, .75), size, 1.5); }
+
+Pattern Gingham(Colour colour, double size) {
+  return Repeated(22, 22, Bar(0, 0, 11, 22, colour, .5) + Bar(0, 0, 22, 11, colour, .5), size);
+}
+
+Pattern Plaid(Colour colour, Colour lines, double size) {
+  Drawing tile;
+  auto cross = [&tile](double at, double width, Colour tone, double opacity) {
+    tile += Bar(at, 0, width, 64, tone, opacity) + Bar(0, at, 64, width, tone, opacity);
+  };
+  cross(0, 22, colour, .45);
+  cross(30, 3, lines, .8);
+  cross(46, 6, colour, .4);
+  return Repeated(64, 64, tile, size, 3);
+}
+
+Pattern Zigzag(Colour colour, double size) {
+  return Repeated(28, 20, Stroke(Polyline({{0, 15}, {14, 4}, {28, 15}}), colour, 4), size);
+}
+
+Pattern Houndstooth(Colour colour, double size) {
+  Points tooth{{0, 0}, {10, 0}, {10, 10}, {20, 10}, {15, 15}, {10, 10}, {10, 20}, {5, 15}, {0, 20}, {0, 10}, {-5, 5}, {0, 0}};
+  return Repeated(20, 20, Fill(Polygon(tooth), colour), size);
+}
+
+Pattern Leopard(Colour colour, Colour ground, double size) {
+  Random random(5);
+  Drawing tile;
+  for (Point spot : {Point{10, 10}, {34, 6}, {56, 14}, {20, 30}, {45, 33}, {66, 36}, {8, 50}, {32, 54}, {57, 56}}) {
+    double turn = random.From(0, 360);
+    auto arc = [&](std::initializer_list<double> angles) {
+      Points points;
+      for (double angle : angles) points.push_back(spot + Polar(7, turn + angle));
+      return points;
+    };
+    tile += Fill(Ellipse(spot, 5.5, 4.2, turn), Mix(colour, ground, .4), .8) +
+            Fill(Ribbon(arc({0, 50, 100, 150}), {1, 4.6, 3, 1}, 8), colour) + Fill(Ribbon(arc({195, 240, 290}), {1, 4, 1}, 8), colour);
+  }
+  return Repeated(72, 66, tile, size);
+}
+
+Pattern Floral(Colour petals, Colour hearts, double size) {
+  struct Spot {
+    Point at;
+    double radius;
+  };
+  constexpr Spot spots[] = {{{20, 22}, 11}, {{66, 14}, 8}, {{46, 50}, 12}, {{84, 58}, 9}, {{16, 74}, 9}, {{66, 84}, 10}};
+  Random random(5);
+  Drawing tile;
+  for (const Spot& spot : spots) tile += PatternFlower(spot.at, spot.radius, random.From(0, 72), petals, hearts);
+  return Repeated(96, 96, tile, size);
+}
+
+Pattern Hearts(Colour colour, double size) {
+  Path heart = Shape({{0, 5, corner}, {-5.5, -1}, {-3, -4.6}, {0, -2, corner}, {3, -4.6}, {5.5, -1}});
+  Drawing one = Fill(heart, colour);
+  return Repeated(34, 34, one.Moved({8, 8}) + one.Moved({25, 25}), size);
+}
+
+Pattern Lace(Colour colour, double size) {
+  Drawing tile;
+  auto ring = [&](Point at, double radius) { tile += Stroke(Circle(at, radius), colour, 1.3); };
+  ring({12, 12}, 5);
+  ring({12, 12}, 9);
+  for (Point at : {Point{0, 0}, {24, 24}, {24, 0}, {0, 24}}) ring(at, 4);
+  for (int angle = 0; angle < 360; angle += 45)
+    tile += Fill(Ellipse(Point{12, 12} + Polar(7, angle), 2.6, 1.5, angle), colour);
+  return Repeated(24, 24, tile, size);
+}
+
+Pattern Sparkle(Colour dust, Colour brightDust, double size) {
+  constexpr double width = 170, height = 190;
+  Random random(5);
+  Drawing tile;
+  for (int i = 0; i < 330; ++i) {
+    Point at{random.From(2, width - 2), random.From(2, height - 2)};
+    double radius = random.OneOf<double>({.5, .6, .8, .8, 1.1, 1.5});
+    Colour colour = random.OneOf<Colour>({dust, brightDust, white});
+    tile += Fill(Circle(at, radius), colour, random.From(.35, 1));
+  }
+  for (int i = 0; i < 9; ++i) {
+    Point at{random.From(8, width - 8), random.From(8, height - 8)};
+    tile += Star(at, random.From(3, 6.5));
+  }
+  return Repeated(width, height, tile, size);
+}
+
+Pattern Twill(Colour, double size) {
+  return Repeated(5, 5, Bar(0, 0, 5, 1.3, white, .14) + Bar(0, 2.4, 5, 1.1, "#101a40", .14), size, -38);
+}
+
+Pattern Rib(Colour colour, double size) {
+  return Repeated(7, 7, Bar(0, 0, 2, 7, Dark(colour, .35), .4) + Bar(3.2, 0, 1.6, 7, white, .16), size);
+}
+
+Pattern Cable(Colour colour, double size) {
+  Path under = Ribbon({{8, 0}, {14, 7}, {20, 13}, {14, 20}, {8, 26}}, 4);
+  Path over = Ribbon({{20, 0}, {14, 6}, {8, 13}, {14, 20}, {20, 26}}, 5);
+  Drawing edges = Bar(0, 0, 1.6, 26, Dark(colour, .4), .3) + Bar(27, 0, 1.6, 26, Dark(colour, .4), .3);
+  return Repeated(30, 26, Fill(under, Dark(colour), .35) + Fill(over, Light(colour, .4), .6) + edges, size);
+}
+
+Pattern Quilt(Colour colour, double size) {
+  Colour seam = Dark(colour, .5);
+  return Repeated(26, 26,
+                  Stroke(Polyline({{0, 0}, {26, 26}}), seam, 1.3, .7) + Stroke(Polyline({{26, 0}, {0, 26}}), seam, 1.3, .7) +
+                      Stroke(Polyline({{1.6, 0}, {26, 24.4}}), white, .9, .4),
+                  size);
+}
+
+Pattern Scales(Colour colour, double size) {
+  Drawing tile;
+  auto scale = [&](Point at, double light) {
+    tile += Outlined(Circle(at, 5.6), Mix(colour, white, light), Dark(colour, .35), .7);
+  };
+  scale({0, 0}, .1);
+  scale({12, 0}, .1);
+  scale({6, 6}, .32);
+  scale({0, 12}, .1);
+  scale({12, 12}, .1);
+  return Repeated(12, 12, tile, size);
+}

@@ -1,0 +1,51 @@
+#pragma once
+
+#include "body/Body.h"
+
+// The cut of a garment: how far it stands away from the body at some heights, from the top to the hem. Let the ease
+// grow downwards for flare; a straight A-line needs about 50 more for each half leg, since the body narrows.
+struct CutLine {
+  Level level;
+  double ease;
+};
+using Cut = std::vector<CutLine>;
+
+enum class Neck { Crew, Scoop, V, DeepV, Square, Boat, High, Heart, Straight, Sweetheart };
+
+struct Hem {
+  double sag = 10;
+  // The waves of a full skirt.
+  int waves = 0;
+  double depth = 0;
+
+  // The far side of a wavy hem, seen between its waves.
+  Hem FarSide() const { return {sag - depth * 1.2, waves, -depth * .8}; }
+};
+
+// The two sides of a garment, from the top to the hem. Its folds and its roundness run along them.
+struct SideLines {
+  Points left, right;
+};
+SideLines SidesOf(const Body& body, const Cut& cut);
+
+struct Piece : SideLines {
+  Path shape;
+};
+
+struct BodiceCut {
+  Neck neck;
+  Cut cut;
+  Hem hem;
+  // Where the armhole meets the shoulder slope, in rings, and how far in it reaches above the armpit.
+  double shoulder = 3.85;
+  double armhole = .8;
+};
+
+// Everything with a neckline: bodice, top, or a whole dress.
+Piece CutBodice(const Body& body, const BodiceCut& bodice);
+Piece CutSkirt(const Body& body, const Cut& cut, const Hem& hem);
+
+// The curve from one side of a hem to the other, right to left, without its ends.
+Points HemLine(Point left, Point right, const Hem& hem);
+// A line across the trunk that bends down in the middle: seams, belts, bands.
+Points AcrossTrunk(const Body& body, double ring, double bend, double ease);

@@ -1,0 +1,90 @@
+#include "garments/Sleeve.h"
+
+#include "garments/Contact.h"
+
+namespace {
+
+struct SleeveShape {
+  Path shape;
+  Points outer, inner;
+};
+
+std::vector<double> Stops(double length) {
+  std::vector<double> stops;
+  for (double at : {.12, .3, .5, .7, .88, 1.0, 1.12, 1.3, 1.5, 1.7, 1.85})
+    if (at < length - .04) stops.push_back(at);
+  stops.push_back(length);
+  return stops;
+}
+
+SleeveShape CutSleeve(const Body& body, Limb arm, const Sleeve& sleeve) {
+  int side = SideOf(arm);
+  double length = sleeve.length, atShoulder = sleeve.ease.At(0);
+  Points outer, inner;
+  for (double at : Stops(length)) {
+    double ease = sleeve.ease.At(at / length);
+    outer.push_back(body.Edge(arm, at, side, ease));
+    if (at >= .3 || at == length) inner.push_back(body.Edge(arm, at, -side, ease * (at < .3 ? .35 : .8)));
+  }
+  Points top{Corner(body.At(side, 3.4) + Point{0, -2.5}),
+             body.At(side, 3.98) + Point{side * atShoulder * .4, -2.5 - atShoulder * .5}};
+  Points pit{body.At(side * .93, 5.15), Corner(body.At(side * .86, 4.6))};
+  Point alongArm = Unit(body.Axis(arm, length) - body.Axis(arm, length - .1));
+  Point hem = Mix(outer.back(), inner.back(), .5) + alongArm * 4;
+
+  outer.back().isCorner = inner.back().isCorner = corner;
+  Path shape = Shape(Joined({top, outer, {hem}, Reversed(inner), pit}));
+  return {shape, outer, inner};
+}
+
+// Folds that fan out from the crook of the elbow.
+Folds ElbowFolds(const Body& body, Limb arm, const Sleeve& sleeve) {
+  struct Ray {
+    double at, reach, depth;
+  };
+  constexpr Ray rays[] = {{.86, .62, .55}, {.98, .7, .7}, {1.12, .55, .5}};
+  int side = SideOf(arm);
+  Point crook = body.Edge(arm, 1, -side, sleeve.ease.At(1 / sleeve.length) * .7);
+  double bend = .3 + .7 * body.Bend(arm);
+  Folds folds;
+  for (const Ray& ray : rays) {
+    Point end = Mix(crook, body.Edge(arm, ray.at, side, 4), ray.reach);
+    Point start = Mix(crook, body.Edge(arm, ray.at, -side, 4), .5);
+    folds.push_back({{start, Mix(crook, end, .55) + Point{0, 2}, end}, 6, ray.depth * bend, .45 * bend, .5, 0});
+  }
+  return folds;
+}
+
+Folds PuffGathers(const Body& body, Limb arm, const SleeveShape& cut, int count) {
+  int side = SideOf(arm);
+  const Points &outer = cut.outer, &inner = cut.inner;
+  Folds folds;
+  for (int i = 0; i < count; ++i) {
+    double t = (i + .7) / (count + .4);
+    Point start = Mix(body.At(side, 3.9), body.At(side * .9, 4.9), t) + Point{side * 3.0, 0};
+    Point end = Mix(outer.back(), inner.back(), t);
+    Point middle = Mix(outer[outer.size() / 2], inner[std::min(inner.size() - 1, inner.size() / 2)], t);
+    folds.push_back({{start, Mix(middle, start, .2), end}, 7, .75, .7, .5});
+  }
+  return folds;
+}
+
+Drawing DrawSleeve(const Body& body, Limb arm, const Sleeve& sleeve, const Cloth& cloth) {
+  SleeveShape cut = CutSleeve(body, arm, sleeve);
+  Folds folds = sleeve.length > 1.05 ? ElbowFolds(body, arm, sleeve) : Folds{};
+  for (Fold& fold : PuffGathers(body, arm, cut, sleeve.gathers)) folds.push_back(std::move(fold));
+
+  Drawing art = ShadowOnSkin(body, cut.shape) + DrawCloth(cut.shape, cloth, {.folds = folds});
+  if (sleeve.cuff <= 0) return art;
+  double at = sleeve.length - .02, ease = sleeve.ease.At(1) + 1;
+  Point middle = Mix(cut.outer.back(), cut.inner.back(), .5) + Point{0, 1};
+  Path cuff = Ribbon({body.Edge(arm, at, SideOf(arm), ease), middle, body.Edge(arm, at, -SideOf(arm), ease)}, sleeve.cuff);
+  return art + DrawCloth(cuff, cloth.Plain(), {.outline = 2});
+}
+
+}  // namespace
+
+Drawing DrawSleeves(const Body& body, const Sleeve& sleeve, const Cloth& cloth) {
+  const Cloth& own = sleeve.cloth ? *sleeve.cloth : cloth;
+  return DrawSleeve(body, Limb::RightArm, sleeve, own) + DrawSleeve(body, Limb::LeftArm, sleeve, own);
+}

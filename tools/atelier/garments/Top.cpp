@@ -1,0 +1,75 @@
+#include "garments/Top.h"
+
+#include <algorithm>
+
+#include "garments/Contact.h"
+#include "trims/Trims.h"
+
+namespace {
+
+constexpr double hemSag = 8;
+
+Cut CutOf(const Top& top) {
+  double atWaist = top.waistEase.value_or(top.ease);
+  Cut cut{{Ring::Bust, 3}, {Ring::Under, std::max(3.0, atWaist * .6)}, {Ring::Waist, atWaist}};
+  for (int ring = int(Ring::Waist) + 1; ring <= int(top.end); ++ring) cut.push_back({Ring(ring), top.ease});
+  return cut;
+}
+
+Drawing DrawHemBand(const Piece& piece, double height, Colour colour) {
+  Point left = piece.left.back(), right = piece.right.back();
+  Points line{left + Point{1, 0}, Mix(left, right, .5) + Point{0, hemSag}, right + Point{-1, 0}};
+  return DrawCloth(Ribbon(Moved(line, {0, -height * .4}), height), {colour, knit}, {.outline = 2});
+}
+
+}  // namespace
+
+std::vector<Path> CutStraps(const Body& body, double width) {
+  if (width <= 0) return {};
+  std::vector<Path> straps;
+  for (int side : sides)
+    straps.push_back(Ribbon({body.At(side * .6, 5.1), body.At(side * .72, 4.2), body.At(side * .86, 3.1) + Point{0, -2}}, width));
+  return straps;
+}
+
+Drawing Top::operator()(const Body& body) const {
+  Piece piece = CutBodice(body, {neck, CutOf(*this), {.sag = hemSag}, shoulder, sleeves ? .92 : .8});
+  std::vector<Path> strapShapes = CutStraps(body, straps);
+  Drawing inside = Roundness(piece.left, piece.right, cloth, .8) + BustUnderCloth(body, cloth.colour) + DrawAll(prints, body);
+  if (!sleeves || !sleeves->IsLong()) inside += ArmShadow(body, cloth.colour);
+
+  Drawing art = ShadowOnSkin(body, piece.shape + Union(strapShapes));
+  for (const Path& strap : strapShapes) art += DrawCloth(strap, cloth.Plain(), {.outline = 1.8, .volume = .35});
+  art += DrawCloth(piece.shape, cloth, {.folds = WaistPulls(body), .inside = inside});
+  if (hemBand > 0) art += DrawHemBand(piece, hemBand, cloth.colour);
+  art = BehindArms(body, art + DrawAll(trims, body), sleeves ? .42 : .12);
+  return sleeves ? art + DrawSleeves(body, *sleeves, cloth) : art;
+}
+
+Drawing OffShoulder::operator()(const Body& body) const {
+  constexpr double leftArm = .2, rightArm = .18;
+  Points across{body.At(-.66, 4.95), body.At(0, 5.35), body.At(.66, 4.95)};
+  if (gathers) {
+    Points line = Joined({{body.Edge(Limb::LeftArm, leftArm, -1, 3)}, Moved(across, {0, -6}), {body.Edge(Limb::RightArm, rightArm, 1, 3)}});
+    Ruffle ruffle = SewRuffle(line, height, cloth, gathers);
+    return ShadowOnSkin(body, ruffle.shape) + ruffle.art;
+  }
+
+  const auto& joints = body.Pose(Limb::LeftArm).joints;
+  double down = height / Distance(joints[0], joints[1]);
+  Points middle = Joined({{body.Axis(Limb::LeftArm, .22)}, across, {body.Axis(Limb::RightArm, .2)}});
+  Points top = Joined({{body.Edge(Limb::LeftArm, leftArm, -1, 2.5)},
+                       Moved(middle, {0, -height * .2}),
+                       {body.Edge(Limb::RightArm, rightArm, 1, 2.5)}});
+  Points bottom = Joined({{body.Edge(Limb::LeftArm, leftArm + down, -1, 3)},
+                          Moved(middle, {0, height * .82}),
+                          {body.Edge(Limb::RightArm, rightArm + down, 1, 3)}});
+  Folds folds;
+  for (double share : {.3, .62}) {
+    Points line;
+    for (size_t i = 0; i < top.size(); ++i) line.push_back(Mix(top[i], bottom[i], share));
+    folds.push_back({line, height * .2, .9, .5});
+  }
+  Path band = Strip(top, bottom);
+  return ShadowOnSkin(body, band) + DrawCloth(band, cloth, {.folds = folds});
+}

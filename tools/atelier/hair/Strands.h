@@ -1,0 +1,30 @@
+#pragma once
+
+#include "hair/Hair.h"
+
+// How a lock is combed.
+struct Comb {
+  int strands = 26;
+  int seed = 1;
+  // The swing of its waves, how many there are, and where the first begins.
+  double wave = 0;
+  double waves = 1.6;
+  double phase = 0;
+  // Its strands gather in pointed clumps over the last part of their length: .16 to .2 for long hair, or it
+  // looks like tentacles; 0 ends it bluntly.
+  int clumps = 4;
+  double tip = .35;
+  double outline = 2.2;
+  double gloss = 1;
+};
+
+// Strands between two or more guide lines that run from root to tip.
+Locks DrawLock(const std::vector<Points>& guides, const HairColour& colour, const Comb& comb);
+
+// A few loose hairs.
+Drawing DrawWisps(const std::vector<Points>& lines, const HairColour& colour, double width = 2.6);
+
+// How deep a strand lies in the hair.
+enum class Depth { Deep, Low, Middle, Top };
+// The light on hair: a shining ring around the crown, depth at the nape, lighter tips.
+RadialGradient HairLight(const HairColour& colour, Depth depth);

@@ -1,0 +1,22 @@
+#pragma once
+
+#include <string>
+
+#include "draw/Picture.h"
+
+// A picture as the game loads it: the bytes of its file, and where it goes in the frame it was drawn for.
+struct PictureFile {
+  int x = 0, y = 0;
+  int width = 0, height = 0;
+  std::string bytes;
+
+  bool IsEmpty() const { return bytes.empty(); }
+  Picture Decoded() const;
+};
+
+// Draws and encodes a picture, unless any clone of the project on this machine has done so before. The
+// results are kept in the folder ATELIER_CACHE, or else in the user's cache folder.
+PictureFile Drawn(const Drawing& drawing, const Box& frame, double scale = 1);
+
+// Forgets the kept pictures that nothing has asked for in a month.
+void TidyKeptPictures();
