@@ -3,6 +3,7 @@
 #include <fstream>
 
 #include "draw/Encoding.h"
+#include "models/Model.h"
 #include "work/Frame.h"
 #include "work/Look.h"
 #include "work/PictureFile.h"
@@ -22,10 +23,11 @@ std::vector<const T*> Wanted(const std::vector<T>& all, const Order& order) {
 }
 
 constexpr Box wholeFigure{140, 200, 940, 1760};
-constexpr Box portrait{400, 230, 680, 600};
 
-Look Undressed(const Figure& figure) {
-  return {figure.name, figure.name, "peach", "long_waves", "brown", "natural", "rose", {}};
+// The head and shoulders, wherever the pose has them.
+Box PortraitOf(const Body& body) {
+  Point eyes = body.Head()(Point{0, 210});
+  return {eyes.x - 110, eyes.y - 150, eyes.x + 110, eyes.y + 130};
 }
 
 // An item as it lies in the tray, filling the picture.
@@ -70,14 +72,22 @@ void MakeLooks(const Order& order) {
 }
 
 void MakeModels(const Order& order) {
-  std::vector<const Figure*> figures = Wanted(Figures(), order);
-  auto save = [&](const char* name, const Box& view, double scale) {
-    Picture sheet = MakeSheet(4, figures.size(),
-                              [&](size_t i) { return Photograph(Undressed(*figures[i]), view, scale); });
-    SavePng(sheet, order.folder / name);
-  };
-  save("models.png", wholeFigure, .5);
-  save("portraits.png", portrait, 1.6);
+  std::vector<const Model*> models = Wanted(Models(), order);
+  auto undressed = [](const Model& model, const Body& body) { return LayersOf({model.name, model.name}, body); };
+  Picture portraits = MakeSheet(4, models.size(), [&](size_t i) {
+    Body body(FigureNamed(models[i]->name));
+    return Photograph(undressed(*models[i], body), PortraitOf(body), 2.2);
+  });
+  SavePng(portraits, order.folder / "portraits.png");
+
+  const std::vector<Stance>& stances = Stances();
+  Picture poses = MakeSheet(int(stances.size()) + 1, models.size() * (stances.size() + 1), [&](size_t i) {
+    const Model& model = *models[i / (stances.size() + 1)];
+    size_t pose = i % (stances.size() + 1);
+    Body body(model.In(pose == 0 ? model.stance : stances[pose - 1]));
+    return Photograph(undressed(model, body), wholeFigure, .36);
+  });
+  SavePng(poses, order.folder / "poses.png");
 }
 
 void MakeSheets(const Order& order) {
