@@ -51,11 +51,11 @@ class Eye {
   Drawing Ball() const {
     Path opening = Opening();
     // The white lights sit upper left in both eyes: there is one sun.
-    Point centre = On(Point{-1.5, -2.5});
+    Point centre = On(Point{-.8, -2.5});
     double r = shape.iris;
     Drawing inside = Soft(Ribbon(On(Upper()), 10), "#8a6a78", 3.5, .5) + Soft(Ellipse(On(Point{-w + 4, 6}), 6, 4.5), "#e88f80", 1.6, .75) + Iris(centre) +
                      Soft(Ribbon(On(Moved(Upper(), {0, 1})), 9), "#2a1220", 2.6, .55) +
-                     Fill(Ellipse(centre + Point{-r * .34, -r * .36}, r * .27, r * .3, 20), white) +
+                     Fill(Ellipse(centre + Point{-r * .34, -r * .36}, r * .24, r * .27, 20), white) +
                      Soft(Ellipse(centre + Point{r * .36, r * .42}, r * .16, r * .14), white, .5, .8);
     return Fill(opening, "#fdf8f6") + inside.Inside(opening);
   }
@@ -84,18 +84,18 @@ class Eye {
     return Fill(Ribbon(On(line), {.8, width * .6, width * .85, width * 1.1, width * 1.2, .3}, 26), Mix(look.line, ink, .25));
   }
 
-  // They grow out of the line in a dense row, swept outwards, longest near the corner.
+  // They grow out of the line in a dense row, swept outwards and curled up, longest near the corner.
   Drawing Lashes() const {
-    constexpr int count = 9, steps = 60;
+    constexpr int count = 15, steps = 60;
     Drawing art;
     if (look.lashes <= 0) return art;
-    Points line = Sample(Upper(), steps);
+    Points line = Moved(Sample(Upper(), steps), {0, -1.5});
     for (int i = 0; i < count; ++i) {
-      double t = double(i) / (count - 1), angle = -86 + 58 * t;
-      double length = Mix(6.5, 15, std::sin(std::numbers::pi * .5 * std::min(1.0, t * 1.25))) * look.lashes * (i % 2 ? .86 : 1);
-      Point root = line[int(Mix(.34, .985, t) * steps)];
-      Points lash{root, root + Polar(length * .6, angle + 24), root + Polar(length * 1.1, angle - 4)};
-      art += Fill(Ribbon(On(lash), {4.6, 2.7, .15}, 8), ink);
+      double t = double(i) / (count - 1), angle = Mix(-82, -20, t);
+      double length = Mix(4.5, 12.5, t < .82 ? t / .82 : 1 - (t - .82)) * look.lashes * (i % 3 == 1 ? .82 : 1);
+      Point root = line[int(Mix(.2, .995, t) * steps)];
+      Points lash{root - Polar(2, angle + 20), root + Polar(length * .55, angle + 20), root + Polar(length, angle - 3)};
+      art += Fill(Ribbon(On(lash), {3.2, 2.2, .1}, 8), ink);
     }
     return art;
   }
@@ -132,17 +132,16 @@ Drawing DrawBrow(int side, const EyeShape& eye, const BrowShape& brow) {
   double from = eye.at.x - eye.width * .44, to = eye.at.x + eye.width * .72;
   auto x = [=](double t) { return Mix(from, to, t); };
   Points line{{x(0), brow.inner}, {x(.34), Mix(brow.inner, brow.arch, .68)}, {x(.64), brow.arch}, {x(1), brow.outer}};
-  Profile width{brow.width * .72, brow.width * 1.04, brow.width * .94, brow.width * .6, .4};
-  Drawing art = Soft(Ribbon(OnSide(line, side), width, 20), brow.colour, 1.1, .66);
+  Profile width{brow.width * .62, brow.width * 1.02, brow.width * .96, brow.width * .62, .3};
+  Drawing art = Soft(Ribbon(OnSide(line, side), width, 20), brow.colour, 1.3, .55) +
+                Soft(Ribbon(OnSide(Without(Sample(line, 20), 4), side), {.3, brow.width * .8, brow.width * .74, brow.width * .44, .3}, 20), brow.colour, .6, .55);
 
   Points along = Sample(line, hairs * 2), normals = Normals(along);
   for (int i = 0; i < hairs; ++i) {
     double t = double(i) / hairs, half = width.At(t) / 2, up = normals[i * 2].y < 0 ? 1 : -1;
-    for (double row : {.75, -.1}) {
-      Point root = along[i * 2] - normals[i * 2] * (up * half * row);
-      Point tip = along[std::min(hairs * 2, i * 2 + 4)] + normals[i * 2] * (up * half * Mix(1.05, -.1, t) * (row > 0 ? .3 : 1));
-      art += Fill(Ribbon(OnSide({root, Mix(root, tip, .55) + Point{-.8, -.8}, tip}, side), {.4, 2, .2}, 5), Dark(brow.colour, .2), .5);
-    }
+    Point root = along[i * 2] - normals[i * 2] * (up * half * .8);
+    Point tip = along[std::min(hairs * 2, i * 2 + 5)] + normals[i * 2] * (up * half * Mix(1, .1, t));
+    art += Fill(Ribbon(OnSide({root, Mix(root, tip, .5) + Point{-1, -1}, tip}, side), {.3, 1.8, .2}, 5), Dark(brow.colour, .25), .34);
   }
   return art;
 }

@@ -64,11 +64,14 @@ Drawing DrawFreckles(const Skin& skin) {
   return art;
 }
 
-Drawing ShadeBeard(const Features& face, const Path& head) {
-  double mouth = face.lips.at, chin = face.jaw.back().y;
-  Path cheeks = Shape({{-104, 214}, {-84, 246}, {-46, 262}, {0, 258}, {46, 262}, {84, 246}, {104, 214}, {112, 360}, {-112, 360}});
-  Path spared = Ellipse({0, mouth + 2}, face.lips.width * .56, 15);
-  return (Soft(cheeks, "#3a2a34", 9, .34 * face.beard) + Soft(Ellipse({0, chin - 14}, 34, 17), "#3a2a34", 8, .2 * face.beard)).Outside(spared).Inside(head);
+// The shade of a shaven beard along the jaw and above the lip.
+Drawing ShadeBeard(const Features& face, const Skin& skin) {
+  double mouth = face.lips.at, chin = face.jaw.back().y, strength = face.beard;
+  Colour colour = Mix(skin.deepShade, "#2a2430", .55);
+  Path jaw = Shape({{-118, 200}, {-100, 236}, {-66, 272}, {-40, mouth + 16}, {0, mouth + 20}, {40, mouth + 16}, {66, 272}, {100, 236}, {118, 200}, {112, 370}, {-112, 370}});
+  Points moustache{{-42, mouth + 4}, {-30, mouth - 12}, {0, mouth - 17}, {30, mouth - 12}, {42, mouth + 4}};
+  return Soft(jaw, colour, 8, .42 * strength) + Soft(Ribbon(moustache, {3, 9, 9, 9, 3}), colour, 3.5, .38 * strength) +
+         Soft(Ellipse({0, mouth + 19}, 9, 6), colour, 3, .3 * strength) + Soft(Ellipse({0, chin - 12}, 22, 10), skin.light, 7, .25);
 }
 
 }  // namespace
@@ -87,7 +90,7 @@ Drawing DrawHead(const Features& face, const Skin& skin) {
   double ear = face.jaw.front().x - 3;
   Drawing inside = ShadeFace(face, skin) + DrawNose(face, skin);
   if (face.hasFreckles) inside += DrawFreckles(skin);
-  if (face.beard > 0) inside += ShadeBeard(face, head);
+  if (face.beard > 0) inside += ShadeBeard(face, skin);
   if (face.mole) inside += Fill(Circle(*face.mole, 2.3), skin.line, .9);
   return DrawEar(1, ear, skin) + DrawEar(-1, ear, skin) + Outlined(head, skin.base, skin.line, 3) + inside.Inside(head);
 }

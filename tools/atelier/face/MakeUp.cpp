@@ -4,6 +4,7 @@ const std::vector<EyeLook>& EyeLooks() {
   static const std::vector<EyeLook> looks{
       {.name = "natural", .shadow = "#a8604e", .strength = .55, .liner = .9},
       {.name = "bare", .liner = .55, .wing = 0, .lashes = .6},
+      {.name = "plain", .liner = .42, .wing = -.6, .lashes = 0},
       {.name = "smoky", .shadow = "#4a3346", .lid = "#3a2638", .liner = 1.3},
       {.name = "cat", .shadow = "#b0745c", .strength = .6, .liner = 1.35, .wing = 2.8},
       {.name = "gold", .shadow = "#a8682a", .lid = "#dcae52", .glitter = "#fff1c0"},
@@ -16,7 +17,7 @@ const std::vector<EyeLook>& EyeLooks() {
 
 const std::vector<LipLook>& LipLooks() {
   static const std::vector<LipLook> looks{
-      {.name = "natural", .colour = "#c8665e", .gloss = .5, .strength = .72},
+      {.name = "natural", .colour = "#d0626a", .gloss = .7, .strength = .8},
       {.name = "rose", .colour = "#d2596a"},
       {.name = "red", .colour = "#c4122f"},
       {.name = "nude", .colour = "#c07a68", .gloss = .5},
@@ -24,12 +25,12 @@ const std::vector<LipLook>& LipLooks() {
       {.name = "coral", .colour = "#ee6f5a"},
       {.name = "pink", .colour = "#f07fa0", .gloss = 1.2},
       {.name = "plum", .colour = "#6f2748"},
-      {.name = "bare", .colour = "#b8685a", .gloss = .2, .strength = .5},
+      {.name = "bare", .colour = "#b4665a", .gloss = .2, .strength = .42},
   };
   return looks;
 }
 
 const std::vector<BlushLook>& BlushLooks() {
-  static const std::vector<BlushLook> looks{{.name = "peach", .colour = "#ee8266"}, {.name = "rose", .colour = "#e0607c"}};
+  static const std::vector<BlushLook> looks{{.name = "peach", .colour = "#ee8070", .strength = .34}, {.name = "rose", .colour = "#e0607c", .strength = .4}};
   return looks;
 }

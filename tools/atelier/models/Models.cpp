@@ -6,7 +6,7 @@ namespace {
 
 // A soft oval, hazel eyes and an open, friendly look.
 const Features heroine{.jaw = {{110, 150}, {107, 198}, {97, 244}, {76, 285}, {47, 318}, {20, 335}, {0, 338}},
-                       .eyes = {.colour = "#7a5a2c"}};
+                       .eyes = {.colour = "#76491f"}};
 
 // Round cheeks, lids with a low fold, straight brows, a small nose.
 const Features gentle{.jaw = {{112, 150}, {111, 204}, {103, 248}, {83, 286}, {52, 316}, {22, 331}, {0, 334}},
@@ -41,20 +41,21 @@ const Features radiant{.jaw = {{107, 150}, {104, 200}, {95, 248}, {76, 292}, {48
                        .mole = Point{-44, 268}};
 
 // Round and merry, with blue eyes and the widest smile of all.
-const Features merry{.jaw = {{116, 150}, {117, 204}, {111, 250}, {92, 290}, {60, 319}, {26, 333}, {0, 335}},
+const Features merry{.jaw = {{116, 150}, {118, 206}, {107, 250}, {81, 292}, {49, 322}, {20, 336}, {0, 339}},
                      .eyes = {.at = {51, 194}, .width = 73, .above = 19, .below = 12, .tilt = 3, .fold = 9, .iris = 18.5, .colour = "#4f86b4"},
                      .brows = {.inner = 152, .arch = 141, .outer = 153, .width = 8, .colour = "#8a6238"},
                      .nose = {.at = 249, .width = 18.5, .bridge = 9, .tip = 1.2},
                      .lips = {.at = 281, .width = 80, .upper = 10, .lower = 14, .smile = 10, .open = 15},
                      .cheekbones = .7};
 
-const Features manly{.jaw = {{113, 150}, {112, 206}, {106, 256}, {92, 300}, {62, 334}, {31, 350}, {0, 353}},
-                     .eyes = {.at = {50, 194}, .width = 64, .above = 13.5, .below = 9.5, .tilt = 2, .fold = 7, .iris = 15.5, .colour = "#5a6a5a"},
-                     .brows = {.inner = 162, .arch = 155, .outer = 166, .width = 12, .colour = "#2e201c"},
-                     .nose = {.at = 256, .width = 22, .bridge = 11, .tip = .9},
-                     .lips = {.at = 294, .width = 68, .upper = 8, .lower = 12, .bow = 2, .smile = 2.5, .wry = 2},
-                     .beard = .6,
-                     .cheekbones = 1.1};
+// A strong jaw with a shaven beard, low straight brows, deep eyes.
+const Features manly{.jaw = {{112, 150}, {110, 206}, {104, 252}, {88, 298}, {60, 332}, {30, 349}, {0, 352}},
+                     .eyes = {.at = {49, 196}, .width = 62, .above = 13, .below = 8.5, .tilt = 4, .fold = 6, .iris = 15, .colour = "#6a7a5a"},
+                     .brows = {.inner = 164, .arch = 159, .outer = 167, .width = 11.5, .colour = "#2e201c"},
+                     .nose = {.at = 258, .width = 22, .bridge = 11, .tip = .9},
+                     .lips = {.at = 296, .width = 66, .upper = 7.5, .lower = 11.5, .bow = 2, .smile = 3, .wry = 2.5},
+                     .beard = .8,
+                     .cheekbones = 1.25};
 
 // A broad forehead over a delicate jaw, grey eyes, a small straight nose.
 const Features bright{.jaw = {{112, 146}, {110, 194}, {100, 236}, {80, 278}, {53, 313}, {25, 333}, {0, 337}},
@@ -73,7 +74,7 @@ const std::vector<Model>& Models() {
       {"brm_a", AthleticBuild(), Turned(StanceNamed("poised")), queenly, "espresso", "curls", "black"},
       {"exotic_a", SlimBuild(), StanceNamed("confident"), radiant, "caramel", "glam", "black"},
       {"brdxl_a", FullBuild(), Turned(StanceNamed("poised")), merry, "peach", "half_up", "blonde"},
-      {"male_a", MansBuild(), StanceNamed("upright"), manly, "honey", "crop", "brown", "bare", "bare"},
+      {"male_a", MansBuild(), StanceNamed("upright"), manly, "honey", "crop", "brown", "plain", "bare"},
       {"mob_a", PetiteBuild(), StanceNamed("seated"), bright, "honey", "bob", "brown"},
   };
   return models;

@@ -22,7 +22,7 @@ std::vector<const T*> Wanted(const std::vector<T>& all, const Order& order) {
   return wanted;
 }
 
-constexpr Box wholeFigure{140, 200, 940, 1760};
+constexpr Box wholeFigure{190, 180, 890, 1740};
 
 // The head and shoulders, wherever the pose has them.
 Box PortraitOf(const Body& body) {
@@ -73,21 +73,22 @@ void MakeLooks(const Order& order) {
 
 void MakeModels(const Order& order) {
   std::vector<const Model*> models = Wanted(Models(), order);
+  auto save = [&](const char* name, int columns, size_t count, const std::function<Picture(size_t)>& make) {
+    SavePng(MakeSheet(columns, count, make), order.folder / name);
+  };
   auto undressed = [](const Model& model, const Body& body) { return LayersOf({model.name, model.name}, body); };
-  Picture portraits = MakeSheet(4, models.size(), [&](size_t i) {
+  save("portraits.png", 4, models.size(), [&](size_t i) {
     Body body(FigureNamed(models[i]->name));
-    return Photograph(undressed(*models[i], body), PortraitOf(body), 2.2);
+    return Photograph(undressed(*models[i], body), PortraitOf(body), models.size() > 2 ? 2.2 : 4.4);
   });
-  SavePng(portraits, order.folder / "portraits.png");
-
+  save("models.png", 4, models.size(), [&](size_t i) {
+    return Photograph(undressed(*models[i], Body(FigureNamed(models[i]->name))), wholeFigure, .6);
+  });
   const std::vector<Stance>& stances = Stances();
-  Picture poses = MakeSheet(int(stances.size()) + 1, models.size() * (stances.size() + 1), [&](size_t i) {
-    const Model& model = *models[i / (stances.size() + 1)];
-    size_t pose = i % (stances.size() + 1);
-    Body body(model.In(pose == 0 ? model.stance : stances[pose - 1]));
-    return Photograph(undressed(model, body), wholeFigure, .36);
+  save("poses.png", int(stances.size()), models.size() * stances.size(), [&](size_t i) {
+    const Model& model = *models[i / stances.size()];
+    return Photograph(undressed(model, Body(model.In(stances[i % stances.size()]))), wholeFigure, .3);
   });
-  SavePng(poses, order.folder / "poses.png");
 }
 
 void MakeSheets(const Order& order) {
