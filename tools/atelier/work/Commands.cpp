@@ -91,6 +91,19 @@ void MakeModels(const Order& order) {
   });
 }
 
+void MakeHair(const Order& order) {
+  std::vector<const HairStyle*> styles = Wanted(HairStyles(), order);
+  constexpr const char* tones[] = {"brown", "blonde", "black", "chestnut"};
+  Picture sheet = MakeSheet(8, styles.size(), [&](size_t i) {
+    const HairStyle& style = *styles[i];
+    Look look{.name = {}, .model = style.isForMen ? "male_a" : "brd_a", .hair = style.name, .hairColour = tones[i % 4]};
+    Body body(FigureNamed(look.model));
+    Point eyes = body.Head()(Point{0, 200});
+    return Photograph(LayersOf(look, body), {eyes.x - 140, eyes.y - 170, eyes.x + 140, eyes.y + 330}, styles.size() > 4 ? 1 : 2.4);
+  });
+  SavePng(sheet, order.folder / "hair.png");
+}
+
 void MakeSheets(const Order& order) {
   std::vector<const Item*> items = Wanted(Wardrobe(), order);
   SavePng(MakeSheet(10, items.size(), [&](size_t i) { return DrawInTray(*items[i]); }),
