@@ -39,13 +39,15 @@ Colour OutlineOf(Colour cloth) {
 
 }  // namespace
 
+Drawing PrintOf(const Cloth& cloth, const Grain& grain) { return cloth.pattern ? Printed(*cloth.pattern, grain) : Drawing{}; }
+
 Drawing DrawCloth(const Path& shape, const Cloth& cloth, const Sewn& sewn) {
   const Fabric& fabric = cloth.fabric;
   Colour outline = OutlineOf(cloth.colour);
   Drawing art = fabric.opacity < 1 ? Stroke(shape, outline, sewn.outline * 1.2, .7) : Stroke(shape, outline, sewn.outline * 1.5);
   art += Fill(shape, cloth.colour, fabric.opacity);
   if (fabric.weave) art += Fill(shape, fabric.weave(cloth.colour, fabric.weaveSize), fabric.weaveOpacity);
-  if (cloth.pattern) art += sewn.grain ? Printed(*cloth.pattern, *sewn.grain).Inside(shape) : Fill(shape, *cloth.pattern);
+  if (cloth.pattern) art += sewn.print.IsEmpty() ? Fill(shape, *cloth.pattern) : sewn.print.Inside(shape);
 
   // Lights take the colour of the cloth: strong ones would wash out what is printed on it.
   Cloth lit = cloth;
