@@ -9,9 +9,13 @@ Drawing DrawFold(const Fold& fold, const Cloth& cloth) {
   Colour dark = Dark(cloth.colour, .62), light = Light(cloth.colour, .75);
   double width = fold.width, crisp = fabric.crispness;
   Points line = Sample(fold.line, 12), normals = Normals(line);
+  // Shade lies to the right of upright folds and below level ones.
+  Point across = normals[normals.size() / 2];
+  bool isUpright = std::abs(across.x) > std::abs(across.y);
+  double towardsShade = (isUpright ? across.x : across.y) > 0 ? 1 : -1;
   auto beside = [&](double distance) {
     Points moved;
-    for (size_t i = 0; i < line.size(); ++i) moved.push_back(line[i] + normals[i] * (normals[i].x > 0 ? distance : -distance));
+    for (size_t i = 0; i < line.size(); ++i) moved.push_back(line[i] + normals[i] * (distance * towardsShade));
     return moved;
   };
   return Soft(Ribbon(beside(width * .35), {0, width, width * 1.2, width * fold.atHem}), dark, std::max(1.2, width * .22),

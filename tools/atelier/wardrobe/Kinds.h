@@ -17,6 +17,7 @@ Made MakeJacket(const Recipe& recipe);
 Made MakeSkirt(const Recipe& recipe);
 Made MakeTrousers(const Recipe& recipe);
 Made MakeSwimwear(const Recipe& recipe);
+Made MakeShoes(const Recipe& recipe);
 
 // Makes a line of some kind: "dress", "shoes", "necklace".
 Made Make(std::string_view kind, const Recipe& recipe);
