@@ -10,6 +10,7 @@ constexpr Command commands[] = {
     {"items", "all items as each model wears them, and their places", MakeItems},
     {"looks", "the example looks", MakeLooks},
     {"models", "the models in underwear, whole and as portraits", MakeModels},
+    {"hair", "the hair styles, and the colours that hair can take", MakeHair},
     {"sheet", "proof sheets of all items and looks", MakeSheets},
 };
 
