@@ -90,10 +90,17 @@ void MakeModels(const Order& order) {
     return Photograph(undressed(*models[i], body), PortraitOf(body), models.size() > 2 ? 2.2 : 4.4);
   });
   Save(order, "models.png", 4, models.size(), [&](size_t i) { return Photograph(undressed(*models[i], Body(FigureNamed(models[i]->name))), wholeFigure, .6); });
-  const std::vector<Stance>& stances = Stances();
-  Save(order, "poses.png", int(stances.size()), models.size() * stances.size(), [&](size_t i) {
-    const Model& model = *models[i / stances.size()];
-    return Photograph(undressed(model, Body(model.In(stances[i % stances.size()]))), wholeFigure, .3);
+  struct Posed {
+    const Model* model;
+    const Stance* stance;
+  };
+  std::vector<Posed> poses;
+  for (const Model* model : models)
+    for (const Stance& stance : Stances())
+      if (stance.isSeated == model->stance.isSeated) poses.push_back({model, &stance});
+  Save(order, "poses.png", 6, poses.size(), [&](size_t i) {
+    const auto& [model, stance] = poses[i];
+    return Photograph(undressed(*model, Body(model->In(*stance))), wholeFigure, models.size() > 1 ? .3 : .6);
   });
 }
 
