@@ -8,7 +8,7 @@ constexpr double middle = 540, ankleHeight = 1577;
 // A seated figure is lower; its thighs point to the viewer, and what is near looks larger.
 constexpr double seatDrop = 288;
 
-constexpr ArmPose onHip{34, -39, -8, Hand::OnHip, .83}, onLap{13, -27, 4}, onWheel{17, 14, -4};
+constexpr ArmPose onHip{34, -39, -8, Hand::OnHip, .83}, onLap{16, -20, 2}, onWheel{17, 14, -4};
 constexpr std::array<LegPose, 2> seatedLegs{{{-5, -12, 3}, {-5, -12, -3}}};
 
 std::vector<LimbWidth> Seated(std::vector<LimbWidth> widths) {
