@@ -1,6 +1,6 @@
 #include "sound/Scores.h"
 
-// Two looks face each other: a tango over a bass that creeps down by semitones. The bassoon stands on the right, its
+// Two looks face each other: the call in the minor, as a tango over a bass that creeps down by semitones. The bassoon stands on the right, its
 // rival on the left; they take turns, provoke one another, and end up dancing together.
 const std::string_view sound::faceOffScore = R"(
 == GameMusic/mpgameplay_1, title En Garde, key Bm, metre 4/4, tempo 118, form A A2 B A3, hall 1.6
@@ -20,18 +20,18 @@ shaker:    Shaker,              level -17, pan -25, hall 12
 [A]
 chords     | Bm             | F#/A#          | Bm/A           | E/G#           |
 chords     | G              | Em             | F#7sus         | F#7            |
-bassoon mp | F3 G F2 D2     | E3 F E2 C2     | D3 E D2 B,2    | E3 F ^G2 E2    |
-bassoon mp | B3 A G2 D2     | G3 F E2 B,2    | C2 E2 F2 B2    | ^A6 z2         |
+bassoon mp | F,2 D3 C B,2   | E3 D C2 F,2    | F,2 D3 C D2    | E3 D B,2 E2    |
+bassoon mp | G3 F D2 B,2    | G3 F E2 B,2    | C2 E2 F2 B,2   | ^A,6 z2        |
 piano p    | ..*...**       |
 bass mp    | 1--31-3-       |
 kick p     | x..x..x.       |
 shaker p   | o.x.o.xo       |
 
 [A2 like A]
-rival mp   | f3 g f2 d2     | e3 f e2 c2     | d3 e d2 B2     | e3 f ^g2 e2    |
-rival mf   | b3 a g2 d2     | g3 f e2 B2     | c2 e2 f2 b2    | ^a6 z2         |
-bassoon p  | B,4 D4         | C4 ^A,4        | F4 D4          | B,4 E4         |
-bassoon p  | D4 B,4         | G,4 B,4        | F,4 B,4        | C6 z2          |
+rival mp   | F2 d3 c B2     | e3 d c2 F2     | F2 d3 c d2     | e3 d B2 e2     |
+rival mf   | g3 f d2 B2     | g3 f e2 B2     | c2 e2 f2 B2    | ^A6 z2         |
+bassoon p  | B,4 D4         | C4 E4          | D4 F4          | B,4 D4         |
+bassoon p  | D4 B,4         | G,4 B,4        | E4 B,4         | C6 z2          |
 violins pp<mp | *-------    | %              | %              | %              |
 violins mp | *-------       | %              | %              | %              |
 pizz p     | 1.2.3.2.       |
@@ -40,7 +40,7 @@ pizz p     | 1.2.3.2.       |
 chords     | Em             | Bm             | Em             | Bm             |
 chords     | G              | C#m7b5         | F#7sus         | F#7            |
 bassoon mp | B,2 .E.F G3 z  | Z              | B,2 .G.A B3 z  | Z              |
-bassoon mf | G2 .F.G B2 G2  | Z              | F2 E2 F2 B2    | ^A6 z2         |
+bassoon mf | G2 .F.G B2 G2  | Z              | F4 F2 B2       | ^A6 z2         |
 rival mp   | Z              | z2 .f.e d3 z   | Z              | z2 .b.a f3 z   |
 rival mf   | Z              | g2 .f.e g2 e2  | c2 B2 c2 e2    | e6 z2          |
 pizz mp    | 1.2.3.2.       |
@@ -51,10 +51,10 @@ timpani pp<mf | Z           | %              | %              | %              |
 timpani pp<mf | Z           | %              | %              | 1111111111111111 |
 
 [A3 like A2]
-rival mf   | f3 g f2 d2     | e3 f e2 c2     | d3 e d2 B2     | e3 f ^g2 e2    |
-rival mf   | b3 a g2 d2     | g3 f e2 B2     | c2 e2 f2 b2    | ^a6 z2         |
-bassoon mf | D3 E D2 B,2    | C3 D C2 ^A,2   | B,3 C B,2 F,2  | B,3 D E2 B,2   |
-bassoon mf | G3 F D2 B,2    | E3 D B,2 G,2   | F,2 B,2 C2 E2  | C6 z2          |
+rival mf   | F2 d3 c B2     | e3 d c2 F2     | F2 d3 c d2     | e3 d B2 e2     |
+rival mf   | g3 f d2 B2     | g3 f e2 B2     | c2 e2 f2 B2    | ^A6 z2         |
+bassoon mf | D2 F3 E D2     | C3 D E2 C2     | D2 F3 E F2     | B,3 D E2 B,2   |
+bassoon mf | B,3 D B,2 G,2  | B,3 A, G,2 E,2 | E2 C2 B,2 E2   | C6 z2          |
 cello mp   | 1--31-3-       |
 timpani mp | 1.......       |
 )";
