@@ -39,6 +39,9 @@ class Painter {
   // What follows lies in a space that is seen like this, in a part of the target (in fractions of it). Ends
   // all clips.
   void SetView(const Projection& projection, const Rect& part = {0, 0, 1, 1});
+  // What follows is seen otherwise, in the same part of the target and within the same clips.
+  void SetProjection(const Projection& projection) { projection_ = projection; }
+  const Projection& projection() const { return projection_; }
   // Covers the view.
   void Fill(Color color);
   // In pixels.

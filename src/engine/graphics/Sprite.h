@@ -18,6 +18,7 @@ struct Sprite {
   // How much of each edge keeps its size when the picture is stretched, in pixels.
   struct Border {
     float left = 0, bottom = 0, right = 0, top = 0;
+    friend bool operator==(const Border&, const Border&) = default;
   } border;
 
   Vec2 size() const { return {area.width, area.height}; }

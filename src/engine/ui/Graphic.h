@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/graphics/Sprite.h"
 #include "engine/ui/CanvasPart.h"
 
 // A component that a canvas draws, filling its node's rectangle.
