@@ -4,7 +4,7 @@
 #include <random>
 
 #include "sound/Filter.h"
-#include "sound/Spectrum.h"
+#include "sound/Convolution.h"
 
 namespace sound {
 namespace {
