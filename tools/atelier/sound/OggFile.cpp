@@ -1,10 +1,10 @@
 #include "sound/OggFile.h"
 
-#include <sndfile.h>
-
 #include <algorithm>
 #include <memory>
 #include <stdexcept>
+
+#include <sndfile.h>
 
 namespace sound {
 namespace {
@@ -21,7 +21,12 @@ File Open(const std::filesystem::path& path, int mode, SF_INFO& info) {
 
 void WriteOgg(const std::filesystem::path& path, const Audio& audio) {
   constexpr size_t portion = 4096;  // the encoder keeps a portion on the stack
-  SF_INFO info{.frames = 0, .samplerate = sampleRate, .channels = 2, .format = SF_FORMAT_OGG | SF_FORMAT_VORBIS, .sections = 0, .seekable = 0};
+  SF_INFO info{.frames = 0,
+               .samplerate = sampleRate,
+               .channels = 2,
+               .format = SF_FORMAT_OGG | SF_FORMAT_VORBIS,
+               .sections = 0,
+               .seekable = 0};
   const File file = Open(path, SFM_WRITE, info);
   double quality = 0.1;  // of 1: enough for the loudspeakers of phones
   sf_command(file.get(), SFC_SET_VBR_ENCODING_QUALITY, &quality, sizeof quality);

@@ -1,7 +1,8 @@
 #include "sound/Scores.h"
 
-// Two looks face each other: the call in the minor, as a tango over a bass that creeps down by semitones. The bassoon stands on the right, its
-// rival on the left; they take turns, provoke one another, and end up dancing together.
+// Two looks face each other: the call in the minor, as a tango over a bass that creeps down by semitones. The
+// bassoon stands on the right, its rival on the left; they take turns, provoke one another, and end up
+// dancing together.
 const std::string_view sound::faceOffScore = R"(
 == GameMusic/mpgameplay_1, title En Garde, key Bm, metre 4/4, tempo 118, form A A2 B A3, hall 1.6
 

@@ -1,7 +1,7 @@
 #include "sound/Scores.h"
 
-// The home screen: a stroll along the shop windows on a free morning. The call springs off the beat; in the middle
-// the reed thinks it over and the flute climbs back to it.
+// The home screen: a stroll along the shop windows on a free morning. The call springs off the beat; in the
+// middle the reed thinks it over and the flute climbs back to it.
 const std::string_view sound::homeScore = R"(
 == GameMusic/intro_2, title Sunny Side of the Street, key D, metre 4/4, tempo 112, swing 55, form A A2 B A3, hall 1.5
 

@@ -1,7 +1,7 @@
 #include "sound/Scores.h"
 
-// The dressing room, where players stay longest: warm chords, a tune that asks and waits, and four bars of nothing
-// but guitar before it comes round again.
+// The dressing room, where players stay longest: warm chords, a tune that asks and waits, and four bars of
+// nothing but guitar before it comes round again.
 const std::string_view sound::stylingScore = R"(
 == GameMusic/spgameplay_1, title Silk Thread, key G, metre 4/4, tempo 80, swing 56, form A B A2 C, hall 2
 
