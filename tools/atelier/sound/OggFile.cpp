@@ -28,7 +28,7 @@ void WriteOgg(const std::filesystem::path& path, const Audio& audio) {
                .sections = 0,
                .seekable = 0};
   const File file = Open(path, SFM_WRITE, info);
-  double quality = 0.1;  // of 1: enough for the loudspeakers of phones
+  double quality = 0.05;  // of 1: enough for the loudspeakers of phones
   sf_command(file.get(), SFC_SET_VBR_ENCODING_QUALITY, &quality, sizeof quality);
 
   std::vector<float> frames;

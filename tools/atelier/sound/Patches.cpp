@@ -25,7 +25,7 @@ constexpr Patch patches[] = {
     {"Touch", 0.8f, 0.3f, 0.8f, 0.002f, 0.022f, 5, 0.010f},
     {"Rustle", 0.0f, 1.0f, 0.9f, 0.030f, 0.050f, -5, 0.060f},
     {"Gust", 0.0f, 1.0f, 0.6f, 0.160f, 0.110f, -20, 0.200f},
-    {"Click", 0.1f, 1.0f, 0.7f, 0.001f, 0.009f, 0, 0.010f},
+    {"Click", 0.1f, 1.0f, 0.7f, 0.003f, 0.009f, 0, 0.010f},
 };
 
 void Sound(const Patch& patch, const Stroke& stroke, unsigned side, Channel& channel) {

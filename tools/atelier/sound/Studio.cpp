@@ -11,7 +11,7 @@ namespace sound {
 namespace {
 
 constexpr double ringing = 5;           // seconds the longest note goes on after it is let go
-constexpr double musicLoudness = -18;   // LUFS
+constexpr double musicLoudness = -17;   // LUFS
 constexpr double effectLoudness = -16;  // LUFS of the loudest moment
 constexpr double partLoudness = -24;
 
@@ -43,8 +43,8 @@ void LayEndOverBeginning(Audio& audio, size_t length) {
 }
 
 void CutSilence(Audio& audio) {
-  constexpr float inaudible = 0.0006f;
-  constexpr double fading = 0.05;
+  constexpr float inaudible = 0.0015f;
+  constexpr double fading = 0.15;
   size_t end = 0;
   for (const auto& channel : audio.channels)
     for (size_t i = end; i < channel.size(); ++i)

@@ -38,10 +38,10 @@ clap p     | ..x...x.       |
 [B]
 chords     | G              | A              | F#m7           | Bm7            |
 chords     | Em7            | F#m7           | G              | A7sus A7       |
-reed mf    | D2 B3 A G2     | E2 c3 B A2     | F2 e3 d c2     | d3 c B4        |
-reed mp    | B8             | A8             | G8             | E4 G4          |
-flute mp<mf| Z              | Z              | Z              | z6 e f         |
-flute mp<mf| g g2 f g2 e2   | a a2 g a2 f2   | b b2 a b2 g2   | a4 g2 e2       |
+reed f     | D2 B3 A G2     | E2 c3 B A2     | F2 e3 d c2     | d3 c B4        |
+reed pp    | B8             | A8             | G8             | E4 G4          |
+flute p    | Z              | Z              | Z              | z6 e f         |
+flute p<mp | g g2 f g2 e2   | a a2 g a2 f2   | b b2 a b2 g2   | a4 g2 e2       |
 vibes p    | z2 .[Bd]2 z4   | z2 .[ce]2 z4   | z2 .[Ac]2 z4   | z2 .[Ad]2 z4   |
 vibes p    | z4 [Bd]4       | z4 [Ac]4       | z4 [Bd]4       | [Ad]4 [Gc]4    |
 guitar p   | *-----*-       | %              | %              | %              |
