@@ -8,6 +8,7 @@
 template <class T>
 bool StayAsTheOnlyOne(T& component, Ref<T>& instance) {
   if (instance) {
+    component.node().SetActive(false);
     component.node().Destroy();
     return false;
   }
