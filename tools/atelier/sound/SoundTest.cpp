@@ -1,4 +1,5 @@
 #include <algorithm>
+#include <atomic>
 #include <filesystem>
 
 #include <gtest/gtest.h>
@@ -7,15 +8,16 @@
 #include "sound/Filter.h"
 #include "sound/Loudness.h"
 #include "sound/OggFile.h"
+#include "work/Workers.h"
 
 namespace sound {
 namespace {
 
 double Level(const Audio& audio, size_t start, size_t length) {
+  length = std::min(length, audio.Length() - start);
   double sum = 0;
   for (const auto& channel : audio.channels)
-    for (size_t i = start; i < start + length; ++i)
-      sum += double(channel[i % channel.size()]) * channel[i % channel.size()];
+    for (size_t i = start; i < start + length; ++i) sum += double(channel[i]) * channel[i];
   return Decibels(std::sqrt(sum / double(length) / 2));
 }
 
@@ -67,8 +69,10 @@ void CheckEffect(const Audio& effect) {
 TEST(Sound, PleasesTheEar) {
   const std::filesystem::path folder = std::filesystem::path(testing::TempDir()) / "album";
   WriteAlbum(folder);
-  size_t bytes = 0;
-  for (const Score& score : Album()) {
+  const auto album = Album();
+  std::atomic<size_t> bytes = 0;
+  InParallel(album.size(), [&](size_t i) {
+    const Score& score = album[i];
     SCOPED_TRACE(score.name);
     const auto file = folder / (score.name + ".ogg");
     bytes += std::filesystem::file_size(file);
@@ -77,8 +81,8 @@ TEST(Sound, PleasesTheEar) {
     EXPECT_LT(Shrillness(audio), -6);
     if (score.loops) CheckLoop(audio, score);
     if (!score.loops) CheckEffect(audio);
-    if (score.name.starts_with("GameMusic/") && score.loops) CheckMusic(audio);
-  }
+    if (score.loops && score.name.starts_with("GameMusic/")) CheckMusic(audio);
+  });
   EXPECT_LT(bytes, 5'000'000);
 }
 
