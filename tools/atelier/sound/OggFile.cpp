@@ -1,6 +1,7 @@
 #include "sound/OggFile.h"
 
 #include <algorithm>
+#include <array>
 #include <memory>
 #include <stdexcept>
 
@@ -8,6 +9,8 @@
 
 namespace sound {
 namespace {
+
+constexpr size_t portion = 4096;  // frames at a time: the encoder keeps them on the stack
 
 using File = std::unique_ptr<SNDFILE, int (*)(SNDFILE*)>;
 
@@ -20,7 +23,6 @@ File Open(const std::filesystem::path& path, int mode, SF_INFO& info) {
 }  // namespace
 
 void WriteOgg(const std::filesystem::path& path, const Audio& audio) {
-  constexpr size_t portion = 4096;  // the encoder keeps a portion on the stack
   SF_INFO info{.frames = 0,
                .samplerate = sampleRate,
                .channels = 2,
@@ -45,11 +47,15 @@ void WriteOgg(const std::filesystem::path& path, const Audio& audio) {
 Audio ReadOgg(const std::filesystem::path& path) {
   SF_INFO info{};
   const File file = Open(path, SFM_READ, info);
-  std::vector<float> frames(size_t(info.frames * info.channels));
-  const sf_count_t read = sf_readf_float(file.get(), frames.data(), info.frames);
-  Audio audio(static_cast<size_t>(read));
-  for (size_t i = 0; i < audio.Length(); ++i)
-    for (size_t side : {0, 1}) audio.channels[side][i] = frames[i * 2 + side];
+  Audio audio(static_cast<size_t>(info.frames));
+  std::array<float, 2 * portion> frames;
+  for (size_t start = 0; start < audio.Length();) {
+    const auto count = static_cast<size_t>(sf_readf_float(file.get(), frames.data(), portion));
+    if (count == 0) throw std::runtime_error(path.string() + " ends early");
+    for (size_t i = 0; i < count; ++i)
+      for (const size_t side : {0, 1}) audio.channels[side][start + i] = frames[i * 2 + side];
+    start += count;
+  }
   return audio;
 }
 

@@ -34,9 +34,16 @@ float Bend(const Audio& loop, size_t start, size_t length) {
 
 // How much of the sound lies where it would hurt, in dB below the whole.
 double Shrillness(const Audio& audio) {
-  Audio high = audio;
-  Apply(Filter::HighPass(5000), high);
-  return Level(high, 0, high.Length()) - Level(audio, 0, audio.Length());
+  double high = 0, whole = 0;
+  for (const auto& channel : audio.channels) {
+    Filter filter = Filter::HighPass(5000);
+    for (const float sample : channel) {
+      const double passed = filter(sample);
+      high += passed * passed;
+      whole += double(sample) * sample;
+    }
+  }
+  return Decibels(std::sqrt(high / whole));
 }
 
 void CheckLoop(const Audio& loop, const Score& score) {
