@@ -1,12 +1,12 @@
 #include "engine/sound/OggReader.h"
 
-#include <SDL_audio.h>
-
 #include <algorithm>
 #include <array>
 #include <cstring>
 #include <string_view>
 #include <utility>
+
+#include <SDL_audio.h>
 
 #define OV_EXCLUDE_STATIC_CALLBACKS
 #include <vorbis/vorbisfile.h>
@@ -64,7 +64,9 @@ struct OggReader::Decoder {
   static int Seek(void* decoder, ogg_int64_t offset, int from) {
     Decoder& self = *static_cast<Decoder*>(decoder);
     const auto size = static_cast<ogg_int64_t>(self.bytes->size());
-    const ogg_int64_t start = from == SEEK_SET ? 0 : from == SEEK_END ? size : static_cast<ogg_int64_t>(self.place);
+    const ogg_int64_t start = from == SEEK_SET   ? 0
+                              : from == SEEK_END ? size
+                                                 : static_cast<ogg_int64_t>(self.place);
     if (start + offset < 0 || start + offset > size) return -1;
     self.place = static_cast<size_t>(start + offset);
     return 0;
@@ -90,8 +92,7 @@ size_t OggReader::Read(std::span<float> samples) {
   if (!decoder_->open) return 0;
   SDL_AudioStream* converter = decoder_->converter.get();
   const int wanted = static_cast<int>(samples.size_bytes());
-  while (SDL_AudioStreamAvailable(converter) < wanted && decoder_->Feed()) {
-  }
+  while (SDL_AudioStreamAvailable(converter) < wanted && decoder_->Feed()) {}
   const int got = SDL_AudioStreamGet(converter, samples.data(), wanted);
   return got > 0 ? static_cast<size_t>(got) / sizeof(float) : 0;
 }

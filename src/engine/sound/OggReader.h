@@ -19,7 +19,8 @@ class OggReader {
   OggReader& operator=(OggReader&&) noexcept;
   ~OggReader();
 
-  // Fills in left and right, one after the other; how many numbers there were. Less than asked for: it is over.
+  // Fills in left and right, one after the other; how many numbers there were. Less than asked for: it is
+  // over.
   size_t Read(std::span<float> samples);
   void GoTo(double seconds);
 
