@@ -41,6 +41,11 @@ struct OggReader::Decoder {
     if (std::exchange(open, false)) ov_clear(&file);
   }
 
+  size_t Left() {
+    if (!open) return 0;
+    return 2 * static_cast<size_t>(std::max(0.0, ov_time_total(&file, -1) - ov_time_tell(&file)) * rate);
+  }
+
   // Decodes a little more; false when there is nothing left.
   bool Feed() {
     std::array<char, 4096> decoded;
@@ -83,7 +88,7 @@ float OggReader::SecondsOf(const std::string& path) {
 }
 
 OggReader::OggReader(std::shared_ptr<const std::string> bytes)
-    : decoder_(std::make_unique<Decoder>(std::move(bytes))) {}
+    : decoder_(std::make_unique<Decoder>(std::move(bytes))), left_(decoder_->Left()) {}
 OggReader::OggReader(OggReader&&) noexcept = default;
 OggReader& OggReader::operator=(OggReader&&) noexcept = default;
 OggReader::~OggReader() = default;
@@ -94,11 +99,14 @@ size_t OggReader::Read(std::span<float> samples) {
   const int wanted = static_cast<int>(samples.size_bytes());
   while (SDL_AudioStreamAvailable(converter) < wanted && decoder_->Feed()) {}
   const int got = SDL_AudioStreamGet(converter, samples.data(), wanted);
-  return got > 0 ? static_cast<size_t>(got) / sizeof(float) : 0;
+  const size_t count = got > 0 ? static_cast<size_t>(got) / sizeof(float) : 0;
+  left_ -= std::min(left_, count);
+  return count;
 }
 
 void OggReader::GoTo(double seconds) {
   if (!decoder_->open) return;
   SDL_AudioStreamClear(decoder_->converter.get());
   ov_time_seek(&decoder_->file, seconds);
+  left_ = decoder_->Left();
 }

@@ -18,6 +18,12 @@ float Soften(float sample) {
   return above > 0 ? std::copysign(untouched + room * std::tanh(above / room), sample) : sample;
 }
 
+// Music that is made to go round rings at both ends, also when it is played only once.
+float Edge(size_t sinceStart, size_t untilEnd) {
+  constexpr size_t rising = 2 * OggReader::rate * 3 / 1000, falling = 2 * OggReader::rate / 10;
+  return std::min(1.0f, float(sinceStart) / rising) * std::min(1.0f, float(untilEnd) / falling);
+}
+
 }  // namespace
 
 void Mixer::Add(std::shared_ptr<Voice> voice) {
@@ -52,6 +58,7 @@ bool Mixer::MixOne(Playing& playing, std::span<float> samples) {
     playing.volume = voice.startAt > 0 ? 0 : volume;
   }
 
+  const size_t left = voice.loop ? SIZE_MAX : playing.reader->left();
   size_t count = playing.reader->Read(decoded_);
   while (voice.loop && count < decoded_.size()) {
     playing.reader->GoTo(0);
@@ -60,7 +67,9 @@ bool Mixer::MixOne(Playing& playing, std::span<float> samples) {
     count += more;
   }
   const float step = (volume - playing.volume) / static_cast<float>(samples.size());
-  for (size_t i = 0; i < count; ++i) samples[i] += decoded_[i] * (playing.volume += step);
+  for (size_t i = 0; i < count; ++i)
+    samples[i] += decoded_[i] * (playing.volume += step) * Edge(playing.heard + i, left - std::min(left, i));
+  playing.heard += count;
   playing.volume = volume;
   return count == decoded_.size() && !voice.stopped;
 }

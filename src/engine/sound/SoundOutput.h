@@ -32,6 +32,7 @@ class Mixer {
     std::shared_ptr<Voice> voice;
     std::optional<OggReader> reader;
     float volume = 0;  // follows the voice's own
+    size_t heard = 0;
   };
   // False when it is over.
   bool MixOne(Playing& playing, std::span<float> samples);

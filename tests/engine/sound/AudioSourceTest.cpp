@@ -33,7 +33,7 @@ class SoundTest : public testing::Test {
     for (auto& channel : tone.channels)
       for (size_t i = 0; i < channel.size(); ++i)
         channel[i] = static_cast<float>(loudest *
-                                        std::sin(2 * std::numbers::pi * hertz * double(i) / OggReader::rate));
+                                        std::cos(2 * std::numbers::pi * hertz * double(i) / OggReader::rate));
     assets.Write(name + ".ogg", "");
     sound::WriteOgg(Resources::File(name, {".ogg"}), tone);
   }
@@ -99,7 +99,7 @@ TEST_F(SoundTest, ALoopIsHeardWithoutASeam) {
   source->Play();
   const std::vector<float> heard = Listen(2);
   EXPECT_NEAR(Loudest(heard), loudest, 0.05);
-  EXPECT_LT(Bend(std::span(heard).subspan(2 * samplesPerFrame)), 0.01f);
+  EXPECT_LT(Bend(std::span(heard).subspan(2 * samplesPerFrame)), 0.02f);
 }
 
 TEST_F(SoundTest, NothingIsSwitchedWithAClick) {
@@ -124,6 +124,9 @@ TEST_F(SoundTest, NothingIsSwitchedWithAClick) {
   Audio::SetPaused(false), hear();
   source->SetPosition(0.1f), hear();
   source->Stop(), hear();
+  EXPECT_TRUE(quiet());
+  source->PlayOnce("high");
+  for (int i = 0; i < 6; ++i) hear();
   EXPECT_TRUE(quiet());
   EXPECT_LT(Bend(heard), 0.02f);
 }

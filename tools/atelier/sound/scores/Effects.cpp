@@ -69,7 +69,7 @@ const std::string_view sound::effectScores = R"(
 :Celesta,            level -2,  hall 28              | f'/ a'/ d'/ f'/ a'5 |
 :Harp,               level -3,  hall 24              | D/ A/ d/ f/ a4 |
 
-== GameMusic/camera, level -8, hall 0.5
+== GameMusic/camera, level -12, hall 0.5
 :Click,              level  0,  hall 8               | a' z/ d' |
 :Touch,              level -6,  hall 6               | a z/ d  |
 
