@@ -9,6 +9,7 @@
 
 namespace {
 
+const ComponentType<Graphic> graphicType;
 const ComponentType<Image, Graphic> imageType;
 const ComponentType<RawImage, Graphic> rawImageType;
 
