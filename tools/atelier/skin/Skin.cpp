@@ -44,8 +44,8 @@ void WriteBorders(const SkinPictures& pictures, const fs::path& file) {
 
 }  // namespace
 
-void WriteSkin(const fs::path& folder) {
-  fs::path ui = folder / "ui";
+void MakeSkin(const Order& order) {
+  fs::path ui = order.folder / "ui";
   fs::create_directories(ui);
   SkinPictures pictures = Everything();
   InParallel(pictures.size(),
