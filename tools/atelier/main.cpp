@@ -1,6 +1,7 @@
 #include <cstdio>
 #include <stdexcept>
 
+#include "icons/Icons.h"
 #include "skin/Skin.h"
 #include "work/Commands.h"
 #include "work/PictureFile.h"
@@ -11,6 +12,7 @@ constexpr Command commands[] = {
     {"items", "all items as each model wears them, and their places", MakeItems},
     {"looks", "the example looks", MakeLooks},
     {"models", "the models in underwear, whole and as portraits", MakeModels},
+    {"icons", "small coloured pictures of things", MakeIcons},
     {"skin", "the pictures of the game's controls", MakeSkin},
     {"sheet", "proof sheets of all items and looks", MakeSheets},
 };
