@@ -2,6 +2,7 @@
 
 #include <fstream>
 #include <map>
+#include <sstream>
 
 #include "draw/Encoding.h"
 #include "skin/SkinPicture.h"
@@ -27,15 +28,20 @@ Picture Whole(const SkinPicture& picture) {
   return whole;
 }
 
-void WriteBorders(const SkinPictures& pictures, const fs::path& file) {
-  std::map<std::string, Border> border;
-  for (const SkinPicture& picture : pictures)
-    if (picture.border != Border()) border[picture.name] = picture.border;
+void WriteMeasures(const SkinPictures& pictures, const fs::path& file) {
+  std::map<std::string, std::string> measures;
+  for (const auto& [name, width, height, drawing, edge, shadow] : pictures) {
+    std::ostringstream json;
+    if (edge != Border())
+      json << "\"border\": [" << edge.left << ", " << edge.bottom << ", " << edge.right << ", " << edge.top
+           << "]" << (shadow ? ", " : "");
+    if (shadow) json << "\"shadow\": " << shadow;
+    if (!json.str().empty()) measures[name] = json.str();
+  }
   std::ofstream json(file);
   const char* before = "{\n";
-  for (const auto& [name, edge] : border) {
-    json << before << "  \"" << name << "\": {\"border\": [" << edge.left << ", " << edge.bottom << ", "
-         << edge.right << ", " << edge.top << "]}";
+  for (const auto& [name, text] : measures) {
+    json << before << "  \"" << name << "\": {" << text << "}";
     before = ",\n";
   }
   json << "\n}\n";
@@ -50,5 +56,5 @@ void MakeSkin(const Order& order) {
   SkinPictures pictures = Everything();
   InParallel(pictures.size(),
              [&](size_t i) { SavePng(Whole(pictures[i]), ui / (pictures[i].name + ".png")); });
-  WriteBorders(pictures, ui / "sprites.json");
+  WriteMeasures(pictures, ui / "sprites.json");
 }
