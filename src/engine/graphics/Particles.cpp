@@ -104,7 +104,7 @@ void Particles::Come(int count) {
                        .age = 0,
                        .life = life.Any(),
                        .width = width.Any(),
-                       .angle = angle.Any(),
+                       .angle = tilt.Any(),
                        .spin = spin.Any(),
                        .tumbled = tumbling.most == 0 ? 0 : Random::Between(0.0f, 1.0f),
                        .tumbling = tumbling.Any(),
@@ -134,7 +134,7 @@ void Particles::DrawOne(Painter& painter, const Particle& particle, Color tint) 
                     particle.place.y};
 
   // What lies aslant takes less light.
-  const float light = 0.75f + 0.25f * std::abs(face);
+  const float light = 0.85f + 0.15f * std::abs(face);
   const Color own = particle.color * tint * Color{light, light, light, At(opacity, share)};
   const Placement& place = node().world();
   const auto corner = [&](Vec2 point, float u, float v) {

@@ -39,7 +39,7 @@ class Particles : public Graphic, private Drawable {
   Range speed;
   Vec2 pull;       // what it adds to the speed in a second
   float drag = 0;  // the share of its speed that the air takes in a second, roughly
-  Range angle, spin;
+  Range tilt, spin;
   Range tumbling;            // turns in a second, over its own axis: paper and petals show their other side
   Range swaying;             // how far it sways to the sides, once in about two seconds
   bool leavesTrail = false;  // what has come stays behind when the node moves
@@ -51,7 +51,7 @@ class Particles : public Graphic, private Drawable {
   SortingLayer sortingLayer;
   int sortingOrder = 0;
   FIELDS(pictures, colors, shines, width, burst, rate, seconds, headStart, life, direction, speed, pull, drag,
-         angle, spin, tumbling, swaying, leavesTrail, opacity, growth, sortingLayer, sortingOrder, Play, Stop)
+         tilt, spin, tumbling, swaying, leavesTrail, opacity, growth, sortingLayer, sortingOrder, Play, Stop)
 
   void Play();  // anew; those that fly go on
   void Stop();  // none come any more
