@@ -1,0 +1,4 @@
+#include "backgrounds/Backgrounds.h"
+#include "backgrounds/Scenery.h"
+
+std::vector<Background> Shores() { return {}; }
