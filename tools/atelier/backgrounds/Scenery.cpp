@@ -398,19 +398,23 @@ Drawing Peaks(double height, double swing, Colour rock, Colour snow, int seed) {
 Lit Crown(Point middle, double radius, const std::vector<Colour>& tones, int seed, double density) {
   Random random(seed);
   Lit crown;
-  int count = int(230 * density), last = int(tones.size()) - 1;
+  int count = int(360 * density), last = int(tones.size()) - 1;
+  for (int i = 0; i < 9; ++i)
+    crown.things +=
+        Fill(Circle(middle + Polar(radius * random.From(0.3, 0.6), i * 40), radius * random.From(0.34, 0.46)),
+             Mix(tones[0], tones[1], random.Share()));
   for (int i = 0; i < count; ++i) {
     // Dark leaves lie below and behind, light ones above and in front.
     double front = double(i) / count;
-    Point away = Polar(radius * std::sqrt(random.Share()) * (1 - front * 0.12), random.From(0, 360));
-    Point at = middle + away;
-    double lit = std::clamp(front * 0.7 + (-away.y - away.x * 0.5) / radius * 0.35 + random.From(-0.12, 0.22),
+    Point away = Polar(radius * std::sqrt(random.Share()), random.From(0, 360));
+    double lit = std::clamp(front * 0.6 + (-away.y - away.x * 0.5) / radius * 0.45 + random.From(-0.15, 0.25),
                             0.0, 1.0);
-    double size = radius * random.From(0.06, 0.15);
+    double size = radius * random.From(0.035, 0.1);
     Colour tone = tones[std::min(last, int(lit * (last + 1)))];
-    crown.things += Fill(Ellipse(at, size, size * random.From(0.45, 0.8), random.From(0, 180)), tone);
-    if (lit > 0.82 && random.Share() < 0.3)
-      crown.lights += Fill(Circle(at, size * 0.2), tones[last], random.From(0.2, 0.7));
+    crown.things +=
+        Fill(Ellipse(middle + away, size, size * random.From(0.45, 0.8), random.From(0, 180)), tone);
+    if (lit > 0.8 && random.Share() < 0.22)
+      crown.lights += Fill(Circle(middle + away, size * 0.25), tones[last], random.From(0.2, 0.7));
   }
   return crown;
 }
