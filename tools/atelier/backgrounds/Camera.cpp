@@ -203,7 +203,7 @@ void Bloom(Film& picture, float amount) {
     for (int y = 0; y < rows * step; ++y)
       for (int x = 0; x < columns * step; ++x)
         bright.Row(y / step)[x / step] +=
-            std::clamp(picture.Row(y)[x * 4 + c] - 0.62f, 0.f, 4.f) / (step * step);
+            std::clamp(picture.Row(y)[x * 4 + c] - 0.8f, 0.f, 4.f) / (step * step);
     Blur(bright, 7);
     std::vector<float> row;
     for (int y = 0; y < rows * step; ++y) {

@@ -422,19 +422,43 @@ Lit Crown(Point middle, double radius, const std::vector<Colour>& tones, int see
 Lit Tree(Point foot, double height, double radius, Colour trunk, const std::vector<Colour>& leaves,
          int seed) {
   Random random(seed);
-  Point top = foot - Point{0, height};
+  Point top = foot - Point{random.From(-0.2, 0.2) * radius, height};
   double w = radius * 0.1;
   Lit tree{Fill(Ribbon({foot, Mix(foot, top, 0.5) + Point{w, 0}, top}, {w * 2.2, w * 1.4, w}),
                 Rounded(foot.x - w, foot.x + w, trunk)),
            {}};
-  for (double way : {-1.0, 1.0})
-    tree.things +=
-        Fill(Ribbon({Mix(foot, top, 0.6), top + Point{way * radius * 0.6, radius * 0.1}}, {w * 1.1, w * 0.4}),
-             Dark(trunk, 0.2));
-  for (int i = 0; i < 5; ++i)
-    tree += Crown(top + Polar(radius * 0.5, i * 72 + random.From(-20, 20)), radius * random.From(0.5, 0.7),
-                  leaves, seed * 7 + i, 0.4);
+  for (double way : {-1.0, -0.4, 0.5, 1.0})
+    tree.things += Fill(Ribbon({Mix(foot, top, 0.55), Mix(foot, top, 0.8) + Point{way * radius * 0.5, 0},
+                                top + Point{way * radius * 0.9, -radius * 0.2}},
+                               {w * 1.2, w * 0.7, w * 0.2}),
+                        Dark(trunk, 0.2));
+  // Clouds of leaves, with the sky between them.
+  for (int i = 0; i < 9; ++i) {
+    Point away = Polar(radius * (i < 6 ? 0.85 : 0.35), i * 60 + random.From(-25, 25));
+    tree += Crown(top + Point{away.x * 1.15, away.y * 0.8}, radius * random.From(0.3, 0.52), leaves,
+                  seed * 11 + i, 0.34);
+  }
   return tree;
+}
+
+Lit Hedge(double height, double size, const std::vector<Colour>& leaves, int seed) {
+  Random random(seed);
+  Lit hedge;
+  for (double x = -60; x < 1160; x += size * 0.95)
+    hedge += Crown({x, height + random.From(-0.25, 0.25) * size}, size * random.From(0.7, 0.95), leaves,
+                   seed * 13 + int(x), 0.4);
+  return hedge;
+}
+
+Lit Canopy(const std::vector<Colour>& leaves, double size, int seed) {
+  Random random(seed);
+  Lit canopy;
+  for (int i = 0; i < 12; ++i) {
+    double side = i % 2 ? 1 : -1, out = random.Share();
+    Point at{540 + side * Mix(330.0, 640.0, out), Mix(-330.0, 130.0, out * random.From(0.6, 1))};
+    canopy += Crown(at, size * random.From(0.6, 1), leaves, seed * 17 + i, 0.3);
+  }
+  return canopy;
 }
 
 Drawing Fir(Point foot, double height, Colour colour, Colour snow, double cover) {

@@ -76,6 +76,10 @@ Drawing Peaks(double height, double swing, Colour rock, Colour snow, int seed);
 Lit Crown(Point middle, double radius, const std::vector<Colour>& fromDarkToLight, int seed,
           double density = 1);
 Lit Tree(Point foot, double height, double radius, Colour trunk, const std::vector<Colour>& leaves, int seed);
+// Bushes along the place where the ground ends.
+Lit Hedge(double height, double size, const std::vector<Colour>& leaves, int seed);
+// Branches that hang into the picture from above, at both sides.
+Lit Canopy(const std::vector<Colour>& leaves, double size, int seed);
 Drawing Fir(Point foot, double height, Colour colour, Colour snow, double cover);
 Drawing Palm(Point foot, double height, double lean, Colour trunk, Colour leaf, int seed);
 Drawing PottedPlant(Point foot, double size, Colour pot, Colour leaf, int seed);
