@@ -10,8 +10,9 @@ const std::vector<Colour> autumn{"#8a3a2a", "#c9602f", "#eb9440", "#ffc861", "#f
 const std::vector<Colour> roses{"#3f7a4a", "#5f9f56", "#e0688a", "#ffa9bd", "#fff0f2"};
 const std::vector<Colour> night{"#10223a", "#1c3a52", "#2c5a68", "#4a8a8a", "#a9f0d0"};
 
-Drawing Footpath(Colour near, Colour far, double half = 430) {
-  return Fill(Patch(eye, -half, half, -0.1, 1), LinearGradient{{0, 1290}, {0, 2160}, {{0, far}, {1, near}}});
+Drawing Lawn(Colour near, Colour far, double path, int seed) {
+  return Meadow(eye, near, far, seed) +
+         Grass(eye, path, {Light(near, 0.35), Dark(near, 0.3), Light(far, 0.3)}, seed);
 }
 
 Depth Drifting(const std::vector<Colour>& colours, int seed, double blur = 12) {
@@ -25,7 +26,7 @@ Scene CherryPark() {
   far += Hedge(1080, 110, blossom, 3) + Hedge(1240, 62, summer, 5);
   Lit near =
       Tree({90, 1330}, 700, 330, "#6b4550", blossom, 2) + Tree({1010, 1340}, 780, 340, "#6b4550", blossom, 5);
-  Drawing ground = Meadow(eye, "#7fb569", "#b4d690", 3) + Footpath("#dcb8a8", "#f7e3d6") +
+  Drawing ground = Lawn("#7fb569", "#b4d690", 400, 3) + Footpath(eye, 430, "#dcb8a8", "#f7e3d6") +
                    Petals(300, 3, 8, {"#ffc4d3", "#ffe3ea", "#f79fb8"}, 7) + Spot("#fff3e0", 0.4);
   return {.behind = {{0, sky}, At(11, far, 5), At(7, near, 7)},
           .ground = {ground, 1290, 0, 12},
@@ -40,11 +41,10 @@ Scene RoseGarden() {
   Lit far{Hills(900, 50, "#9cc9a4", 4), {}};
   far += Hedge(1010, 150, summer, 2) + Hedge(1190, 110, roses, 6);
   Lit arch{Stroke(Line({{250, 1330}, {250, 640}, {540, 360}, {830, 640}, {830, 1330}}), "#ffffff", 16), {}};
-  for (Point at : Sample({{250, 1330}, {250, 640}, {540, 360}, {830, 640}, {830, 1330}}, 19))
-    arch += Crown(at, 62, roses, int(at.x + at.y), 0.3);
+  arch += Garland({{250, 1330}, {250, 640}, {540, 360}, {830, 640}, {830, 1330}}, 34, 56, roses, 5);
   Lit beds = Crown({70, 1330}, 170, roses, 3, 0.7) + Crown({1020, 1340}, 180, roses, 4, 0.7);
   Drawing ground =
-      Meadow(eye, "#6aa658", "#a9d488", 4) + Footpath("#e0c49a", "#f9ead0", 400) + Spot("#fff6dc", 0.4);
+      Lawn("#6aa658", "#a9d488", 400, 4) + Footpath(eye, 400, "#e0c49a", "#f9ead0") + Spot("#fff6dc", 0.4);
   return {.behind = {{0, sky}, At(11, far, 6), At(7, arch, 6)},
           .ground = {ground, 1290, 0, 12},
           .before = {At(9, beds, 7), Drifting({"#ff9fb8", "#ffd9e2"}, 5)},
@@ -58,7 +58,7 @@ Scene AutumnPark() {
   Lit near =
       Tree({60, 1340}, 760, 330, "#5a3428", autumn, 4) + Tree({1030, 1350}, 700, 320, "#5a3428", autumn, 7);
   near += Lantern({850, 1380}, 470, "#ffe0a0");
-  Drawing ground = Meadow(eye, "#a8703a", "#e3b060", 5) + Footpath("#b98a68", "#efd0a0") +
+  Drawing ground = Lawn("#a8703a", "#e3b060", 400, 5) + Footpath(eye, 430, "#b98a68", "#efd0a0") +
                    Petals(420, 4, 10, {"#f0a040", "#d9602f", "#ffd066", "#a8452a"}, 5) + Spot("#fff0c8", 0.4);
   Drawing sun = Beam({-80, -100}, {820, 1700}, 360, "#fff3c9", 0.45) +
                 Beam({200, -300}, {1140, 1500}, 260, "#fff3c9", 0.4);
@@ -88,7 +88,7 @@ Scene EnchantedForest() {
                       Beam({760, 200}, {860, 1700}, 260, "#cffff0", 0.3);
   Drawing flies = Glints(70, {-20, 300, 1100, 1500}, 3, 7, {"#fff3a0", "#d9ffb0", "#ffe08a"}, 5);
   Drawing ground =
-      Meadow(eye, "#12304a", "#3a7a80", 5) + Footpath("#2a4a62", "#7fb8b0", 360) + Spot("#c9ffe6", 0.4);
+      Lawn("#12304a", "#3a7a80", 400, 5) + Footpath(eye, 360, "#2a4a62", "#7fb8b0") + Spot("#c9ffe6", 0.4);
   for (double x : {150.0, 240.0, 900.0, 980.0}) {
     near.things +=
         Fill(Upright(x - 7, 1370, x + 7, 1420), "#f4e6d9") +
@@ -145,8 +145,7 @@ Scene Wedding() {
   const std::vector<Colour> whiteFlowers{"#7fae7a", "#e6d3d0", "#f9e6e6", "#fff6f4", "#ffffff"};
   Lit arch{Fill(Upright(220, 420, 240, 1340), "#f6ece4") + Fill(Upright(840, 420, 860, 1340), "#f6ece4"), {}};
   Points curve{{230, 1180}, {226, 700}, {300, 420}, {540, 330}, {780, 420}, {854, 700}, {850, 1180}};
-  for (Point at : Sample(curve, 21))
-    arch += Crown(at, 74 - std::abs(at.x - 540) * 0.05, whiteFlowers, int(at.x * 3 + at.y), 0.3);
+  arch += Garland(curve, 30, 66, whiteFlowers, 5);
   for (double side : {-1.0, 1.0})
     arch.things += Fill(Shape({{540 + side * 10, 400, corner},
                                {540 + side * 200, 560},
@@ -165,7 +164,7 @@ Scene Wedding() {
                       Fill(Upright(x + 36 * size, y - 16 * size, x + 44 * size, y + 40 * size), "#e3c9c0");
       seats += Crown({x - side * 46 * size, y - 96 * size}, 30 * size, whiteFlowers, row + 5, 0.25);
     }
-  Drawing ground = Meadow(eye, "#7fb56a", "#b9dc9a", 5) + Footpath("#f3e6e2", "#ffffff", 420) +
+  Drawing ground = Lawn("#7fb56a", "#b9dc9a", 400, 5) + Footpath(eye, 420, "#f3e6e2", "#ffffff") +
                    Petals(220, 4, 9, {"#ffd3dc", "#fff0f2", "#ffb9c9"}, 3) + Spot(white, 0.3);
   Lit chains = Bulbs({-60, 160}, {560, 40}, 90, 12, "#fff0cf", 7) +
                Bulbs({520, 40}, {1140, 180}, 90, 12, "#fff0cf", 7);
@@ -228,7 +227,7 @@ Scene PalaceGarden() {
                        Fill(Upright(x - 86, 1330, x + 86, 1352), "#fffaf6");
   }
   Drawing ground =
-      Meadow(eye, "#72ad60", "#a9d68a", 4) + Footpath("#e6cfc4", "#fff3ea", 470) + Spot("#fff6ea", 0.4);
+      Lawn("#72ad60", "#a9d68a", 400, 4) + Footpath(eye, 470, "#e6cfc4", "#fff3ea") + Spot("#fff6ea", 0.4);
   return {.behind = {{0, sky}, {8, castle}, At(10, hedges, 5)},
           .ground = {ground, 1290, 0, 12},
           .before = {At(8, fountain, 4), Drifting({"#ffc3d0", "#fff0f3"}, 8)},

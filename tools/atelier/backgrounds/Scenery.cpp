@@ -27,8 +27,7 @@ LinearGradient Rounded(double left, double right, Colour colour) {
 }  // namespace
 
 Drawing Wash(std::vector<Colour> colours, double top, double bottom) {
-  return Fill(Upright(-aside, top - (top <= view.top ? aside : 0), 1080 + aside,
-                      bottom + (bottom >= view.bottom ? aside : 0)),
+  return Fill(Upright(-aside, top > view.top ? top : view.top - aside, 1080 + aside, view.bottom + aside),
               LinearGradient{{0, top}, {0, bottom}, Steps(colours)});
 }
 
@@ -54,7 +53,7 @@ Point Perspective::At(double across, double away) const {
 
 double Perspective::ScaleAt(double away) const {
   double furthest = (view.bottom - horizon) / (line - horizon);
-  return 1 / Mix(1, furthest, away);
+  return 1 / std::max(0.6, Mix(1, furthest, away));
 }
 
 Path Patch(const Perspective& eye, double left, double right, double near, double far) {
@@ -131,6 +130,31 @@ Drawing Meadow(const Perspective& eye, Colour near, Colour far, int seed) {
                   0.16);
   }
   return floor;
+}
+
+Drawing Grass(const Perspective& eye, double nearAside, const std::vector<Colour>& colours, int seed) {
+  Random random(seed);
+  Drawing grass;
+  for (int i = 0; i < 1100; ++i) {
+    double away = std::pow(random.Share(), 1.6) * 0.75, scale = eye.ScaleAt(away);
+    Point root =
+        eye.At(random.From(nearAside, std::max(nearAside + 40, 620 / scale)) * (i % 2 ? 1 : -1), away);
+    Point tip = root + Point{random.From(-12, 12), -random.From(16, 40)} * scale;
+    grass += Stroke(Polyline({root, tip}), random.OneOf(colours), 4.5 * scale, 0.75);
+  }
+  return grass;
+}
+
+Drawing Footpath(const Perspective& eye, double half, Colour near, Colour far, int seed) {
+  Random random(seed);
+  Points left, right;
+  for (double away : {-0.05, 0.06, 0.15, 0.28, 0.45, 0.7, 1.0}) {
+    left.push_back(eye.At(-half * random.From(0.93, 1.07), away));
+    right.push_back(eye.At(half * random.From(0.93, 1.07), away));
+  }
+  Path path = Strip(left, right);
+  return SoftStroke(path, Dark(near, 0.7), 16, 7, 0.4) +
+         Fill(path, LinearGradient{{0, eye.line}, {0, view.bottom}, {{0, far}, {1, near}}});
 }
 
 Drawing Spot(Colour colour, double opacity) {
@@ -377,46 +401,58 @@ Drawing Hills(double height, double swing, Colour colour, int seed) {
 Drawing Peaks(double height, double swing, Colour rock, Colour snow, int seed) {
   Random random(seed);
   Drawing peaks;
-  for (double x = -100; x < 1200; x += random.From(150, 260)) {
-    double top = height - random.From(0, swing), width = random.From(260, 420);
+  for (double x = -100; x < 1240; x += random.From(190, 300)) {
+    double top = height + random.From(-swing, swing) * 0.7, width = random.From(420, 640);
     Point summit{x, top};
-    peaks += Fill(Polygon({summit, {x + width, 1500}, {x - width, 1500}}),
-                  LinearGradient{{0, top}, {0, 1400}, {{0, rock}, {1, Light(rock, 0.5)}}}) +
-             Fill(Polygon({summit,
-                           {x + width * 0.3, top + 330},
-                           {x + width * 0.1, top + 230},
-                           {x, top + 320},
-                           {x - width * 0.12, top + 220},
-                           {x - width * 0.26, top + 290}}),
-                  snow) +
-             Fill(Polygon({summit, {x + width, 1500}, {x + width * 0.12, 1500}, {x + 20, top + 240}}),
-                  Dark(rock, 0.5), 0.35);
+    auto at = [&](double across, double down) { return summit + Point{across * width, down}; };
+    peaks +=
+        Fill(Polygon({summit, at(0.3, 170), at(1, 900), at(-1, 900), at(-0.34, 190)}),
+             LinearGradient{{0, top}, {0, top + 800}, {{0, rock}, {1, Light(rock, 0.5)}}}) +
+        Fill(Polygon({summit, at(0.3, 170), at(0.42, 290), at(0.25, 240), at(0.15, 330), at(0.02, 230),
+                      at(-0.12, 320), at(-0.2, 220), at(-0.4, 280), at(-0.34, 190)}),
+             snow) +
+        Fill(Polygon({summit, at(0.3, 170), at(1, 900), at(0.2, 900), at(0.08, 260)}), Dark(rock, 0.5), 0.35);
   }
   return peaks;
 }
 
+Lit Foliage(const std::vector<Clump>& clumps, const std::vector<Colour>& tones, int seed, double density) {
+  Random random(seed);
+  Lit foliage;
+  Box whole;
+  for (const Clump& clump : clumps) {
+    double r = clump.radius;
+    whole = whole.United({clump.at.x - r, clump.at.y - r, clump.at.x + r, clump.at.y + r});
+    for (int i = 0; i < 5; ++i)
+      foliage.things +=
+          Fill(Circle(clump.at + Polar(r * 0.38, i * 72 + random.From(0, 40)), r * random.From(0.36, 0.54)),
+               Mix(tones[0], tones[1], random.Share()));
+  }
+  int last = int(tones.size()) - 1;
+  for (int i = 0, count = int(170 * density * clumps.size()); i < count; ++i) {
+    const Clump& clump = clumps[random.Below(int(clumps.size()))];
+    Point away = Polar(1.08 * std::sqrt(random.Share()), random.From(0, 360)),
+          at = clump.at + away * clump.radius;
+    // Light comes from the upper left; leaves in front, drawn last, have more of it.
+    double high = (whole.bottom - at.y) / whole.Height(), left = (whole.right - at.x) / whole.Width();
+    double lit =
+        0.34 * i / count + 0.26 * high + 0.12 * left - 0.2 * away.y - 0.1 * away.x + random.From(-0.16, 0.24);
+    double size = clump.radius * random.From(0.05, 0.13);
+    foliage.things += Fill(Ellipse(at, size, size * random.From(0.45, 0.8), random.From(0, 180)),
+                           tones[std::clamp(int(lit * (last + 1)), 0, last)]);
+    if (lit > 0.8 && random.Share() < 0.2)
+      foliage.lights += Fill(Circle(at, size * 0.22), tones[last], random.From(0.2, 0.7));
+  }
+  return foliage;
+}
+
 Lit Crown(Point middle, double radius, const std::vector<Colour>& tones, int seed, double density) {
   Random random(seed);
-  Lit crown;
-  int count = int(360 * density), last = int(tones.size()) - 1;
-  for (int i = 0; i < 9; ++i)
-    crown.things +=
-        Fill(Circle(middle + Polar(radius * random.From(0.3, 0.6), i * 40), radius * random.From(0.34, 0.46)),
-             Mix(tones[0], tones[1], random.Share()));
-  for (int i = 0; i < count; ++i) {
-    // Dark leaves lie below and behind, light ones above and in front.
-    double front = double(i) / count;
-    Point away = Polar(radius * std::sqrt(random.Share()), random.From(0, 360));
-    double lit = std::clamp(front * 0.6 + (-away.y - away.x * 0.5) / radius * 0.45 + random.From(-0.15, 0.25),
-                            0.0, 1.0);
-    double size = radius * random.From(0.035, 0.1);
-    Colour tone = tones[std::min(last, int(lit * (last + 1)))];
-    crown.things +=
-        Fill(Ellipse(middle + away, size, size * random.From(0.45, 0.8), random.From(0, 180)), tone);
-    if (lit > 0.8 && random.Share() < 0.22)
-      crown.lights += Fill(Circle(middle + away, size * 0.25), tones[last], random.From(0.2, 0.7));
-  }
-  return crown;
+  std::vector<Clump> clumps{{middle, radius * 0.6}};
+  for (int i = 0; i < 6; ++i)
+    clumps.push_back({middle + Polar(radius * random.From(0.5, 0.66), i * 60 + random.From(-20, 20)),
+                      radius * random.From(0.36, 0.5)});
+  return Foliage(clumps, tones, seed, density * 0.5);
 }
 
 Lit Tree(Point foot, double height, double radius, Colour trunk, const std::vector<Colour>& leaves,
@@ -433,59 +469,60 @@ Lit Tree(Point foot, double height, double radius, Colour trunk, const std::vect
                                {w * 1.2, w * 0.7, w * 0.2}),
                         Dark(trunk, 0.2));
   // Clouds of leaves, with the sky between them.
-  for (int i = 0; i < 9; ++i) {
-    Point away = Polar(radius * (i < 6 ? 0.85 : 0.35), i * 60 + random.From(-25, 25));
-    tree += Crown(top + Point{away.x * 1.15, away.y * 0.8}, radius * random.From(0.3, 0.52), leaves,
-                  seed * 11 + i, 0.34);
+  std::vector<Clump> clumps;
+  for (int i = 0; i < 17; ++i) {
+    Point away = Polar(radius * (i < 11 ? random.From(0.75, 1.05) : random.From(0.1, 0.5)),
+                       i * 32.7 + random.From(-14, 14));
+    clumps.push_back({top + Point{away.x * 1.2, away.y * 0.8}, radius * random.From(0.2, 0.38)});
   }
-  return tree;
+  return tree + Foliage(clumps, leaves, seed);
 }
 
 Lit Hedge(double height, double size, const std::vector<Colour>& leaves, int seed) {
   Random random(seed);
-  Lit hedge;
-  for (double x = -60; x < 1160; x += size * 0.95)
-    hedge += Crown({x, height + random.From(-0.25, 0.25) * size}, size * random.From(0.7, 0.95), leaves,
-                   seed * 13 + int(x), 0.4);
-  return hedge;
+  std::vector<Clump> clumps;
+  for (double x = -60; x < 1160; x += size * 0.62)
+    clumps.push_back({{x, height + random.From(-0.35, 0.25) * size}, size * random.From(0.55, 0.85)});
+  return Foliage(clumps, leaves, seed);
+}
+
+Lit Garland(const Points& along, int count, double size, const std::vector<Colour>& leaves, int seed) {
+  Random random(seed);
+  std::vector<Clump> clumps;
+  for (Point at : Sample(along, count))
+    clumps.push_back({at + Polar(size * 0.3, random.From(0, 360)), size * random.From(0.7, 1.1)});
+  return Foliage(clumps, leaves, seed, 0.6);
 }
 
 Lit Canopy(const std::vector<Colour>& leaves, double size, int seed) {
   Random random(seed);
-  Lit canopy;
-  for (int i = 0; i < 12; ++i) {
+  std::vector<Clump> clumps;
+  for (int i = 0; i < 26; ++i) {
     double side = i % 2 ? 1 : -1, out = random.Share();
-    Point at{540 + side * Mix(330.0, 640.0, out), Mix(-330.0, 130.0, out * random.From(0.6, 1))};
-    canopy += Crown(at, size * random.From(0.6, 1), leaves, seed * 17 + i, 0.3);
+    clumps.push_back({{540 + side * Mix(300.0, 640.0, out), Mix(-330.0, 150.0, out * random.From(0.5, 1))},
+                      size * random.From(0.4, 0.8)});
   }
-  return canopy;
+  return Foliage(clumps, leaves, seed, 0.6);
 }
 
 Drawing Fir(Point foot, double height, Colour colour, Colour snow, double cover) {
   Drawing fir =
       Fill(Upright(foot.x - height * 0.02, foot.y - height * 0.1, foot.x + height * 0.02, foot.y), "#4a342c");
-  constexpr int tiers = 6;
+  Random random{int(foot.x * 7 + height)};
+  constexpr int tiers = 10;
   for (int i = 0; i < tiers; ++i) {
-    double y = foot.y - height * (0.06 + i * 0.145), half = height * 0.24 * (1 - i / 6.6),
-           rise = height * 0.26;
-    Path tier = Shape({{foot.x, y - rise, corner},
-                       {foot.x + half * 0.42, y - rise * 0.4},
-                       {foot.x + half, y, corner},
-                       {foot.x, y - rise * 0.1},
-                       {foot.x - half, y, corner},
-                       {foot.x - half * 0.42, y - rise * 0.4}});
-    fir += Fill(tier, Rounded(foot.x - half, foot.x + half, colour));
-    if (cover > 0) {
-      Path cap = Shape({{foot.x, y - rise, corner},
-                        {foot.x + half * 0.36, y - rise * 0.42},
-                        {foot.x + half * 0.95, y - 2, corner},
-                        {foot.x + half * 0.3, y - rise * 0.3},
-                        {foot.x, y - rise * 0.42},
-                        {foot.x - half * 0.4, y - rise * 0.24},
-                        {foot.x - half * 0.97, y - 2, corner},
-                        {foot.x - half * 0.42, y - rise * 0.4}});
-      fir += Fill(cap, snow, cover);
+    double y = foot.y - height * (0.06 + i * 0.09), half = height * 0.23 * (1 - i / 10.6),
+           rise = height * 0.17;
+    Points edge{{foot.x, y - rise, corner}}, cap = edge;
+    for (int k = 0; k <= 8; ++k) {
+      double across = 1 - k / 4.0,
+             drop = rise * (0.16 * (1 - std::abs(across)) + random.From(-0.1, 0.1)) * (k % 2 ? 1.9 : -0.6);
+      edge.push_back({foot.x + half * across, y + drop, corner});
+      cap.push_back(
+          {foot.x + half * across * 0.9, y - rise * (0.2 + 0.3 * (1 - std::abs(across))) + drop, corner});
     }
+    fir += Fill(Polygon(edge), Rounded(foot.x - half, foot.x + half, colour));
+    if (cover > 0) fir += Fill(Polygon(cap), snow, cover);
   }
   return fir;
 }
@@ -494,16 +531,28 @@ Drawing Palm(Point foot, double height, double lean, Colour trunk, Colour leaf, 
   Random random(seed);
   Point top = foot + Point{lean, -height};
   Drawing palm = Fill(Ribbon({foot, foot + Point{lean * 0.25, -height * 0.5}, top},
-                             {height * 0.055, height * 0.036, height * 0.03}),
+                             {height * 0.05, height * 0.032, height * 0.026}),
                       Rounded(foot.x - 10, foot.x + lean + 20, trunk));
   for (int i = 0; i < 13; ++i) {
-    double angle = -200 + i * 18.4 + random.From(-6, 6), reach = height * random.From(0.36, 0.5);
-    Point tip = top + Polar(reach, angle) + Point{0, reach * 0.42};
-    Point bend = top + Polar(reach * 0.55, angle) - Point{0, reach * 0.12};
-    palm += Fill(Ribbon({top, bend, tip}, {height * 0.015, height * 0.075, height * 0.06, 0}),
-                 i % 3 == 0   ? Dark(leaf, 0.4)
-                 : i % 3 == 1 ? leaf
-                              : Light(leaf, 0.35));
+    // Fronds rise a little and then hang, the more the flatter they start.
+    double angle = Radians(-188 + (i * 5 % 13) * 16.4 + random.From(-6, 6)),
+           reach = height * random.From(0.3, 0.4);
+    Colour tone = i < 5 ? Dark(leaf, 0.42) : i < 10 ? leaf : Light(leaf, 0.4);
+    auto spine = [&](double t) {
+      return top + Point{std::cos(angle) * t,
+                         std::sin(angle) * t * 0.8 + t * t * (0.5 + 0.25 * std::abs(std::cos(angle)))} *
+                       reach;
+    };
+    palm += Stroke(Line({top, spine(0.4), spine(0.75), spine(1)}), tone, height * 0.008);
+    for (double t = 0.08; t < 1; t += 0.055) {
+      double length = reach * 0.3 * std::sin(3.1 * std::min(1.0, t * 0.86 + 0.12));
+      Point along = Unit(spine(t + 0.03) - spine(t));
+      for (double side : {-1.0, 1.0}) {
+        Point tip = spine(t) + (along * 0.75 + QuarterTurn(along) * side * 0.6 + Point{0, 0.45}) * length;
+        palm += Fill(Polygon({spine(t - 0.022), spine(t + 0.022), tip}),
+                     side * std::cos(angle) > 0 ? tone : Dark(tone, 0.16));
+      }
+    }
   }
   return palm;
 }
