@@ -166,8 +166,8 @@ Scene Wedding() {
     }
   Drawing ground = Lawn("#7fb56a", "#b9dc9a", 400, 5) + Footpath(eye, 420, "#f3e6e2", "#ffffff") +
                    Petals(220, 4, 9, {"#ffd3dc", "#fff0f2", "#ffb9c9"}, 3) + Spot(white, 0.3);
-  Lit chains = Bulbs({-60, 160}, {560, 40}, 90, 12, "#fff0cf", 7) +
-               Bulbs({520, 40}, {1140, 180}, 90, 12, "#fff0cf", 7);
+  Lit chains = Bulbs({-60, 160}, {540, 40}, 90, 12, "#fff0cf", 7) +
+               Bulbs({540, 40}, {1140, 180}, 90, 12, "#fff0cf", 7);
   return {.behind = {{0, sky}, At(13, far, 5), At(8, chains, 9), At(6, arch, 4)},
           .ground = {ground, 1290, 0, 12},
           .before = {At(9, seats, 3), Drifting({"#ffd3dc", "#ffffff"}, 6)},

@@ -156,14 +156,14 @@ Scene Studio() {
       Wash({"#e9a9bd", "#f7cdd6", "#fdeae8", "#f9dcdc", "#eebfca"}) + Haze({360, 560}, 760, "#fffaf4", 0.9);
   Lit lamps;
   for (double side : {-1.0, 1.0}) {
-    Point middle{540 + side * 500, 300};
+    Point middle{540 + side * 440, 150};
     Points box{middle + Point{-side * 120, -150}, middle + Point{side * 90, -220},
                middle + Point{side * 90, 200}, middle + Point{-side * 120, 130}};
     lamps.things +=
         Fill(Polygon({box[0], box[1] + Point{side * 80, 80}, box[2] + Point{side * 80, -80}, box[3]}),
              "#3d2a3c") +
         Stroke(Polyline({middle + Point{side * 40, 100}, {middle.x + side * 40, 1500}}), "#3d2a3c", 12);
-    lamps.lights += Fill(Polygon(box), "#fff6ea", 0.3);
+    lamps.lights += Fill(Polygon(box), "#fff6ea", 0.12);
     lamps.things += Haze(middle, 560, "#fffaf0", 0.55);
   }
   Drawing floor = Floor(eye, "#e3abbb", "#fbe3e3") + Spot("#ffffff", 0.7);
@@ -216,8 +216,8 @@ Scene Museum() {
                  Crown({950, 640}, 110, {"#7a2f4a", "#d9607c", "#ffb3a0", "#fff0d0"}, 3).things +
                  Fill(Ellipse({950, 830}, 50, 90), "#8fb0c0");
   Drawing art = Painting({40, 480, 250, 820}, hills) + Painting({840, 500, 1060, 900}, bouquet);
-  Drawing light = Beam({-100, -300}, {520, 1500}, 620, "#fffaf0", 0.55) +
-                  Beam({300, -340}, {900, 1500}, 420, "#fffaf0", 0.35);
+  Drawing light = Beam({-100, -300}, {520, 1500}, 620, "#fffaf0", 0.3) +
+                  Beam({300, -340}, {900, 1500}, 420, "#fffaf0", 0.22);
   Drawing statue = Column(110, 74, 1160, 1440, "#e9e1de") +
                    Fill(Shape({{60, 1160, corner},
                                {74, 1050},
@@ -282,8 +282,8 @@ Scene Theatre() {
   }
   Lit foot;
   for (double x = 60; x < 1080; x += 80) foot.lights += Fill(Ellipse({x, 1290}, 12, 6), "#ffdf9f");
-  Drawing beams = Beam({120, -340}, {560, 1750}, 620, "#fff2d6", 0.42) +
-                  Beam({960, -340}, {560, 1750}, 620, "#fff2d6", 0.32);
+  Drawing beams = Beam({120, -340}, {560, 1750}, 620, "#ffd9b0", 0.2) +
+                  Beam({960, -340}, {560, 1750}, 620, "#ffd9b0", 0.16);
   return {.behind = {{9, curtain}, {8, swags}, At(8, foot, 8), {12, beams}},
           .ground = {Planks(eye, "#5a2a1e", "#a8623e", 7) + Spot("#fff0cf", 0.85), 1290, 0.3},
           .before = {At(9, frame, 9), Sparks(warmSparks, 3, 10)},
@@ -354,8 +354,8 @@ Scene SkiLodge() {
                                {x + 26, 1270, corner}}),
                         i % 2 ? "#ffb04a" : "#ff7a2c", 0.4);
   }
-  Lit lights = Bulbs({-60, 120}, {600, 60}, 70, 14, "#ffd28a", 7) +
-               Bulbs({560, 60}, {1140, 130}, 70, 12, "#ffd28a", 7);
+  Lit lights = Bulbs({-60, 120}, {540, 60}, 70, 14, "#ffd28a", 7) +
+               Bulbs({540, 60}, {1140, 130}, 70, 12, "#ffd28a", 7);
   return {.behind = {{7, wall}, {9, window}, At(8, fire, 7), At(8, lights, 14)},
           .ground = {Planks(eye, "#5a3222", "#b3764c", 6) + Rug(eye, 820, 0.05, 0.66, "#f6ece0", "#e3d0bc") +
                          Spot("#ffd9a0", 0.45),
@@ -378,7 +378,7 @@ Scene Greenhouse() {
   Lit plants = Crown({60, 900}, 190, leaves, 3) + Crown({1030, 860}, 210, leaves, 4) +
                Crown({150, 1200}, 140, {"#5a8f4a", "#a8cf6a", "#ffb3c0", "#fff0f2"}, 6) +
                Crown({950, 1210}, 140, {"#5a8f4a", "#a8cf6a", "#ffd98a", "#fffbe0"}, 7);
-  plants.things += Palm({70, 1330}, 760, 60, "#8a6a4a", "#4f9a5a", 2) +
+  plants.things += Palm({40, 1330}, 700, 30, "#8a6a4a", "#4f9a5a", 2) +
                    PottedPlant({1000, 1440}, 430, "#d9805a", "#4f9a5a", 5);
   Drawing beams = Beam({-60, -340}, {700, 1600}, 300, "#fffbe0", 0.5) +
                   Beam({260, -340}, {1060, 1600}, 260, "#fffbe0", 0.45);
@@ -455,7 +455,8 @@ Scene DressingRoom() {
                             {x + 140, 964},
                             {{0, "#f6e0e6"}, {0.5, "#e3c4d6"}, {0.55, "#fdf4f6"}, {1, "#d9b3cb"}}});
     for (double y = 352; y < 1000; y += 104)
-      for (double side : {-1.0, 1.0}) mirrors.lights += Fill(Circle({x + side * 158, y}, 14), "#fff0cf", 0.8);
+      for (double side : {-1.0, 1.0})
+        mirrors.lights += Fill(Circle({x + side * 158, y}, 14), "#fff0cf", 0.45);
     mirrors.things += Haze({x, 660}, 420, "#fff3da", 0.45);
   }
   Drawing table =

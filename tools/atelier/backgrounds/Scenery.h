@@ -21,7 +21,9 @@ Depth At(double blur, const Lit& lit, double power = 8);
 // ---- surfaces
 
 Path Upright(double left, double top, double right, double bottom);
-// Colours from the top of the screen (or of a part) to its foot.
+// The light on something round that stands upright.
+LinearGradient Rounded(double left, double right, Colour colour);
+// Colours from the top of the screen (or from further down) to a height; below that the last one goes on.
 Drawing Wash(std::vector<Colour> colours, double top = -bleed, double bottom = 1920 + bleed);
 Drawing Haze(Point centre, double radius, Colour colour, double opacity);
 // Light from a high window or the sun, falling across the picture.

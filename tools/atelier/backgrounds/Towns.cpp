@@ -77,8 +77,8 @@ Scene Rooftop() {
                 Haze({760, 1000}, 640, "#ffb98a", 0.7);
   Lit far = Skyline(1210, 120, 430, "#4a3270", "#7a4a86", "#ffcf8a", 4),
       near = Skyline(1260, 60, 300, "#2a1c4c", "#3c2860", "#ffd79a", 9);
-  Lit chains = Bulbs({-60, 380}, {560, 150}, 120, 13, "#ffd28a", 8) +
-               Bulbs({520, 150}, {1140, 400}, 120, 13, "#ffd28a", 8) +
+  Lit chains = Bulbs({-60, 380}, {540, 150}, 120, 13, "#ffd28a", 8) +
+               Bulbs({540, 150}, {1140, 400}, 120, 13, "#ffd28a", 8) +
                Bulbs({-60, 600}, {420, 330}, 90, 10, "#ffd28a", 7) +
                Bulbs({700, 330}, {1140, 620}, 90, 10, "#ffd28a", 7);
   Lit rail{Fill(Upright(-80, 1120, 1160, 1132), "#2b1d3a") + Fill(Upright(-80, 1280, 1160, 1292), "#2b1d3a"),
@@ -131,17 +131,17 @@ Scene SnowStreet() {
                                   {-80.0, 350.0, 912.0},
                                   {730.0, 1160.0, 912.0}})
     houses.things += Fill(SnowOn(left, right, top), "#f6f6ff");
-  Lit tree{Fir({540, 1290}, 560, "#2f5a52", "#eef4ff", 0.5), {}};
+  Lit tree{Fir({370, 1290}, 520, "#2f5a52", "#eef4ff", 0.5), {}};
   Random random(5);
   for (int i = 0; i < 60; ++i) {
     double up = random.Share();
-    tree.lights += Fill(Circle({540 + random.From(-1, 1) * 120 * (1 - up), 1260 - up * 480}, 4.5),
+    tree.lights += Fill(Circle({370 + random.From(-1, 1) * 110 * (1 - up), 1260 - up * 450}, 4.5),
                         random.OneOf<Colour>({"#ffd98a", "#ff9f9f", "#fff3d0"}));
   }
-  tree.lights += Fill(Circle({540, 724}, 12), "#fff0b0");
+  tree.lights += Fill(Circle({370, 770}, 12), "#fff0b0");
   Lit lamps = Lantern({200, 1400}, 560, "#ffd28a") + Lantern({880, 1400}, 560, "#ffd28a") +
-              Bulbs({-60, 560}, {560, 470}, 110, 13, "#ffd28a", 7) +
-              Bulbs({520, 470}, {1140, 580}, 110, 13, "#ffd28a", 7);
+              Bulbs({-60, 560}, {540, 470}, 110, 13, "#ffd28a", 7) +
+              Bulbs({540, 470}, {1140, 580}, 110, 13, "#ffd28a", 7);
   return {.behind = {{0, sky}, At(10, houses, 8), At(9, tree, 12)},
           .ground = {Meadow(eye, "#a9b4e0", "#e6dcf0", 4) + Spot("#ffe3c0", 0.55), 1290, 0.14, 12},
           .before = {At(7, lamps, 12),
@@ -199,8 +199,8 @@ Scene NeonStreet() {
                                colour, 7, 0.6);
   }
   Lit cars{{}, Glints(16, {330, 1160, 750, 1270}, 5, 11, {"#ffd8a8", "#ff6a6a", "#fff3e0"}, 4)};
-  return {.behind = {At(13, town, 6), At(9, signs, 7), At(13, cars, 9)},
-          .ground = {Floor(eye, "#0e0824", "#2a1650") + Spot("#ff9fd8", 0.25), 1290, 0.9},
+  return {.behind = {At(16, town, 2.5), At(9, signs, 7), At(13, cars, 9)},
+          .ground = {Floor(eye, "#0e0824", "#2a1650") + Spot("#ff9fd8", 0.25), 1290, 0.65},
           .before = {Sparks({"#ff8fc8", "#8fdcff", "#ffd08f"}, 6, 20)},
           .vignette = 0.45};
 }
@@ -289,8 +289,8 @@ Scene Funfair() {
     for (double t = -1; t <= 1; t += 0.2)
       tents.lights += Fill(Circle({x + t * 240 * size, eaves}, 6 * size + 2), "#ffe0a0");
   }
-  Lit chains = Bulbs({-60, 260}, {560, 120}, 120, 15, "#ffd28a", 8) +
-               Bulbs({520, 120}, {1140, 240}, 120, 15, "#ff9fb8", 8) +
+  Lit chains = Bulbs({-60, 260}, {540, 120}, 120, 15, "#ffd28a", 8) +
+               Bulbs({540, 120}, {1140, 240}, 120, 15, "#ff9fb8", 8) +
                Bulbs({-60, 520}, {400, 330}, 90, 12, "#9fd8ff", 7);
   return {.behind = {{0, sky}, At(10, fair, 12), At(9, tents, 12), At(8, chains, 14)},
           .ground = {Cobbles(eye, "#5a3a6a", "#a06a90", 3) + Spot("#ffd0c0", 0.4), 1290, 0.25},
@@ -313,8 +313,8 @@ Scene Festival() {
   }
   Lit flags;
   Random random(4);
-  for (auto [from, to] : {std::pair{Point{-60, 120}, Point{560, 20}},
-                          {Point{520, 20}, Point{1140, 140}},
+  for (auto [from, to] : {std::pair{Point{-60, 120}, Point{540, 20}},
+                          {Point{540, 20}, Point{1140, 140}},
                           {Point{-60, 380}, Point{420, 200}},
                           {Point{660, 200}, Point{1140, 400}}})
     for (int i = 0; i < 13; ++i) {
@@ -424,8 +424,8 @@ Scene IceRink() {
   trees.things += Fill(Upright(-80, 1190, 1160, 1290),
                        LinearGradient{{0, 1190}, {0, 1290}, {{0, "#ffffff"}, {1, "#b9c9f0"}}}) +
                   Fill(Upright(-80, 1180, 1160, 1196), "#ff8fa8");
-  Lit chains = Bulbs({-60, 420}, {560, 200}, 130, 15, "#ffe3b0", 8) +
-               Bulbs({520, 200}, {1140, 440}, 130, 15, "#ffe3b0", 8) +
+  Lit chains = Bulbs({-60, 420}, {540, 200}, 130, 15, "#ffe3b0", 8) +
+               Bulbs({540, 200}, {1140, 440}, 130, 15, "#ffe3b0", 8) +
                Bulbs({-60, 160}, {1140, 130}, 120, 20, "#b0dcff", 7);
   Drawing ice = Floor(eye, "#8fb4e6", "#e3f0ff");
   for (int i = 0; i < 46; ++i) {
