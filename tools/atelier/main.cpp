@@ -1,6 +1,9 @@
 #include <cstdio>
 #include <stdexcept>
 
+#include "backgrounds/Backgrounds.h"
+#include "icons/Icons.h"
+#include "skin/Skin.h"
 #include "work/Commands.h"
 #include "work/KeptFiles.h"
 
@@ -10,6 +13,10 @@ constexpr Command commands[] = {
     {"items", "all items as each model wears them, and their places", MakeItems},
     {"looks", "the example looks", MakeLooks},
     {"models", "the models in underwear, whole and as portraits", MakeModels},
+    {"backgrounds", "the places in which the figure stands", MakeBackgrounds},
+    {"icons", "small coloured pictures of things", MakeIcons},
+    {"skin", "the pictures of the game's controls", MakeSkin},
+    {"hair", "the hair styles, and the colours that hair can take", MakeHair},
     {"sheet", "proof sheets of all items and looks", MakeSheets},
 };
 
@@ -35,7 +42,7 @@ Order ReadOrder(const std::vector<std::string>& words) {
 
 void PrintHelp() {
   std::puts("atelier COMMAND [--to FOLDER] [beginnings of names…]\n");
-  for (const Command& command : commands) std::printf("  %-8s %s\n", command.name, command.makes);
+  for (const Command& command : commands) std::printf("  %-11s %s\n", command.name, command.makes);
 }
 
 }  // namespace

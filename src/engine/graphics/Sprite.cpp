@@ -15,7 +15,7 @@ namespace {
 constexpr std::initializer_list<std::string_view> pictureEndings = {".png", ".webp", ".jpg", ""};
 
 // What a folder's "sprites.json" says of its pictures, by their names:
-// {"panel": {"border": [left, bottom, right, top], "pivot": [x, y], "pixelsPerUnit": 100}}
+// {"panel": {"border": [left, bottom, right, top], "pivot": [x, y], "pixelsPerUnit": 100, "shadow": 16}}
 const Json& DescriptionsIn(const std::string& folder) {
   static std::map<std::string, Json> known;
   const auto [place, isNew] = known.try_emplace(folder);
@@ -39,16 +39,18 @@ void Describe(Sprite& sprite, const std::string& file) {
   sprite.border = {number("border", 0, 0), number("border", 1, 0), number("border", 2, 0),
                    number("border", 3, 0)};
   sprite.pivot = {number("pivot", 0, 0.5f), number("pivot", 1, 0.5f)};
+  sprite.shadow = static_cast<float>(said["shadow"].Number(0));
   sprite.pixelsPerUnit = static_cast<float>(said["pixelsPerUnit"].Number(sprite.pixelsPerUnit));
 }
 
 SpritePointer Load(std::string_view path) {
   const auto sprite = std::make_shared<Sprite>();
-  sprite->name = path;
+  sprite->path = path;
+  sprite->name = path.substr(path.rfind('/') + 1);
   const std::string file = Resources::File(path, pictureEndings);
   if (file.empty()) {
     static std::set<std::string> reported;
-    if (reported.insert(sprite->name).second) LogError("there is no picture \"" + sprite->name + "\"");
+    if (reported.insert(sprite->path).second) LogError("there is no picture \"" + sprite->path + "\"");
     sprite->texture = PlaceholderTexture();
   } else {
     sprite->texture = LoadTexture(file);
@@ -63,7 +65,7 @@ SpritePointer Load(std::string_view path) {
 class SpriteType final : public detail::TypeBase<SpritePointer> {
   void WriteJson(const void* value, std::string& json) const override {
     const SpritePointer& sprite = *static_cast<const SpritePointer*>(value);
-    detail::WriteText(sprite ? sprite->name : "", json);
+    detail::WriteText(sprite ? sprite->path : "", json);
   }
   void ReadJson(void* value, const boost::json::value& json) const override {
     std::string path = "?";
