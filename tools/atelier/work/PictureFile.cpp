@@ -39,11 +39,11 @@ fs::path KeptPictures() {
   return folder;
 }
 
-fs::path FileFor(const Drawing& drawing, const Box& frame, double scale) {
+std::string NameOf(const Drawing& drawing, const Box& frame, double scale) {
   std::ostringstream name;
   name << std::hex << Fingerprint(drawing) << '-' << std::dec << frame.left << ',' << frame.top << ','
-       << frame.Width() << 'x' << frame.Height() << '@' << scale << '-' << DRAWING_VERSION;
-  return KeptPictures() / name.str();
+       << frame.Width() << 'x' << frame.Height() << '@' << scale;
+  return name.str();
 }
 
 std::optional<PictureFile> Read(const fs::path& path) {
@@ -77,18 +77,25 @@ Picture PictureFile::Decoded() const {
   return picture;
 }
 
-PictureFile Drawn(const Drawing& drawing, const Box& frame, double scale) {
-  fs::path path = FileFor(drawing, frame, scale);
+PictureFile Kept(const std::string& name, const std::function<PictureFile()>& make) {
+  fs::path path = KeptPictures() / (name + '-' + DRAWING_VERSION);
   if (std::optional<PictureFile> kept = Read(path)) {
     std::error_code ignored;
     fs::last_write_time(path, fs::file_time_type::clock::now(), ignored);
     return *std::move(kept);
   }
-  Picture picture = Render(drawing, frame, scale);
-  PictureFile drawn{picture.x, picture.y, picture.width, picture.height, {}};
-  if (picture.width > 0) drawn.bytes = EncodeWebp(picture);
-  Write(path, drawn);
-  return drawn;
+  PictureFile picture = make();
+  Write(path, picture);
+  return picture;
+}
+
+PictureFile Drawn(const Drawing& drawing, const Box& frame, double scale) {
+  return Kept(NameOf(drawing, frame, scale), [&] {
+    Picture picture = Render(drawing, frame, scale);
+    PictureFile drawn{picture.x, picture.y, picture.width, picture.height, {}};
+    if (picture.width > 0) drawn.bytes = EncodeWebp(picture);
+    return drawn;
+  });
 }
 
 void TidyKeptPictures() {
