@@ -11,12 +11,15 @@ namespace fs = std::filesystem;
 
 namespace {
 
-SkinPictures Everything() {
-  SkinPictures all;
-  for (SkinPictures (*some)() : {Panels, Buttons, Controls, Glyphs, Treasures, Decorations}) {
-    SkinPictures more = some();
-    std::move(more.begin(), more.end(), std::back_inserter(all));
-  }
+const SkinPictures& Everything() {
+  static const SkinPictures all = [] {
+    SkinPictures made;
+    for (SkinPictures (*some)() : {Panels, Buttons, Controls, Glyphs, Treasures, Decorations}) {
+      SkinPictures more = some();
+      std::move(more.begin(), more.end(), std::back_inserter(made));
+    }
+    return made;
+  }();
   return all;
 }
 
@@ -44,10 +47,16 @@ void WriteBorders(const SkinPictures& pictures, const fs::path& file) {
 
 }  // namespace
 
+const SkinPicture& SkinPictureNamed(const std::string& name) {
+  for (const SkinPicture& picture : Everything())
+    if (picture.name == name) return picture;
+  throw std::invalid_argument("No picture of the skin is called " + name);
+}
+
 void MakeSkin(const Order& order) {
   fs::path ui = order.folder / "ui";
   fs::create_directories(ui);
-  SkinPictures pictures = Everything();
+  const SkinPictures& pictures = Everything();
   InParallel(pictures.size(),
              [&](size_t i) { SavePng(Whole(pictures[i]), ui / (pictures[i].name + ".png")); });
   WriteBorders(pictures, ui / "sprites.json");

@@ -11,7 +11,7 @@ struct Border {
 
   constexpr Border() = default;
   constexpr explicit Border(int all) : left(all), bottom(all), right(all), top(all) {}
-  constexpr Border(int sides, int ends) : left(sides), bottom(ends), right(sides), top(ends) {}
+  constexpr Border(int across, int along) : left(across), bottom(along), right(across), top(along) {}
   constexpr Border(int l, int b, int r, int t) : left(l), bottom(b), right(r), top(t) {}
   constexpr bool operator==(const Border&) const = default;
 };
