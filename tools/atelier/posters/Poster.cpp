@@ -6,12 +6,22 @@
 
 namespace {
 
-constexpr Box whole{0, 0, cardWidth, cardHeight};
-constexpr double headroom = 80;
-constexpr Slab body{shadowRoom, shadowRoom + headroom, cardWidth - 2 * shadowRoom,
-                    cardHeight - 2 * shadowRoom - headroom, 46};
+struct Layout {
+  int width, height;
+  Slab body;
+  Point veilFrom, veilTo;
+  Point shift;  // of the guests, from their places on the card
+  bool isFramed = true;
+};
 
-Picture Blank(const Box& frame) { return {0, 0, int(frame.Width()), int(frame.Height())}; }
+constexpr Layout LayoutOf(PosterForm form) {
+  switch (form) {
+    case PosterForm::Card: return {1032, 532, {16, 96, 1000, 420, 46}, {16, 0}, {1016, 0}, {}};
+    case PosterForm::Tile: return {516, 652, {16, 96, 484, 540, 46}, {0, 636}, {0, 150}, {}};
+    case PosterForm::Header: return {1080, 560, {0, 96, 1080, 464, 0}, {0, 0}, {1080, 0}, {40, 0}, false};
+  }
+  return {};
+}
 
 void Draw(Picture& picture, const Drawing& drawing) {
   Lay(picture, Render(drawing, {0, 0, double(picture.width), double(picture.height)}));
@@ -43,65 +53,106 @@ Drawing DrawSticker(const Sticker& sticker) {
                                 Move({-picture.width / 2.0, -picture.height / 2.0}));
 }
 
-Drawing DrawFrame() {
+Drawing DrawFrame(const Slab& body) {
   return Stroke(Outline(body.Inset(3)), white, 6) + Stroke(Outline(body.Inset(9)), "#ffd9a0", 2.5, 0.9);
+}
+
+// A dressed figure without anything behind it.
+Picture CutOut(const Guest& guest, int width, int height) {
+  const Body figure(FigureNamed(guest.look.model));
+  Point head = figure.Head()(Point{0, 0});
+  Box seen{head.x - guest.crown.x / guest.scale, head.y - guest.crown.y / guest.scale, 0, 0};
+  seen.right = seen.left + width / guest.scale;
+  seen.bottom = seen.top + height / guest.scale;
+  Picture picture(0, 0, width, height);
+  for (const Layer& layer : LayersOf(guest.look, figure))
+    Lay(picture, Render(layer.drawing, seen, guest.scale));
+  return picture;
+}
+
+std::vector<Guest> GuestsOn(const Poster& poster, PosterForm form) {
+  std::vector<Guest> guests = poster.guests;
+  if (form == PosterForm::Tile) return {{guests.back().look, {258, 72}, 0.88}};
+  for (Guest& guest : guests) guest.crown = guest.crown + LayoutOf(form).shift;
+  return guests;
+}
+
+// The place behind the guests, under a veil of the poster's colour, which is thickest where words stand.
+Picture MakeGround(const Poster& poster, const Layout& layout, const std::vector<Guest>& guests) {
+  const Slab& body = layout.body;
+  Path outline = Outline(body);
+  Picture ground(0, 0, layout.width, layout.height),
+      place = PartOf(poster.place, poster.height, int(body.width), int(body.height));
+  place.x = int(body.x);
+  place.y = int(body.y);
+  Lay(ground, place);
+  Draw(ground, Fill(outline, LinearGradient{layout.veilFrom,
+                                            layout.veilTo,
+                                            {{0, Dark(poster.colour, 0.35), 0.95},
+                                             {0.3, poster.colour, 0.82},
+                                             {0.62, poster.colour, 0.2},
+                                             {1, poster.colour, 0.05}}}));
+  for (const Guest& guest : guests) {
+    Point heart = guest.crown + Point{0, 190};
+    Draw(ground, Fill(Circle(heart, 330), Glow(heart, 330, "#fff6e6", 0.75)));
+  }
+  CutTo(ground, outline);
+  return ground;
+}
+
+void FadeOutBelow(Picture& picture, int rows) {
+  for (int y = picture.height - rows; y < picture.height; ++y) {
+    double left = double(picture.height - y) / rows;
+    uint32_t share = uint32_t(255 * left * left * (3 - 2 * left));
+    auto* row = reinterpret_cast<uint8_t*>(picture.Row(y));
+    for (int i = 0; i < picture.width * 4; ++i) row[i] = uint8_t(row[i] * share / 255);
+  }
 }
 
 }  // namespace
 
-Picture CutOut(const Look& look, const Box& frame, Point crown, double scale) {
-  const Body figure(FigureNamed(look.model));
-  Point head = figure.Head()(Point{0, 0});
-  Box seen{head.x - crown.x / scale, head.y - crown.y / scale, 0, 0};
-  seen.right = seen.left + frame.Width() / scale;
-  seen.bottom = seen.top + frame.Height() / scale;
-  Picture picture = Blank(frame);
-  for (const Layer& layer : LayersOf(look, figure)) Lay(picture, Render(layer.drawing, seen, scale));
-  return picture;
-}
-
-Picture MakeCard(const Poster& poster) {
+Picture MakePoster(const Poster& poster, PosterForm form) {
+  const Layout layout = LayoutOf(form);
+  const Slab& body = layout.body;
+  const std::vector<Guest> guests = GuestsOn(poster, form);
   Path outline = Outline(body);
-  Picture picture = Blank(whole);
-  Draw(picture, DropShadow(outline, "#5a1838", 0.5));
-
-  Picture place = Blank(whole), part = PartOf(poster.place, poster.height, int(body.width), int(body.height));
-  part.x = int(body.x);
-  part.y = int(body.y);
-  Lay(place, part);
-  Colour deep = Dark(poster.colour, 0.35);
-  Draw(place, Fill(outline, LinearGradient{{body.x, 0},
-                                           {body.Right(), 0},
-                                           {{0, deep, 0.95},
-                                            {0.3, poster.colour, 0.82},
-                                            {0.62, poster.colour, 0.2},
-                                            {1, poster.colour, 0.05}}}));
-  for (const Guest& guest : poster.guests)
-    Draw(place, Fill(Circle(guest.crown + Point{0, 190}, 330),
-                     Glow(guest.crown + Point{0, 190}, 330, "#fff6e6", 0.75)));
-  CutTo(place, outline);
-  Lay(picture, place);
-  Draw(picture, DrawFrame());
+  Picture picture(0, 0, layout.width, layout.height);
+  if (layout.isFramed) Draw(picture, DropShadow(outline, "#5a1838", 0.5));
+  Lay(picture, MakeGround(poster, layout, guests));
+  if (layout.isFramed) Draw(picture, DrawFrame(body));
 
   Path open = outline + Outline({body.x, -100, body.width, body.height, 0});
-  for (const Guest& guest : poster.guests) {
-    Picture figure = CutOut(guest.look, whole, guest.crown, guest.scale);
+  for (const Guest& guest : guests) {
+    Picture figure = CutOut(guest, layout.width, layout.height);
     CutTo(figure, open);
     Lay(picture, figure);
   }
   // The foot of the frame passes in front of the figures.
-  Draw(picture, DrawFrame().Inside(Outline({0, body.Bottom() - body.radius * 1.3, cardWidth, 200, 0})));
-  Drawing stickers;
-  for (const Sticker& sticker : poster.stickers) stickers += DrawSticker(sticker);
-  Draw(picture, stickers);
+  if (layout.isFramed)
+    Draw(picture,
+         DrawFrame(body).Inside(Outline({0, body.Bottom() - body.radius * 1.3, layout.width + 0.0, 200, 0})));
+  if (form != PosterForm::Tile)
+    for (const Sticker& sticker : poster.stickers) Draw(picture, DrawSticker(sticker));
+  if (!layout.isFramed) FadeOutBelow(picture, 130);
+  return picture;
+}
+
+Picture MakeSplash(const Poster& poster) {
+  Picture picture = PictureOf(BackgroundNamed(poster.place)).Decoded();
+  for (const Guest& guest : poster.guests) {
+    Point heart = guest.crown + Point{0, 420};
+    Draw(picture, Fill(Circle(heart, 620), Glow(heart, 620, "#fff0f4", 0.4)));
+    Lay(picture, CutOut(guest, picture.width, picture.height));
+  }
+  for (const Sticker& sticker : poster.stickers) Draw(picture, DrawSticker(sticker));
   return picture;
 }
 
 Picture MakePortrait(const Look& look, Colour colour) {
-  constexpr Box frame{0, 0, 256, 256};
-  Picture picture = Blank(frame);
-  Draw(picture, Fill(Outline({0, 0, 256, 256, 0}), Downward(0, 256, Light(colour, 0.6), colour)) +
+  constexpr int side = 256;
+  Picture picture(0, 0, side, side);
+  Draw(picture, Fill(Outline({0, 0, side, side, 0}), Downward(0, side, Light(colour, 0.6), colour)) +
                     Fill(Circle({96, 80}, 190), Glow({96, 80}, 190, white, 0.7)));
-  Lay(picture, CutOut(look, frame, {128, 44}, 0.82));
+  Lay(picture, CutOut({look, {128, 44}, 0.82}, side, side));
   return picture;
 }

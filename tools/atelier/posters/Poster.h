@@ -18,7 +18,7 @@ struct Sticker {
   double turn = 0;
 };
 
-// People in front of a place, with room for words at the left.
+// People in front of a place, with room for words at the left. Measures are those of the card.
 struct Poster {
   const char* name;
   const char* place;
@@ -28,12 +28,14 @@ struct Poster {
   double height = 620;  // of the part of the place that is shown, in the middle
 };
 
-// A card with a frame. Heads and hats reach out of it above.
-constexpr int cardWidth = 1032, cardHeight = 532;
-Picture MakeCard(const Poster& poster);
+// The same poster in three forms. In each heads and hats reach out above.
+//   Card: framed, as wide as the screen. Tile: framed, half as wide, with room for words below; only the
+//   first guest is on it. Header: it fills the top of a screen and fades out below.
+enum class PosterForm { Card, Tile, Header };
+Picture MakePoster(const Poster& poster, PosterForm form);
+
+// What greets the player while the game starts: guests in a place, from head to foot, on a tall screen.
+Picture MakeSplash(const Poster& poster);
 
 // The face in front of a soft colour, 256 pixels wide.
 Picture MakePortrait(const Look& look, Colour colour);
-
-// A dressed figure without anything behind it.
-Picture CutOut(const Look& look, const Box& frame, Point crown, double scale);

@@ -4,6 +4,7 @@
 
 #include "draw/Encoding.h"
 #include "posters/Poster.h"
+#include "skin/Style.h"
 #include "work/Workers.h"
 
 namespace fs = std::filesystem;
@@ -31,20 +32,32 @@ const Look city{.name = "city",
                 .items = {"leather_jacket", "skirt_leather", "ear_hoop"},
                 .lips = "red"};
 
+const Look weekendParis{
+    .name = "paris", .model = "fg_a", .items = {"jeans_slim", "trench", "tote", "sunglasses", "hat_straw"}};
+
+const Poster& Splash() {
+  static const Poster splash{
+      "title",
+      "runway",
+      rose,
+      {{gala, {250, 800}, 0.84}, {velvet, {840, 800}, 0.84}, {princess, {545, 730}, 0.98}},
+      {{"twinkle", {120, 980}, 90},
+       {"twinkle", {960, 1240}, 120},
+       {"twinkle", {330, 700}, 70},
+       {"twinkle", {760, 690}, 100}}};
+  return splash;
+}
+
 const std::vector<Poster>& Cards() {
   static const std::vector<Poster> cards{
-      {"single-player", "boutique", "#ee6a8f", {{garden, {800, 66}, 0.86}}, {{"heart", {470, 160}, 54, -12}}},
-      {"multiplayer", "runway", "#7a3fc0", {{city, {690, 92}, 0.78}, {midnight, {866, 66}, 0.86}}, {}},
-      {"superstar-studio", "premiere", "#8a1f4c", {{gala, {810, 66}, 0.86}}, {{"star", {480, 160}, 62, -10}}},
-      {"special-event", "cherry-park", "#2f9a8c", {{picnic, {800, 66}, 0.86}}, {}},
-      {"special-challenge", "market", "#e0703a", {{velvet, {810, 66}, 0.86}}, {}},
-      {"voting",
-       "beach",
-       "#3f7fd0",
-       {{modest, {690, 92}, 0.78}, {boho, {866, 66}, 0.86}},
-       {{"heart", {560, 170}, 60, -10}}},
-      {"word-connect", "library", "#3f8a5a", {{office, {810, 66}, 0.86}}, {}},
-      {"spot-the-difference", "museum", "#c77a4a", {{paris, {700, 86}, 0.8}, {paris, {870, 86}, 0.8}}, {}},
+      {"single-player", "boutique", "#ee6a8f", {{garden, {800, 66}, 0.86}}},
+      {"multiplayer", "runway", "#7a3fc0", {{city, {690, 92}, 0.78}, {midnight, {866, 66}, 0.86}}},
+      {"superstar-studio", "premiere", "#8a1f4c", {{gala, {810, 66}, 0.86}}},
+      {"special-event", "cherry-park", "#2f9a8c", {{picnic, {800, 66}, 0.86}}},
+      {"special-challenge", "market", "#e0703a", {{velvet, {810, 66}, 0.86}}},
+      {"voting", "beach", "#3f7fd0", {{modest, {690, 92}, 0.78}, {boho, {866, 66}, 0.86}}},
+      {"word-connect", "library", "#3f8a5a", {{office, {810, 66}, 0.86}}},
+      {"spot-the-difference", "museum", "#c77a4a", {{paris, {700, 86}, 0.8}, {weekendParis, {870, 86}, 0.8}}},
       {"free-rewards",
        "party",
        "#a03a94",
@@ -54,7 +67,7 @@ const std::vector<Poster>& Cards() {
         {"gift-lilac-open", {770, 310}, 270},
         {"coins-few", {560, 420}, 130},
         {"diamonds-few", {960, 440}, 110}}},
-      {"more-games", "funfair", "#5a4ac0", {{weekend, {810, 70}, 0.86}}, {}},
+      {"more-games", "funfair", "#5a4ac0", {{weekend, {810, 70}, 0.86}}},
       {"store-welcome",
        "ballroom",
        "#a8324f",
@@ -110,7 +123,14 @@ void MakePosters(const Order& order) {
     if (!order.Wants(name)) return;
     work.push_back([=] { std::ofstream(folder / (name + ".webp"), std::ios::binary) << EncodeWebp(make()); });
   };
-  for (const Poster& card : Cards()) add(card.name, [&] { return MakeCard(card); });
+  add("title", [] { return MakeSplash(Splash()); });
+  for (const Poster& poster : Cards()) {
+    std::string name = poster.name;
+    add(name, [&] { return MakePoster(poster, PosterForm::Card); });
+    if (name.starts_with("store") || poster.guests.empty()) continue;
+    add(name + "-tile", [&] { return MakePoster(poster, PosterForm::Tile); });
+    add(name + "-header", [&] { return MakePoster(poster, PosterForm::Header); });
+  }
   for (size_t i = 0; i < Opponents().size(); ++i)
     add("opponent-" + std::to_string(i + 1),
         [&, i] { return MakePortrait(Opponents()[i].look, Opponents()[i].colour); });
