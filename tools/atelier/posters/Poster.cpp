@@ -3,6 +3,7 @@
 #include "backgrounds/Backgrounds.h"
 #include "skin/Skin.h"
 #include "skin/Style.h"
+#include "work/PictureFile.h"
 
 namespace {
 
@@ -18,7 +19,7 @@ constexpr Layout LayoutOf(PosterForm form) {
   switch (form) {
     case PosterForm::Card: return {1032, 532, {16, 96, 1000, 420, 46}, {16, 0}, {1016, 0}, {}};
     case PosterForm::Tile: return {516, 652, {16, 96, 484, 540, 46}, {0, 636}, {0, 150}, {}};
-    case PosterForm::Header: return {1080, 560, {0, 96, 1080, 464, 0}, {0, 0}, {1080, 0}, {40, 0}, false};
+    case PosterForm::Header: return {1080, 640, {0, 0, 1080, 640, 0}, {0, 0}, {1080, 0}, {40, 90}, false};
   }
   return {};
 }
@@ -64,10 +65,9 @@ Picture CutOut(const Guest& guest, int width, int height) {
   Box seen{head.x - guest.crown.x / guest.scale, head.y - guest.crown.y / guest.scale, 0, 0};
   seen.right = seen.left + width / guest.scale;
   seen.bottom = seen.top + height / guest.scale;
-  Picture picture(0, 0, width, height);
-  for (const Layer& layer : LayersOf(guest.look, figure))
-    Lay(picture, Render(layer.drawing, seen, guest.scale));
-  return picture;
+  Drawing dressed;
+  for (const Layer& layer : LayersOf(guest.look, figure)) dressed += layer.drawing;
+  return Drawn(dressed, seen, guest.scale).Decoded();
 }
 
 std::vector<Guest> GuestsOn(const Poster& poster, PosterForm form) {
@@ -123,7 +123,8 @@ Picture MakePoster(const Poster& poster, PosterForm form) {
 
   Path open = outline + Outline({body.x, -100, body.width, body.height, 0});
   for (const Guest& guest : guests) {
-    Picture figure = CutOut(guest, layout.width, layout.height);
+    Picture figure(0, 0, layout.width, layout.height);
+    Lay(figure, CutOut(guest, layout.width, layout.height));
     CutTo(figure, open);
     Lay(picture, figure);
   }

@@ -28,7 +28,7 @@ struct Poster {
   double height = 620;  // of the part of the place that is shown, in the middle
 };
 
-// The same poster in three forms. In each heads and hats reach out above.
+// The same poster in three forms.
 //   Card: framed, as wide as the screen. Tile: framed, half as wide, with room for words below; only the
 //   first guest is on it. Header: it fills the top of a screen and fades out below.
 enum class PosterForm { Card, Tile, Header };
