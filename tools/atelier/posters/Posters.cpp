@@ -56,7 +56,7 @@ const std::vector<Poster>& Cards() {
       {"special-event", "cherry-park", "#2f9a8c", {{picnic, {800, 66}, 0.86}}},
       {"special-challenge", "market", "#e0703a", {{velvet, {810, 66}, 0.86}}},
       {"voting", "beach", "#3f7fd0", {{modest, {690, 92}, 0.78}, {boho, {866, 66}, 0.86}}},
-      {"word-connect", "library", "#3f8a5a", {{office, {810, 66}, 0.86}}},
+      {"word-connect", "library", "#3f8a5a", {{office, {810, 66}, 0.86}}, {{"stones", {380, 420}, 420, -4}}},
       {"spot-the-difference", "museum", "#c77a4a", {{paris, {700, 86}, 0.8}, {weekendParis, {870, 86}, 0.8}}},
       {"free-rewards",
        "party",
