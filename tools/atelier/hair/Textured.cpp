@@ -61,7 +61,7 @@ HairPictures Cornrows(const HairColour& colour) {
   constexpr int rows = 9;
   for (int i = 0; i < rows; ++i) {
     double x = Mix(-1, 1, i / (rows - 1.0));
-    front += DrawThinBraid({{x * 106, 60 + 92 * std::pow(std::abs(x), 2.4)}, {x * 104, 24 + 70 * x * x}, {x * 40, -22 + 8 * std::abs(x)}}, colour, i);
+    front += DrawThinBraid({{x * 106, 58 + 62 * std::pow(std::abs(x), 3.0)}, {x * 104, 24 + 70 * x * x}, {x * 40, -22 + 8 * std::abs(x)}}, colour, i);
   }
   Drawing puff = Fill(Ellipse({0, -62}, 84, 62), colour.darkest) + DrawCloud({.middle = {0, -64}, .inner = 0, .outer = 92, .stretch = .74, .count = 330, .ringlet = 12, .sparesFace = false}, colour);
   return {{puff, {}}, front};
