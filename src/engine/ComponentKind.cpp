@@ -34,12 +34,14 @@ void ComponentKind::Register(ComponentKind kind) {
 
 const ComponentKind* ComponentKind::Find(std::string_view name) {
   const auto found = Kinds().byName.find(name);
-  return found == Kinds().byName.end() ? nullptr : &found->second;
+  return found == Kinds().byName.end() || !found->second.make ? nullptr : &found->second;
 }
 
 std::vector<std::string_view> ComponentKind::Names() {
   std::vector<std::string_view> names;
-  for (const auto& each : Kinds().byName) names.push_back(each.first);
+  for (const auto& [name, kind] : Kinds().byName) {
+    if (kind.make) names.push_back(name);
+  }
   return names;
 }
 

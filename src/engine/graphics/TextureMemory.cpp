@@ -59,7 +59,8 @@ void Create(DriverTexture& texture) {
 
 void Delete(DriverTexture& texture) {
   if (!texture.handle) return;
-  glDeleteTextures(1, &std::exchange(texture.handle, 0));
+  glDeleteTextures(1, &texture.handle);
+  texture.handle = 0;
   Now().bytes -= SizeOf(texture);
 }
 

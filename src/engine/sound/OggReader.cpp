@@ -6,6 +6,7 @@
 #include <array>
 #include <cstring>
 #include <string_view>
+#include <utility>
 
 #define OV_EXCLUDE_STATIC_CALLBACKS
 #include <vorbis/vorbisfile.h>
@@ -81,6 +82,8 @@ float OggReader::SecondsOf(const std::string& path) {
 
 OggReader::OggReader(std::shared_ptr<const std::string> bytes)
     : decoder_(std::make_unique<Decoder>(std::move(bytes))) {}
+OggReader::OggReader(OggReader&&) noexcept = default;
+OggReader& OggReader::operator=(OggReader&&) noexcept = default;
 OggReader::~OggReader() = default;
 
 size_t OggReader::Read(std::span<float> samples) {

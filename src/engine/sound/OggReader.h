@@ -15,6 +15,8 @@ class OggReader {
 
   // The bytes of the whole file. Anything else than a sound reads as one that is over.
   explicit OggReader(std::shared_ptr<const std::string> bytes);
+  OggReader(OggReader&&) noexcept;
+  OggReader& operator=(OggReader&&) noexcept;
   ~OggReader();
 
   // Fills in left and right, one after the other; how many numbers there were. Less than asked for: it is over.

@@ -3,9 +3,10 @@
 #include <string>
 #include <vector>
 
-#include "base/Event.h"
 #include "engine/ui/Selectable.h"
 #include "engine/ui/Text.h"
+
+class Toggle;
 
 // One choice of a list that opens under it.
 class Dropdown : public Selectable {
@@ -13,11 +14,13 @@ class Dropdown : public Selectable {
   std::vector<std::string> options;
   int value = 0;
   Ref<Text> caption;
-  // Hidden; holds one option, which is copied for each of them.
-  Ref<Node> list, item;
-  FIELDS(options, value, caption, list, item)
+  Ref<Node> list;
+  // One option within the list, with a text below it. It is copied for each, and on for the chosen one.
+  Ref<Toggle> item;
   Event<int> changed;
+  FIELDS(options, value, caption, list, item, changed)
 
+  // Keeps the value among the options, and tells when it has changed.
   void SetValue(int newValue);
   void SetValueQuietly(int newValue);
   void SetOptions(std::vector<std::string> newOptions);
@@ -25,6 +28,20 @@ class Dropdown : public Selectable {
 
   void Open();
   void Close();
+  bool isOpen() const { return static_cast<bool>(curtain_); }
 
-  void OnTap(const Finger&) override;
+ protected:
+  void OnCreate() override;
+  void OnDisable() override { Close(); }
+  void OnFieldsSet() override { SetValueQuietly(value); }
+  void Tapped(const Finger&) override { Open(); }
+
+ private:
+  void ShowValue();
+  void AddItem(int number);
+  void TurnToWhereThereIsRoom();
+
+  // Lies behind the open list, over all else: a tap beside the list closes it.
+  Ref<Node> curtain_;
+  std::vector<Ref<Node>> items_;
 };

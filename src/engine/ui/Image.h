@@ -25,7 +25,7 @@ class Image : public Graphic {
   FIELDS(picture, kind, keepAspect, pixelScale, fillWay, fill, fillStart)
 
   void SetPicture(SpritePointer newPicture);
-  // As large as the picture, one unit for each of its pixels.
+  // As large as the picture without its shadow, one unit for each of its pixels.
   void SetNativeSize();
 
   void Draw(Painter& painter, Color tint) override;

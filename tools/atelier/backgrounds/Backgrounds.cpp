@@ -5,6 +5,7 @@
 #include <stdexcept>
 
 #include "draw/Encoding.h"
+#include "work/Sheet.h"
 #include "work/Workers.h"
 
 namespace fs = std::filesystem;
@@ -66,4 +67,9 @@ void MakeBackgrounds(const Order& order) {
     file << PictureOf(all[i]).bytes;
     if (!file) throw std::runtime_error(std::string("can't write the background ") + all[i].name);
   });
+}
+
+Picture BackgroundSheet() {
+  return MakeSheet(9, Backgrounds().size(),
+                   [](size_t i) { return Resized(PictureOf(Backgrounds()[i]).Decoded(), 270, 600); });
 }

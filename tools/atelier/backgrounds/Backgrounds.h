@@ -25,3 +25,5 @@ std::vector<Background> Shores();
 
 // As backgrounds/NAME.webp.
 void MakeBackgrounds(const Order& order);
+// All of them side by side, small.
+Picture BackgroundSheet();

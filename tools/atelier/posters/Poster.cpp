@@ -155,5 +155,6 @@ Picture MakePortrait(const Look& look, Colour colour) {
   Draw(picture, Fill(Outline({0, 0, side, side, 0}), Downward(0, side, Light(colour, 0.6), colour)) +
                     Fill(Circle({96, 80}, 190), Glow({96, 80}, 190, white, 0.7)));
   Lay(picture, CutOut({look, {128, 44}, 0.82}, side, side));
+  CutTo(picture, Circle({side / 2.0, side / 2.0}, side / 2.0 - 1));
   return picture;
 }

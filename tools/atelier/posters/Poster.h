@@ -37,5 +37,5 @@ Picture MakePoster(const Poster& poster, PosterForm form);
 // What greets the player while the game starts: guests in a place, from head to foot, on a tall screen.
 Picture MakeSplash(const Poster& poster);
 
-// The face in front of a soft colour, 256 pixels wide.
+// The face in front of a soft colour: a round picture, 256 pixels wide.
 Picture MakePortrait(const Look& look, Colour colour);

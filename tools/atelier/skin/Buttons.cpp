@@ -63,7 +63,7 @@ SkinPicture Tab(std::string name, const Paint& paint, Colour line, double shadow
   Slab slab{shadowRoom, shadowRoom, width, height, height / 2.0};
   Drawing drawing = DropShadow(Outline(slab), "#7a2f4a", shadow, 4, 3) + Fill(Outline(slab), paint) +
                     Stroke(Outline(slab.Inset(1.5)), line, 3, 0.9);
-  return {std::move(name), width + 32, height + 32, drawing, Border(56, 44)};
+  return {std::move(name), width + 32, height + 32, drawing, Border(56, 44), shadowRoom};
 }
 
 // What marks the chosen category in the bar at the side.
@@ -73,7 +73,7 @@ SkinPicture ChosenCategory() {
   Drawing drawing = DropShadow(Outline(slab), "#8f1f4a", 0.4) +
                     Fill(Outline(slab), Downward(shadowRoom, shadowRoom + side, "#ff9db2", "#ec5f86")) +
                     Stroke(Outline(slab.Inset(4)), "#ffd9a0", 3);
-  return {"category-selected", side + 32, side + 32, drawing, Border(60)};
+  return {"category-selected", side + 32, side + 32, drawing, Border(60), shadowRoom};
 }
 
 // Small words of colour: a theme, an owned item, a price.
@@ -82,7 +82,7 @@ SkinPicture Chip(std::string name, Colour colour, Colour line) {
   Slab slab{shadowRoom, shadowRoom, width, height, height / 2.0};
   Drawing drawing = DropShadow(Outline(slab), "#7a2f4a", 0.28, 4, 3) + Fill(Outline(slab), colour) +
                     Stroke(Outline(slab.Inset(1.5)), line, 2.5, 0.95);
-  return {std::move(name), width + 32, height + 32, drawing, Border(46, 37)};
+  return {std::move(name), width + 32, height + 32, drawing, Border(46, 37), shadowRoom};
 }
 
 }  // namespace
@@ -95,8 +95,8 @@ SkinPictures Buttons() {
         std::string name = std::string(form.name) + '-' + satin.name;
         if (isPressed && name.ends_with("disabled")) continue;
         pictures.push_back({name + (isPressed ? "-pressed" : ""), form.width + 2 * shadowRoom,
-                            form.height + 2 * shadowRoom, DrawButton(form, satin, isPressed),
-                            BorderOf(form)});
+                            form.height + 2 * shadowRoom, DrawButton(form, satin, isPressed), BorderOf(form),
+                            shadowRoom});
       }
     }
   }

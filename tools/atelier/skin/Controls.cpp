@@ -38,7 +38,7 @@ SkinPicture Knob(std::string name, int size, Colour heart) {
                     Fill(round, Downward(middle - r, middle + r, white, "#ffe6ed")) +
                     Stroke(Circle({middle, middle}, r - 1.5), white, 3) +
                     Fill(Heart({middle, middle + r * 0.04}, r * 0.4), heart);
-  return {std::move(name), size + 32, size + 32, drawing};
+  return {std::move(name), size + 32, size + 32, drawing, {}, shadowRoom};
 }
 
 Drawing DrawTick(Point middle, double size, Colour colour) {
@@ -74,15 +74,19 @@ SkinPicture Badge(std::string name, Colour top, Colour bottom, Colour line) {
   Drawing drawing = DropShadow(Outline(slab), "#5a1030", 0.4, 3.5, 3) +
                     Fill(Outline(slab), Downward(shadowRoom, shadowRoom + height, top, bottom)) +
                     Stroke(Outline(slab.Inset(1.5)), line, 3.5);
-  return {std::move(name), width + 32, height + 32, drawing, Border(38, 37)};
+  return {std::move(name), width + 32, height + 32, drawing, Border(38, 37), shadowRoom};
 }
 
 // A round mark of one colour with a sign on it.
 SkinPicture RoundMark(std::string name, Colour top, Colour bottom, const Drawing& sign) {
   Path round = Circle({40, 40}, 24);
-  return {std::move(name), 80, 80,
+  return {std::move(name),
+          80,
+          80,
           DropShadow(round, "#5a1030", 0.4, 3.5, 3) + Fill(round, Downward(16, 64, top, bottom)) +
-              Stroke(Circle({40, 40}, 22.5), white, 3.5) + sign};
+              Stroke(Circle({40, 40}, 22.5), white, 3.5) + sign,
+          {},
+          shadowRoom};
 }
 
 Drawing DrawPlus() {

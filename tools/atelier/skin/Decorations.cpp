@@ -63,16 +63,19 @@ SkinPicture GoldFrame() {
                     Stroke(Outline(outer.Inset(1.2)), "#b97a26", 1.6) +
                     Stroke(Outline(outer.Inset(6.5)), "#c98a30", 1.6) +
                     Stroke(Outline(outer.Inset(12)), "#a9691c", 1.6);
-  return {"frame-gold", side, side, drawing.Outside(window), Border(66)};
+  return {"frame-gold", side, side, drawing.Outside(window), Border(66), shadowRoom};
 }
 
 SkinPicture PhotoFrame() {
   constexpr int width = 120, height = 160;
   Slab outer{shadowRoom, shadowRoom, width - 32, height - 32, 8};
-  return {"frame-photo", width, height,
+  return {"frame-photo",
+          width,
+          height,
           (DropShadow(Outline(outer), "#5b2346", 0.4) + Fill(Outline(outer), "#fffdfb"))
               .Outside(Outline({30, 30, width - 60, height - 88, 3})),
-          Border(36, 64, 36, 36)};
+          Border(36, 64, 36, 36),
+          shadowRoom};
 }
 
 // Lies over a level's picture, which shows through its window; the level's name stands on the plate below.
@@ -93,7 +96,7 @@ SkinPicture RoundFrame(std::string name, const Paint& paint, Colour line) {
   Point middle{100, 100};
   Drawing drawing = DropShadow(Circle(middle, 84), "#5a1838", 0.4) + Fill(Circle(middle, 84), paint) +
                     Stroke(Circle(middle, 82.5), white, 3, 0.7) + Stroke(Circle(middle, 75), line, 2.5);
-  return {std::move(name), 200, 200, drawing.Outside(Circle(middle, 74))};
+  return {std::move(name), 200, 200, drawing.Outside(Circle(middle, 74)), {}, shadowRoom};
 }
 
 // Turns slowly behind whatever has been won.

@@ -20,7 +20,8 @@ Drawing DrawSheet(const Slab& slab, const Paint& paint, double opacity = 1) {
 
 SkinPicture Sheet(std::string name, double radius, const Paint& paint, double opacity = 1) {
   int edge = shadowRoom + int(radius * 1.25) + 1, side = 2 * edge + 6;
-  return {std::move(name), side, side, DrawSheet(Within(side, side, radius), paint, opacity), Border(edge)};
+  return {std::move(name), side,      side, DrawSheet(Within(side, side, radius), paint, opacity),
+          Border(edge),    shadowRoom};
 }
 
 // The sheet that slides up from the foot of the screen.
@@ -28,7 +29,7 @@ SkinPicture Tray() {
   constexpr int side = 160, edge = shadowRoom + 56;
   Slab slab = Within(side, side, 44);
   slab.height += 100;
-  return {"tray", side, side, DrawSheet(slab, Colour("#fff7f9")), Border(edge, 0, edge, edge)};
+  return {"tray", side, side, DrawSheet(slab, Colour("#fff7f9")), Border(edge, 0, edge, edge), shadowRoom};
 }
 
 // The dialog: a frame of rose satin around a pale sheet.
@@ -42,7 +43,7 @@ SkinPicture Window() {
                     Stroke(Outline(frame.Inset(2)), white, 3, 0.75) +
                     Stroke(Outline(frame.Inset(9.5)), "#ffe0b0", 3) +
                     Fill(Outline(sheet), Downward(sheet.y, sheet.Bottom(), "#fffdfd", "#fff1f5"));
-  return {"window", side, side, drawing, Border(edge)};
+  return {"window", side, side, drawing, Border(edge), shadowRoom};
 }
 
 // Where an item lies in the wardrobe. It throws no shadow: there are dozens on a screen.
@@ -77,7 +78,7 @@ SkinPicture Bubble() {
               {32, slab.Bottom() + 26, corner},
               {66, slab.Bottom() + 18},
               {90, slab.Bottom() - 12, corner}};
-  return {"bubble", width, height, BubbleBody(slab, tail), Border(96, 88, 68, 60)};
+  return {"bubble", width, height, BubbleBody(slab, tail), Border(96, 88, 68, 60), shadowRoom};
 }
 
 SkinPicture HintBubble() {
@@ -85,7 +86,7 @@ SkinPicture HintBubble() {
   Slab slab{shadowRoom, shadowRoom, width - 32, height - 52, 32};
   double low = slab.Bottom();
   Points tail{{66, low - 3, corner}, {79, low + 14}, {85, low + 18}, {91, low + 14}, {104, low - 3, corner}};
-  return {"hint", width, height, BubbleBody(slab, tail), Border(66, 78, 66, 52)};
+  return {"hint", width, height, BubbleBody(slab, tail), Border(66, 78, 66, 52), shadowRoom};
 }
 
 SkinPicture Toast() {
@@ -94,7 +95,7 @@ SkinPicture Toast() {
   Drawing drawing = DropShadow(outline, "#2d0f22", 0.4) +
                     Fill(outline, Downward(16, 96, "#74305a", "#55203f")) +
                     Stroke(Outline(Within(width, height, 40).Inset(1.5)), "#ffc9d8", 2.5, 0.35);
-  return {"toast", width, height, drawing, Border(66, 54)};
+  return {"toast", width, height, drawing, Border(66, 54), shadowRoom};
 }
 
 }  // namespace

@@ -2,9 +2,11 @@
 
 #include <fstream>
 #include <map>
+#include <sstream>
 
 #include "draw/Encoding.h"
 #include "skin/SkinPicture.h"
+#include "work/Sheet.h"
 #include "work/Workers.h"
 
 namespace fs = std::filesystem;
@@ -30,15 +32,20 @@ Picture Whole(const SkinPicture& picture) {
   return whole;
 }
 
-void WriteBorders(const SkinPictures& pictures, const fs::path& file) {
-  std::map<std::string, Border> border;
-  for (const SkinPicture& picture : pictures)
-    if (picture.border != Border()) border[picture.name] = picture.border;
+void WriteMeasures(const SkinPictures& pictures, const fs::path& file) {
+  std::map<std::string, std::string> measures;
+  for (const auto& [name, width, height, drawing, edge, shadow] : pictures) {
+    std::ostringstream json;
+    if (edge != Border())
+      json << "\"border\": [" << edge.left << ", " << edge.bottom << ", " << edge.right << ", " << edge.top
+           << "]" << (shadow ? ", " : "");
+    if (shadow) json << "\"shadow\": " << shadow;
+    if (!json.str().empty()) measures[name] = json.str();
+  }
   std::ofstream json(file);
   const char* before = "{\n";
-  for (const auto& [name, edge] : border) {
-    json << before << "  \"" << name << "\": {\"border\": [" << edge.left << ", " << edge.bottom << ", "
-         << edge.right << ", " << edge.top << "]}";
+  for (const auto& [name, text] : measures) {
+    json << before << "  \"" << name << "\": {" << text << "}";
     before = ",\n";
   }
   json << "\n}\n";
@@ -53,11 +60,20 @@ const SkinPicture& SkinPictureNamed(const std::string& name) {
   throw std::invalid_argument("No picture of the skin is called " + name);
 }
 
+Picture SkinSheet() {
+  constexpr int room = 200;
+  return MakeSheet(16, Everything().size(), [](size_t i) {
+    Picture picture = Whole(Everything()[i]);
+    double scale = std::min(1.0, double(room) / std::max(picture.width, picture.height));
+    return scale < 1 ? Resized(picture, int(picture.width * scale), int(picture.height * scale)) : picture;
+  });
+}
+
 void MakeSkin(const Order& order) {
   fs::path ui = order.folder / "ui";
   fs::create_directories(ui);
   const SkinPictures& pictures = Everything();
   InParallel(pictures.size(),
              [&](size_t i) { SavePng(Whole(pictures[i]), ui / (pictures[i].name + ".png")); });
-  WriteBorders(pictures, ui / "sprites.json");
+  WriteMeasures(pictures, ui / "sprites.json");
 }

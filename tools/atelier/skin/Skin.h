@@ -1,12 +1,16 @@
 #pragma once
 
+#include "draw/Picture.h"
 #include "skin/SkinPicture.h"
 #include "work/Order.h"
 
 // The look of the game's controls: pictures as ui/NAME.png, and ui/sprites.json, which says for each picture
-// that can be stretched how much of its border keeps its size ("border": left, bottom, right, top, in
-// pixels).
+// how much of its edges keeps its size when it is stretched ("border": left, bottom, right, top) and how wide
+// the room for its shadow is ("shadow"), in pixels.
 void MakeSkin(const Order& order);
+
+// All of them side by side.
+Picture SkinSheet();
 
 // One of these pictures, to be used in a larger one.
 const SkinPicture& SkinPictureNamed(const std::string& name);

@@ -22,6 +22,7 @@ struct SkinPicture {
   int width, height;
   Drawing drawing;
   Border border = {};
+  int shadow = 0;  // how wide the room for a shadow is that lies around what counts as its size
 };
 
 using SkinPictures = std::vector<SkinPicture>;
