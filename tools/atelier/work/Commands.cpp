@@ -116,8 +116,9 @@ void MakeSheets(const Order& order) {
   if (order.Wants("skin")) SavePng(SkinSheet(), order.folder / "skin.png");
   if (order.Wants("backgrounds")) SavePng(BackgroundSheet(), order.folder / "backgrounds.png");
   std::vector<const Item*> items = Wanted(Wardrobe(), order);
-  SavePng(MakeSheet(10, items.size(), [&](size_t i) { return DrawInTray(*items[i]); }),
-          order.folder / "items.png");
+  if (!items.empty())
+    SavePng(MakeSheet(10, items.size(), [&](size_t i) { return DrawInTray(*items[i]); }),
+            order.folder / "items.png");
   std::vector<const Look*> looks = Wanted(Looks(), order);
   if (looks.empty()) return;
   SavePng(MakeSheet(6, looks.size(), [&](size_t i) { return Photograph(*looks[i], wholeFigure, .4); }),
