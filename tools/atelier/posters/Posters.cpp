@@ -4,6 +4,7 @@
 
 #include "draw/Encoding.h"
 #include "posters/Poster.h"
+#include "skin/Skin.h"
 #include "skin/Style.h"
 #include "work/Workers.h"
 
@@ -119,6 +120,7 @@ void MakePosters(const Order& order) {
   std::vector<std::function<void()>> work{[&] {
     SavePng(Render(DrawHeadline(), {0, 0, headlineWidth, headlineHeight}), folder / "headline.png");
   }};
+  SkinPictures framed;
   auto add = [&](const std::string& name, const std::function<Picture()>& make) {
     if (!order.Wants(name)) return;
     work.push_back([=] { std::ofstream(folder / (name + ".webp"), std::ios::binary) << EncodeWebp(make()); });
@@ -127,12 +129,15 @@ void MakePosters(const Order& order) {
   for (const Poster& poster : Cards()) {
     std::string name = poster.name;
     add(name, [&] { return MakePoster(poster, PosterForm::Card); });
+    framed.push_back({.name = name, .shadow = shadowRoom});
     if (name.starts_with("store") || poster.guests.empty()) continue;
     add(name + "-tile", [&] { return MakePoster(poster, PosterForm::Tile); });
+    framed.push_back({.name = name + "-tile", .shadow = shadowRoom});
     add(name + "-header", [&] { return MakePoster(poster, PosterForm::Header); });
   }
   for (size_t i = 0; i < Opponents().size(); ++i)
     add("opponent-" + std::to_string(i + 1),
         [&, i] { return MakePortrait(Opponents()[i].look, Opponents()[i].colour); });
+  WriteMeasures(framed, folder / "sprites.json");
   InParallel(work.size(), [&](size_t i) { work[i](); });
 }

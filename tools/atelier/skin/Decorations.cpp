@@ -88,7 +88,8 @@ SkinPicture LevelFrame(std::string name, Colour top, Colour bottom, Colour line)
                     Fill(Outline(outer), Downward(outer.Bottom() - plate, outer.Bottom(), top, bottom)) +
                     Stroke(Outline(outer.Inset(1.5)), white, 3, 0.8) +
                     Stroke(Outline(window.Inset(-1.5)), line, 3);
-  return {std::move(name), width, height, drawing.Outside(Outline(window)), Border(68, 118, 68, 68), shadowRoom};
+  return {std::move(name),         width,     height, drawing.Outside(Outline(window)),
+          Border(68, 118, 68, 68), shadowRoom};
 }
 
 // The round frame of a portrait; its window has the radius 74.

@@ -32,6 +32,8 @@ Picture Whole(const SkinPicture& picture) {
   return whole;
 }
 
+}  // namespace
+
 void WriteMeasures(const SkinPictures& pictures, const fs::path& file) {
   std::map<std::string, std::string> measures;
   for (const auto& [name, width, height, drawing, edge, shadow] : pictures) {
@@ -51,8 +53,6 @@ void WriteMeasures(const SkinPictures& pictures, const fs::path& file) {
   json << "\n}\n";
   if (!json) throw std::runtime_error("can't write " + file.string());
 }
-
-}  // namespace
 
 const SkinPicture& SkinPictureNamed(const std::string& name) {
   for (const SkinPicture& picture : Everything())

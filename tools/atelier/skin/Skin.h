@@ -14,3 +14,6 @@ Picture SkinSheet();
 
 // One of these pictures, to be used in a larger one.
 const SkinPicture& SkinPictureNamed(const std::string& name);
+
+// Writes a folder's sprites.json: the borders and shadows of its pictures.
+void WriteMeasures(const SkinPictures& pictures, const std::filesystem::path& file);

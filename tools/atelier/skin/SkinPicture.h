@@ -19,8 +19,8 @@ struct Border {
 // A picture of the game's controls, drawn at one pixel a unit of the 1080 wide screen.
 struct SkinPicture {
   std::string name;
-  int width, height;
-  Drawing drawing;
+  int width = 0, height = 0;
+  Drawing drawing = {};
   Border border = {};
   int shadow = 0;  // how wide the room for a shadow is that lies around what counts as its size
 };
