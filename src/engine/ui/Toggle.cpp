@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "engine/Tween.h"
+
 namespace {
 const ComponentType<Toggle, Selectable> toggleType;
 const ComponentType<ToggleGroup> groupType;
@@ -19,6 +21,7 @@ void Toggle::OnCreate() {
 void Toggle::OnEnable() {
   JoinGroup(group.get());
   ShowState();
+  Tweens::FinishOf(*this);
 }
 void Toggle::OnDisable() {
   if (group) std::erase(group->toggles_, this);
@@ -62,4 +65,15 @@ void Toggle::Set(bool shallBeOn, bool tells) {
 void Toggle::ShowState() {
   if (onMark) onMark->SetActive(on);
   if (offMark) offMark->SetActive(!on);
+  if (label) label->color = on ? onColor : offColor;
+  if (knob) SlideKnob();
+}
+
+void Toggle::SlideKnob() {
+  constexpr float slidingTime = 0.16f;
+  const auto place = [this](float at) {
+    if (knob) knob->SetAnchors({at, knob->anchorMin().y}, {at, knob->anchorMax().y});
+  };
+  Tweens::StopOf(*this);
+  Number(*this, knob->anchorMin().x, on ? 1.0f : 0.0f, slidingTime, place).InRealTime();
 }
