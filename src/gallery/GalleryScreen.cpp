@@ -47,7 +47,7 @@ void GalleryScreen::FillBar() {
 void GalleryScreen::AddCoins() {
   const int before = coinCount_;
   coinCount_ += 500;
-  const auto show = [this](float value) { coins->SetText(Format("{0:N0}", static_cast<int>(value))); };
+  const auto show = [this](float value) { coins->SetText(Format("{0:#,#}", static_cast<int>(value))); };
   Number(*this, static_cast<float>(before), static_cast<float>(coinCount_), 0.8f, show, Ease::OutQuad);
   PunchScale(coins->node(), {0.2f, 0.2f, 0}, 0.4f, 4, 0.5f);
 }

@@ -25,8 +25,8 @@ class GalleryScreen : public Component {
   void OpenDialog();
   void CloseDialog();
 
-  FIELDS(pages, coins, sliderValue, progress, toast, dialog, toastText, ShowPage, Say, ShowSliderValue, FillBar,
-         AddCoins, OpenDialog, CloseDialog)
+  FIELDS(pages, coins, sliderValue, progress, toast, dialog, toastText, ShowPage, Say, ShowSliderValue,
+         FillBar, AddCoins, OpenDialog, CloseDialog)
 
  private:
   Routine Toast(std::string message);
