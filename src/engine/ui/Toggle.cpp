@@ -48,9 +48,15 @@ void Toggle::Tapped(const Finger&) {
 void Toggle::SetOn(bool shallBeOn) { Set(shallBeOn, true); }
 void Toggle::SetOnQuietly(bool shallBeOn) { Set(shallBeOn, false); }
 
+// The only one that is on, in a group that wants one.
+bool Toggle::IsNeeded() const {
+  return group && !group->mayBeEmpty &&
+         std::none_of(group->toggles_.begin(), group->toggles_.end(),
+                      [this](const Toggle* each) { return each != this && each->on; });
+}
+
 void Toggle::Set(bool shallBeOn, bool tells) {
-  const bool isTheLast = !shallBeOn && group && !group->mayBeEmpty && group->On() == this;
-  if (on == shallBeOn || isTheLast) return;
+  if (on == shallBeOn || (!shallBeOn && IsNeeded())) return;
   on = shallBeOn;
   ShowState();
   if (on && group) {
@@ -65,7 +71,7 @@ void Toggle::Set(bool shallBeOn, bool tells) {
 void Toggle::ShowState() {
   if (onMark) onMark->SetActive(on);
   if (offMark) offMark->SetActive(!on);
-  if (label) label->color = on ? onColor : offColor;
+  if (tinted) tinted->color = on ? onColor : offColor;
   if (knob) SlideKnob();
 }
 

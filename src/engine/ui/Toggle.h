@@ -31,10 +31,10 @@ class Toggle : public Selectable {
   // Slides from the left end of its parent to the right one.
   Maybe<Node> knob;
   // Has these colours.
-  Maybe<Graphic> label;
+  Maybe<Graphic> tinted;
   Color onColor, offColor;
   Event<bool> changed;
-  FIELDS(on, group, onMark, offMark, knob, label, onColor, offColor, changed)
+  FIELDS(on, group, onMark, offMark, knob, tinted, onColor, offColor, changed)
 
   // Of two toggles of a group, the one going on reports last.
   void SetOn(bool shallBeOn);
@@ -51,6 +51,7 @@ class Toggle : public Selectable {
 
  private:
   void Set(bool shallBeOn, bool tells);
+  bool IsNeeded() const;
   void ShowState();
   void SlideKnob();
 };
