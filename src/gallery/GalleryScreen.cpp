@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include "base/Format.h"
+#include "engine/input/Input.h"
 #include "engine/ui/GraphicTweens.h"
 
 namespace {
@@ -59,6 +60,10 @@ void GalleryScreen::OpenDialog() {
   Node& window = *dialog->node().Find("window");
   window.SetScale(0.7f);
   Scale(window, 1, 0.35f, Ease::OutBack);
+}
+
+void GalleryScreen::OnFrame() {
+  if (Input::KeyWentDown("Escape") && dialog->node().active()) CloseDialog();
 }
 
 void GalleryScreen::CloseDialog() { Start(LeaveDialog()); }

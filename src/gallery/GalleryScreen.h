@@ -28,6 +28,9 @@ class GalleryScreen : public Component {
   FIELDS(pages, coins, sliderValue, progress, toast, dialog, toastText, ShowPage, Say, ShowSliderValue,
          FillBar, AddCoins, OpenDialog, CloseDialog)
 
+ protected:
+  void OnFrame() override;
+
  private:
   Routine Toast(std::string message);
   Routine LeaveDialog();
