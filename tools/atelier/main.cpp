@@ -5,7 +5,7 @@
 #include "icons/Icons.h"
 #include "skin/Skin.h"
 #include "work/Commands.h"
-#include "work/PictureFile.h"
+#include "work/KeptFiles.h"
 
 namespace {
 
@@ -16,6 +16,7 @@ constexpr Command commands[] = {
     {"backgrounds", "the places in which the figure stands", MakeBackgrounds},
     {"icons", "small coloured pictures of things", MakeIcons},
     {"skin", "the pictures of the game's controls", MakeSkin},
+    {"hair", "the hair styles, and the colours that hair can take", MakeHair},
     {"sheet", "proof sheets of all items and looks", MakeSheets},
 };
 
@@ -52,7 +53,7 @@ int main(int argc, char** argv) try {
   Order order = ReadOrder({argv + 2, argv + argc});
   std::filesystem::create_directories(order.folder);
   command.run(order);
-  TidyKeptPictures();
+  TidyKeptFiles();
 } catch (const std::exception& error) {
   std::fprintf(stderr, "atelier: %s\n", error.what());
   return 1;

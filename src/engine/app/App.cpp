@@ -53,8 +53,10 @@ void ChooseDataFolder(Continuation& run, const Game& game) {
   run.ownsData = true;
 }
 
-void UseFolders(const std::string& data) {
+void UseFolders(const std::string& data, const std::string& script) {
   const AppFolders folders = AppFolders::Find();
+  // A script may bring scenes of its own.
+  if (!script.empty()) Resources::AddFolder(fs::absolute(script).parent_path().string());
   Resources::AddFolder(folders.assets);
   Resources::AddFolder(folders.art);
   // What outlives the app's own data lies in it unseen, so that one folder holds all of a run.
@@ -148,10 +150,12 @@ void Play(Continuation& run, const Game& game) {
   if (run.deviceMilliseconds) Clock::MoveDeviceDate(run.deviceMilliseconds - Clock::DeviceMilliseconds());
 
   ChooseDataFolder(run, game);
-  UseFolders(options.data);
+  UseFolders(options.data, options.script);
   OpenWindow(options, game.title);
   Frame::SetOverlays(Canvases::DrawOverlays);
   if (game.begin) game.begin();
+  // Its first lines may choose settings and the scene.
+  if (script) ends = !script->Play();
   Scenes::Load(options.scene.empty() ? game.firstScene : options.scene);
 
   RunFrames(run, script ? &*script : nullptr);

@@ -51,10 +51,7 @@ std::string Expect(const Command& command, Stage&) {
 }
 
 std::string Shot(const Command& command, Stage& stage) {
-  const std::filesystem::path file =
-      std::filesystem::path(stage.run.options.shots) / (command.place.name + ".png");
-  std::filesystem::create_directories(file.parent_path());
-  return Frame::Save(file.string()) ? done : "the picture can't be written";
+  return SaveShot(stage.run.options, command.place.name) ? done : "the picture can't be written";
 }
 
 std::string Tree(const Command& command, Stage&) {
@@ -135,6 +132,13 @@ std::string Restart(const Command&, Stage& stage) {
   StartAnew(stage.run);
 }
 
+std::string Open(const Command& command, Stage& stage) {
+  // What the options name is opened before the first frame, also in the next life after `kill`.
+  stage.run.options.scene = command.place.name;
+  if (Clock::FrameCount() > 0) Scenes::Load(command.place.name);
+  return done;
+}
+
 std::string Set(const Command& command, Stage& stage) {
   AppSettings::Set(command.place.name, command.text);
   stage.run.options.Set(command.place.name, command.text);
@@ -175,6 +179,8 @@ constexpr Kind kinds[] = {
     {{"shot", "NAME", "a picture of the screen"}, Shot},
     {{"tree", "[NAME]", "prints what is seen, with kinds, texts and rectangles"}, Tree},
     {{"stats", "", "prints how well it ran since the last time"}, Stats, 0, Kind::InBackgroundToo},
+    {{"open", "NAME", "a scene without playing up to it; in the first line: instead of the game's first one"},
+     Open},
     {{"set", "KEY TEXT", "as --set does, from now on"}, Set, 0, Kind::InBackgroundToo},
     {{"clock", "SPAN", "moves the device's clock: +26h, -1d12h"}, MoveClock, 0, Kind::InBackgroundToo},
     {{"pause", "", "to another app"}, Pause, 0, Kind::InBackgroundToo},
@@ -190,3 +196,10 @@ constexpr Kind kinds[] = {
 }  // namespace
 
 std::span<const ScriptCommandKind> ScriptCommandKinds() { return kinds; }
+
+bool SaveShot(const RunOptions& options, const std::string& name) {
+  const std::filesystem::path file = std::filesystem::path(options.shots) / (name + ".png");
+  std::error_code error;
+  std::filesystem::create_directories(file.parent_path(), error);
+  return Frame::Save(file.string());
+}

@@ -26,3 +26,6 @@ struct ScriptCommandKind {
 };
 
 std::span<const ScriptCommandKind> ScriptCommandKinds();
+
+// A picture of the screen among those that the script takes. False: the log says why it isn't there.
+bool SaveShot(const RunOptions& options, const std::string& name);

@@ -7,7 +7,6 @@
 
 #include "base/Clock.h"
 #include "engine/app/App.h"
-#include "engine/graphics/Frame.h"
 
 namespace {
 
@@ -57,7 +56,7 @@ bool ScriptPlayer::Try(const ScriptCommand& command) {
 
 void ScriptPlayer::Fail(const ScriptCommand& command, const std::string& reason) {
   const RunOptions& options = stage_.run.options;
-  Frame::Save(options.shots + "/failed.png");
+  SaveShot(options, "failed");
   throw std::runtime_error(options.script + ":" + std::to_string(command.line) + ": " + command.source +
                            ": " + reason);
 }

@@ -103,11 +103,11 @@ Node& Blueprint::Build(Node& parent) const {
     Node& node = (element.parent ? *nodes[*element.parent] : parent).AddChild(element.name);
     if (!element.parent || !element.active) node.SetActive(false);
     nodes.push_back(&node);
-    element.hanging.Apply(node);
     node.SetAngles(element.angles);
     node.SetScale(element.scale);
     if (element.layer) node.SetLayer(*element.layer);
     for (const Part& part : element.parts) node.Add(*part.kind).SetEnabled(part.enabled);
+    element.hanging.Apply(node);
   }
   Mistakes mistakes(std::exchange(hasBeenBuilt_, true) ? Mistakes::Telling::Nobody : Mistakes::Telling::Log);
   for (size_t i = 0; i < elements.size(); ++i) FillIn(nodes, i, mistakes);

@@ -24,7 +24,7 @@ class Toggle : public Selectable {
  public:
   bool on = false;
   // When it isn't set: the group on the nearest node above that has one.
-  Ref<ToggleGroup> group;
+  Maybe<ToggleGroup> group;
   // Shown only while it is on, and only while it is off.
   Ref<Node> onMark, offMark;
   Event<bool> changed;
