@@ -5,7 +5,7 @@
 #include "icons/Icons.h"
 #include "skin/Skin.h"
 #include "work/Commands.h"
-#include "work/PictureFile.h"
+#include "work/KeptFiles.h"
 
 namespace {
 
@@ -52,7 +52,7 @@ int main(int argc, char** argv) try {
   Order order = ReadOrder({argv + 2, argv + argc});
   std::filesystem::create_directories(order.folder);
   command.run(order);
-  TidyKeptPictures();
+  TidyKeptFiles();
 } catch (const std::exception& error) {
   std::fprintf(stderr, "atelier: %s\n", error.what());
   return 1;

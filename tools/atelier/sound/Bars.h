@@ -29,8 +29,8 @@ struct Bar {
 class BarReader {
  public:
   std::vector<int> signature = std::vector<int>(7);
-  double unit = 0.5;   // beats of a note without a length
-  double length = 0;   // beats of a bar; 0 takes any
+  double unit = 0.5;  // beats of a note without a length
+  double length = 0;  // beats of a bar; 0 takes any
   std::vector<ChordChange> chords;
 
   void Play(const Bar& bar, double start, const Hand& hand, std::vector<Note>& notes) const;

@@ -11,8 +11,8 @@ namespace sound {
 namespace {
 
 constexpr double ringing = 5;           // seconds the longest note goes on after it is let go
-constexpr double musicLoudness = -18;   // LUFS
-constexpr double effectLoudness = -18;  // LUFS of the loudest moment
+constexpr double musicLoudness = -17;   // LUFS
+constexpr double effectLoudness = -16;  // LUFS of the loudest moment
 constexpr double partLoudness = -24;
 
 Audio RecordPart(const Score& score, const Part& part, Orchestra& orchestra) {
@@ -43,8 +43,8 @@ void LayEndOverBeginning(Audio& audio, size_t length) {
 }
 
 void CutSilence(Audio& audio) {
-  constexpr float inaudible = 0.0006f;
-  constexpr double fading = 0.05;
+  constexpr float inaudible = 0.0015f;
+  constexpr double fading = 0.15;
   size_t end = 0;
   for (const auto& channel : audio.channels)
     for (size_t i = end; i < channel.size(); ++i)
@@ -69,7 +69,8 @@ Audio Record(const Score& score, Orchestra& orchestra) {
   Add(mix, hall, 0, 1);
 
   if (score.loops) LayEndOverBeginning(mix, Samples(score.Seconds()));
-  mix.Scale(Gain(score.level + (score.loops ? musicLoudness - Loudness(mix) : effectLoudness - MomentaryLoudness(mix))));
+  mix.Scale(Gain(score.level +
+                 (score.loops ? musicLoudness - Loudness(mix) : effectLoudness - MomentaryLoudness(mix))));
   if (!score.loops) CutSilence(mix);
   return mix;
 }
