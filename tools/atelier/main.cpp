@@ -16,6 +16,7 @@ constexpr Command commands[] = {
     {"backgrounds", "the places in which the figure stands", MakeBackgrounds},
     {"icons", "small coloured pictures of things", MakeIcons},
     {"skin", "the pictures of the game's controls", MakeSkin},
+    {"hair", "the hair styles, and the colours that hair can take", MakeHair},
     {"sheet", "proof sheets of all items and looks", MakeSheets},
 };
 

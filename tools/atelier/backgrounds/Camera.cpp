@@ -30,6 +30,7 @@ class Film {
 };
 
 constexpr int columnsWithRim = width + 2 * rim, rowsWithRim = height + 2 * rim;
+const Box viewWithRim = view.Grown(rim / scale);
 
 int RowAt(double y) { return int(std::lround((y - view.top) * scale)) + rim; }
 
@@ -54,9 +55,10 @@ uint8_t ByteOfLight(float light) {
   return table[int(std::sqrt(std::clamp(light, 0.f, 1.f)) * steps + 0.5f)];
 }
 
-Film Develop(const Drawing& drawing) {
-  Film light(columnsWithRim, rowsWithRim);
-  Picture picture = Render(drawing, view.Grown(rim / scale), scale);
+// With one pixel for `coarseness` by `coarseness` of the picture's.
+Film Develop(const Drawing& drawing, int coarseness = 1) {
+  Film light(columnsWithRim / coarseness, rowsWithRim / coarseness);
+  Picture picture = Render(drawing, viewWithRim, scale / coarseness);
   for (int y = 0; y < picture.height; ++y) {
     const uint32_t* from = picture.Row(y);
     float* to = light.Row(y + picture.y) + picture.x * 4;
@@ -115,6 +117,31 @@ Film ThroughLens(const Film& sharp, const Radius& radiusAt) {
   return spread;
 }
 
+Film Enlarged(const Film& small, int factor) {
+  Film film(small.columns * factor, small.rows * factor);
+  std::vector<float> mixed(size_t(small.columns) * 4);
+  for (int y = 0; y < film.rows; ++y) {
+    float at = std::clamp((y + 0.5f) / factor - 0.5f, 0.f, small.rows - 1.001f), down = at - int(at);
+    const float *upper = small.Row(int(at)), *lower = small.Row(int(at) + 1);
+    for (size_t i = 0; i < mixed.size(); ++i) mixed[i] = upper[i] + (lower[i] - upper[i]) * down;
+    float* to = film.Row(y);
+    for (int x = 0; x < film.columns; ++x, to += 4) {
+      float place = std::clamp((x + 0.5f) / factor - 0.5f, 0.f, small.columns - 1.001f),
+            right = place - int(place);
+      const float* from = mixed.data() + int(place) * 4;
+      for (int c = 0; c < 4; ++c) to[c] = from[c] + (from[c + 4] - from[c]) * right;
+    }
+  }
+  return film;
+}
+
+Film OutOfFocus(const Drawing& drawing, double blur) {
+  int coarseness = blur * scale < 4.5 ? 1 : 2;
+  float radius = float(blur * scale / coarseness);
+  Film film = ThroughLens(Develop(drawing, coarseness), [=](int) { return radius; });
+  return coarseness == 1 ? film : Enlarged(film, coarseness);
+}
+
 void Cover(Film& below, const Film& above) {
   for (int y = 0; y < below.rows; ++y) {
     float* to = below.Row(y);
@@ -135,9 +162,8 @@ void Shine(Film& below, const Film& lights, float power) {
 }
 
 void Add(Film& picture, const Depth& depth) {
-  auto blur = [&](int) { return float(depth.blur * scale); };
-  if (!depth.things.IsEmpty()) Cover(picture, ThroughLens(Develop(depth.things), blur));
-  if (!depth.lights.IsEmpty()) Shine(picture, ThroughLens(Develop(depth.lights), blur), depth.power);
+  if (!depth.things.IsEmpty()) Cover(picture, OutOfFocus(depth.things, depth.blur));
+  if (!depth.lights.IsEmpty()) Shine(picture, OutOfFocus(depth.lights, depth.blur), float(depth.power));
 }
 
 // What stands behind the ground, upside down. It blurs away from the line on which it stands.
@@ -146,7 +172,7 @@ Film Reflection(const Film& picture, int line) {
   for (int y = line; y < picture.rows; ++y)
     std::memcpy(mirrored.Row(y), picture.Row(std::max(0, 2 * line - y)), size_t(picture.columns) * 16);
   for (int y = 0; y < line; ++y) std::memcpy(mirrored.Row(y), picture.Row(y), size_t(picture.columns) * 16);
-  return ThroughLens(mirrored, [&](int y) { return std::clamp(3 + (y - line) * 0.05f, 3.f, 16.f); });
+  return ThroughLens(mirrored, [&](int y) { return y < line ? 0 : std::min(10.f, 3 + (y - line) * 0.04f); });
 }
 
 void AddGround(Film& picture, const Ground& ground) {
@@ -159,7 +185,7 @@ void AddGround(Film& picture, const Ground& ground) {
     Film mirrored = Reflection(picture, line);
     for (int y = line; y < picture.rows; ++y) {
       // Seen from above the floor mirrors less than seen along it.
-      float share = float(ground.shine) * std::clamp(1 - 0.8f * (y - line) / (picture.rows - line), 0.f, 1.f);
+      float share = float(ground.shine) * std::max(0.f, 1 - 1.4f * (y - line) / (picture.rows - line));
       float* to = floor.Row(y);
       const float* from = mirrored.Row(y);
       for (int i = 0; i < picture.columns * 4; ++i) to[i] += (from[i] - to[i]) * share * to[i | 3];
@@ -177,7 +203,7 @@ void Bloom(Film& picture, float amount) {
     for (int y = 0; y < rows * step; ++y)
       for (int x = 0; x < columns * step; ++x)
         bright.Row(y / step)[x / step] +=
-            std::clamp(picture.Row(y)[x * 4 + c] - 0.62f, 0.f, 4.f) / (step * step);
+            std::clamp(picture.Row(y)[x * 4 + c] - 0.8f, 0.f, 4.f) / (step * step);
     Blur(bright, 7);
     std::vector<float> row;
     for (int y = 0; y < rows * step; ++y) {

@@ -21,7 +21,9 @@ Depth At(double blur, const Lit& lit, double power = 8);
 // ---- surfaces
 
 Path Upright(double left, double top, double right, double bottom);
-// Colours from the top of the screen (or of a part) to its foot.
+// The light on something round that stands upright.
+LinearGradient Rounded(double left, double right, Colour colour);
+// Colours from the top of the screen (or from further down) to a height; below that the last one goes on.
 Drawing Wash(std::vector<Colour> colours, double top = -bleed, double bottom = 1920 + bleed);
 Drawing Haze(Point centre, double radius, Colour colour, double opacity);
 // Light from a high window or the sun, falling across the picture.
@@ -42,6 +44,9 @@ Drawing Tiles(const Perspective& eye, Colour light, Colour dark, double size, do
 Drawing Cobbles(const Perspective& eye, Colour near, Colour far, int seed = 1);
 // Grass, sand, snow: no lines, but light and dark.
 Drawing Meadow(const Perspective& eye, Colour near, Colour far, int seed = 1);
+// Blades of grass, from `nearAside` of the middle outwards.
+Drawing Grass(const Perspective& eye, double nearAside, const std::vector<Colour>& colours, int seed);
+Drawing Footpath(const Perspective& eye, double half, Colour near, Colour far, int seed = 1);
 // Where the figure stands the floor is a little brighter.
 Drawing Spot(Colour colour, double opacity);
 Drawing Rug(const Perspective& eye, double halfWidth, double near, double far, Colour colour, Colour border);
@@ -73,9 +78,21 @@ Drawing Glints(int count, const Box& where, double smallest, double largest,
 Drawing Clouds(int count, double top, double foot, Colour light, Colour shade, int seed);
 Drawing Hills(double height, double swing, Colour colour, int seed);
 Drawing Peaks(double height, double swing, Colour rock, Colour snow, int seed);
+// Leaves, in as many balls as one likes, lit as one.
+struct Clump {
+  Point at;
+  double radius;
+};
+Lit Foliage(const std::vector<Clump>& clumps, const std::vector<Colour>& fromDarkToLight, int seed,
+            double density = 1);
 Lit Crown(Point middle, double radius, const std::vector<Colour>& fromDarkToLight, int seed,
           double density = 1);
 Lit Tree(Point foot, double height, double radius, Colour trunk, const std::vector<Colour>& leaves, int seed);
+// Bushes along the place where the ground ends.
+Lit Hedge(double height, double size, const std::vector<Colour>& leaves, int seed);
+Lit Garland(const Points& along, int count, double size, const std::vector<Colour>& leaves, int seed);
+// Branches that hang into the picture from above, at both sides.
+Lit Canopy(const std::vector<Colour>& leaves, double size, int seed);
 Drawing Fir(Point foot, double height, Colour colour, Colour snow, double cover);
 Drawing Palm(Point foot, double height, double lean, Colour trunk, Colour leaf, int seed);
 Drawing PottedPlant(Point foot, double size, Colour pot, Colour leaf, int seed);

@@ -27,7 +27,7 @@ class Lock {
   Points Strand(double across, int clumpIndex) const {
     const Clump& clump = clumps[clumpIndex];
     Points line = Guide(across), middle = Guide((clumpIndex + .5) / comb.clumps);
-    for (int i = 0; i <= steps; ++i) line[i] = Mix(line[i], middle[i], Gathering(double(i) / steps) * .97);
+    for (int i = 0; i <= steps; ++i) line[i] = Mix(line[i], middle[i], Gathering(double(i) / steps) * comb.gathering);
     if (comb.wave != 0) {
       Points normals = Normals(line);
       for (int i = 0; i <= steps; ++i) {
@@ -36,7 +36,7 @@ class Lock {
         line[i] = line[i] + normals[i] * (comb.wave * clump.swing * swing * growing);
       }
     }
-    return Sample(Without(line, -int(clump.shortness * steps)), steps);
+    return Sample(Shortened(line, clump.shortness + Rounding(across, clumpIndex)), steps);
   }
 
   Path ClumpShape(int index) const {
@@ -46,7 +46,7 @@ class Lock {
     for (int i = 1; i <= inBetween; ++i) {
       Points strand = Strand(left + width * i / (inBetween + 1), index);
       roots.push_back(strand.front());
-      if (comb.tip == 0) tips.push_back(strand.back());
+      tips.push_back(strand.back());
     }
     return Shape(Joined({WithCornersAtEnds(Strand(left, index)), tips, Reversed(WithCornersAtEnds(Strand(left + width, index))),
                          Reversed(roots)}));
@@ -59,6 +59,21 @@ class Lock {
   }
 
  private:
+  // A clump ends in a round brush: its outer strands are shorter.
+  double Rounding(double across, int clumpIndex) const {
+    if (comb.tip == 0) return 0;
+    double fromMiddle = std::abs(across * comb.clumps - clumpIndex - .5) * 2;
+    return .085 * fromMiddle * fromMiddle;
+  }
+
+  static Points Shortened(const Points& line, double share) {
+    double end = (1 - share) * steps;
+    int whole = std::min(int(end), steps - 1);
+    Points kept(line.begin(), line.begin() + whole + 1);
+    kept.push_back(Mix(line[whole], line[whole + 1], std::max(.05, end - whole)));
+    return kept;
+  }
+
   Points Guide(double across) const {
     double place = std::clamp(across, 0.0, 1.0) * (guides.size() - 1);
     size_t i = std::min<size_t>(place, guides.size() - 2);
