@@ -43,24 +43,6 @@ struct GameDataScriptObj : BaseScriptableObject {
   int ShowWinRewards = 1, CoinPack_1 = 5000, CoinPack_2 = 20000, CoinPack_3 = 50000, CoinPack_4 = 125000,
       CoinPack_5 = 250000, CoinPack_6 = 1500000, CoinPack_7 = 750000;
 
-  FIELDS(fileName, InGameCoin, InGameDiamond, InGameTicket, DiamondRange, PreviewGreyButtonActive,
-         MultiplayerUnlockCost, MultiplayerUnlockViaLevel, RelayVideoCoinsCSV, RelayVideoDiamondsCSV,
-         RelayVideoAdCountCSV, ShowRemoveAdOfferMessage, GameplayRecordingEndLevel,
-         NewFeatureTutorialHairColorIndex, AdditionalMultiplayerSeconds, RewardIntervalTime,
-         RemoteConfigCacheSeconds, Default_MP_LevelsUnlocked, InterstitialTimer, RemoveAdTimer,
-         AppFeedBackLevel, DefaultLevelsUnlocked, DefaultSuperStarStudioLevelsUnlocked, IngameInterstitial,
-         IngameInterstitialMP, RewardCoinMultiplierList, RewardDiamondPerScore, RewardDoubleSequence,
-         SEIAPPopupTrigger, SCIAPPopupTrigger, BonusMultiplier, PromoteUpsellCoinpack, RewardBoxCoinList,
-         MandatoryItems, MandatoryItemsForMakeup, SuperStarMandatoryItem, WatchVideoButtonPosition,
-         LowEndDeviceEventCount, LatestVersioniOS, LatestVersionAndroid, IdleFocusTime, EndScreenAlsoPlay,
-         DOWNLOAD_TIMEOUT, LookingForAdTime, APP_RATER_LEVEL, ShowWatchVideoSD, ShowWatchVideoMP,
-         ShowWatchVideoSSS, ShowWatchVideoSE, ShowWatchVideoSC, LockItemCoinDataVersion,
-         CoinMultiplierDataVersion, MultiplayerScoreMappingDataVersion, SinglePlayerLevelOrderDataVersion,
-         MultiplayerCoinMultiplierDataVersion, ScoreMultiplierDataVersion,
-         MultiplayerScoreMultiplierDataVersion, OutfitCategoryDataVersion, SpecialEventDataVersion,
-         MultiplayerOutfitCategoryDataVersion, StorePositionDataVersion, ToastGetItemByVideo,
-         VIPRewardBoxCoinList, RewardedVideoCountCap, ShowScoreInScoreCard, ShowOwnedTag,
-         TotalCountDownTime_MP, CanShowScoreInDecimal, SufficentTrayTextWVideoType,
-         SufficentTrayTextWOVideoType, RewardedInterstitial, SortHAndP, FastTrackToggle, ModeToShowHotPerfect,
-         ShowWinRewards, CoinPack_1, CoinPack_2, CoinPack_3, CoinPack_4, CoinPack_5, CoinPack_6, CoinPack_7)
+  // Also the order in which they are saved.
+  const FieldTable& Fields() const;
 };
