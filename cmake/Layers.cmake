@@ -1,7 +1,11 @@
-# A layer is a folder of sources that is compiled as one library; calls go only to the layers it names.
+# A layer is a folder of sources, or several, compiled as one library; calls go only to the layers it names.
 function(add_layer name)
-  cmake_parse_arguments(LAYER "" "" "USES" ${ARGN})
-  file(GLOB_RECURSE sources CONFIGURE_DEPENDS ${CMAKE_CURRENT_SOURCE_DIR}/${name}/*.cpp)
+  cmake_parse_arguments(LAYER "" "" "FOLDERS;USES" ${ARGN})
+  if(NOT LAYER_FOLDERS)
+    set(LAYER_FOLDERS ${name})
+  endif()
+  list(TRANSFORM LAYER_FOLDERS REPLACE "(.+)" "${CMAKE_CURRENT_SOURCE_DIR}/\\1/*.cpp")
+  file(GLOB_RECURSE sources CONFIGURE_DEPENDS ${LAYER_FOLDERS})
   add_library(${name}_sources STATIC ${sources})
   target_include_directories(${name}_sources PUBLIC ${CMAKE_CURRENT_SOURCE_DIR})
   target_link_libraries(${name}_sources PUBLIC ${LAYER_USES})
