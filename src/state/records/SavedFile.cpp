@@ -1,10 +1,11 @@
 #include "state/records/SavedFile.h"
 
+#include "core/GameDatas.h"
 #include "platform/Files.h"
 #include "platform/PackedText.h"
 
 void SavedFile::WriteText(std::string_view file, std::function<std::string()> makeText) {
-  if (Files::FreeMegabytes() <= 20) return;
+  if (!GameDatas::DiskSpaceAvailable()) return;
   Files::Data().WriteLater(file, [makeText = std::move(makeText)] { return PackText(makeText()); });
 }
 
