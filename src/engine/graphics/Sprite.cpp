@@ -44,11 +44,12 @@ void Describe(Sprite& sprite, const std::string& file) {
 
 SpritePointer Load(std::string_view path) {
   const auto sprite = std::make_shared<Sprite>();
-  sprite->name = path;
+  sprite->path = path;
+  sprite->name = path.substr(path.rfind('/') + 1);
   const std::string file = Resources::File(path, pictureEndings);
   if (file.empty()) {
     static std::set<std::string> reported;
-    if (reported.insert(sprite->name).second) LogError("there is no picture \"" + sprite->name + "\"");
+    if (reported.insert(sprite->path).second) LogError("there is no picture \"" + sprite->path + "\"");
     sprite->texture = PlaceholderTexture();
   } else {
     sprite->texture = LoadTexture(file);
@@ -63,7 +64,7 @@ SpritePointer Load(std::string_view path) {
 class SpriteType final : public detail::TypeBase<SpritePointer> {
   void WriteJson(const void* value, std::string& json) const override {
     const SpritePointer& sprite = *static_cast<const SpritePointer*>(value);
-    detail::WriteText(sprite ? sprite->name : "", json);
+    detail::WriteText(sprite ? sprite->path : "", json);
   }
   void ReadJson(void* value, const boost::json::value& json) const override {
     std::string path = "?";

@@ -10,7 +10,8 @@ class Texture;
 // A picture, or a part of one, that can be put on the screen. Sprites are shared and never change; the
 // texture behind one may still be on its way, and shows nothing until it has come.
 struct Sprite {
-  std::string name;
+  std::string name;  // its file's, without folder and ending
+  std::string path;  // by which Resources found it; empty when it comes from elsewhere
   std::shared_ptr<Texture> texture;
   Rect area;               // within the texture, in pixels
   Vec2 pivot{0.5f, 0.5f};  // within the area

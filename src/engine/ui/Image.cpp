@@ -148,7 +148,7 @@ Rect Image::Area() const {
 void Image::Draw(Painter& painter, Color tint) {
   const Rect area = Area();
   static const std::shared_ptr<Texture> none;
-  const Sheet sheet(painter, node(), picture ? picture->texture : none, tint);
+  const Sheet sheet(painter, node(), picture ? picture->texture : none, color * tint);
   const Rect from = picture ? picture->area : Rect{};
   const float filled = std::clamp(fill, 0.0f, 1.0f);
   if (kind == ImageKind::Tiled && picture) {
@@ -167,6 +167,6 @@ void Image::Draw(Painter& painter, Color tint) {
 void RawImage::Draw(Painter& painter, Color tint) {
   if (!texture) return;
   const Vec2 size = texture->size();
-  Sheet(painter, node(), texture, tint)
+  Sheet(painter, node(), texture, color * tint)
       .Part(node().rect(), {part.x * size.x, part.y * size.y, part.width * size.x, part.height * size.y});
 }

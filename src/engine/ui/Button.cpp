@@ -1,0 +1,5 @@
+#include "engine/ui/Button.h"
+
+namespace {
+const ComponentType<Button, Selectable> type;
+}
