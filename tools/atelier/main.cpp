@@ -19,6 +19,7 @@ constexpr Command commands[] = {
     {"posters", "the title, the modes' cards, the store's banners and the opponents' faces", MakePosters},
     {"skin", "the pictures of the game's controls", MakeSkin},
     {"hair", "the hair styles, and the colours that hair can take", MakeHair},
+    {"makeup", "the make-up, on all models in turn", MakeMakeUp},
     {"sheet", "proof sheets of all items and looks", MakeSheets},
 };
 

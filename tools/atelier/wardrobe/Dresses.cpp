@@ -1,5 +1,6 @@
 #include "garments/Dress.h"
 #include "garments/Top.h"
+#include "trims/OnGarment.h"
 #include "trims/OnTrunk.h"
 #include "wardrobe/Item.h"
 
@@ -37,7 +38,7 @@ std::vector<Item> Dresses() {
               .drape = {.folds = 13, .width = 20},
               .straps = 7,
               .hasWaistSeam = true,
-              .blossoms = Blossoms{"#e98aa6", {{.1, .9, .03, .16, 26}, {0, 1, .9, 1, 46}, {.05, .95, .78, .92, 26}, {.1, .9, .6, .8, 16}}, 12}}}},
+              .trims = {Blossoms{"#e98aa6", {{.1, .9, .03, .16, 26}, {0, 1, .9, 1, 46}, {.05, .95, .78, .92, 26}, {.1, .9, .6, .8, 16}}, 12}}}}},
       {"gown_champagne", slot,
        {Dress{.cloth = {"#dcb583", satin},
               .neck = Neck::V,

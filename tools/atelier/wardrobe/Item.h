@@ -24,6 +24,7 @@ enum class Slot {
   Blush,
   Eyes,
   Lips,
+  Face,
   Hair,
   Earrings,
   Glasses,
@@ -35,13 +36,15 @@ enum class Slot {
 
 const char* NameOf(Slot slot);
 
-// Something to wear: one or more parts that make one picture.
+// Something to wear: one or more parts that make one picture, and some of them another one behind the body.
 struct Item {
   std::string name;
   Slot slot;
   std::vector<Part> parts;
+  std::vector<Part> behind = {};
 
   Drawing DrawOn(const ::Body& body) const { return DrawAll(parts, body); }
+  Drawing DrawBehind(const ::Body& body) const { return DrawAll(behind, body); }
 };
 
 std::vector<Item> Dresses();

@@ -7,8 +7,8 @@ using enum Ring;
 
 namespace {
 
-std::vector<Part> CorsetTrims() {
-  std::vector<Part> trims;
+Details CorsetTrims() {
+  Details trims;
   for (double across : {-.7, -.35, .35, .7})
     trims.push_back(RibbonTrim{{{across, 5.5}, {across * .95, 7}, {across, 9}}, 2.2, "#5a1028", .8});
   for (double down = 6; down < 8.5; down += .4)
@@ -46,6 +46,6 @@ std::vector<Item> Tops() {
                .front = Front::Straight,
                .shirt = "#f7f2ee",
                .buttons = "#c9c9d2",
-               .hasPockets = false}}},
+               .pockets = Pockets::Zips}}},
   };
 }

@@ -14,13 +14,6 @@ bool Covers(const Look& look, std::initializer_list<Slot> slots) {
   });
 }
 
-template <typename T>
-const T& Named(const std::vector<T>& all, const std::string& name) {
-  for (const T& one : all)
-    if (one.name == name) return one;
-  throw std::invalid_argument("Nothing is called " + name);
-}
-
 }  // namespace
 
 std::vector<Layer> LayersOf(const Look& look, const Body& body) {
@@ -32,10 +25,10 @@ std::vector<Layer> LayersOf(const Look& look, const Body& body) {
   Nails nails = model.polish ? Nails{*model.polish} : Nails{Mix(skin.base, skin.light, .6), 1};
   std::vector<Layer> layers{
       {Slot::GroundShadow, DrawGroundShadow(body)},
-      {Slot::Body, DrawBody(body, skin, nails) + DrawHead(face, skin).Placed(head)},
-      {Slot::Eyes, DrawEyes(face, Named(EyeLooks(), chosen(look.eyes, model.eyes))).Placed(head)},
-      {Slot::Lips, DrawLips(face, Named(LipLooks(), chosen(look.lips, model.lips))).Placed(head)}};
-  if (body.HasBust()) layers.push_back({Slot::Blush, DrawBlush(face, BlushLooks().front()).Placed(head)});
+      {Slot::Body, DrawBody(body, skin, nails) + DrawHead(face, skin).Placed(head)}};
+  if (!Covers(look, {Slot::Eyes, Slot::Face})) layers.push_back({Slot::Eyes, ItemNamed("eyes_" + model.eyes).DrawOn(body)});
+  if (!Covers(look, {Slot::Lips, Slot::Face})) layers.push_back({Slot::Lips, ItemNamed("lips_" + model.lips).DrawOn(body)});
+  if (body.HasBust() && !Covers(look, {Slot::Blush, Slot::Face})) layers.push_back({Slot::Blush, ItemNamed("blush_natural").DrawOn(body)});
 
   bool hidesHair = Covers(look, {Slot::Hijab, Slot::Turban});
   if (!hidesHair) {
@@ -72,7 +65,7 @@ Picture Photograph(const Look& look, const Box& view, double scale) {
 
 const std::vector<Look>& Looks() {
   static const std::vector<Look> looks{
-      {.name = "gala", .model = "exotic_a", .items = {"gown_crimson", "clutch", "ruby_chain", "ear_ruby"}, .lips = "red"},
+      {.name = "gala", .model = "exotic_a", .items = {"gown_crimson", "clutch", "ruby_chain", "ear_ruby", "face_red_carpet"}},
       {.name = "paris", .model = "fg_a", .items = {"jeans_slim", "trench", "sneakers", "tote", "beret"}},
       {.name = "office", .model = "brd_a", .items = {"trousers_navy", "blazer_navy", "pumps_black", "satchel", "glasses_round", "ear_pearl"}, .hair = "bob"},
       {.name = "garden", .model = "brdxl_a", .items = {"dress_sun", "sandals_flat", "basket", "ear_hoop"}},
