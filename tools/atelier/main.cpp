@@ -11,6 +11,7 @@ constexpr Command commands[] = {
     {"looks", "the example looks", MakeLooks},
     {"models", "the models in underwear, whole and as portraits", MakeModels},
     {"hair", "the hair styles, and the colours that hair can take", MakeHair},
+    {"makeup", "the make-up, on all models in turn", MakeMakeUp},
     {"sheet", "proof sheets of all items and looks", MakeSheets},
 };
 

@@ -94,10 +94,3 @@ Drawing DrawHead(const Features& face, const Skin& skin) {
   if (face.mole) inside += Fill(Circle(*face.mole, 2.3), skin.line, .9);
   return DrawEar(1, ear, skin) + DrawEar(-1, ear, skin) + Outlined(head, skin.base, skin.line, 3) + inside.Inside(head);
 }
-
-Drawing DrawBlush(const Features& face, const BlushLook& look) {
-  double y = Mix(face.eyes.at.y, face.lips.at, .43);
-  Drawing art;
-  for (int side : sides) art += Soft(Ellipse({71.0 * side, y}, 27, 14, -24 * side), look.colour, 9, look.strength);
-  return art + Soft(Ellipse({0, face.nose.at - 7}, 12, 6), look.colour, 5, look.strength * .4);
-}

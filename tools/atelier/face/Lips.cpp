@@ -1,3 +1,4 @@
+#include "draw/Random.h"
 #include "face/Face.h"
 
 namespace {
@@ -10,7 +11,7 @@ class Mouth {
     Path upper = UpperLip(), lower = LowerLip();
     Colour line = Dark(look.colour, .5);
     Drawing lips = Fill(upper, Mix(look.colour, Dark(look.colour, .4), .3)) + Fill(lower, look.colour) +
-                   ShadeUpper().Inside(upper) + ShadeLower().Inside(lower) + Stroke(upper + lower, line, 1, .35);
+                   Colours().Inside(upper + lower) + ShadeUpper().Inside(upper) + ShadeLower().Inside(lower) + Stroke(upper + lower, line, 1, .35);
     return Inside() + lips.Faded(look.strength) + Parting();
   }
 
@@ -46,6 +47,20 @@ class Mouth {
     Drawing art = Fill(opening, "#5a1522") + Fill(teeth, "#fffaf5");
     for (double across : {-.44, -.25, 0.0, .25, .44}) art += Stroke(Line({At(across, lift), At(across * .96, shape.open * .5)}), "#c9a8a4", .7, .35);
     return (art + Soft(Ribbon(UpperEdge(), 5), "#5a1522", 1.6, .45)).Inside(opening);
+  }
+
+  // Another tone in the heart of the lips or around them, and glitter.
+  Drawing Colours() const {
+    Drawing art;
+    if (look.heart) art += Soft(Ellipse(At(0, 1), w * .62, 8.5 + shape.open * .6), *look.heart, 4, .95);
+    if (look.rim) art += SoftStroke(UpperLip() + LowerLip(), *look.rim, 6, 1.6, .9);
+    if (!look.glitters) return art;
+    Random random(3);
+    for (int i = 0; i < 46; ++i) {
+      Point at = At(random.From(-.95, .95), random.From(-shape.upper, shape.lower + shape.open));
+      art += Fill(Circle(at, random.From(.5, 1.3)), i % 3 ? white : Light(look.colour, .8), .85);
+    }
+    return art;
   }
 
   Drawing ShadeUpper() const {

@@ -53,8 +53,8 @@ HairPictures SlickedBack(const HairColour& colour) { return {{}, DrawSides(colou
 
 // What covers the head down to the ears, `height` above the skull.
 Path CapOf(double height) {
-  double side = 116 + height * .5;
-  return Shape({{-113, 186, corner}, {-side, 110}, {-86 - height * .4, 20 - height * .7}, {0, 1 - height}, {86 + height * .4, 20 - height * .7}, {side, 110}, {113, 186, corner},
+  double h = height;
+  return Shape({{-113, 186, corner}, {-114 - h * .6, 120}, {-104 - h * .8, 62 - h * .4}, {-56 - h * .5, 10 - h * .9}, {0, 2 - h}, {56 + h * .5, 10 - h * .9}, {104 + h * .8, 62 - h * .4}, {114 + h * .6, 120}, {113, 186, corner},
                 {107, 186, corner}, {105, 134}, {92, 96}, {52, 72}, {0, 66}, {-52, 72}, {-92, 96}, {-105, 134}, {-107, 186, corner}});
 }
 
@@ -67,7 +67,7 @@ HairPictures Buzz(const HairColour& colour) {
     Point at{random.From(-122, 122), random.From(-12, 188)};
     stubble += Fill(Ribbon({at, at + Point{at.x * .02, 7}}, {.3, 1.9, .2}, 3), random.Below(3) ? colour.darkest : colour.light, .55);
   }
-  Drawing ground = Fill(cap, colour.dark, .8) + Soft(Ellipse({-26, 22}, 56, 17, -10), colour.light, 12, .5).Inside(cap);
+  Drawing ground = Fill(cap, colour.dark) + Soft(Ellipse({-26, 22}, 56, 17, -10), colour.light, 12, .5).Inside(cap);
   return {{}, {Stroke(cap, colour.darkest, 2, .5) + ground + stubble.Inside(cap), cap}};
 }
 
@@ -78,7 +78,7 @@ HairPictures CurlyTop(const HairColour& colour) {
 }
 
 HairPictures ShortAfro(const HairColour& colour) {
-  Path ground = CapOf(44);
+  Path ground = CapOf(36);
   Drawing texture = DrawCloud({.middle = {0, 80}, .inner = 0, .outer = 150, .stretch = .94, .count = 1900, .ringlet = 5.5, .sparesFace = false}, colour).Inside(ground);
   Drawing light = Soft(Ellipse({-40, 2}, 60, 22, -26), colour.light, 14, .35).Inside(ground);
   return {{}, {Outlined(ground, colour.darkest, colour.darkest, 4) + texture + light, ground}};

@@ -7,7 +7,7 @@ namespace {
 const Path scalp = Shape({{-114, 184, corner}, {-124, 100}, {-84, 10}, {0, -20}, {84, 10}, {124, 100}, {114, 184, corner}, {104, 122}, {62, 74}, {0, 62}, {-62, 74}, {-104, 122}});
 
 HairPictures Curls(const HairColour& colour) {
-  Drawing behind = Fill(Circle({0, 150}, 190), colour.darkest) + DrawCloud({.inner = 120, .outer = 216, .count = 420, .sparesFace = false}, colour.Shaded());
+  Drawing behind = Fill(Circle({0, 160}, 200), colour.darkest) + DrawCloud({.inner = 120, .outer = 216, .count = 420, .sparesFace = false}, colour.Shaded());
   return {{behind, {}}, {Fill(scalp, colour.darkest) + DrawCloud({.count = 620}, colour), scalp}};
 }
 
@@ -61,7 +61,7 @@ HairPictures Cornrows(const HairColour& colour) {
   constexpr int rows = 9;
   for (int i = 0; i < rows; ++i) {
     double x = Mix(-1, 1, i / (rows - 1.0));
-    front += DrawThinBraid({{x * 106, 60 + 92 * std::pow(std::abs(x), 2.4)}, {x * 104, 24 + 70 * x * x}, {x * 40, -22 + 8 * std::abs(x)}}, colour, i);
+    front += DrawThinBraid({{x * 106, 58 + 62 * std::pow(std::abs(x), 3.0)}, {x * 104, 24 + 70 * x * x}, {x * 40, -22 + 8 * std::abs(x)}}, colour, i);
   }
   Drawing puff = Fill(Ellipse({0, -62}, 84, 62), colour.darkest) + DrawCloud({.middle = {0, -64}, .inner = 0, .outer = 92, .stretch = .74, .count = 330, .ringlet = 12, .sparesFace = false}, colour);
   return {{puff, {}}, front};

@@ -3,6 +3,7 @@
 #include <fstream>
 
 #include "draw/Encoding.h"
+#include "models/Beauty.h"
 #include "models/Model.h"
 #include "work/Frame.h"
 #include "work/Look.h"
@@ -102,6 +103,19 @@ void MakeHair(const Order& order) {
     return Photograph(LayersOf(look, body), {eyes.x - 140, eyes.y - 170, eyes.x + 140, eyes.y + 330}, styles.size() > 4 ? 1 : 2.4);
   });
   SavePng(sheet, order.folder / "hair.png");
+}
+
+void MakeMakeUp(const Order& order) {
+  std::vector<Item> all = MakeUp();
+  std::vector<const Item*> items = Wanted(all, order);
+  const std::vector<Model>& models = Models();
+  Picture sheet = MakeSheet(10, items.size(), [&](size_t i) {
+    Look look{.name = {}, .model = models[i % models.size()].name, .items = {items[i]->name}};
+    Body body(FigureNamed(look.model));
+    Point eyes = body.Head()(Point{0, 215});
+    return Photograph(LayersOf(look, body), {eyes.x - 66, eyes.y - 66, eyes.x + 66, eyes.y + 78}, items.size() > 12 ? 1.7 : 4);
+  });
+  SavePng(sheet, order.folder / "makeup.png");
 }
 
 void MakeSheets(const Order& order) {

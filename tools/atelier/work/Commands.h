@@ -10,5 +10,7 @@ void MakeLooks(const Order& order);
 void MakeModels(const Order& order);
 // Every hair style as it is worn, and the colours that hair can take.
 void MakeHair(const Order& order);
+// Every make-up, on all models in turn.
+void MakeMakeUp(const Order& order);
 // Proof sheets: the items as in the tray, and the looks.
 void MakeSheets(const Order& order);

@@ -14,13 +14,6 @@ bool Covers(const Look& look, std::initializer_list<Slot> slots) {
   });
 }
 
-template <typename T>
-const T& Named(const std::vector<T>& all, const std::string& name) {
-  for (const T& one : all)
-    if (one.name == name) return one;
-  throw std::invalid_argument("Nothing is called " + name);
-}
-
 }  // namespace
 
 std::vector<Layer> LayersOf(const Look& look, const Body& body) {
@@ -29,12 +22,13 @@ std::vector<Layer> LayersOf(const Look& look, const Body& body) {
   const Skin& skin = SkinNamed(chosen(look.skin, model.skin));
   const Features& face = body.Table().face;
   Transform head = body.Head();
+  Nails nails = model.polish ? Nails{*model.polish} : Nails{Mix(skin.base, skin.light, .6), 1};
   std::vector<Layer> layers{
       {Slot::GroundShadow, DrawGroundShadow(body)},
-      {Slot::Body, DrawBody(body, skin) + DrawHead(face, skin).Placed(head)},
-      {Slot::Eyes, DrawEyes(face, Named(EyeLooks(), chosen(look.eyes, model.eyes))).Placed(head)},
-      {Slot::Lips, DrawLips(face, Named(LipLooks(), chosen(look.lips, model.lips))).Placed(head)}};
-  if (body.HasBust()) layers.push_back({Slot::Blush, DrawBlush(face, BlushLooks().front()).Placed(head)});
+      {Slot::Body, DrawBody(body, skin, nails) + DrawHead(face, skin).Placed(head)}};
+  if (!Covers(look, {Slot::Eyes, Slot::Face})) layers.push_back({Slot::Eyes, ItemNamed("eyes_" + model.eyes).DrawOn(body)});
+  if (!Covers(look, {Slot::Lips, Slot::Face})) layers.push_back({Slot::Lips, ItemNamed("lips_" + model.lips).DrawOn(body)});
+  if (body.HasBust() && !Covers(look, {Slot::Blush, Slot::Face})) layers.push_back({Slot::Blush, ItemNamed("blush_natural").DrawOn(body)});
 
   bool hidesHair = Covers(look, {Slot::Hijab, Slot::Turban});
   if (!hidesHair) {
@@ -47,6 +41,7 @@ std::vector<Layer> LayersOf(const Look& look, const Body& body) {
     layers.push_back({Slot::UnderwearTop, DrawUnderwearTop(body)});
   if (!Covers(look, {Slot::Dress, Slot::Bottom}))
     layers.push_back({Slot::UnderwearBottom, DrawUnderwearBottom(body)});
+  if (model.stance.isSeated && !Covers(look, {Slot::Wheelchair})) layers.push_back({Slot::Wheelchair, ItemNamed("wheelchair_rose").DrawOn(body)});
   for (const std::string& name : look.items) {
     const Item& item = ItemNamed(name);
     layers.push_back({item.slot, item.DrawOn(body)});
@@ -70,7 +65,7 @@ Picture Photograph(const Look& look, const Box& view, double scale) {
 
 const std::vector<Look>& Looks() {
   static const std::vector<Look> looks{
-      {.name = "gala", .model = "exotic_a", .items = {"gown_crimson", "clutch", "ruby_chain", "ear_ruby"}, .lips = "red"},
+      {.name = "gala", .model = "exotic_a", .items = {"gown_crimson", "clutch", "ruby_chain", "ear_ruby", "face_red_carpet"}},
       {.name = "paris", .model = "fg_a", .items = {"jeans_slim", "trench", "sneakers", "tote", "beret"}},
       {.name = "office", .model = "brd_a", .items = {"trousers_navy", "blazer_navy", "pumps_black", "satchel", "glasses_round", "ear_pearl"}, .hair = "bob"},
       {.name = "garden", .model = "brdxl_a", .items = {"dress_sun", "sandals_flat", "basket", "ear_hoop"}},

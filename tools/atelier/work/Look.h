@@ -13,7 +13,7 @@ struct Look {
   std::string model;
   std::vector<std::string> items = {};
   // What isn't given stays as the model has it.
-  std::string skin = {}, hair = {}, hairColour = {}, eyes = {}, lips = {};
+  std::string skin = {}, hair = {}, hairColour = {};
 };
 
 // One picture of a dressed figure.
