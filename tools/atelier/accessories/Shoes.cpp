@@ -70,7 +70,7 @@ Drawing DrawTrimAt(const Shoe& shoe, Point at, double size) {
     case Shoe::Trim::Buckle: return Stroke(Rectangle(at.x - size * .6, at.y - size * .42, size * 1.2, size * .84, 2), shoe.details, size * .2);
     case Shoe::Trim::Flower: return DrawFlower(at, size * .8, {.petals = shoe.details, .leaves = "#7fa873"});
     case Shoe::Trim::Pearls: return DrawPearl(at, size * .32, "#f6efe9") + DrawPearl(at + Point{size * .6, 1}, size * .26, "#f6efe9") + DrawPearl(at + Point{-size * .6, 1}, size * .26, "#f6efe9");
-    case Shoe::Trim::Pompon: return DrawFur({at + Point{-size * .2, 0}, at + Point{size * .2, 0}}, size * 1.1, shoe.details);
+    case Shoe::Trim::Pompon: return DrawPompon(at, size * .8, shoe.details);
     case Shoe::Trim::Wings: {
       Drawing art;
       for (double s : {-1, 1})

@@ -240,7 +240,7 @@ class SideView {
       case Shoe::Trim::Buckle: return Stroke(Rectangle(at.x - 13, at.y - 9, 26, 18, 3), details, 5);
       case Shoe::Trim::Flower: return DrawFlower(at, 18, {.petals = details, .leaves = "#7fa873"});
       case Shoe::Trim::Pearls: return DrawPearl(at, 7, "#f6efe9") + DrawPearl(at + Point{-13, 4}, 5.5, "#f6efe9") + DrawPearl(at + Point{13, 1}, 5.5, "#f6efe9");
-      case Shoe::Trim::Pompon: return DrawFur({at + Point{-5, 0}, at + Point{5, 0}}, 27, details);
+      case Shoe::Trim::Pompon: return DrawPompon(at, 18, details);
       case Shoe::Trim::Wings: {
         Drawing art;
         Point heel = On(186, 40);

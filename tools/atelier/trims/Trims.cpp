@@ -127,3 +127,18 @@ Drawing DrawFur(const Points& line, double width, Colour colour) {
   return Soft(under + plain, "#3a1420", 4, .3).Moved({2, 6}) + Stroke(shaded + plain + lit, Dark(colour, .45), 2) + Fill(under, Dark(colour, .14)) +
          Fill(shaded, Dark(colour, .2)) + Fill(plain, colour) + Fill(lit, Light(colour, .7));
 }
+
+Drawing DrawPompon(Point at, double radius, Colour colour) {
+  Random random(5);
+  Path shaded, plain, lit;
+  for (int ring = 3; ring > 0; --ring) {
+    int count = 9 * ring;
+    for (int i = 0; i < count; ++i) {
+      double angle = 360.0 * i / count + random.From(-8, 8), reach = radius * ring / 3;
+      Point tip = at + Polar(reach * random.From(.9, 1.06), angle), root = at + Polar(reach * .35, angle);
+      (angle > 15 && angle < 120 ? shaded : random.Share() < .35 ? lit : plain) += Ribbon({root, Mix(root, tip, .6), tip}, {radius * .2, radius * .24, radius * .04}, 4);
+    }
+  }
+  return Soft(Circle(at + Point{1, 3}, radius), "#3a1420", 3, .25) + Stroke(shaded + plain + lit, Dark(colour, .45), std::max(1.4, radius * .06)) + Fill(Circle(at, radius * .8), Dark(colour, .1)) +
+         Fill(shaded, Dark(colour, .2)) + Fill(plain, colour) + Fill(lit, Light(colour, .7));
+}

@@ -36,3 +36,5 @@ Ruffle SewRuffle(const Points& line, double height, const Cloth& cloth, int gath
 
 // Fur along a line: collars, cuffs, hems, stoles.
 Drawing DrawFur(const Points& line, double width, Colour colour);
+// A round one: bobbles, pompons, curls.
+Drawing DrawPompon(Point at, double radius, Colour colour);

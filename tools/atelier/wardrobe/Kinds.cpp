@@ -2,12 +2,15 @@
 
 #include <stdexcept>
 
-Made Make(std::string_view kind, const Recipe& recipe) {
-  static const std::map<std::string_view, Made (*)(const Recipe&)> kinds = {
-      {"dress", MakeDress}, {"top", MakeTop}, {"jacket", MakeJacket}, {"skirt", MakeSkirt}, {"trousers", MakeTrousers}, {"swim", MakeSwimwear},
-      {"shoes", MakeShoes},
+const Kind& KindNamed(std::string_view name) {
+  static const std::map<std::string_view, Kind> kinds = {
+      {"dress", {Category::Dress, MakeDress}},           {"hijabdress", {Category::Dress, MakeHijabDress}}, {"top", {Category::Top, MakeTop}},
+      {"jacket", {Category::Top, MakeJacket}},           {"skirt", {Category::Bottom, MakeSkirt}},          {"trousers", {Category::Bottom, MakeTrousers}},
+      {"swim", {Category::Swimwear, MakeSwimwear}},      {"shoes", {Category::Shoes, MakeShoes}},           {"bag", {Category::Bag, MakeBag}},
+      {"prop", {Category::Prop, MakeProp}},              {"jewellery", {Category::Jewellery, MakeJewellery}}, {"accessory", {Category::Accessory, MakeAccessory}},
+      {"crown", {Category::Crown, MakeCrown}},           {"wheelchair", {Category::Wheelchair, MakeWheelchair}}, {"companion", {Category::Companion, MakeCompanion}},
   };
-  auto found = kinds.find(kind);
-  if (found == kinds.end()) throw std::invalid_argument("The wardrobe has no kind " + std::string(kind));
-  return found->second(recipe);
+  auto found = kinds.find(name);
+  if (found == kinds.end()) throw std::invalid_argument("The wardrobe has no kind " + std::string(name));
+  return found->second;
 }

@@ -9,15 +9,28 @@ struct Made {
   std::vector<Part> parts;
   std::vector<Part> behind = {};
   std::string placement = {};
+  std::function<Path(const Body&)> hides = {};
 };
 
 Made MakeDress(const Recipe& recipe);
+// With the hijab that belongs to it.
+Made MakeHijabDress(const Recipe& recipe);
 Made MakeTop(const Recipe& recipe);
 Made MakeJacket(const Recipe& recipe);
 Made MakeSkirt(const Recipe& recipe);
 Made MakeTrousers(const Recipe& recipe);
 Made MakeSwimwear(const Recipe& recipe);
 Made MakeShoes(const Recipe& recipe);
+Made MakeBag(const Recipe& recipe);
+Made MakeProp(const Recipe& recipe);
+Made MakeJewellery(const Recipe& recipe);
+Made MakeAccessory(const Recipe& recipe);
+Made MakeCrown(const Recipe& recipe);
+Made MakeWheelchair(const Recipe& recipe);
+Made MakeCompanion(const Recipe& recipe);
 
-// Makes a line of some kind: "dress", "shoes", "necklace".
-Made Make(std::string_view kind, const Recipe& recipe);
+struct Kind {
+  Category category;
+  Made (*make)(const Recipe&);
+};
+const Kind& KindNamed(std::string_view name);

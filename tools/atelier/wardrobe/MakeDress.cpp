@@ -1,3 +1,4 @@
+#include "accessories/Headwear.h"
 #include "garments/Dress.h"
 #include "garments/Overskirt.h"
 #include "garments/Skirt.h"
@@ -140,4 +141,21 @@ Made MakeDress(const Recipe& recipe) {
   std::vector<Part> parts{dress};
   parts.insert(parts.end(), gown.over.begin(), gown.over.end());
   return {Slot::Dress, parts, gown.behind};
+}
+
+Made MakeHijabDress(const Recipe& recipe) {
+  Recipe own;
+  Hijab hijab{{"#f1dcc2", chiffon}};
+  for (const Word& word : recipe) {
+    if (word.name == "hijab") {
+      hijab.cloth.colour = word.ColourAt(0, hijab.cloth.colour);
+      if (word.Has(1)) TakeClothWord(hijab.cloth, {word.values[1], {word.values.begin() + 2, word.values.end()}});
+    } else {
+      own.push_back(word);
+    }
+  }
+  Made made = MakeDress(own);
+  made.slot = Slot::Hijab;
+  made.parts.push_back(hijab);
+  return made;
 }

@@ -162,7 +162,23 @@ const std::map<std::string_view, std::function<void(const Sewing&)>> details = {
 
 }  // namespace
 
-Colour Word::ColourAt(size_t i, Colour otherwise) const { return Has(i) ? ColourNamed(values[i]) : otherwise; }
+Colour Word::ColourAt(size_t i, Colour otherwise) const {
+  for (const std::string& value : values)
+    if (IsColour(value) && i-- == 0) return ColourNamed(value);
+  return otherwise;
+}
+
+std::optional<Charm> Word::FindCharm() const {
+  static const std::map<std::string_view, Charm> charms = {
+      {"gem", Charm::Gem},       {"drop", Charm::Drop},     {"pearldrop", Charm::Pearl}, {"heart", Charm::Heart},         {"star", Charm::Star},           {"moon", Charm::Moon},
+      {"sun", Charm::Sun},       {"flower", Charm::Flower}, {"leaf", Charm::Leaf},       {"feather", Charm::Feather},     {"shell", Charm::Shell},         {"bow", Charm::Bow},
+      {"cherry", Charm::Cherry}, {"butterfly", Charm::Butterfly}, {"snowflake", Charm::Snowflake}, {"bolt", Charm::Bolt}, {"tassel", Charm::Tassel},       {"disc", Charm::Disc},
+      {"key", Charm::Key},       {"crown", Charm::Crown},   {"clover", Charm::Clover},   {"anchor", Charm::Anchor},       {"bee", Charm::Bee},             {"strawberry", Charm::Strawberry},
+  };
+  for (const std::string& value : values)
+    if (auto charm = charms.find(value); charm != charms.end()) return charm->second;
+  return {};
+}
 
 Recipe ReadRecipe(std::string_view line) {
   Recipe recipe;

@@ -8,6 +8,7 @@
 
 #include "cloth/Cloth.h"
 #include "garments/Detail.h"
+#include "trims/Charms.h"
 
 // One word of a line such as "mermaid satin ruby bow:ivory"; some have values.
 struct Word {
@@ -15,8 +16,10 @@ struct Word {
   std::vector<std::string> values = {};
 
   bool Has(size_t i) const { return i < values.size(); }
-  // The value at this place, or the other one if there are fewer.
+  // The colour at this place among its colours, or the other one if there are fewer.
   Colour ColourAt(size_t i, Colour otherwise) const;
+  // The charm among its values.
+  std::optional<Charm> FindCharm() const;
 };
 
 using Recipe = std::vector<Word>;
