@@ -13,7 +13,7 @@ namespace fs = std::filesystem;
 namespace {
 
 const Look gala{
-    .name = "gala", .model = "exotic_a", .items = {"gown_crimson", "ruby_chain", "ear_ruby"}, .lips = "red"};
+    .name = "gala", .model = "exotic_a", .items = {"gown_crimson", "ruby_chain", "ear_ruby", "lips_red"}};
 const Look princess{
     .name = "princess", .model = "brdxl_a", .items = {"gown_blush", "tiara", "ear_pearl", "pearls"}};
 const Look midnight{.name = "midnight", .model = "fg_a", .items = {"gown_midnight", "tiara", "ear_pearl"}};
@@ -30,8 +30,7 @@ const Look weekend{.name = "weekend", .model = "male_a", .items = {"tee_stripe",
 const Look boho{.name = "boho", .model = "exotic_a", .items = {"dress_boho", "ear_hoop", "bangles"}};
 const Look city{.name = "city",
                 .model = "bms_a",
-                .items = {"leather_jacket", "skirt_leather", "ear_hoop"},
-                .lips = "red"};
+                .items = {"leather_jacket", "skirt_leather", "ear_hoop", "lips_red"}};
 
 const Look weekendParis{
     .name = "paris", .model = "fg_a", .items = {"jeans_slim", "trench", "tote", "sunglasses", "hat_straw"}};
