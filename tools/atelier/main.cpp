@@ -2,6 +2,7 @@
 #include <stdexcept>
 
 #include "backgrounds/Backgrounds.h"
+#include "content/Content.h"
 #include "icons/Icons.h"
 #include "posters/Posters.h"
 #include "skin/Skin.h"
@@ -20,6 +21,7 @@ constexpr Command commands[] = {
     {"skin", "the pictures of the game's controls", MakeSkin},
     {"hair", "the hair styles, and the colours that hair can take", MakeHair},
     {"makeup", "the make-up, on all models in turn", MakeMakeUp},
+    {"content", "the tables of items, prices, levels and their texts", MakeContent},
     {"sheet", "proof sheets of all items and looks", MakeSheets},
 };
 
