@@ -3,8 +3,10 @@
 #include <algorithm>
 #include <fstream>
 
+#include "backgrounds/Backgrounds.h"
 #include "draw/Encoding.h"
 #include "models/Model.h"
+#include "skin/Skin.h"
 #include "work/Frame.h"
 #include "work/Look.h"
 #include "work/PictureFile.h"
@@ -140,4 +142,6 @@ void MakeFittings(const Order& order) {
 
 void MakeSheets(const Order& order) {
   for (auto* make : {MakeModels, MakeLooks, MakeHair, MakeMakeUp, MakeTray}) make(order);
+  if (order.Wants("skin")) SavePng(SkinSheet(), order.folder / "skin.png");
+  if (order.Wants("backgrounds")) SavePng(BackgroundSheet(), order.folder / "backgrounds.png");
 }

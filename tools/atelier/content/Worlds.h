@@ -1,0 +1,24 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+// A theme as the levels know it: who is dressed for it, and how she or he may wear the hair.
+struct World {
+  std::string theme;
+  int number;  // the theme's own, in the game
+  std::string model;
+  std::string defaultPlace;
+  std::vector<std::string> hair;
+  // When its first level comes, by the levels played before.
+  int beginsAt = 0;
+};
+
+// The numbers of a world's items follow from its place here: new ones go to the end.
+const std::vector<World>& Worlds();
+const World& WorldOf(std::string_view theme);
+int PlaceOf(const World& world);
+
+// The game's number for a model.
+int NumberOfModel(std::string_view model);
