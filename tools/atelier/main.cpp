@@ -8,11 +8,13 @@ namespace {
 
 constexpr Command commands[] = {
     {"items", "all items as each model wears them, and their places", MakeItems},
-    {"looks", "the example looks", MakeLooks},
-    {"models", "the models in underwear, whole and as portraits", MakeModels},
-    {"hair", "the hair styles, and the colours that hair can take", MakeHair},
-    {"makeup", "the make-up, on all models in turn", MakeMakeUp},
-    {"sheet", "proof sheets of all items and looks", MakeSheets},
+    {"models", "sheets of the models: portraits, figures and all poses", MakeModels},
+    {"looks", "a sheet of each model in ten looks", MakeLooks},
+    {"hair", "a sheet of the hair styles", MakeHair},
+    {"makeup", "a sheet of the make-up, on all models in turn", MakeMakeUp},
+    {"tray", "a sheet of all items as they lie in the tray", MakeTray},
+    {"fittings", "a sheet of items on every body", MakeFittings},
+    {"sheet", "all these sheets but the last", MakeSheets},
 };
 
 const Command& CommandNamed(const std::string& name) {

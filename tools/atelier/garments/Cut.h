@@ -11,7 +11,7 @@ struct CutLine {
 };
 using Cut = std::vector<CutLine>;
 
-enum class Neck { Crew, Scoop, V, DeepV, Square, Boat, High, Heart, Straight, Sweetheart, Halter, OneShoulder, Cowl };
+enum class Neck { Crew, Scoop, V, DeepV, Square, Boat, High, Heart, Straight, Sweetheart, Halter, OneShoulder, Cowl, Shirt };
 
 struct Hem {
   double sag = 10;

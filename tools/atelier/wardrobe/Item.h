@@ -8,7 +8,6 @@
 enum class Slot {
   GroundShadow,
   Behind,
-  Wheelchair,
   HairBehind,
   Body,
   Painting,
@@ -30,7 +29,6 @@ enum class Slot {
   Eyes,
   Lips,
   Face,
-  FaceJewel,
   Hair,
   Earrings,
   Glasses,
@@ -45,7 +43,6 @@ const char* NameOf(Slot slot);
 int LayerOf(Slot slot);
 
 enum class Category { Dress, Top, Bottom, Swimwear, Shoes, Bag, Accessory, Jewellery, Prop, Wheelchair, Companion, Crown, Hair, Eyes, Lips, Face, Blush };
-constexpr int categoryCount = 17;
 
 // The word for a category in the game's item names.
 const char* NameOf(Category category);
