@@ -47,6 +47,9 @@ struct Piece : SideLines {
   Points Column(double across, double from = 0, double to = 1, int steps = 10) const;
 };
 
+// Where clothes have their waist, in rings. Men wear it lower.
+inline double WaistOf(const Body& body) { return body.HasBust() ? 8 : 8.9; }
+
 // How a print lies on such a piece.
 Grain GrainOf(const SideLines& sideLines, const Hem& hem);
 
