@@ -53,6 +53,11 @@ sheath jersey black scoop sidestripes:lime
 aline jersey pink collar shirtneck short twobands:white
 sheath jersey grey crew loose hemband:yellow
 skater jersey yellow halter twobands:white
+skater jersey blue scoop sidestripes:yellow
+sheath jersey purple watercolour:pink,sky scoop
+skater jersey white stripes:red collar shirtneck short
+shift jersey olive camouflage:olive,khaki crew short
+sheath jersey orange halter twobands:white
 shoes:
 sneakers white with:pink
 sneakers black with:lime

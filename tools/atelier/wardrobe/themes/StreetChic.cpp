@@ -39,6 +39,12 @@ slip satin black straps lacehem:black
 sheath leather black straight broadstraps buttons:silver
 shift cotton plaid:black,white red collar shirtneck long buttons:white
 sheath jersey white camouflage:silver,grey crew short
+skater leather red square short buttons:silver
+sheath jersey black zebra:white high long
+shift jeans sky collar shirtneck elbow buttons:silver patchpockets
+babydoll cotton black roses:red,forest square bigpuff
+midi satin lime cowl straps slit
+skater cotton lilac checks:violet crew short
 skirt:
 mini leather black
 skater plaid:black,white red
