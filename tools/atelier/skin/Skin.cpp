@@ -13,6 +13,11 @@ namespace fs = std::filesystem;
 
 namespace {
 
+bool HasMiddle(const SkinPicture& picture) {
+  const Border& border = picture.border;
+  return border.left + border.right < picture.width && border.bottom + border.top < picture.height;
+}
+
 const SkinPictures& Everything() {
   static const SkinPictures all = [] {
     SkinPictures made;
@@ -20,6 +25,9 @@ const SkinPictures& Everything() {
       SkinPictures more = some();
       std::move(more.begin(), more.end(), std::back_inserter(made));
     }
+    for (const SkinPicture& picture : made)
+      if (!HasMiddle(picture))
+        throw std::logic_error(picture.name + " has borders that leave nothing to stretch");
     return made;
   }();
   return all;
