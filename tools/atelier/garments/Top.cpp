@@ -35,14 +35,17 @@ std::vector<Path> CutStraps(const Body& body, double width) {
 Drawing Top::operator()(const Body& body) const {
   Piece piece = CutBodice(body, {neck, CutOf(*this), {.sag = hemSag}, shoulder, sleeves ? .92 : .8});
   std::vector<Path> strapShapes = CutStraps(body, straps);
-  Drawing inside = Roundness(piece.left, piece.right, cloth, .8) + BustUnderCloth(body, cloth.colour) + DrawAll(prints, body);
+  Drawing inside = Roundness(piece.left, piece.right, cloth, .8) + BustUnderCloth(body, cloth.colour) + DrawAll(prints, body, piece);
   if (!sleeves || !sleeves->IsLong()) inside += ArmShadow(body, cloth.colour);
 
+  Folds folds = WaistPulls(body);
+  if (neck == Neck::Cowl)
+    for (Fold& fold : CowlFolds(body)) folds.push_back(std::move(fold));
   Drawing art = ShadowOnSkin(body, piece.shape + Union(strapShapes));
   for (const Path& strap : strapShapes) art += DrawCloth(strap, cloth.Plain(), {.outline = 1.8, .volume = .35});
-  art += DrawCloth(piece.shape, cloth, {.folds = WaistPulls(body), .grain = GrainOf(piece, {.sag = hemSag}), .inside = inside});
+  art += DrawCloth(piece.shape, cloth, {.folds = folds, .print = PrintOf(cloth, GrainOf(piece, {.sag = hemSag})), .inside = inside});
   if (hemBand > 0) art += DrawHemBand(piece, hemBand, cloth.colour);
-  art = BehindArms(body, art + DrawAll(trims, body), sleeves ? .42 : .12);
+  art = BehindArms(body, art + DrawAll(trims, body, piece), sleeves ? .42 : .12);
   return sleeves ? art + DrawSleeves(body, *sleeves, cloth) : art;
 }
 

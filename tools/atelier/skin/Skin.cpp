@@ -68,13 +68,14 @@ const SkinPicture& SkinPictureNamed(const std::string& name) {
   throw std::invalid_argument("No picture of the skin is called " + name);
 }
 
-Picture SkinSheet() {
+void MakeSkinSheet(const Order& order) {
   constexpr int room = 200;
-  return MakeSheet(16, Everything().size(), [](size_t i) {
+  Picture sheet = MakeSheet(16, Everything().size(), [](size_t i) {
     Picture picture = Whole(Everything()[i]);
     double scale = std::min(1.0, double(room) / std::max(picture.width, picture.height));
     return scale < 1 ? Resized(picture, int(picture.width * scale), int(picture.height * scale)) : picture;
   });
+  SavePng(sheet, order.folder / "skin.png");
 }
 
 void MakeSkin(const Order& order) {
