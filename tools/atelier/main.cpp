@@ -24,7 +24,7 @@ constexpr Command commands[] = {
     {"makeup", "a sheet of the make-up, on all models in turn", MakeMakeUp},
     {"tray", "a sheet of all items as they lie in the tray", MakeTray},
     {"fittings", "a sheet of items on every body", MakeFittings},
-    {"sheet", "all these sheets but the last", MakeSheets},
+    {"sheet", "all these sheets but the last, and those of the backgrounds and the skin", MakeSheets},
 };
 
 const Command& CommandNamed(const std::string& name) {

@@ -3,6 +3,7 @@
 #include <fstream>
 
 #include "draw/Encoding.h"
+#include "posters/Cast.h"
 #include "posters/Poster.h"
 #include "skin/Skin.h"
 #include "skin/Style.h"
@@ -12,44 +13,40 @@ namespace fs = std::filesystem;
 
 namespace {
 
-// The guests, each in one of her or his ten looks.
-Look Gala() { return Dressed(ModelNamed("exotic_a"), 0); }
-Look Princess() { return Dressed(ModelNamed("brdxl_a"), 0); }
-Look Midnight() { return Dressed(ModelNamed("bms_a"), 0); }
-Look Garden() { return Dressed(ModelNamed("brd_a"), 0); }
-Look Paris() { return Dressed(ModelNamed("fg_a"), 1); }
-Look Office() { return Dressed(ModelNamed("brd_a"), 1); }
-Look Modest() { return Dressed(ModelNamed("brm_a"), 0); }
-Look Velvet() { return Dressed(ModelNamed("brm_a"), 1); }
-Look Picnic() { return Dressed(ModelNamed("fg_a"), 0); }
-Look Weekend() { return Dressed(ModelNamed("male_a"), 0); }
-Look Boho() { return Dressed(ModelNamed("exotic_a"), 1); }
-Look City() { return Dressed(ModelNamed("mob_a"), 0); }
-Look WeekendParis() { return Dressed(ModelNamed("fg_a"), 1); }
-
 const Poster& Splash() {
-  static const Poster splash{
-      "title",
-      "runway",
-      rose,
-      {{Gala(), {250, 800}, 0.84}, {Velvet(), {840, 800}, 0.84}, {Princess(), {545, 730}, 0.98}},
-      {{"twinkle", {120, 980}, 90},
-       {"twinkle", {960, 1240}, 120},
-       {"twinkle", {330, 700}, 70},
-       {"twinkle", {760, 690}, 100}}};
+  static const Poster splash{"title",
+                             "runway",
+                             rose,
+                             {{People().gala, {250, 800}, 0.84},
+                              {People().velvet, {840, 800}, 0.84},
+                              {People().princess, {545, 730}, 0.98}},
+                             {{"twinkle", {120, 980}, 90},
+                              {"twinkle", {960, 1240}, 120},
+                              {"twinkle", {330, 700}, 70},
+                              {"twinkle", {760, 690}, 100}}};
   return splash;
 }
 
 const std::vector<Poster>& Cards() {
   static const std::vector<Poster> cards{
-      {"single-player", "boutique", "#ee6a8f", {{Garden(), {800, 66}, 0.86}}},
-      {"multiplayer", "runway", "#7a3fc0", {{City(), {690, 92}, 0.78}, {Midnight(), {866, 66}, 0.86}}},
-      {"superstar-studio", "premiere", "#8a1f4c", {{Gala(), {810, 66}, 0.86}}},
-      {"special-event", "cherry-park", "#2f9a8c", {{Picnic(), {800, 66}, 0.86}}},
-      {"special-challenge", "market", "#e0703a", {{Velvet(), {810, 66}, 0.86}}},
-      {"voting", "beach", "#3f7fd0", {{Modest(), {690, 92}, 0.78}, {Boho(), {866, 66}, 0.86}}},
-      {"word-connect", "library", "#3f8a5a", {{Office(), {810, 66}, 0.86}}, {{"stones", {380, 420}, 420, -4}}},
-      {"spot-the-difference", "museum", "#c77a4a", {{Paris(), {700, 86}, 0.8}, {WeekendParis(), {870, 86}, 0.8}}},
+      {"single-player", "boutique", "#ee6a8f", {{People().garden, {800, 66}, 0.86}}},
+      {"multiplayer",
+       "runway",
+       "#7a3fc0",
+       {{People().city, {690, 92}, 0.78}, {People().midnight, {866, 66}, 0.86}}},
+      {"superstar-studio", "premiere", "#8a1f4c", {{People().gala, {810, 66}, 0.86}}},
+      {"special-event", "cherry-park", "#2f9a8c", {{People().picnic, {800, 66}, 0.86}}},
+      {"special-challenge", "market", "#e0703a", {{People().velvet, {810, 66}, 0.86}}},
+      {"voting", "beach", "#3f7fd0", {{People().modest, {690, 92}, 0.78}, {People().boho, {866, 66}, 0.86}}},
+      {"word-connect",
+       "library",
+       "#3f8a5a",
+       {{People().office, {810, 66}, 0.86}},
+       {{"stones", {380, 420}, 420, -4}}},
+      {"spot-the-difference",
+       "museum",
+       "#c77a4a",
+       {{People().paris, {700, 86}, 0.8}, {People().twin, {870, 86}, 0.8}}},
       {"free-rewards",
        "party",
        "#a03a94",
@@ -59,11 +56,11 @@ const std::vector<Poster>& Cards() {
         {"gift-lilac-open", {770, 310}, 270},
         {"coins-few", {560, 420}, 130},
         {"diamonds-few", {960, 440}, 110}}},
-      {"more-games", "funfair", "#5a4ac0", {{Weekend(), {810, 70}, 0.86}}},
+      {"more-games", "funfair", "#5a4ac0", {{People().weekend, {810, 70}, 0.86}}},
       {"store-welcome",
        "ballroom",
        "#a8324f",
-       {{Princess(), {840, 66}, 0.86}},
+       {{People().princess, {840, 66}, 0.86}},
        {{"coins-many", {580, 390}, 230}, {"diamonds-few", {700, 430}, 150}}},
       {"store-coins",
        "desert",
@@ -83,7 +80,7 @@ const std::vector<Poster>& Cards() {
       {"store-vip",
        "castle-hall",
        "#5a3f9a",
-       {{Midnight(), {840, 66}, 0.86}},
+       {{People().midnight, {840, 66}, 0.86}},
        {{"gift-gold", {620, 390}, 190, -6}, {"diamonds-few", {500, 430}, 120}}},
   };
   return cards;
@@ -96,9 +93,10 @@ struct Opponent {
 
 const std::vector<Opponent>& Opponents() {
   static const std::vector<Opponent> opponents{
-      {Garden(), "#ffb3c5"}, {City(), "#c9b1f4"},     {Paris(), "#a9d4ee"},   {Velvet(), "#ffd98f"},
-      {Gala(), "#f7a6a6"},   {Princess(), "#f9c6dc"}, {Weekend(), "#a9dcc6"}, {Modest(), "#c9e3b8"},
-      {Office(), "#f0c9b0"}, {Midnight(), "#aab4f0"}, {Picnic(), "#ffe0a8"},  {Boho(), "#f3bfa0"},
+      {People().garden, "#ffb3c5"},   {People().city, "#c9b1f4"},   {People().paris, "#a9d4ee"},
+      {People().velvet, "#ffd98f"},   {People().gala, "#f7a6a6"},   {People().princess, "#f9c6dc"},
+      {People().weekend, "#a9dcc6"},  {People().modest, "#c9e3b8"}, {People().office, "#f0c9b0"},
+      {People().midnight, "#aab4f0"}, {People().picnic, "#ffe0a8"}, {People().boho, "#f3bfa0"},
   };
   return opponents;
 }

@@ -141,7 +141,5 @@ void MakeFittings(const Order& order) {
 }
 
 void MakeSheets(const Order& order) {
-  for (auto* make : {MakeModels, MakeLooks, MakeHair, MakeMakeUp, MakeTray}) make(order);
-  if (order.Wants("skin")) SavePng(SkinSheet(), order.folder / "skin.png");
-  if (order.Wants("backgrounds")) SavePng(BackgroundSheet(), order.folder / "backgrounds.png");
+  for (auto* make : {MakeModels, MakeLooks, MakeHair, MakeMakeUp, MakeTray, MakeBackgroundSheet, MakeSkinSheet}) make(order);
 }
