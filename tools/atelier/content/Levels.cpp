@@ -77,12 +77,26 @@ class Stylist {
     return count >= LeastOffered(category);
   }
 
+  // How well the best few of a category answer what is wanted.
+  int Promise(const char* category) const {
+    constexpr size_t few = 4;
+    std::vector<int> points;
+    for (const GameItem& item : Catalogue())
+      if (item.category == category && item.theme == level_.line->theme) points.push_back(PointsOf(item));
+    std::ranges::sort(points, std::greater());
+    points.resize(few);
+    return std::accumulate(points.begin(), points.end(), 0);
+  }
+
   // A dress, or top and bottom, or swimwear: whatever is offered must be worn.
   std::vector<std::string> Clothes() const {
     const std::string& asked = level_.line->clothes;
     const bool hasSeparates = Has("top") && Has("bottom");
-    if (hasSeparates && (asked == "separates" || !Has("dress"))) return {"top", "bottom"};
-    if (Has("swim") && (asked == "swim" || !Has("dress"))) return {"swim"};
+    if (asked == "swim" && Has("swim")) return {"swim"};
+    if (asked == "separates" && hasSeparates) return {"top", "bottom"};
+    if (asked == "dress" && Has("dress")) return {"dress"};
+    if (!Has("dress") || (hasSeparates && Promise("top") + Promise("bottom") > 2 * Promise("dress")))
+      return {"top", "bottom"};
     return {"dress"};
   }
 
