@@ -41,7 +41,7 @@ void GameDatas::UpdateFreeRelevantValues(std::string_view json) {
 
 void GameDatas::ReadToggles() {
   const auto read = [](Json& toggles, std::string_view file) {
-    Replace(toggles, Resources::Text(file).value_or(std::string()));
+    Replace(toggles, Resources::Text("toggles/" + std::string(file)).value_or(std::string()));
   };
   read(DynamicClearButtonData, "clear_button_config");
   read(DynamicTWIRLOVisibilityData, "dynamic_twirlo_visible_data");

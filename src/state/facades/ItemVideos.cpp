@@ -18,6 +18,11 @@ int ItemVideos::CalculateItemCurrencyValue(int initialCurrencyValue, CurrencyTyp
   return std::max(initialCurrencyValue - videoCount * worth, 0);
 }
 
+int ItemVideos::GetItemPrice(int initialItemPrice, std::string_view /*itemName*/, CurrencyType type,
+                             int videoCount) {
+  return CalculateItemCurrencyValue(initialItemPrice, type, videoCount);
+}
+
 int ItemVideos::CalculateVideoCount(int currencyValue, CurrencyType type) {
   const auto price = static_cast<float>(currencyValue);
   const auto coin = static_cast<float>(RunGlobals::OneVideoEquivalentCoin);

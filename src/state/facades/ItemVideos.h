@@ -1,6 +1,7 @@
 #pragma once
 
 #include <string>
+#include <string_view>
 
 #include "core/data/GameTypes.h"
 #include "state/facades/Preference.h"
@@ -12,6 +13,8 @@ struct ItemVideos {
 
   // What is left of a price after so many videos.
   static int CalculateItemCurrencyValue(int initialCurrencyValue, MyGame::CurrencyType type, int videoCount);
+  static int GetItemPrice(int initialItemPrice, std::string_view itemName, MyGame::CurrencyType type,
+                          int videoCount);
   // The videos that unlock an item of this price.
   static int CalculateVideoCount(int currencyValue, MyGame::CurrencyType type);
   // Dear items are only sold for money.
