@@ -1,8 +1,12 @@
 #include <cstdio>
 #include <stdexcept>
 
+#include "backgrounds/Backgrounds.h"
+#include "icons/Icons.h"
+#include "posters/Posters.h"
+#include "skin/Skin.h"
 #include "work/Commands.h"
-#include "work/PictureFile.h"
+#include "work/KeptFiles.h"
 
 namespace {
 
@@ -10,6 +14,11 @@ constexpr Command commands[] = {
     {"items", "all items as each model wears them, and their places", MakeItems},
     {"looks", "the example looks", MakeLooks},
     {"models", "the models in underwear, whole and as portraits", MakeModels},
+    {"backgrounds", "the places in which the figure stands", MakeBackgrounds},
+    {"icons", "small coloured pictures of things", MakeIcons},
+    {"posters", "the title, the modes' cards, the store's banners and the opponents' faces", MakePosters},
+    {"skin", "the pictures of the game's controls", MakeSkin},
+    {"hair", "the hair styles, and the colours that hair can take", MakeHair},
     {"sheet", "proof sheets of all items and looks", MakeSheets},
 };
 
@@ -35,7 +44,7 @@ Order ReadOrder(const std::vector<std::string>& words) {
 
 void PrintHelp() {
   std::puts("atelier COMMAND [--to FOLDER] [beginnings of names…]\n");
-  for (const Command& command : commands) std::printf("  %-8s %s\n", command.name, command.makes);
+  for (const Command& command : commands) std::printf("  %-11s %s\n", command.name, command.makes);
 }
 
 }  // namespace
@@ -46,7 +55,7 @@ int main(int argc, char** argv) try {
   Order order = ReadOrder({argv + 2, argv + argc});
   std::filesystem::create_directories(order.folder);
   command.run(order);
-  TidyKeptPictures();
+  TidyKeptFiles();
 } catch (const std::exception& error) {
   std::fprintf(stderr, "atelier: %s\n", error.what());
   return 1;

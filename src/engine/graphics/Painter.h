@@ -58,6 +58,9 @@ class Painter {
   void Triangles(const TexturePointer& texture, std::span<const Corner> corners,
                  std::span<const Color> tints);
 
+  // What follows adds its light to what lies behind it, or covers it as usual.
+  void SetShining(bool shines) { opaqueParts_ = shines ? 0x00ffffff : 0xffffffff; }
+
   // What follows shows only within these four corners; clips nest.
   void PushClip(const std::array<Vec3, 4>& corners);
   void PopClip();
@@ -116,6 +119,7 @@ class Painter {
     size_t first, end;
   };
 
+  uint32_t Premultiplied(Color color) const;
   Vertex Project(const Texture& texture, const Corner& corner, uint32_t color) const;
   void Add(const Texture& texture, const Vertex* corners, size_t count, int material);
   void AddCut(const Texture& texture, const Vertex* corners, size_t count, int material);
@@ -126,6 +130,7 @@ class Painter {
 
   Projection projection_;
   Masking masking_;
+  uint32_t opaqueParts_ = 0xffffffff;  // of a colour's four bytes
   std::vector<Clip> clips_;
   std::vector<Edge> slanted_;
   std::vector<MaskBatches> masks_;

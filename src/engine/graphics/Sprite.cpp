@@ -15,7 +15,7 @@ namespace {
 constexpr std::initializer_list<std::string_view> pictureEndings = {".png", ".webp", ".jpg", ""};
 
 // What a folder's "sprites.json" says of its pictures, by their names:
-// {"panel": {"border": [left, bottom, right, top], "pivot": [x, y], "pixelsPerUnit": 100}}
+// {"panel": {"border": [left, bottom, right, top], "pivot": [x, y], "pixelsPerUnit": 100, "shadow": 16}}
 const Json& DescriptionsIn(const std::string& folder) {
   static std::map<std::string, Json> known;
   const auto [place, isNew] = known.try_emplace(folder);
@@ -39,6 +39,7 @@ void Describe(Sprite& sprite, const std::string& file) {
   sprite.border = {number("border", 0, 0), number("border", 1, 0), number("border", 2, 0),
                    number("border", 3, 0)};
   sprite.pivot = {number("pivot", 0, 0.5f), number("pivot", 1, 0.5f)};
+  sprite.shadow = static_cast<float>(said["shadow"].Number(0));
   sprite.pixelsPerUnit = static_cast<float>(said["pixelsPerUnit"].Number(sprite.pixelsPerUnit));
 }
 

@@ -21,8 +21,12 @@ struct Sprite {
     float left = 0, bottom = 0, right = 0, top = 0;
     friend bool operator==(const Border&, const Border&) = default;
   } border;
+  // How wide the room is that lies around the thing itself and holds its shadow, in pixels. Controls draw it
+  // around their nodes.
+  float shadow = 0;
 
   Vec2 size() const { return {area.width, area.height}; }
+  Vec2 sizeWithoutShadow() const { return size() - Vec2{shadow, shadow} * 2; }
 };
 using SpritePointer = std::shared_ptr<const Sprite>;
 

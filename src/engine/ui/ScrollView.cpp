@@ -191,12 +191,3 @@ void ScrollView::FollowWheel() {
   const float way = -Input::WheelMoved() * wheelStep;
   MoveContent(vertical ? Vec2{0, way} : Vec2{-way, 0});
 }
-
-// ---- Drawing
-
-void ScrollView::BeginDrawing(Painter& painter, const Surroundings&) {
-  Vec3 corners[4];
-  node().WorldCorners(corners);
-  painter.PushClip({corners[0], corners[1], corners[2], corners[3]});
-}
-void ScrollView::EndDrawing(Painter& painter) { painter.PopClip(); }

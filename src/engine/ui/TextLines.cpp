@@ -126,7 +126,6 @@ TextLines::TextLines(const Text& label) : label_(label) {
     plain_ = label.text;
   hasColors_ |= HasPictures(plain_) || label.outline > 0 || label.shadowColor.a > 0;
   layout_ = NewLayout(label.font, plain_);
-  pango_layout_set_wrap(layout_.get(), PANGO_WRAP_WORD_CHAR);
   SetSize(1);
   Place();
   paragraphs_ = extent_;
@@ -266,6 +265,7 @@ void TextLines::Place() {
 
 float TextLines::HeightAt(float width) {
   if (!label_.wrap || width >= paragraphs_.x) return paragraphs_.y;
+  pango_layout_set_wrap(layout_.get(), PANGO_WRAP_WORD_CHAR);
   SetSize(1);
   BreakAt(width);
   Place();
@@ -280,6 +280,7 @@ bool TextLines::Fits(Vec2 room) const {
 
 void TextLines::FitInto(Vec2 room) {
   room_ = room;
+  pango_layout_set_wrap(layout_.get(), PANGO_WRAP_WORD_CHAR);
   const auto set = [&](float size) {
     SetSize(size);
     BreakAt(label_.wrap && (size != 1 || paragraphs_.x > room.x) ? room.x : 0);
@@ -288,18 +289,18 @@ void TextLines::FitInto(Vec2 room) {
   };
   if (set(1)) return;
 
-  const float smallest = label_.fontSize > 0 ? label_.smallestSize / label_.fontSize : 1;
-  if (smallest > 0 && smallest < 1) {
-    // Whole words only, as long as they can be made to fit.
+  if (const float largest = label_.fontSize; label_.smallestSize > 0 && label_.smallestSize < largest) {
+    // Whole words only, as long as they can be made to fit. Sizes in whole units share their letters.
     pango_layout_set_wrap(layout_.get(), PANGO_WRAP_WORD);
-    float fitting = smallest, tooLarge = 1;
-    for (int i = 0; i < 6; ++i) {
-      const float middle = (fitting + tooLarge) / 2;
-      (set(middle) ? fitting : tooLarge) = middle;
+    float fitting = label_.smallestSize, tooLarge = largest;
+    while (tooLarge - fitting > 1) {
+      const float middle = std::floor((fitting + tooLarge) / 2);
+      if (middle <= fitting) break;
+      (set(middle / largest) ? fitting : tooLarge) = middle;
     }
-    const bool fits = set(fitting);
+    if (set(fitting / largest)) return;
     pango_layout_set_wrap(layout_.get(), PANGO_WRAP_WORD_CHAR);
-    if (fits || set(fitting)) return;
+    if (set(fitting / largest)) return;
   }
   if (label_.tooLong == TooLong::Ellipsis) Shorten();
 }

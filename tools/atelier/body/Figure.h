@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "draw/Point.h"
+#include "face/Features.h"
 
 // Landmarks down the trunk. Garments count them too: 8 is the waist, 8.5 lies halfway from there to the belly.
 enum class Ring { Chin, Neck, Collar, Slope, Shoulder, Armpit, Bust, Under, Waist, Belly, Hip };
@@ -53,16 +54,14 @@ struct Figure {
   Point crotch;
   Limb carrying = Limb::RightArm;
   bool hasBust = true;
-  Points faceHalf;
+  Features face;
   std::array<LimbPose, 4> limbs;
   std::vector<LimbWidth> armWidths;
   std::vector<LimbWidth> legWidths;
+  // The size of hands and feet.
+  double extremities = 1;
 };
 
+// The models' bodies, each in the pose it has in the game.
 const std::vector<Figure>& Figures();
 const Figure& FigureNamed(const std::string& name);
-
-// The same pose seen in a mirror.
-Figure Turned(Figure figure);
-// A fuller figure: the trunk widens ring by ring, the limbs most near the trunk.
-Figure Fuller(Figure figure, double amount = 1);

@@ -45,10 +45,13 @@ Drawing DrawCloth(const Path& shape, const Cloth& cloth, const Sewn& sewn) {
   Drawing art = fabric.opacity < 1 ? Stroke(shape, outline, sewn.outline * 1.2, .7) : Stroke(shape, outline, sewn.outline * 1.5);
   art += Fill(shape, cloth.colour, fabric.opacity);
   if (fabric.weave) art += Fill(shape, fabric.weave(cloth.colour, fabric.weaveSize), fabric.weaveOpacity);
-  if (cloth.pattern) art += Fill(shape, *cloth.pattern);
+  if (cloth.pattern) art += sewn.grain ? Printed(*cloth.pattern, *sewn.grain).Inside(shape) : Fill(shape, *cloth.pattern);
 
-  Drawing relief = DrawRoundness(shape, cloth, sewn.volume);
-  for (const Fold& fold : sewn.folds) relief += DrawFold(fold, cloth);
+  // Lights take the colour of the cloth: strong ones would wash out what is printed on it.
+  Cloth lit = cloth;
+  if (cloth.pattern) lit.fabric.light *= .5;
+  Drawing relief = DrawRoundness(shape, lit, sewn.volume);
+  for (const Fold& fold : sewn.folds) relief += DrawFold(fold, lit);
   if (fabric.glitters) relief += Fill(shape, Sparkle(Light(cloth.colour, .8), "#fff3c9"));
   return art + (relief + sewn.inside).Inside(shape);
 }

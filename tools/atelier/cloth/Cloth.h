@@ -2,6 +2,7 @@
 
 #include <optional>
 
+#include "cloth/Grain.h"
 #include "cloth/Patterns.h"
 
 // How a cloth takes light: the depth of its shade, the strength of its lights, how crisp its folds are, whether it
@@ -52,6 +53,8 @@ using Folds = std::vector<Fold>;
 
 struct Sewn {
   Folds folds = {};
+  // Without a grain the print lies flat: on belts, bows and bags.
+  std::optional<Grain> grain = {};
   // Painted on the cloth under its outline.
   Drawing inside = {};
   double outline = 2.6;

@@ -1,127 +1,155 @@
+#include <algorithm>
 #include <numbers>
 
 #include "face/Face.h"
 
 namespace {
 
-constexpr Colour ink = "#24131a";
-const Points lidLine{{15.5, 202}, {29, 188}, {48, 178.2}, {68, 179.2}, {87, 189}};
-const Points lowerLine{{84, 191}, {71, 204.5}, {52, 209.5}, {34, 206.5}};
+constexpr Colour ink = "#1d1016";
+// Lines and shade that suit every skin, since the skin shows through them.
+constexpr Colour fleshLine = "#4a1a14", fleshShade = "#6a2a1e", lining = "#f2b3a6";
 
-// Draws the parts of one eye; its points are those of the right one.
+// Draws the parts of one eye. Its points are those of the right one, from the middle of the eye.
 class Eye {
  public:
-  Eye(int whichSide, const Skin& tones, const EyeLook& makeUp) : side(whichSide), skin(tones), look(makeUp) {}
+  Eye(int whichSide, const EyeShape& eye, const EyeLook& makeUp)
+      : side(whichSide), shape(eye), look(makeUp), w(eye.width / 2), up(eye.above), down(eye.below) {}
 
-  Drawing Draw() const { return Shadow() + Ball() + UpperLid() + Lashes() + LowerLid() + LowerLashes(); }
+  Drawing Draw() const { return Socket() + Shadow() + Ball() + LowerLid() + UpperLid() + Lashes() + Fold(); }
 
  private:
-  Points On(const Points& points) const { return OnSide(points, side); }
+  Points On(const Points& points) const {
+    return OnSide((Move(shape.at) * Turn(-shape.tilt))(points), side);
+  }
+  Point On(Point point) const { return On(Points{point}).front(); }
+
+  Points Upper() const { return {{-w, 6}, {-w * .66, -up * .38}, {-w * .12, -up}, {w * .46, -up * .84}, {w, 0}}; }
+  Points Lower() const { return {{w, 0}, {w * .6, down * .72}, {w * .02, down}, {-w * .58, down * .86}, {-w, 6}}; }
+  Path Opening() const {
+    Points above = WithCornersAtEnds(Upper()), below = Without(Without(Lower(), 1), -1);
+    return Shape(On(Joined({above, below})));
+  }
+
+  Drawing Socket() const {
+    return Soft(Ribbon(On({{-w - 6, 0}, {-w * .7, -up - 8}, {0, -up - 12}, {w * .8, -up - 5}}), {8, 13, 11, 4}), fleshShade, 5, .22);
+  }
 
   Drawing Shadow() const {
-    Points wide{{16, 196}, {24, 172}, {48, 157}, {74, 159}, {97, 172}, {86, 192}, {66, 180}, {48, 176}, {30, 186}};
-    Points lid{{20, 198}, {27, 177}, {48, 163}, {70, 165}, {93, 178}, {84, 190}, {67, 178}, {48, 175}, {30, 185}};
-    Drawing art = Soft(Shape(On(wide)), look.shadow, 5, .6) + Soft(Shape(On(lid)), look.lid.value_or(look.shadow), 1.6, .55);
-    if (look.glitter) art += Soft(Ellipse({49.0 * side, 170}, 15, 4), *look.glitter, 2, .8);
-    return art + Soft(Ribbon(On({{26, 208}, {50, 215}, {76, 204}}), {0, 7, 0}), look.shadow, 2.5, .4);
+    Points lidTop{{-w * .86, -up * .5}, {-w * .35, -up - shape.fold * .9}, {w * .35, -up - shape.fold}, {w * 1.08, -up * .75}};
+    Points browBone{{-w * .9, -up * .7}, {-w * .35, -up - 19}, {w * .45, -up - 21}, {w * 1.32, -up * 1.15}};
+    Points lidLine = Reversed(Upper());
+    Drawing art;
+    if (look.shadow) {
+      art += Soft(Shape(On(Joined({browBone, lidLine}))), *look.shadow, 5, .62 * look.strength);
+      art += Soft(Ribbon(On({{w * 1.02, 3}, {w * .5, down + 5}, {-w * .3, down + 6}}), {5, 6, 0}), *look.shadow, 2.4, .5 * look.strength);
+    }
+    if (look.lid) art += Soft(Shape(On(Joined({lidTop, lidLine}))), *look.lid, 1.5, .75 * look.strength);
+    if (look.glitter) art += Soft(Ellipse(On(Point{-w * .08, -up - shape.fold * .45}), w * .42, shape.fold * .36), *look.glitter, 1.8, .9);
+    return art;
   }
 
   Drawing Ball() const {
-    Path eye = Shape(On({{18.5, 199.5, corner}, {30, 187}, {48, 178.6}, {67, 179.8}, {85, 189, corner}, {72, 203}, {52, 208.4}, {34, 206}}));
-    Path underLid = Shape(On({{10, 205}, {28, 186}, {48, 176}, {68, 178}, {90, 194}, {92, 160}, {10, 160}}));
+    Path opening = Opening();
     // The white lights sit upper left in both eyes: there is one sun.
-    Point iris{50.0 * side, 190};
-    Drawing inside = Soft(Ellipse({22.0 * side, 201}, 5, 4), skin.warm, 1.5, .55) + Iris(iris) +
-                     Soft(underLid, "#3a1c2e", 3.2, .42) + Fill(Circle(iris + Point{-5.5, -5.5}, 4.6), white) +
-                     Fill(Circle(iris + Point{6.5, 7}, 2.1), white, .85);
-    return Fill(eye, "#fffaf6") + inside.Inside(eye);
+    Point centre = On(Point{-.4, -3.4});
+    double r = shape.iris;
+    Drawing inside = Soft(Ribbon(On(Upper()), 10), "#8a6a78", 3.5, .5) + Soft(Ellipse(On(Point{-w + 4, 6}), 6, 4.5), "#e88f80", 1.6, .75) + Iris(centre) +
+                     Soft(Ribbon(On(Moved(Upper(), {0, 1})), 9), "#2a1220", 2.6, .55) +
+                     Fill(Ellipse(centre + Point{-r * .34, -r * .36}, r * .24, r * .27, 20), white) +
+                     Soft(Ellipse(centre + Point{r * .36, r * .42}, r * .16, r * .14), white, .5, .8);
+    return Fill(opening, "#fdf8f6") + inside.Inside(opening);
   }
 
   Drawing Iris(Point centre) const {
-    RadialGradient colours{centre + Point{0, 6},
-                           18.6,
-                           {{0, Light(look.iris, .42)}, {.45, Light(look.iris, .12)}, {.8, look.iris}, {1, Dark(look.iris, .5)}}};
-    Drawing art = Fill(Circle(centre, 19), Dark(look.iris, .72)) + Fill(Circle(centre, 17.3), colours);
-    for (int angle = 10; angle <= 170; angle += 16)
-      art += Fill(Ribbon({centre + Polar(8, angle), centre + Polar(15, angle + 4)}, {.4, 1.5, .3}, 3), Light(look.iris, .5), .45);
-    return art + Fill(Circle(centre, 7.6), "#140a12") + Soft(Ellipse(centre + Point{0, 12}, 10, 4.2), Light(look.iris, .75), 1.8, .55);
-  }
-
-  // One strong tapered line that ends in a small wing, and the fold above it.
-  Drawing UpperLid() const {
-    double w = 5.6 * look.liner;
-    Points line = Joined({lidLine, {{91, 185 - 4 * look.wing}}});
-    return Fill(Ribbon(On(line), {1.2, w * .72, w, w * 1.16, w * 1.05, .4}, 22), ink);
-  }
-
-  // Rooted in the line, swept outwards, longest near the corner.
-  Drawing Lashes() const {
-    constexpr int count = 13;
-    Points fold{{24, 183}, {34, 171.5}, {50, 164.5}, {69, 166.5}, {87, 177}};
-    Drawing art;
-    if (look.lashes > 0) {
-      Points line = Sample(lidLine, 60);
-      for (int i = 0; i < count; ++i) {
-        double t = double(i) / (count - 1), angle = -88 + 66 * std::pow(t, 1.1);
-        double length = (6.5 + 10.5 * std::sin(std::numbers::pi * std::min(1.0, .2 + .62 * t))) * look.lashes;
-        Point root = line[int((.3 + .7 * t) * 60 + 1e-9)];
-        Points lash{root + Point{-1.5, 1}, root + Polar(length * .55, angle + 20), root + Polar(length, angle - 2)};
-        art += Fill(Ribbon(On(lash), {3, 1.9, .15}, 7), ink);
-      }
+    Colour colour = look.iris.value_or(shape.colour);
+    double r = shape.iris;
+    RadialGradient tones{centre + Point{0, r * .3}, r * 1.12, {{0, Light(colour, .5)}, {.42, Light(colour, .2)}, {.78, colour}, {1, Dark(colour, .55)}}};
+    Drawing art = Soft(Circle(centre, r + .4), Dark(colour, .75), .7) + Fill(Circle(centre, r - 1.7), tones);
+    for (int angle = 0; angle < 360; angle += 20) {
+      bool isLow = angle > 10 && angle < 170;
+      art += Fill(Ribbon({centre + Polar(r * .44, angle), centre + Polar(r * (angle % 40 ? .8 : .88), angle + 3)}, {.5, 1.7, .3}, 3),
+                  isLow ? Light(colour, .65) : Dark(colour, .4), isLow ? .5 : .35);
     }
-    return art + Fill(Ribbon(On(fold), {.3, 2.2, 2.6, 2, .2}), Mix(skin.deepShade, ink, .25), .9);
+    return art + Soft(Ellipse(centre + Point{0, r * .62}, r * .55, r * .22), Light(colour, .85), 1.8, .55) +
+           Soft(Circle(centre, r * .44), "#0e060c", .5);
   }
 
-  Drawing LowerLid() const { return Fill(Ribbon(On(lowerLine), {3, 2, 1.4, .2}), Mix(skin.deepShade, ink, .45), .9); }
+  // The line stands on the lid and grows into a small wing.
+  Drawing UpperLid() const {
+    double width = 5.2 * look.liner, lift = width * .35;
+    Points line = Moved(Upper(), {0, -lift});
+    line.front() = {-w - 2, 6.5};
+    line.back() = {w + 1, -1 - lift};
+    line.push_back({w + 5 + 3 * look.wing, -4.5 * look.wing - lift});
+    return Fill(Ribbon(On(line), {.8, width * .6, width * .85, width * 1.1, width * 1.2, .3}, 26), Mix(look.line, ink, .25));
+  }
 
-  Drawing LowerLashes() const {
-    struct Lash {
-      double at, length, angle;
-    };
-    constexpr Lash row[] = {{.08, 5, 38}, {.2, 5, 52}, {.32, 4.5, 64}, {.45, 4, 76}};
+  // They grow out of the line in a dense row, swept outwards and curled up, longest near the corner.
+  Drawing Lashes() const {
+    constexpr int count = 15, steps = 60;
     Drawing art;
     if (look.lashes <= 0) return art;
-    Points line = Sample(lowerLine, 40);
-    for (const auto& [at, length, angle] : row) {
-      Point root = line[int(at * 40 + 1e-9)];
-      art += Fill(Ribbon(On({root, root + Polar(length * look.lashes, angle)}), {1.6, .2}, 4), ink, .75);
+    Points line = Moved(Sample(Upper(), steps), {0, -1.5});
+    for (int i = 0; i < count; ++i) {
+      double t = double(i) / (count - 1), angle = Mix(-82, -20, t);
+      double length = Mix(4.5, 12.5, t < .82 ? t / .82 : 1 - (t - .82)) * look.lashes * (i % 3 == 1 ? .82 : 1);
+      Point root = line[int(Mix(.2, .995, t) * steps)];
+      Points lash{root - Polar(2, angle + 20), root + Polar(length * .55, angle + 20), root + Polar(length, angle - 3)};
+      art += Fill(Ribbon(On(lash), {3.2, 2.2, .1}, 8), ink);
+    }
+    return art;
+  }
+
+  Drawing Fold() const {
+    if (shape.fold <= 0) return {};
+    double f = shape.fold;
+    Points fold{{-w * .84, -up * .36}, {-w * .5, -up * .82 - f * .75}, {-w * .02, -up - f}, {w * .5, -up * .88 - f * .95}, {w * 1.02, -up * .3 - f * .6}};
+    return Soft(Ribbon(On(Moved(fold, {0, -1.5})), {0, 4, 5, 4.5, 0}), fleshShade, 1.6, .4) + Fill(Ribbon(On(fold), {.2, 1.8, 2.1, 1.9, .2}), fleshLine, .62);
+  }
+
+  Drawing LowerLid() const {
+    Points line = Moved(Lower(), {0, 1.2});
+    Drawing art = Fill(Ribbon(On(Moved(Lower(), {0, -.3})), {.5, 2.4, 2.4, 2.2, .5}), lining, .75) +
+                  Fill(Ribbon(On(line), {3.4, 2.3, 1.5, 1, .2}), Mix(fleshLine, ink, look.liner > 1 ? .8 : .35), .8);
+    if (look.lashes < .8) return art;
+    Points along = Sample(Lower(), 40);
+    for (int i = 0; i < 5; ++i) {
+      Point root = along[4 + i * 4];
+      art += Fill(Ribbon(On({root, root + Polar((5.4 - .5 * i) * look.lashes, 42 + 9 * i)}), {1.7, .2}, 4), ink, .7);
     }
     return art;
   }
 
   int side;
-  const Skin& skin;
+  const EyeShape& shape;
   const EyeLook& look;
+  double w, up, down;
 };
 
-// Flat and calm, with a few hairs along the growth: never a comb.
-Drawing DrawBrow(int side, Colour colour, double weight) {
-  constexpr int hairs = 15;
-  Points line = weight == 1 ? Points{{20, 150.5}, {40, 145}, {60, 140.5}, {80, 141}, {99, 151.5}}
-                            : Points{{17, 156}, {38, 151}, {60, 148}, {82, 148}, {101, 158}};
-  Profile width{2.4 * weight, 6.6 * weight, 7.2 * weight, 5 * weight, .3 * weight};
-  Drawing art = Soft(Ribbon(OnSide(line, side), width, 18), colour, .9, .82);
+// Soft where it begins, dense at the arch, with hairs that follow its growth.
+Drawing DrawBrow(int side, const EyeShape& eye, const BrowShape& brow) {
+  constexpr int hairs = 18;
+  double from = eye.at.x - eye.width * .44, to = eye.at.x + eye.width * .72;
+  auto x = [=](double t) { return Mix(from, to, t); };
+  Points line{{x(0), brow.inner}, {x(.34), Mix(brow.inner, brow.arch, .68)}, {x(.64), brow.arch}, {x(1), brow.outer}};
+  Profile width{brow.width * .62, brow.width * 1.02, brow.width * .96, brow.width * .62, .3};
+  Drawing art = Soft(Ribbon(OnSide(line, side), width, 20), brow.colour, 1.3, .55) +
+                Soft(Ribbon(OnSide(Without(Sample(line, 20), 4), side), {.3, brow.width * .8, brow.width * .74, brow.width * .44, .3}, 20), brow.colour, .6, .55);
 
-  Points along = Sample(line, 2 * hairs);
+  Points along = Sample(line, hairs * 2), normals = Normals(along);
   for (int i = 0; i < hairs; ++i) {
-    double t = double(i) / hairs;
-    Point root = along[2 * i] + Point{0, Profile({2, 2.2, 1.4, .6, 0}).At(t)};
-    Point tip = along[std::min(2 * hairs, 2 * i + 4)];
-    Points hair{root, Mix(root, tip, .6) + Point{0, -1.6}, tip + Point{0, -Profile({3.4, 3, 2, .6}).At(t)}};
-    art += Fill(Ribbon(OnSide(hair, side), {.3, 1.7, .2}, 5), Dark(colour, .25), .35);
+    double t = double(i) / hairs, half = width.At(t) / 2, up = normals[i * 2].y < 0 ? 1 : -1;
+    Point root = along[i * 2] - normals[i * 2] * (up * half * .8);
+    Point tip = along[std::min(hairs * 2, i * 2 + 5)] + normals[i * 2] * (up * half * Mix(1, .1, t));
+    art += Fill(Ribbon(OnSide({root, Mix(root, tip, .5) + Point{-1, -1}, tip}, side), {.3, 1.8, .2}, 5), Dark(brow.colour, .25), .34);
   }
   return art;
 }
 
 }  // namespace
 
-Drawing DrawEyes(const Skin& skin, const EyeLook& look) {
-  double height = 1.13 * look.openness, width = 1.07 * std::min(1.0, .14 + .9 * look.openness);
+Drawing DrawEyes(const Features& face, const EyeLook& look) {
   Drawing art;
-  for (int side : {1, -1}) {
-    Transform place = Move({-.6 * side, eyeHeight * (1 - height)}) * Scale(width, height);
-    art += Eye(side, skin, look).Draw().Placed(place);
-    art += DrawBrow(side, look.brows, look.browWeight).Moved({2.0 * side, 3});
-  }
+  for (int side : sides) art += Eye(side, face.eyes, look).Draw() + DrawBrow(side, face.eyes, face.brows);
   return art;
 }

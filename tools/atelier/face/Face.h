@@ -1,45 +1,47 @@
 #pragma once
 
-#include <optional>
+#include <string>
+#include <vector>
 
 #include "body/Skin.h"
+#include "face/Features.h"
 
-// Faces are drawn in head units: x 0 is the middle of the face, y 0 the crown, y 340 the chin.
-constexpr double eyeHeight = 190, noseHeight = 249, lipHeight = 282;
+// Make-up is drawn for one face and suits every skin: it never asks for its tones.
 
 struct EyeLook {
   std::string name;
-  Colour iris = "#6a4326";
-  Colour shadow = "#b9776a";
-  std::optional<Colour> lid;
-  std::optional<Colour> glitter;
+  // Over the whole lid, on its moving part, and a glimmer in its middle.
+  std::optional<Colour> shadow = {};
+  std::optional<Colour> lid = {};
+  std::optional<Colour> glitter = {};
+  double strength = 1;
   double liner = 1;
-  double lashes = 1;
   double wing = 1;
-  double openness = 1;
-  Colour brows = "#5a3a2c";
-  double browWeight = 1;
+  double lashes = 1;
+  // A coloured line, and lenses.
+  Colour line = "#1d1016";
+  std::optional<Colour> iris = {};
 };
 
 struct LipLook {
   std::string name;
   Colour colour = "#d2596a";
   double gloss = .8;
-  double smile = 2.2;
-  double fullness = 1;
+  double strength = 1;
+};
+
+struct BlushLook {
+  std::string name;
+  Colour colour = "#e8746c";
+  double strength = .5;
 };
 
 const std::vector<EyeLook>& EyeLooks();
 const std::vector<LipLook>& LipLooks();
+const std::vector<BlushLook>& BlushLooks();
 
-// The whole outline of a face of which half is given.
-Points FaceOutline(const Points& half);
-
-Drawing DrawHead(const Skin& skin, const Points& faceHalf);
-Drawing DrawNose(const Skin& skin);
-Drawing DrawEyes(const Skin& skin, const EyeLook& look);
-Drawing DrawLips(const Skin& skin, const LipLook& look);
-Drawing DrawBlush(const Skin& skin, double strength = .5);
-
-// Points given for the right half, on either half.
-inline Points OnSide(Points points, int side) { return side > 0 ? points : Mirrored(std::move(points)); }
+// The bare head, without eyes and lips.
+Drawing DrawHead(const Features& face, const Skin& skin);
+Drawing DrawEyes(const Features& face, const EyeLook& look);
+Drawing DrawLips(const Features& face, const LipLook& look);
+Drawing DrawBlush(const Features& face, const BlushLook& look);

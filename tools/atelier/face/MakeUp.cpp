@@ -2,36 +2,35 @@
 
 const std::vector<EyeLook>& EyeLooks() {
   static const std::vector<EyeLook> looks{
-      {.name = "natural"},
-      {.name = "smoky", .iris = "#5f8f8a", .shadow = "#4a3346", .lid = "#3a2638", .liner = 1.25},
-      {.name = "cat", .iris = "#5a7a3a", .shadow = "#c08a72", .liner = 1.3, .wing = 2.6},
-      {.name = "gold", .iris = "#7a4a22", .shadow = "#b5813a", .lid = "#d9ad55", .glitter = "#fff1c0"},
-      {.name = "ocean", .iris = "#3f7fb0", .shadow = "#3f7fb0", .lid = "#6fb3d9", .glitter = "#e3f6ff"},
-      {.name = "rose", .iris = "#6a4326", .shadow = "#d07088", .lid = "#e79aaa", .glitter = "#ffe3ea"},
-      {.name = "plum", .iris = "#6f6a9a", .shadow = "#7a3a7a", .lid = "#a85fa8", .lashes = 1.15},
-      {.name = "plain",
-       .iris = "#4f6a6a",
-       .shadow = "#b98a72",
-       .liner = .5,
-       .lashes = 0,
-       .wing = -.6,
-       .openness = .86,
-       .brows = "#3a2820",
-       .browWeight = 1.5},
+      {.name = "natural", .shadow = "#a8604e", .strength = .55, .liner = .9},
+      {.name = "bare", .liner = .55, .wing = 0, .lashes = .6},
+      {.name = "plain", .liner = .42, .wing = -.6, .lashes = 0},
+      {.name = "smoky", .shadow = "#4a3346", .lid = "#3a2638", .liner = 1.3},
+      {.name = "cat", .shadow = "#b0745c", .strength = .6, .liner = 1.35, .wing = 2.8},
+      {.name = "gold", .shadow = "#a8682a", .lid = "#dcae52", .glitter = "#fff1c0"},
+      {.name = "ocean", .shadow = "#2f6fa8", .lid = "#6fb3d9", .glitter = "#e3f6ff"},
+      {.name = "rose", .shadow = "#c8607c", .lid = "#e79aaa", .glitter = "#ffe3ea"},
+      {.name = "plum", .shadow = "#6a2f6e", .lid = "#a85fa8", .lashes = 1.15},
   };
   return looks;
 }
 
 const std::vector<LipLook>& LipLooks() {
   static const std::vector<LipLook> looks{
+      {.name = "natural", .colour = "#d0626a", .gloss = .7, .strength = .8},
       {.name = "rose", .colour = "#d2596a"},
       {.name = "red", .colour = "#c4122f"},
-      {.name = "nude", .colour = "#c98272", .gloss = .5},
+      {.name = "nude", .colour = "#c07a68", .gloss = .5},
       {.name = "berry", .colour = "#8f1f4a"},
       {.name = "coral", .colour = "#ee6f5a"},
       {.name = "pink", .colour = "#f07fa0", .gloss = 1.2},
       {.name = "plum", .colour = "#6f2748"},
-      {.name = "plain", .colour = "#c98a76", .gloss = .25, .smile = 1, .fullness = .8},
+      {.name = "bare", .colour = "#b4665a", .gloss = .2, .strength = .42},
   };
+  return looks;
+}
+
+const std::vector<BlushLook>& BlushLooks() {
+  static const std::vector<BlushLook> looks{{.name = "peach", .colour = "#ee8070", .strength = .34}, {.name = "rose", .colour = "#e0607c", .strength = .4}};
   return looks;
 }

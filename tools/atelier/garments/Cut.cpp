@@ -72,6 +72,10 @@ SideLines SidesOf(const Body& body, const Cut& cut) {
   return sideLines;
 }
 
+Grain GrainOf(const SideLines& sideLines, const Hem& hem) {
+  return {sideLines.left, sideLines.right, hem.sag, hem.waves, hem.waves ? hem.depth : 0};
+}
+
 Points HemLine(Point left, Point right, const Hem& hem) {
   int steps = hem.waves ? hem.waves * 2 : 4;
   Points line;

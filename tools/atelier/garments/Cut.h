@@ -1,6 +1,7 @@
 #pragma once
 
 #include "body/Body.h"
+#include "cloth/Grain.h"
 
 // The cut of a garment: how far it stands away from the body at some heights, from the top to the hem. Let the ease
 // grow downwards for flare; a straight A-line needs about 50 more for each half leg, since the body narrows.
@@ -31,6 +32,9 @@ SideLines SidesOf(const Body& body, const Cut& cut);
 struct Piece : SideLines {
   Path shape;
 };
+
+// How a print lies on such a piece.
+Grain GrainOf(const SideLines& sideLines, const Hem& hem);
 
 struct BodiceCut {
   Neck neck;

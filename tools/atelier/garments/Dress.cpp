@@ -88,7 +88,7 @@ Drawing Dress::operator()(const Body& body) const {
 
   Drawing art = DrawFarSide(body, cut, hem, cloth) + ShadowOnSkin(body, piece.shape + Union(strapShapes));
   for (const Path& strap : strapShapes) art += DrawCloth(strap, cloth, {.outline = 1.8, .volume = .35});
-  art += DrawCloth(piece.shape, cloth, {.folds = folds, .inside = inside});
+  art += DrawCloth(piece.shape, cloth, {.folds = folds, .grain = GrainOf(piece, hem), .inside = inside});
   if (!tiers.empty()) art += DrawTiers(body, *this, piece);
   if (blossoms) art += DrawBlossoms(*blossoms, piece);
   if (hasWaistSeam) art += DrawWaistSeam(body, cloth.colour);

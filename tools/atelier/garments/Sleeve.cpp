@@ -69,12 +69,20 @@ Folds PuffGathers(const Body& body, Limb arm, const SleeveShape& cut, int count)
   return folds;
 }
 
+Grain GrainOf(const SleeveShape& cut) {
+  // The inner line may begin lower down: both begin at the armpit here.
+  Points outer = cut.outer, inner = cut.inner;
+  inner.insert(inner.begin(), inner.front() + (outer.front() - outer[std::min<size_t>(1, outer.size() - 1)]));
+  bool isLeft = outer.front().x < inner.front().x;
+  return {isLeft ? outer : inner, isLeft ? inner : outer, 4, 0, 0, 90};
+}
+
 Drawing DrawSleeve(const Body& body, Limb arm, const Sleeve& sleeve, const Cloth& cloth) {
   SleeveShape cut = CutSleeve(body, arm, sleeve);
   Folds folds = sleeve.length > 1.05 ? ElbowFolds(body, arm, sleeve) : Folds{};
   for (Fold& fold : PuffGathers(body, arm, cut, sleeve.gathers)) folds.push_back(std::move(fold));
 
-  Drawing art = ShadowOnSkin(body, cut.shape) + DrawCloth(cut.shape, cloth, {.folds = folds});
+  Drawing art = ShadowOnSkin(body, cut.shape) + DrawCloth(cut.shape, cloth, {.folds = folds, .grain = GrainOf(cut)});
   if (sleeve.cuff <= 0) return art;
   double at = sleeve.length - .02, ease = sleeve.ease.At(1) + 1;
   Point middle = Mix(cut.outer.back(), cut.inner.back(), .5) + Point{0, 1};

@@ -40,7 +40,7 @@ Drawing Top::operator()(const Body& body) const {
 
   Drawing art = ShadowOnSkin(body, piece.shape + Union(strapShapes));
   for (const Path& strap : strapShapes) art += DrawCloth(strap, cloth.Plain(), {.outline = 1.8, .volume = .35});
-  art += DrawCloth(piece.shape, cloth, {.folds = WaistPulls(body), .inside = inside});
+  art += DrawCloth(piece.shape, cloth, {.folds = WaistPulls(body), .grain = GrainOf(piece, {.sag = hemSag}), .inside = inside});
   if (hemBand > 0) art += DrawHemBand(piece, hemBand, cloth.colour);
   art = BehindArms(body, art + DrawAll(trims, body), sleeves ? .42 : .12);
   return sleeves ? art + DrawSleeves(body, *sleeves, cloth) : art;

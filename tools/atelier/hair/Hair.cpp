@@ -51,7 +51,7 @@ Drawing DrawHairInFront(const Body& body, const HairStyle& style, const HairColo
   Drawing art = front.art.Placed(body.Head());
   if (body.IsInTray()) return art;
   const Silhouette& skin = body.Outline();
-  Path face = Shape(body.Head()(FaceOutline(body.Table().faceHalf)));
+  Path face = Shape(body.Head()(OutlineOf(body.Table().face)));
   Drawing shadow = Soft(front.outline, "#3a1418", 8, .4).Placed(Move({4, 8}) * body.Head());
   return shadow.Inside(skin.trunk + skin.arms[0] + skin.arms[1] + face) + art;
 }

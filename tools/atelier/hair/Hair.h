@@ -37,6 +37,7 @@ struct HairPictures {
 struct HairStyle {
   std::string name;
   HairPictures (*draw)(const HairColour&);
+  bool isForMen = false;
 };
 
 const std::vector<HairStyle>& HairStyles();

@@ -18,16 +18,16 @@ class Lock {
  public:
   Lock(const std::vector<Points>& guideLines, const Comb& howCombed, Random& random) : comb(howCombed), clumps(comb.clumps) {
     for (const Points& guide : guideLines) guides.push_back(Sample(guide, steps));
-    for (Clump& clump : clumps) clump.swing = random.From(.8, 1.2);
-    for (Clump& clump : clumps) clump.shortness = random.From(0, .1);
-    for (Clump& clump : clumps) clump.phase = comb.phase + random.From(-.3, .3);
+    for (Clump& clump : clumps) clump.swing = random.From(.93, 1.07);
+    for (Clump& clump : clumps) clump.shortness = random.From(0, .055);
+    for (Clump& clump : clumps) clump.phase = comb.phase + random.From(-.1, .1);
   }
 
   // The strand at a share of the lock's width, drawn towards the middle of its clump.
   Points Strand(double across, int clumpIndex) const {
     const Clump& clump = clumps[clumpIndex];
     Points line = Guide(across), middle = Guide((clumpIndex + .5) / comb.clumps);
-    for (int i = 0; i <= steps; ++i) line[i] = Mix(line[i], middle[i], Gathering(double(i) / steps) * .97);
+    for (int i = 0; i <= steps; ++i) line[i] = Mix(line[i], middle[i], Gathering(double(i) / steps) * comb.gathering);
     if (comb.wave != 0) {
       Points normals = Normals(line);
       for (int i = 0; i <= steps; ++i) {
@@ -36,7 +36,7 @@ class Lock {
         line[i] = line[i] + normals[i] * (comb.wave * clump.swing * swing * growing);
       }
     }
-    return Sample(Without(line, -int(clump.shortness * steps)), steps);
+    return Sample(Shortened(line, clump.shortness + Rounding(across, clumpIndex)), steps);
   }
 
   Path ClumpShape(int index) const {
@@ -46,7 +46,7 @@ class Lock {
     for (int i = 1; i <= inBetween; ++i) {
       Points strand = Strand(left + width * i / (inBetween + 1), index);
       roots.push_back(strand.front());
-      if (comb.tip == 0) tips.push_back(strand.back());
+      tips.push_back(strand.back());
     }
     return Shape(Joined({WithCornersAtEnds(Strand(left, index)), tips, Reversed(WithCornersAtEnds(Strand(left + width, index))),
                          Reversed(roots)}));
@@ -59,6 +59,21 @@ class Lock {
   }
 
  private:
+  // A clump ends in a round brush: its outer strands are shorter.
+  double Rounding(double across, int clumpIndex) const {
+    if (comb.tip == 0) return 0;
+    double fromMiddle = std::abs(across * comb.clumps - clumpIndex - .5) * 2;
+    return .28 * comb.tip * fromMiddle * fromMiddle;
+  }
+
+  static Points Shortened(const Points& line, double share) {
+    double end = (1 - share) * steps;
+    int whole = std::min(int(end), steps - 1);
+    Points kept(line.begin(), line.begin() + whole + 1);
+    kept.push_back(Mix(line[whole], line[whole + 1], std::max(.05, end - whole)));
+    return kept;
+  }
+
   Points Guide(double across) const {
     double place = std::clamp(across, 0.0, 1.0) * (guides.size() - 1);
     size_t i = std::min<size_t>(place, guides.size() - 2);

@@ -10,10 +10,10 @@ struct Comb {
   double wave = 0;
   double waves = 1.6;
   double phase = 0;
-  // Its strands gather in pointed clumps over the last part of their length: .16 to .2 for long hair, or it
-  // looks like tentacles; 0 ends it bluntly.
+  // Its strands gather in clumps over the last part of their length, by a share of their distance: 1 is a thin string.
   int clumps = 4;
-  double tip = .35;
+  double tip = .12;
+  double gathering = .66;
   double outline = 2.2;
   double gloss = 1;
 };

@@ -2,7 +2,10 @@
 
 #include <fstream>
 
+#include "backgrounds/Backgrounds.h"
 #include "draw/Encoding.h"
+#include "models/Model.h"
+#include "skin/Skin.h"
 #include "work/Frame.h"
 #include "work/Look.h"
 #include "work/PictureFile.h"
@@ -21,11 +24,12 @@ std::vector<const T*> Wanted(const std::vector<T>& all, const Order& order) {
   return wanted;
 }
 
-constexpr Box wholeFigure{140, 200, 940, 1760};
-constexpr Box portrait{400, 230, 680, 600};
+constexpr Box wholeFigure{190, 180, 890, 1740};
 
-Look Undressed(const Figure& figure) {
-  return {figure.name, figure.name, "peach", "long_waves", "brown", "natural", "rose", {}};
+// The head and shoulders, wherever the pose has them.
+Box PortraitOf(const Body& body) {
+  Point eyes = body.Head()(Point{0, 210});
+  return {eyes.x - 110, eyes.y - 150, eyes.x + 110, eyes.y + 130};
 }
 
 // An item as it lies in the tray, filling the picture.
@@ -70,20 +74,51 @@ void MakeLooks(const Order& order) {
 }
 
 void MakeModels(const Order& order) {
-  std::vector<const Figure*> figures = Wanted(Figures(), order);
-  auto save = [&](const char* name, const Box& view, double scale) {
-    Picture sheet = MakeSheet(4, figures.size(),
-                              [&](size_t i) { return Photograph(Undressed(*figures[i]), view, scale); });
-    SavePng(sheet, order.folder / name);
+  std::vector<const Model*> models = Wanted(Models(), order);
+  auto save = [&](const char* name, int columns, size_t count, const std::function<Picture(size_t)>& make) {
+    SavePng(MakeSheet(columns, count, make), order.folder / name);
   };
-  save("models.png", wholeFigure, .5);
-  save("portraits.png", portrait, 1.6);
+  auto undressed = [](const Model& model, const Body& body) {
+    return LayersOf({model.name, model.name}, body);
+  };
+  save("portraits.png", 4, models.size(), [&](size_t i) {
+    Body body(FigureNamed(models[i]->name));
+    return Photograph(undressed(*models[i], body), PortraitOf(body), models.size() > 2 ? 2.2 : 4.4);
+  });
+  save("models.png", 4, models.size(), [&](size_t i) {
+    return Photograph(undressed(*models[i], Body(FigureNamed(models[i]->name))), wholeFigure, .6);
+  });
+  const std::vector<Stance>& stances = Stances();
+  save("poses.png", int(stances.size()), models.size() * stances.size(), [&](size_t i) {
+    const Model& model = *models[i / stances.size()];
+    return Photograph(undressed(model, Body(model.In(stances[i % stances.size()]))), wholeFigure, .3);
+  });
+}
+
+void MakeHair(const Order& order) {
+  std::vector<const HairStyle*> styles = Wanted(HairStyles(), order);
+  constexpr const char* tones[] = {"brown", "blonde", "black", "chestnut"};
+  Picture sheet = MakeSheet(8, styles.size(), [&](size_t i) {
+    const HairStyle& style = *styles[i];
+    Look look{.name = {},
+              .model = style.isForMen ? "male_a" : "brd_a",
+              .hair = style.name,
+              .hairColour = tones[i % 4]};
+    Body body(FigureNamed(look.model));
+    Point eyes = body.Head()(Point{0, 200});
+    return Photograph(LayersOf(look, body), {eyes.x - 140, eyes.y - 170, eyes.x + 140, eyes.y + 330},
+                      styles.size() > 4 ? 1 : 2.4);
+  });
+  SavePng(sheet, order.folder / "hair.png");
 }
 
 void MakeSheets(const Order& order) {
+  if (order.Wants("skin")) SavePng(SkinSheet(), order.folder / "skin.png");
+  if (order.Wants("backgrounds")) SavePng(BackgroundSheet(), order.folder / "backgrounds.png");
   std::vector<const Item*> items = Wanted(Wardrobe(), order);
-  SavePng(MakeSheet(10, items.size(), [&](size_t i) { return DrawInTray(*items[i]); }),
-          order.folder / "items.png");
+  if (!items.empty())
+    SavePng(MakeSheet(10, items.size(), [&](size_t i) { return DrawInTray(*items[i]); }),
+            order.folder / "items.png");
   std::vector<const Look*> looks = Wanted(Looks(), order);
   if (looks.empty()) return;
   SavePng(MakeSheet(6, looks.size(), [&](size_t i) { return Photograph(*looks[i], wholeFigure, .4); }),

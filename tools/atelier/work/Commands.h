@@ -8,5 +8,7 @@ void MakeItems(const Order& order);
 void MakeLooks(const Order& order);
 // Every model in underwear, whole and as a portrait.
 void MakeModels(const Order& order);
+// Every hair style as it is worn, and the colours that hair can take.
+void MakeHair(const Order& order);
 // Proof sheets: the items as in the tray, and the looks.
 void MakeSheets(const Order& order);

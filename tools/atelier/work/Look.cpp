@@ -2,9 +2,8 @@
 
 #include <algorithm>
 
-#include "face/Face.h"
 #include "garments/Underwear.h"
-#include "hair/Hair.h"
+#include "models/Model.h"
 #include "work/PictureFile.h"
 
 namespace {
@@ -24,21 +23,24 @@ const T& Named(const std::vector<T>& all, const std::string& name) {
 
 }  // namespace
 
-std::vector<Layer> LayersOf(const Look& look) {
-  Body body(FigureNamed(look.model));
-  const Skin& skin = SkinNamed(look.skin);
+std::vector<Layer> LayersOf(const Look& look, const Body& body) {
+  const Model& model = ModelNamed(look.model);
+  auto chosen = [](const std::string& own, const std::string& usual) { return own.empty() ? usual : own; };
+  const Skin& skin = SkinNamed(chosen(look.skin, model.skin));
+  const Features& face = body.Table().face;
   Transform head = body.Head();
-  Drawing face = DrawHead(skin, body.Table().faceHalf) + DrawNose(skin);
-  std::vector<Layer> layers{{Slot::GroundShadow, DrawGroundShadow(body)},
-                            {Slot::Body, DrawBody(body, skin) + face.Placed(head)},
-                            {Slot::Blush, DrawBlush(skin).Placed(head)},
-                            {Slot::Eyes, DrawEyes(skin, Named(EyeLooks(), look.eyes)).Placed(head)},
-                            {Slot::Lips, DrawLips(skin, Named(LipLooks(), look.lips)).Placed(head)}};
+  Nails nails = model.polish ? Nails{*model.polish} : Nails{Mix(skin.base, skin.light, .6), 1};
+  std::vector<Layer> layers{
+      {Slot::GroundShadow, DrawGroundShadow(body)},
+      {Slot::Body, DrawBody(body, skin, nails) + DrawHead(face, skin).Placed(head)},
+      {Slot::Eyes, DrawEyes(face, Named(EyeLooks(), chosen(look.eyes, model.eyes))).Placed(head)},
+      {Slot::Lips, DrawLips(face, Named(LipLooks(), chosen(look.lips, model.lips))).Placed(head)}};
+  if (body.HasBust()) layers.push_back({Slot::Blush, DrawBlush(face, BlushLooks().front()).Placed(head)});
 
   bool hidesHair = Covers(look, {Slot::Hijab, Slot::Turban});
-  if (!hidesHair && !look.hair.empty()) {
-    const HairStyle& style = HairStyleNamed(look.hair);
-    const HairColour& colour = HairColourNamed(look.hairColour);
+  if (!hidesHair) {
+    const HairStyle& style = HairStyleNamed(chosen(look.hair, model.hair));
+    const HairColour& colour = HairColourNamed(chosen(look.hairColour, model.hairColour));
     layers.push_back({Slot::HairBehind, DrawHairBehind(body, style, colour)});
     layers.push_back({Slot::Hair, DrawHairInFront(body, style, colour)});
   }
@@ -46,6 +48,7 @@ std::vector<Layer> LayersOf(const Look& look) {
     layers.push_back({Slot::UnderwearTop, DrawUnderwearTop(body)});
   if (!Covers(look, {Slot::Dress, Slot::Bottom}))
     layers.push_back({Slot::UnderwearBottom, DrawUnderwearBottom(body)});
+  if (model.stance.isSeated && !Covers(look, {Slot::Wheelchair})) layers.push_back({Slot::Wheelchair, ItemNamed("wheelchair_rose").DrawOn(body)});
   for (const std::string& name : look.items) {
     const Item& item = ItemNamed(name);
     layers.push_back({item.slot, item.DrawOn(body)});
@@ -55,64 +58,28 @@ std::vector<Layer> LayersOf(const Look& look) {
   return layers;
 }
 
-Picture Photograph(const Look& look, const Box& view, double scale, Colour ground) {
+Picture Photograph(const std::vector<Layer>& layers, const Box& view, double scale, Colour ground) {
   auto byte = [](double part) { return uint32_t(part * 255 + .5); };
   uint32_t pixel = 255u << 24 | byte(ground.red) << 16 | byte(ground.green) << 8 | byte(ground.blue);
   Picture photograph(0, 0, int(view.Width() * scale + .5), int(view.Height() * scale + .5), pixel);
-  for (const Layer& layer : LayersOf(look)) Lay(photograph, Drawn(layer.drawing, view, scale).Decoded());
+  for (const Layer& layer : layers) Lay(photograph, Drawn(layer.drawing, view, scale).Decoded());
   return photograph;
+}
+
+Picture Photograph(const Look& look, const Box& view, double scale) {
+  return Photograph(LayersOf(look, Body(FigureNamed(look.model))), view, scale);
 }
 
 const std::vector<Look>& Looks() {
   static const std::vector<Look> looks{
-      {"gala",
-       "lena",
-       "honey",
-       "long_waves",
-       "black",
-       "gold",
-       "red",
-       {"gown_crimson", "clutch", "ruby_chain", "ear_ruby"}},
-      {"paris",
-       "lena",
-       "porcelain",
-       "sleek",
-       "chestnut",
-       "natural",
-       "coral",
-       {"jeans_slim", "trench", "sneakers", "tote", "beret"}},
-      {"office",
-       "lena",
-       "porcelain",
-       "bob",
-       "blonde",
-       "natural",
-       "rose",
-       {"trousers_navy", "blazer_navy", "pumps_black", "satchel", "glasses_round", "ear_pearl"}},
-      {"garden",
-       "rosa",
-       "cocoa",
-       "curls",
-       "black",
-       "rose",
-       "berry",
-       {"dress_sun", "sandals_flat", "basket", "ear_hoop"}},
-      {"modest",
-       "mira",
-       "honey",
-       "",
-       "",
-       "plum",
-       "nude",
-       {"dress_teal", "hijab_rose", "sandals_gold", "satchel"}},
-      {"weekend",
-       "hugo",
-       "caramel",
-       "crop",
-       "black",
-       "plain",
-       "plain",
-       {"tee_stripe", "jeans_slim", "sneakers"}},
+      {.name = "gala", .model = "exotic_a", .items = {"gown_crimson", "clutch", "ruby_chain", "ear_ruby"}, .lips = "red"},
+      {.name = "paris", .model = "fg_a", .items = {"jeans_slim", "trench", "sneakers", "tote", "beret"}},
+      {.name = "office", .model = "brd_a", .items = {"trousers_navy", "blazer_navy", "pumps_black", "satchel", "glasses_round", "ear_pearl"}, .hair = "bob"},
+      {.name = "garden", .model = "brdxl_a", .items = {"dress_sun", "sandals_flat", "basket", "ear_hoop"}},
+      {.name = "modest", .model = "brm_a", .items = {"dress_teal", "hijab_rose", "sandals_gold", "satchel"}},
+      {.name = "weekend", .model = "male_a", .items = {"tee_stripe", "jeans_slim", "sneakers"}},
+      {.name = "school", .model = "bms_a", .items = {"sweater_cable", "skirt_plaid", "boots_ankle"}},
+      {.name = "picnic", .model = "mob_a", .items = {"dress_gingham", "flats"}},
   };
   return looks;
 }

@@ -11,10 +11,9 @@
 struct Look {
   std::string name;
   std::string model;
-  std::string skin;
-  std::string hair, hairColour;
-  std::string eyes, lips;
-  std::vector<std::string> items;
+  std::vector<std::string> items = {};
+  // What isn't given stays as the model has it.
+  std::string skin = {}, hair = {}, hairColour = {}, eyes = {}, lips = {};
 };
 
 // One picture of a dressed figure.
@@ -24,8 +23,9 @@ struct Layer {
 };
 
 // The look's pictures from the lowest to the highest.
-std::vector<Layer> LayersOf(const Look& look);
+std::vector<Layer> LayersOf(const Look& look, const Body& body);
 // All of them on a ground of one colour, at a scale.
-Picture Photograph(const Look& look, const Box& view, double scale, Colour ground = "#f5e9ee");
+Picture Photograph(const std::vector<Layer>& layers, const Box& view, double scale, Colour ground = "#f5e9ee");
+Picture Photograph(const Look& look, const Box& view, double scale);
 
 const std::vector<Look>& Looks();

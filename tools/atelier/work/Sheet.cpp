@@ -1,9 +1,12 @@
 #include "work/Sheet.h"
 
+#include <algorithm>
+
 #include "work/Workers.h"
 
 Picture MakeSheet(int columns, size_t count, const std::function<Picture(size_t)>& make) {
   constexpr uint32_t ground = 0xfffdf3f6;
+  columns = std::min(columns, int(count));
   std::vector<Picture> pictures(count);
   InParallel(count, [&](size_t i) { pictures[i] = make(i); });
   int width = 0, height = 0;
