@@ -3,5 +3,5 @@
 #include "content/Tables.h"
 
 void MakeContent(const Order& order) {
-  for (auto* write : {WriteWardrobe, WriteLevels, WriteLevelTexts}) write(order.folder);
+  for (auto* write : {WriteWardrobe, WriteLevels, WriteTexts}) write(order.folder);
 }

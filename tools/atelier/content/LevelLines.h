@@ -17,6 +17,11 @@ struct LevelLine {
 enum class Mode { Single, Multiplayer, Superstar };
 constexpr Mode modes[] = {Mode::Single, Mode::Multiplayer, Mode::Superstar};
 
+// What the keys of a mode's texts begin with.
+constexpr const char* TextPrefixOf(Mode mode) {
+  return mode == Mode::Single ? "" : mode == Mode::Multiplayer ? "mp_" : "vip_";
+}
+
 // All levels of a mode, theme by theme.
 const std::vector<LevelLine>& LevelLines(Mode mode);
 

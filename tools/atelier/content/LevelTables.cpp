@@ -47,17 +47,16 @@ constexpr Difficulty difficulties[] = {{"SP", 80}, {"MP", 60}, {"SSS", 40}, {"SE
 
 struct ModeFiles {
   const char *contest, *archives, *order, *coins, *scores, *headers, *headerPictures, *wishes;
-  const char* textPrefix;
   int idOffset;  // in the order
 };
 constexpr ModeFiles files[] = {
     {"EventsContest/OfflineContest", "Offline", "single_player_level_order", "coinMultiplierDataUrl",
-     "scoreMultiplierDataUrl", "singleplayer_eventheader", "SP", "customerRequestData_SP", "", 0},
+     "scoreMultiplierDataUrl", "singleplayer_eventheader", "SP", "customerRequestData_SP", 0},
     {"EventsContest/OnlineContest", "Online", "multi_player_level_order", "multiplayer_coin_multiplier_url",
-     "multiplayer_score_multiplier", "multiplayer_eventheader", "MP", "customerRequestData_MP", "mp_", 1},
+     "multiplayer_score_multiplier", "multiplayer_eventheader", "MP", "customerRequestData_MP", 1},
     {"EventsContest/SuperStarSudioContest", "SuperstarStudio", "superstar_studio_level_order",
      "superstarstudio_coin_multiplier", "superstarstudio_score_multiplier", "superstarstudio_eventheader",
-     "SS", "customerRequestData_SSS", "vip_", 0},
+     "SS", "customerRequestData_SSS", 0},
 };
 const ModeFiles& FilesOf(Mode mode) { return files[size_t(mode)]; }
 
@@ -179,14 +178,11 @@ void WriteScoring(const std::filesystem::path& folder) {
                 {"relevantLockedItemCount", all}}}});
 }
 
-std::string WishKey(Mode mode, const GameLevel& level) {
-  return std::string(FilesOf(mode).textPrefix) + "wish_" + std::to_string(level.id);
-}
-
 // The customer's own words, then what to look for.
 JsonText Wishes(Mode mode) {
   return {{"customerRequestList", ListOf(Levels(mode), [&](const GameLevel& level) -> JsonText {
-             std::vector<std::string> keys{WishKey(mode, level)};
+             std::vector<std::string> keys{TextPrefixOf(mode) + std::string("wish_") +
+                                           std::to_string(level.id)};
              for (const std::string& want : level.line->wants) keys.push_back("want_" + want);
              return {{"level", level.id}, {"requests", ListOf(keys)}};
            })}};
@@ -214,20 +210,6 @@ JsonText NewThemes() {
            })}};
 }
 
-// ---- Texts
-
-constexpr const char* languages =
-    "English,French,Italian,Spanish,Portuguese,German,Indonesian,Russian,Turkish,Japanese,Mandarin,"
-    "TraditionalChinese,Dutch,Finnish,Swedish,Vietnamese,Arabic,Thai,Norwegian,Korean,Ukrainian,Kazakh,"
-    "MalayBahasa,Filipino,Romanian,Polish,Danish";
-
-std::string Quoted(const std::string& text) {
-  if (text.find_first_of(",\"") == std::string::npos) return text;
-  std::string quoted = "\"";
-  for (char c : text) quoted += c == '"' ? "\"\"" : std::string(1, c);
-  return quoted + '"';
-}
-
 }  // namespace
 
 void WriteLevels(const std::filesystem::path& folder) {
@@ -239,26 +221,4 @@ void WriteLevels(const std::filesystem::path& folder) {
               {files[1].wishes, Wishes(Mode::Multiplayer)},
               {files[2].wishes, Wishes(Mode::Superstar)}});
   WriteTable(folder, "NewThemeLevelsSO", NewThemes());
-}
-
-void WriteLevelTexts(const std::filesystem::path& folder) {
-  std::filesystem::create_directories(folder / "texts");
-  std::ofstream csv(folder / "texts/levels.csv");
-  const std::string header = languages;
-  const auto count = std::ranges::count(header, ',') + 1;
-  csv << "KEY," << header << '\n';
-  const auto write = [&](const std::string& key, const std::string& text) {
-    csv << key;
-    for (auto i = count; i > 0; --i) csv << ',' << Quoted(text);
-    csv << '\n';
-  };
-  for (Mode mode : modes) {
-    const std::string prefix = FilesOf(mode).textPrefix;
-    for (const GameLevel& level : Levels(mode)) {
-      const std::string id = std::to_string(level.id);
-      write(prefix + "eventname_" + id, level.line->title);
-      write(prefix + "eventdescription_" + id, level.line->description);
-      write(WishKey(mode, level), level.line->wish);
-    }
-  }
 }

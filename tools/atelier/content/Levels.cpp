@@ -5,6 +5,7 @@
 #include <map>
 #include <numeric>
 #include <set>
+#include <unordered_map>
 
 #include "content/Prices.h"
 #include "content/Wants.h"
@@ -48,13 +49,29 @@ std::vector<int> OrderOf(const std::vector<LevelLine>& lines) {
   return order;
 }
 
+// Everything that can be offered with a theme: its own things, and make-up for its model.
+const GameLevel::Items& ItemsOf(const World& world) {
+  static const auto all = [] {
+    std::map<const World*, GameLevel::Items> items;
+    for (const World& each : Worlds()) {
+      for (const GameItem& item : Catalogue()) {
+        if (item.theme == each.theme || (item.theme == "Beauty" && item.model == each.model))
+          items[&each].push_back(&item);
+      }
+    }
+    return items;
+  }();
+  return all.at(&world);
+}
+
 class Stylist {
  public:
-  Stylist(Mode mode, const LevelLine& line, int id, int position) : mode_(mode) {
+  Stylist(Mode mode, const LevelLine& line, int id, int position) : mode_(mode), world_(WorldOf(line.theme)) {
     level_.line = &line;
     level_.id = id;
     level_.position = position;
-    level_.model = WorldOf(line.theme).model;
+    level_.model = world_.model;
+    for (const GameItem* item : ItemsOf(world_)) points_[item] = PointsOf(*item);
   }
 
   GameLevel Style() {
@@ -70,19 +87,29 @@ class Stylist {
     return Shuffled(what, unsigned(level_.id * 3 + int(mode_)) + 1);
   }
   bool Has(std::string_view category) const {
-    const auto count = std::ranges::count_if(Catalogue(), [&](const GameItem& item) {
-      return item.category == category && (item.theme == level_.line->theme || item.theme == "Beauty") &&
-             (item.model == level_.model || item.model == "none");
-    });
-    return count >= LeastOffered(category);
+    return std::ranges::count(ItemsOf(world_), category, &GameItem::category) >= LeastOffered(category);
+  }
+
+  // How well the best few of a category answer what is wanted.
+  int Promise(const char* category) const {
+    constexpr size_t few = 4;
+    std::vector<int> points;
+    for (const GameItem* item : ItemsOf(world_))
+      if (item->category == category) points.push_back(points_.at(item));
+    std::ranges::sort(points, std::greater());
+    points.resize(few);
+    return std::accumulate(points.begin(), points.end(), 0);
   }
 
   // A dress, or top and bottom, or swimwear: whatever is offered must be worn.
   std::vector<std::string> Clothes() const {
     const std::string& asked = level_.line->clothes;
     const bool hasSeparates = Has("top") && Has("bottom");
-    if (hasSeparates && (asked == "separates" || !Has("dress"))) return {"top", "bottom"};
-    if (Has("swim") && (asked == "swim" || !Has("dress"))) return {"swim"};
+    if (asked == "swim" && Has("swim")) return {"swim"};
+    if (asked == "separates" && hasSeparates) return {"top", "bottom"};
+    if (asked == "dress" && Has("dress")) return {"dress"};
+    if (!Has("dress") || (hasSeparates && Promise("top") + Promise("bottom") > 2 * Promise("dress")))
+      return {"top", "bottom"};
     return {"dress"};
   }
 
@@ -119,8 +146,6 @@ class Stylist {
   }
 
   bool IsOffered(const GameItem& item) const {
-    if (item.theme == "Beauty") return item.model == level_.model;
-    if (item.theme != level_.line->theme) return false;
     const int packs = PacksOf(item.theme, item.category);
     if (packs <= packsInLevel || item.drawing == level_.line->place) return true;
     const int first = int(Chance(item.category) % unsigned(packs));
@@ -131,13 +156,12 @@ class Stylist {
     std::set<std::string> categories(level_.categories.begin(), level_.categories.end());
     for (const char* always : {"skintone", "innerweartop", "innerwearbottom"}) categories.insert(always);
     std::set<std::string> archives;
-    for (const GameItem& item : Catalogue())
-      if (categories.contains(item.category) && IsOffered(item)) archives.insert(item.Archive());
+    for (const GameItem* item : ItemsOf(world_))
+      if (categories.contains(item->category) && IsOffered(*item)) archives.insert(item->Archive());
     level_.archives.assign(archives.begin(), archives.end());
-    for (const GameItem& item : Catalogue()) {
-      if (categories.contains(item.category) && item.category != "skintone" &&
-          !item.category.starts_with("innerwear") && archives.contains(item.Archive()))
-        level_.offered.push_back(&item);
+    for (const GameItem* item : ItemsOf(world_)) {
+      const bool isChosen = item->category != "skintone" && !item->category.starts_with("innerwear");
+      if (isChosen && archives.contains(item->Archive())) level_.offered.push_back(item);
     }
   }
 
@@ -182,7 +206,9 @@ class Stylist {
   }
 
   Mode mode_;
+  const World& world_;
   GameLevel level_;
+  std::unordered_map<const GameItem*, int> points_;  // how well each item suits
 };
 
 std::vector<GameLevel> StyleAll(Mode mode) {

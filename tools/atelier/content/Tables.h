@@ -6,5 +6,5 @@
 // it costs; the levels, their order, demands and rewards.
 void WriteWardrobe(const std::filesystem::path& folder);
 void WriteLevels(const std::filesystem::path& folder);
-// The titles, descriptions and wishes of all levels.
-void WriteLevelTexts(const std::filesystem::path& folder);
+// All texts in all languages: those in assets/texts, where a row may end after any language, and the levels'.
+void WriteTexts(const std::filesystem::path& folder);

@@ -68,6 +68,8 @@ const std::map<std::string_view, Want>& All() {
       {"stripes", Manner("stripes bands pinstripe sidestripes armstripe twobands chestband")},
       {"dots", Manner("dots bigdots")},
       {"checks", Manner("gingham plaid tartan checks argyle houndstooth herringbone tweed")},
+      {"hearts", Manner("hearts heart heartprint heartbag heartglasses valentine")},
+      {"animal", Manner("leopard zebra tiger camouflage")},
       {"stars", Manner("stars moons stardust star moon starprint stars starbag moon_child")},
 
       {"long",

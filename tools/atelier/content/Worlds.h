@@ -10,9 +10,8 @@ struct World {
   int number;  // the theme's own, in the game
   std::string model;
   std::string defaultPlace;
+  int beginsAt;  // how many levels come before its first one
   std::vector<std::string> hair;
-  // When its first level comes, by the levels played before.
-  int beginsAt = 0;
 };
 
 // The numbers of a world's items follow from its place here: new ones go to the end.
