@@ -143,7 +143,7 @@ void WriteDefaults(const std::filesystem::path& folder) {
                })}});
   WriteTable(folder, "MakeupSkintoneConfig", {{"makeupSkintoneInfos", ListOf(std::vector<int>())}});
   WriteTable(folder, "DefaultBGConfig", {{"datas", ListOf(Worlds(), [](const World& world) -> JsonText {
-                                            const std::string archive = Lower(world.theme) + "_default_bg";
+                                            const std::string archive = DefaultPlaceArchive(world);
                                             return {{"themeName", world.number},
                                                     {"fileName", world.defaultPlace},
                                                     {"spriteAtlasName", archive},
