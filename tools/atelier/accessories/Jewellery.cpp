@@ -135,7 +135,7 @@ Drawing Bracelet::DrawAround(const Points& line, const std::function<Points(doub
       for (int i = 0; i < 4; ++i) art += DrawMetal(around(1.88 - .045 * i), 4.6, i % 2 ? stone : metal);
       break;
     case Kind::Pearls: art = DrawBeads(around(1.84), 3.3, metal) + DrawBeads(line, 3.3, metal); break;
-    case Kind::Cuff: art = DrawMetal(around(1.84), 17, metal) + DrawGem(front + Point{0, -3}, 6, stone); break;
+    case Kind::Cuff: art = DrawCloth(Strip(around(1.76), around(1.9)), {metal, metallic}, {.outline = 1.4}) + DrawGem(front + Point{0, -4}, 5, stone); break;
     case Kind::Charms:
       art = DrawMetal(line, 2.6, metal);
       for (double t : {.1, .5, .9}) art += DrawCharm(charm, at(t), 10, stone, metal);
@@ -151,7 +151,7 @@ Drawing Bracelet::DrawAround(const Points& line, const std::function<Points(doub
       art = DrawMetal(line, 4, metal);
       for (double t : {.05, .25, .5, .75, .95}) art += DrawGem(at(t), 4.2, stone);
       break;
-    case Kind::Band: art = DrawCloth(Ribbon(around(1.82), 17), {stone, knit}, {.outline = 1.8}); break;
+    case Kind::Band: art = DrawCloth(Strip(around(1.76), around(1.9)), {stone, knit}, {.outline = 1.4}); break;
   }
   return art;
 }

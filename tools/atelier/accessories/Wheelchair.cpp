@@ -53,7 +53,7 @@ Drawing Wheelchair::operator()(const Body& body) const {
   // Push handles and backrest.
   double top = back.left.y - 34;
   for (double s : {-1, 1}) art += DrawCloth(Ribbon({{middle + s * half * .86, seatAt}, {middle + s * half * .82, top + 10}, {middle + s * (half * .82 + 24), top - 4}}, 11), {frame, metallic}, {.outline = 2.2}) + DrawCloth(Ribbon({{middle + s * (half * .82 + 16), top - 2}, {middle + s * (half * .82 + 44), top - 2}}, 15), {tyre, leather}, {.outline = 2.2});
-  Path rest = Shape({{middle - half * .84, top + 30}, {middle, top + 20}, {middle + half * .84, top + 30}, {middle + half * .88, seatAt, corner}, {middle - half * .88, seatAt, corner}});
+  Path rest = Shape({{middle - half * .84, top + 30, corner}, {middle, top + 22}, {middle + half * .84, top + 30, corner}, {middle + half * .88, seatAt, corner}, {middle - half * .88, seatAt, corner}});
   art += DrawCloth(rest, seat, {.folds = {{{{middle - half * .5, top + 50}, {middle - half * .5, seatAt - 10}}, 12, .5, .4}, {{{middle + half * .5, top + 50}, {middle + half * .5, seatAt - 10}}, 12, .5, .4}}});
 
   // The large wheels stand a little towards the viewer.

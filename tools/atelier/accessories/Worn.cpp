@@ -155,7 +155,8 @@ Drawing KneePads::operator()(const Body& body) const {
 }
 
 Drawing WaistBelt::operator()(const Body& body) const {
-  Points line{body.At(-1, 7.9, 5), body.At(0, 8.08), body.At(1, 7.9, 5)};
+  double waist = WaistOf(body);
+  Points line{body.At(-1, waist - .1, 5), body.At(0, waist + .08), body.At(1, waist - .1, 5)};
   Point front = line[1];
   Cloth strap{colour, leather};
   Drawing art;

@@ -52,7 +52,7 @@ class Eye {
   Drawing Ball() const {
     Path opening = Opening();
     // The white lights sit upper left in both eyes: there is one sun.
-    Point centre = On(Point{-.4, -3.4});
+    Point centre = On(Point{1.4, -3.4});
     double r = shape.iris;
     Drawing inside = Soft(Ribbon(On(Upper()), 10), "#8a6a78", 3.5, .5) + Soft(Ellipse(On(Point{-w + 4, 6}), 6, 4.5), "#e88f80", 1.6, .75) + Iris(centre) +
                      Soft(Ribbon(On(Moved(Upper(), {0, 1})), 9), "#2a1220", 2.6, .55) +
@@ -128,7 +128,7 @@ class Eye {
   Drawing LowerLid() const {
     Points line = Moved(Lower(), {0, 1.2});
     Drawing art = Fill(Ribbon(On(Moved(Lower(), {0, -.3})), {.5, 2.4, 2.4, 2.2, .5}), lining, .75) +
-                  Fill(Ribbon(On(line), {3.4, 2.3, 1.5, 1, .2}), Mix(fleshLine, ink, look.liner > 1 ? .8 : .35), .8);
+                  Fill(Ribbon(On(line), {.5, 2.6, 1.8, 1.1, .2}), Mix(fleshLine, ink, look.liner > 1 ? .8 : .35), .8);
     if (lashes < .8) return art;
     Points along = Sample(Lower(), 40);
     for (int i = 0; i < 5; ++i) {

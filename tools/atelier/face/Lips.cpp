@@ -82,7 +82,7 @@ class Mouth {
   Drawing Parting() const {
     Colour line = Mix(Dark(look.colour, .75), "#3a0f14", .5);
     Drawing corners;
-    for (int side : sides) corners += Soft(Circle(At(1.03 * side, Corner(side) - .5), 3), "#5a1c16", 1.8, .5);
+    for (int side : sides) corners += Soft(Circle(At(1.03 * side, Corner(side) - .5), 3), "#5a1c16", 2, .32);
     if (shape.open > 0) return corners + Fill(Ribbon(UpperEdge(), {1.6, 1.4, 1.2, 1.2, 1.4, 1.6}, 26), line, .8);
     Points parting = UpperEdge();
     parting.front() = At(-1.04, Corner(-1) - 1.4);

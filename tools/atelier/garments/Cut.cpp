@@ -32,6 +32,7 @@ const NeckLine& LineOf(Neck neck) {
       {1.7, {{-.42, 3.0}, {0, 3.9}, {.42, 3.0}}, true},                                                // halter
       {3.0, {{-.5, 4.0}, {.1, 4.7}, {.62, 5.0}}, false, true},                                         // one shoulder
       {2.9, {{-.5, 4.3}, {0, 5.15}, {.5, 4.3}}},                                                       // cowl
+      {2.3, {{-.5, 3.1}, {0, 4.05, corner}, {.5, 3.1}}},                                               // shirt
   };
   return lines[int(neck)];
 }

@@ -11,7 +11,7 @@ struct CutLine {
 };
 using Cut = std::vector<CutLine>;
 
-enum class Neck { Crew, Scoop, V, DeepV, Square, Boat, High, Heart, Straight, Sweetheart, Halter, OneShoulder, Cowl };
+enum class Neck { Crew, Scoop, V, DeepV, Square, Boat, High, Heart, Straight, Sweetheart, Halter, OneShoulder, Cowl, Shirt };
 
 struct Hem {
   double sag = 10;
@@ -46,6 +46,9 @@ struct Piece : SideLines {
   // A line down the cloth.
   Points Column(double across, double from = 0, double to = 1, int steps = 10) const;
 };
+
+// Where clothes have their waist, in rings. Men wear it lower.
+inline double WaistOf(const Body& body) { return body.HasBust() ? 8 : 8.9; }
 
 // How a print lies on such a piece.
 Grain GrainOf(const SideLines& sideLines, const Hem& hem);

@@ -38,7 +38,7 @@ Fronts FrontsOf(const Body& body, const Jacket& jacket, Point left, Point right)
                {bottom.x - half * .3, Mix(top, bottom, .5).y}, Corner({bottom.x - half * .36, bottom.y + 9}), Mix(left, bottom, .4) + Point{0, 7}};
     return {top, top, bottom, hem};
   }
-  Point parting = Mix(top, bottom, jacket.front == Front::Rounded ? .52 : .9);
+  Point parting = Mix(top, bottom, !jacket.skirt.empty() ? .975 : jacket.front == Front::Rounded ? .52 : .9);
   double half = Distance(bottom, right), turn = Mix(parting, bottom, .55).y;
   Points hem{Mix(right, bottom, .5) + Point{0, 7}, {bottom.x + half * .2 + 8, bottom.y + 4}, {bottom.x + half * .07, turn},
              Corner(parting),

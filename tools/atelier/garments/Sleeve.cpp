@@ -26,11 +26,12 @@ SleeveShape CutSleeve(const Body& body, Limb arm, const Sleeve& sleeve) {
   for (double at : Stops(length)) {
     double ease = sleeve.ease.At(at / length);
     outer.push_back(body.Edge(arm, at, side, ease));
-    if (at >= .3 || at == length) inner.push_back(body.Edge(arm, at, -side, ease * (at < .3 ? .35 : .8)));
+    if (at >= .5 || at == length) inner.push_back(body.Edge(arm, at, -side, ease * (at < .3 ? .35 : .8)));
   }
   Points top{Corner(body.At(side, 3.4) + Point{0, -2.5}),
              body.At(side, 3.98) + Point{side * atShoulder * .4, -2.5 - atShoulder * .5}};
-  Points pit{body.At(side * .93, 5.15), Corner(body.At(side * .86, 4.6))};
+  // The armhole: one calm curve from the shoulder to the armpit.
+  Points pit{body.At(side * .95, 5.25), body.At(side * .87, 4.5)};
   Point alongArm = Unit(body.Axis(arm, length) - body.Axis(arm, length - .1));
   Point hem = Mix(outer.back(), inner.back(), .5) + alongArm * 4;
 

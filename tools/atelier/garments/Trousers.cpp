@@ -160,6 +160,11 @@ Path CutTrousers(const Body& body, const TrouserCut& cut) {
 }
 
 Drawing Trousers::operator()(const Body& body) const {
+  if (!body.HasBust() && waist == Ring::Waist) {
+    Trousers lower = *this;
+    lower.waist = Ring::Belly;
+    return lower(body);
+  }
   Path shape = CutTrousers(body, {cut, waist, isStraight});
   Point middle = body.Middle(waist) + Point{0, waistBend}, crotch = body.Table().crotch;
 

@@ -129,10 +129,11 @@ Drawing Overlay::operator()(const Body&, const Piece& piece) const { return Prin
 Drawing Wrapped::operator()(const Body& body, const Piece& piece) const {
   Point waist = body.At(-.86, 7.9);
   Points edge{piece.neckline.empty() ? piece.At(.5, 0) : piece.neckline[piece.neckline.size() / 2], body.At(-.4, 7.1), waist};
-  Points skirt{waist, piece.At(-.5, .62), piece.At(-.12, 1)};
+  std::vector<Points> edges{edge};
+  if (piece.At(0, 1).y > waist.y + 120) edges.push_back({waist, piece.At(-.5, .62), piece.At(-.12, 1)});
   Colour shade = Dark(cloth, .65);
   Drawing art;
-  for (const Points& line : {edge, skirt}) art += Soft(Ribbon(Moved(line, {-5, 4}), {6, 11, 8}), shade, 4, .42) + Fill(Ribbon(line, {1.4, 2.4, 1.4}), shade, .9);
+  for (const Points& line : edges) art += Soft(Ribbon(Moved(line, {-5, 4}), {6, 11, 8}), shade, 4, .42) + Fill(Ribbon(line, {1.4, 2.4, 1.4}), shade, .9);
   for (int i = 0; i < 4; ++i) {
     Point to = body.At(.9 - .1 * i, 6.6 + .45 * i);
     art += Soft(Ribbon({waist, Mix(waist, to, .5) + Point{0, 8}, to}, {6, 6, 1}), shade, 3, .3) +

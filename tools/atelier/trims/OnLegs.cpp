@@ -1,7 +1,9 @@
 #include "trims/OnLegs.h"
 
+#include "garments/Cut.h"
+
 Drawing Drawstring::operator()(const Body& body) const {
-  Point knot = body.Middle(Ring::Waist) + Point{0, 14};
+  Point knot = body.At(0, WaistOf(body)) + Point{0, 14};
   Drawing art;
   for (int s : sides) {
     art += Outlined(Ribbon({knot, knot + Point{s * 7.0, 24}, knot + Point{s * 5.0, 52}}, 3.6), colour, Dark(colour, .5), .8);
@@ -11,14 +13,14 @@ Drawing Drawstring::operator()(const Body& body) const {
 }
 
 Drawing BuckleBelt::operator()(const Body& body) const {
-  Points line{body.At(-1, 8, 4), body.At(0, 8.14), body.At(1, 8, 4)};
+  Points line{body.At(-1, WaistOf(body), 4), body.At(0, WaistOf(body) + .14), body.At(1, WaistOf(body), 4)};
   Point at = line[1];
   return DrawCloth(Ribbon(Moved(line, {0, 5}), 16), {colour, leather}, {.outline = 2}) + Stroke(Rectangle(at.x - 11, at.y - 6, 22, 22, 3), gold, 4);
 }
 
 Drawing WaistSash::operator()(const Body& body) const {
-  Points line{body.At(-1, 8, 4), body.At(0, 8.14), body.At(1, 8, 4)};
-  Point knot = body.At(.34, 8.15) + Point{0, 5};
+  Points line{body.At(-1, WaistOf(body), 4), body.At(0, WaistOf(body) + .14), body.At(1, WaistOf(body), 4)};
+  Point knot = body.At(.34, WaistOf(body) + .15) + Point{0, 5};
   Drawing art = DrawCloth(Ribbon(Moved(line, {0, 5}), 22), cloth, {.folds = {{Moved(line, {0, 3}), 6, .7}}, .outline = 2});
   for (double x : {16, 34}) {
     Path end = Shape({Corner(knot), knot + Point{x * .5, 60}, Corner(knot + Point{x, 150 - x}), Corner(knot + Point{x - 17, 154 - x}), knot + Point{x * .3 - 8, 60}});

@@ -122,7 +122,7 @@ const Makers& Accessories() {
       {"skigoggles", Eyewear(Eyes::Ski)},
       {"eyemask", [](const Cloth& c, const Word& w) { return On("face", Slot::Glasses, EyeMask{c.colour, w.ColourAt(0, gold)}); }},
       {"feathermask", [](const Cloth& c, const Word& w) { return On("face", Slot::Glasses, EyeMask{c.colour, w.ColourAt(0, gold), true}); }},
-      {"facegems", [](const Cloth& c, const Word& w) { return On("face", Slot::FaceJewel, FaceGems{w.FindCharm().value_or(Charm::Gem), c.colour}); }},
+      {"facegems", [](const Cloth& c, const Word& w) { return On("face", Slot::Face, FaceGems{w.FindCharm().value_or(Charm::Gem), c.colour}); }},
 
       {"scarf", Scarf(NeckScarf::Way::Wound)},
       {"longscarf", Scarf(NeckScarf::Way::Hanging)},
@@ -215,8 +215,8 @@ const Makers& Jewels() {
       {"ring", OnFinger("right_finger", true)},
       {"otherring", OnFinger("left_finger", false)},
       {"rings", OnFinger("fingers", true, true)},
-      {"nosestud", [](const Cloth& c, const Word&) { return On("piercing", Slot::FaceJewel, NoseJewel{c.colour}); }},
-      {"nosering", [](const Cloth& c, const Word&) { return On("piercing", Slot::FaceJewel, NoseJewel{c.colour, true}); }},
+      {"nosestud", [](const Cloth& c, const Word&) { return On("piercing", Slot::Face, NoseJewel{c.colour}); }},
+      {"nosering", [](const Cloth& c, const Word&) { return On("piercing", Slot::Face, NoseJewel{c.colour, true}); }},
       // Necklace and earrings that belong together.
       {"set",
        [](const Cloth& c, const Word& w) {
@@ -304,5 +304,5 @@ Made MakeWheelchair(const Recipe& recipe) {
       RefuseWord(word);
     }
   }
-  return {Slot::Wheelchair, {chair}};
+  return {Slot::Behind, {chair}};
 }

@@ -6,7 +6,7 @@ std::optional<Neck> NeckNamed(std::string_view name) {
       {"deepv", Neck::DeepV},       {"square", Neck::Square},     {"boat", Neck::Boat},
       {"high", Neck::High},         {"heart", Neck::Heart},       {"straight", Neck::Straight},
       {"sweetheart", Neck::Sweetheart}, {"halter", Neck::Halter}, {"oneshoulder", Neck::OneShoulder},
-      {"cowl", Neck::Cowl},
+      {"cowl", Neck::Cowl},         {"shirtneck", Neck::Shirt},
   };
   auto found = necks.find(name);
   return found == necks.end() ? std::nullopt : std::optional(found->second);

@@ -43,7 +43,7 @@ Item MakeItem(const Theme& theme, const Kind& kind, std::string_view line, int n
 }
 
 void AddItemsOf(const Theme& theme, std::vector<Item>& wardrobe) {
-  std::array<int, categoryCount> numbers{};
+  std::array<int, 12> numbers{};
   const Kind* kind = nullptr;
   std::string_view rest = theme.items;
   while (!rest.empty()) {
@@ -63,35 +63,14 @@ void AddItemsOf(const Theme& theme, std::vector<Item>& wardrobe) {
   }
 }
 
-Category CategoryOf(Slot slot) {
-  switch (slot) {
-    case Slot::Eyes: return Category::Eyes;
-    case Slot::Lips: return Category::Lips;
-    case Slot::Face: return Category::Face;
-    case Slot::Blush: return Category::Blush;
-    default: return Category::Hair;
-  }
-}
-
-// Hair and make-up suit every theme.
-void AddBeauty(std::vector<Item>& wardrobe) {
-  std::array<int, categoryCount> numbers{};
-  for (auto* items : {Hair, MakeUp}) {
-    for (Item& item : items()) {
-      item.category = CategoryOf(item.slot);
-      item.number = ++numbers[int(item.category)];
-      wardrobe.push_back(std::move(item));
-    }
-  }
-}
-
 }  // namespace
 
 const std::vector<Item>& Wardrobe() {
   static const std::vector<Item> wardrobe = [] {
     std::vector<Item> all;
     for (const Theme& theme : Themes()) AddItemsOf(theme, all);
-    AddBeauty(all);
+    for (auto* beauty : {Hair, MakeUp})
+      for (Item& item : beauty()) all.push_back(std::move(item));
     return all;
   }();
   return wardrobe;

@@ -34,14 +34,14 @@ blazer lilac open tee:white
 doublebreasted plaid:chocolate,cream tan brass rollneck:chocolate
 top:
 easy silk ivory high bishop neckbow
-easy cotton sky collar v long buttons:white
+easy cotton sky collar shirtneck long buttons:white
 fitted knit black rollneck high long
 easy silk blush v bishop
-easy cotton white collar v long buttons:navy tie:navy
+easy cotton white collar shirtneck long buttons:navy tie:navy
 fitted silk emerald cowl cap
 easy silk navy dots high long neckbow:navy
 peplum cotton white square short
-easy cotton white stripes:blue collar v threequarter buttons:white
+easy cotton white stripes:blue collar shirtneck threequarter buttons:white
 fitted knit camel v long
 easy silk wine jabot:cream high long
 easy chiffon lilac high balloon

@@ -40,7 +40,7 @@ fitted cotton white stripes:navy boat threequarter
 crop linen coral wrap v flutter
 easy cotton yellow sunprint:orange,cream short
 bralet cotton turquoise tiles:white,sky scoop
-easy cotton sky palms:white,green collar v short buttons:white
+easy cotton sky palms:white,green collar shirtneck short buttons:white
 fitted cotton white broadstraps sweetheart lemons
 crop cotton mint gingham:white straight broadstraps
 easy linen white v bell lacehem

@@ -50,6 +50,8 @@ trousers:
 palazzo satin black crease
 wide velvet midnight crease sash:gold
 palazzo silk ivory sash
+wide satin emerald crease sash:emerald
+flared sequin silver
 shoes:
 pumps satin ruby gem
 sandals metallic gold gem:champagne

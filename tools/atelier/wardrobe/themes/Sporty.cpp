@@ -8,7 +8,7 @@ easy jersey white crew short numberprint:red
 crop jersey teal high long
 fitted jersey lime scoop boltprint:white,black
 easy jersey navy crew short chestband:red,white
-fitted cotton white collar v short sidestripes:navy
+fitted cotton white collar shirtneck short sidestripes:navy
 oversized jersey grey crew loose boltprint:yellow,white
 bralet jersey coral zebra:white scoop
 crop jersey white numberprint:blue short armstripe:blue
@@ -50,9 +50,14 @@ skater jersey white scoop sidestripes:navy pleats
 sheath jersey red crew short sidestripes:white
 skater jersey mint v twobands:white
 sheath jersey black scoop sidestripes:lime
-aline jersey pink collar v short twobands:white
+aline jersey pink collar shirtneck short twobands:white
 sheath jersey grey crew loose hemband:yellow
 skater jersey yellow halter twobands:white
+skater jersey blue scoop sidestripes:yellow
+sheath jersey purple watercolour:pink,sky scoop
+skater jersey white stripes:red collar shirtneck short
+shift jersey olive camouflage:olive,khaki crew short
+sheath jersey orange halter twobands:white
 shoes:
 sneakers white with:pink
 sneakers black with:lime

@@ -11,7 +11,7 @@ oversized jersey red hood loose kangaroo numberprint:white
 fitted jersey black high long
 boxy cotton yellow crew short checks:black
 crop leather black straight straps
-easy cotton plaid:black,white red collar v long buttons:white
+easy cotton plaid:black,white red collar shirtneck long buttons:white
 oversized jersey watercolour:pink,sky violet crew short
 bralet jersey lime scoop
 boxy jersey sage hood loose kangaroo mountainprint:forest,white
@@ -34,11 +34,17 @@ dress:
 sheath jersey black crew short hemband:lime
 shift jersey grey crew loose twobands:red
 sheath jersey violet rollneck high long
-skater jeans denim collar v short buttons:silver
+skater jeans denim collar shirtneck short buttons:silver
 slip satin black straps lacehem:black
 sheath leather black straight broadstraps buttons:silver
-shift cotton plaid:black,white red collar v long buttons:white
+shift cotton plaid:black,white red collar shirtneck long buttons:white
 sheath jersey white camouflage:silver,grey crew short
+skater leather red square short buttons:silver
+sheath jersey black zebra:white high long
+shift jeans sky collar shirtneck elbow buttons:silver patchpockets
+babydoll cotton black roses:red,forest square bigpuff
+midi satin lime cowl straps slit
+skater cotton lilac checks:violet crew short
 skirt:
 mini leather black
 skater plaid:black,white red

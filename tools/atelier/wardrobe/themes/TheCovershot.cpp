@@ -3,20 +3,20 @@
 const std::string_view theCovershot = R"(top:
 fitted cotton white crew short
 easy cotton navy stripes:white boat long
-easy cotton sky collar v long buttons:white
-easy cotton white collar v long buttons:white tie:navy
-easy linen white collar v long buttons:sand
-easy cotton red plaid:navy,cream collar v long buttons:white
+easy cotton sky collar shirtneck long buttons:white
+easy cotton white collar shirtneck long buttons:white tie:navy
+easy linen white collar shirtneck long buttons:sand
+easy cotton red plaid:navy,cream collar shirtneck long buttons:white
 easy knit camel crew loose hemrib cable
 boxy jersey grey hood loose kangaroo
-easy cotton palms:white,mint teal collar v short buttons:white
+easy cotton palms:white,mint teal collar shirtneck short buttons:white
 easy knit navy v loose hemrib argyle:wine,grey
 fitted knit black rollneck high long
 easy cotton black crew short starprint:white,grey
-easy cotton forest collar v short buttons:white
+easy cotton forest collar shirtneck short buttons:white
 boxy cotton mustard crew short sunprint:rust,cream
 easy knit red crew loose hemrib fairisle:white,forest
-easy cotton pink hibiscus:white,coral collar v short buttons:white
+easy cotton pink hibiscus:white,coral collar shirtneck short buttons:white
 easy cotton white jabot high bishop
 jacket:
 blazer navy wool

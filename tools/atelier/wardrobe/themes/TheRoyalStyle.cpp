@@ -49,6 +49,9 @@ harem silk turquoise sash:gold
 slim velvet wine
 slim leather chocolate
 palazzo silk purple damask:lilac sash:gold
+harem silk fuchsia sash:gold
+wide satin white sash:gold
+slim velvet midnight
 shoes:
 pumps satin sky gem:ice
 ballerinas satin pink bow:white

@@ -28,7 +28,7 @@ aline wool plum high long lacecollar
 top:
 tunic linen white high long embroidery:blue,sky
 tunic silk emerald high bishop
-tunic cotton sky stripes:white collar v long buttons:white
+tunic cotton sky stripes:white collar shirtneck long buttons:white
 easy silk ivory high bishop neckbow
 tunic chiffon rose high bell
 easy knit camel rollneck high loose
