@@ -59,6 +59,16 @@ TEST_F(InputFieldTest, FiltersLimitsAndEndsWithATapElsewhere) {
   EXPECT_EQ(story, (Story{"1234", "ended 1234"}));
 }
 
+TEST_F(InputFieldTest, WithManyLinesReturnBeginsANewOne) {
+  field.manyLines = true;
+  Tap({400, 1050});
+  Type("Dear");
+  Press("Return");
+  Type("team");
+  EXPECT_EQ(field.text, "Dear\nteam");
+  EXPECT_TRUE(field.typing());
+}
+
 TEST_F(FieldsTest, ADropdownOpensItsListAndTakesOneOption) {
   auto& dropdown = node.Add<Dropdown>();
   Node& list = Place(node, {0, -300, 600, 300}, "list");

@@ -16,7 +16,7 @@ class Phone : public testing::Test {
     canvas.referenceSize = {1000, 2000};
     Frames(1);
   }
-  ~Phone() override {
+  void TearDown() override {
     screen.DestroyNow();
     World::EndFrame();
   }
