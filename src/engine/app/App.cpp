@@ -95,14 +95,6 @@ void OpenWindow(const RunOptions& options, const std::string& title) {
 
 // ---- One frame
 
-void Show(Statistics& statistics) {
-  Frame::TakeDown();
-  statistics.FrameIsReady();
-  Frame::Send();
-  Frame::Present();
-  statistics.FrameEnds();
-}
-
 void RunFrame(Statistics& statistics, ScriptPlayer* script, bool isShown) {
   Clock::BeginFrame();
   statistics.FrameBegins();
@@ -115,10 +107,10 @@ void RunFrame(Statistics& statistics, ScriptPlayer* script, bool isShown) {
   Input::Dispatch();
   World::Step();
   Canvases::LayOut();
-  if (isShown)
-    Show(statistics);
-  else
-    statistics.FrameIsReady();
+  if (isShown) Frame::TakeDown();
+  statistics.FrameIsReady();
+  if (isShown) Frame::Send(), Frame::Present();
+  statistics.FrameEnds(isShown);
   World::EndFrame();
 }
 
