@@ -7,6 +7,7 @@
 #include <stdexcept>
 
 #include <SDL.h>
+#include <fontconfig/fontconfig.h>
 
 #include "base/AppSettings.h"
 #include "base/Clock.h"
@@ -143,6 +144,7 @@ void Play(Continuation& run, const Game& game) {
 
   ChooseDataFolder(run, game);
   UseFolders(options.data, options.script);
+  Jobs::Run([] { FcInit(); });  // finding the fonts takes as long as opening the window
   OpenWindow(options, game.title);
   Frame::SetOverlays(Canvases::DrawOverlays);
   if (game.begin) game.begin();
