@@ -74,6 +74,7 @@ void InputField::ShowText() {
   if (!label) return;
   label->SetText(text);
   if (hint) hint->SetActive(text.empty());
+  if (typingMark) typingMark->SetActive(typing_);
   KeepCaretInView();
 }
 
@@ -104,7 +105,7 @@ void InputField::EndTyping() {
   typing_ = false;
   typedInto = nullptr;
   Input::SetTyping(false);
-  KeepCaretInView();
+  ShowText();
   ended.Raise(text);
 }
 

@@ -13,10 +13,12 @@ class InputField : public Selectable {
   int longest = 0;  // in characters; 0: any length
   Ref<Text> label;
   // Shown while nothing is typed.
-  Ref<Node> hint;
+  Maybe<Node> hint;
+  // Shown while it is typed into.
+  Maybe<Node> typingMark;
   // At each edit, and when typing has ended.
   Event<const std::string&> changed, ended;
-  FIELDS(text, longest, label, hint, changed, ended)
+  FIELDS(text, longest, label, hint, typingMark, changed, ended)
 
   // Gets the text so far, the place and the character typed; answers the character to take, or 0.
   std::function<char32_t(const std::string& text, size_t place, char32_t typed)> filter;

@@ -47,3 +47,15 @@ TEST_F(PainterTest, NeighboursThatShareATextureAreOneDrawCall) {
   Frame::Capture();
   EXPECT_EQ(Frame::Last().drawCalls, 1);
 }
+
+class PainterInRealTimeTest : public Stage {
+ protected:
+  PainterInRealTimeTest() : Stage(Time::Real) {}
+};
+
+TEST_F(PainterInRealTimeTest, APhotographWaitsForLargePictures) {
+  const auto texture = std::make_shared<Texture>(Vec2{600, 600});
+  texture->Fill(PictureLevels::Of({600, 600, std::vector<uint8_t>(1440000, 255)}));
+  Show(Of(texture));
+  EXPECT_EQ(ColorAt(camera.Photograph(60, 80), 5, 5), "ffffff");
+}
