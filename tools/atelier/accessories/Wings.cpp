@@ -40,19 +40,32 @@ Drawing FairyWings::operator()(const Body& body) const {
 }
 
 Drawing FeatherWings::operator()(const Body& body) const {
-  constexpr int rows = 4;
+  struct Row {
+    int feathers;
+    double length, width, along;
+  };
+  // From the long quills below to the down at the shoulder.
+  constexpr Row rows[] = {{14, 400, 27, 1}, {13, 265, 24, .94}, {11, 165, 21, .86}, {9, 92, 18, .74}};
+  const Points arm{{14, 0}, {62, -170}, {170, -290}, {290, -300}};
   Point root = BetweenShoulderBlades(body);
   Drawing oneSide;
-  for (int row = 0; row < rows; ++row) {
-    int feathers = 11 - row;
-    Colour tone = Mix(row == 0 ? tips : Mix(tips, colour, row / 3.0), white, .1 + .16 * row);
-    for (int i = 0; i < feathers; ++i) {
-      double t = double(i) / (feathers - 1), angle = -74 + 118 * t + row * 3, length = (330 - 62 * row) * (1 - .42 * t);
-      Point from{18.0 + 14 * row, -16 + t * 60}, tip = from + Polar(length, angle), half = Polar(21 - 2 * row, angle + 90);
-      Point widest = Mix(from, tip, .62);
-      Path feather = Shape({Corner(from), widest + half, tip, widest - half});
-      oneSide += Outlined(feather, tone, Dark(tone, .38), 1.8) + Fill(Ribbon({from, tip}, {.5, 2.4, .4}), Dark(tone, .25), .7);
+  for (int row = 0; row < 4; ++row) {
+    const auto& [count, length, width, along] = rows[row];
+    Colour tone = Mix(tips, colour, row / 3.0);
+    Path shade;
+    Drawing feathers;
+    for (int i = 0; i < count; ++i) {
+      double t = 1 - double(i) / (count - 1);
+      Point from = Sample(arm, 20)[int(t * along * 19.9)];
+      double angle = Mix(97, 42, t * t), reach = length * Mix(.56, 1.05, t);
+      Point tip = from + Polar(reach, angle), half = Polar(width, angle + 90), bend = Polar(reach * .05, angle + 90);
+      Path feather = Shape({Corner(from), Mix(from, tip, .4) + half + bend, Mix(from, tip, .86) + half * .8 + bend, tip, Mix(from, tip, .86) - half * .8 + bend, Mix(from, tip, .4) - half + bend});
+      shade += feather;
+      feathers += Outlined(feather, i % 2 ? tone : Light(tone, .3), Dark(tone, .42), 2) + Soft(Ribbon({from, Mix(from, tip, .5), tip}, {2, 11, 3}), white, 3, .45) + Fill(Ribbon({from, Mix(from, tip, .5) + bend, tip}, {.5, 2.4, .4}), Dark(tone, .3), .7);
     }
+    oneSide += Soft(shade, Dark(colour, .7), 7, .35).Moved({3, 9}) + feathers;
   }
-  return (oneSide.Placed(Scale(-1, 1)) + oneSide).Moved(root);
+  oneSide += Soft(Ribbon(arm, {18, 30, 28, 12}), Light(colour, .6), 5, .8);
+  constexpr double size = .78;
+  return (oneSide.Placed(Scale(-1, 1)) + oneSide).Placed(Move(root) * Scale(size));
 }

@@ -46,13 +46,33 @@ Drawing NeckScarf::operator()(const Body& body) const {
     }
     case Way::Boa: {
       Points line{body.At(-.5, 9.6), body.At(-.72, 7.2), body.At(-.84, 5.0), body.At(-.9, 2.9), body.At(0, 3.5), body.At(.9, 2.9), body.At(.84, 5.0), body.At(.74, 7.4), body.At(.5, 10)};
-      return BehindArms(body, DrawFur(line, 46, cloth.colour), .8);
+      return BehindArms(body, DrawFluff(line, 25, cloth.colour), .8);
     }
   }
   return art;
 }
 
 Path Shawl::Hides(const Body& body) const {
+  // Far enough outwards for the widest sleeves.
+  constexpr double reach = 130;
+  double low = way == Way::Poncho ? 1.25 : .8;
+  Path hidden;
+  for (Limb arm : arms) {
+    int side = SideOf(arm);
+    Points outer, inner;
+    for (double at : {0.0, .3, .6, .9, low}) {
+      outer.push_back(body.Edge(arm, at, side, reach));
+      inner.push_back(body.Edge(arm, at, -side, 10));
+    }
+    hidden += Strip(outer, inner);
+  }
+  return hidden;
+}
+
+namespace {
+
+Path CutShawl(const Body& body, Shawl::Way way) {
+  using Way = Shawl::Way;
   double low = way == Way::Poncho ? 1.25 : .8;
   Points left{body.At(-1, 2.2), body.Edge(Limb::LeftArm, .1, -1, 9), body.Edge(Limb::LeftArm, low, -1, 18)}, right{body.At(1, 2.2), body.Edge(Limb::RightArm, .1, 1, 9), body.Edge(Limb::RightArm, low, 1, 18)};
   Points hem = way == Way::Poncho ? Points{body.At(.5, 9.0), body.At(0, 9.7), body.At(-.5, 9.0)} : Points{body.At(.5, 6.3), body.At(0, 6.7), body.At(-.5, 6.3)};
@@ -60,12 +80,14 @@ Path Shawl::Hides(const Body& body) const {
   return Shape(Joined({{Corner(body.At(-.6, 3)), body.At(0, 3.5), Corner(body.At(.6, 3))}, right, hem, Reversed(left)}));
 }
 
+}  // namespace
+
 Drawing Shawl::operator()(const Body& body) const {
   if (way == Way::Stole) {
     Points line{body.Edge(Limb::LeftArm, .95, -1, 12), body.Edge(Limb::LeftArm, .4, -1, 8), body.At(-1, 3.4), body.At(-.4, 5.0), body.At(0, 5.5), body.At(.4, 5.0), body.At(1, 3.4), body.Edge(Limb::RightArm, .4, 1, 8), body.Edge(Limb::RightArm, .95, 1, 12)};
-    return DrawFur(line, 62, cloth.colour);
+    return DrawFluff(line, 36, cloth.colour);
   }
-  Path shape = Hides(body);
+  Path shape = CutShawl(body, way);
   Points left{body.At(-.7, 3), body.Edge(Limb::LeftArm, .5, -1, 10), body.Edge(Limb::LeftArm, way == Way::Poncho ? 1.25 : .8, -1, 18)}, right{body.At(.7, 3), body.Edge(Limb::RightArm, .5, 1, 10), body.Edge(Limb::RightArm, way == Way::Poncho ? 1.25 : .8, 1, 18)};
   Drawing art = ShadowOnSkin(body, shape) + DrawCloth(shape, cloth, {.folds = Draped(left, right, {.folds = 8, .width = 13, .from = .1}), .print = PrintOf(cloth, {left, right, 90, 0, 0, 80}), .outline = 2.6});
   if (way == Way::Capelet) art += DrawFur({body.At(-.75, 2.7), body.At(0, 3.9), body.At(.75, 2.7)}, 34, fringe.value_or(white)) + DrawBow(body.At(0, 4.3), 20, cloth);

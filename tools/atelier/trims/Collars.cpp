@@ -40,12 +40,12 @@ Drawing NeckBow::operator()(const Body& body) const {
 Drawing Jabot::operator()(const Body& body) const {
   Drawing art;
   for (int row = 3; row >= 0; --row) {
-    Point at = body.At(0, 3.6 + row * .72);
-    double half = 27 - row * 3.5;
-    Ruffle ruffle = SewRuffle({at + Point{-half * .5, 0}, at + Point{0, 3}, at + Point{half * .5, 0}}, 32, cloth, 3);
+    Point at = body.At(0, 3.5 + row * .85);
+    double half = 40 - row * 5.0;
+    Ruffle ruffle = SewRuffle({at + Point{-half * .5, 0}, at + Point{0, 3}, at + Point{half * .5, 0}}, 40, cloth, 4);
     art += OnCloth(ruffle.shape, ruffle.art);
   }
-  return art + DrawBow(body.At(0, 3.55), 12, cloth);
+  return art + DrawBow(body.At(0, 3.45), 17, cloth);
 }
 
 Drawing NeckTie::operator()(const Body& body) const {

@@ -109,17 +109,17 @@ Drawing FeatherHem::operator()(const Body&, const Piece& piece) const {
   Drawing art;
   for (int layer = 0; layer < 3; ++layer) {
     Points row = piece.Row(Mix(from, .99, 1 - layer / 2.5), 8, 1.03);
-    int count = std::max(16, int(LengthOf(row) / 9));
+    int count = std::max(24, int(LengthOf(row) / 4.5));
     Points roots = Sample(row, count);
     Path plumes, ribs;
     for (int i = 0; i <= count; ++i) {
       double angle = 90 - (double(i) / count - .5) * 60 + random.From(-16, 16), reach = length * random.From(.75, 1.15);
       Point tip = roots[i] + Polar(reach, angle), bend = Mix(roots[i], tip, .55) + Point{random.From(-7, 7), 0};
-      plumes += Ribbon({roots[i], bend, tip}, {4, 14, 10, 1}, 8);
+      plumes += Ribbon({roots[i], bend, tip}, {3, 8.5, 6, .4}, 8);
       ribs += Ribbon({roots[i], bend, tip}, {1.2, .3}, 6);
     }
     Colour tone = layer == 0 ? Dark(colour, .2) : layer == 1 ? colour : Light(colour, .4);
-    art += Soft(plumes, Dark(colour, .6), 4, .3).Moved({1, 5}) + Fill(plumes, tone, .82) + Fill(ribs, Dark(colour, .3), .45);
+    art += Soft(plumes, Dark(colour, .6), 4, .3).Moved({1, 5}) + Fill(plumes, tone, .78) + Fill(ribs, Dark(colour, .3), .45);
   }
   return art;
 }

@@ -142,3 +142,18 @@ Drawing DrawPompon(Point at, double radius, Colour colour) {
   return Soft(Circle(at + Point{1, 3}, radius), "#3a1420", 3, .25) + Stroke(shaded + plain + lit, Dark(colour, .45), std::max(1.4, radius * .06)) + Fill(Circle(at, radius * .8), Dark(colour, .1)) +
          Fill(shaded, Dark(colour, .2)) + Fill(plain, colour) + Fill(lit, Light(colour, .7));
 }
+
+Drawing DrawFluff(const Points& line, double radius, Colour colour) {
+  Random random(9);
+  Points along = Sample(line, std::max(4, int(LengthOf(line) / (radius * .3))));
+  Path core = Ribbon(line, Profile(radius * 1.5), 24), shaded, plain, lit;
+  for (Point at : along) {
+    for (int i = 0; i < 7; ++i) {
+      double angle = random.From(0, 360), reach = radius * random.From(.75, 1.12);
+      Point root = at + Polar(reach * .3, angle), tip = at + Polar(reach, angle + random.From(-25, 25));
+      (angle > 10 && angle < 130 ? shaded : random.Share() < .4 ? lit : plain) += Ribbon({root, Mix(root, tip, .55), tip}, {radius * .2, radius * .26, radius * .04}, 4);
+    }
+  }
+  return Soft(core + plain, "#3a1420", 5, .3).Moved({2, 7}) + Stroke(shaded + plain + lit, Dark(colour, .4), 2) + Fill(core, Dark(colour, .08)) + Fill(shaded, Dark(colour, .17)) +
+         Fill(plain, colour) + Soft(Ribbon(Moved(line, {-radius * .25, -radius * .3}), Profile(radius * .6), 20), Light(colour, .8), radius * .2, .6) + Fill(lit, Light(colour, .7));
+}

@@ -24,7 +24,7 @@ const std::map<std::string_view, Shape> skirts = {
     {"circle", {{{Waist, 3}, {Belly, 26}, {Hip, 56}, {.5, 138}, {.95, 188}}, {10, 9, 8}, {.folds = 15, .width = 12, .seed = 2}}},
     {"maxi", {{{Waist, 3}, {Belly, 12}, {Hip, 22}, {.5, 62}, {1.2, 110}, {2.1, 165}}, {18, 7, 7}, {.folds = 12, .width = 15, .seed = 2}}},
     {"ballskirt", {{{Waist, 3}, {Belly, 34}, {Hip, 72}, {.5, 152}, {1.2, 222}, {2.2, 290}}, {30, 8, 10}, {.folds = 15, .width = 18, .seed = 2}}},
-    {"fishtail", {{{Waist, 3}, {Belly, 3}, {Hip, 5}, {.5, 6}, {.95, 6}, {1.5, 84}}, {16, 7, 8}, {.folds = 12, .width = 13, .from = .4, .seed = 2}}},
+    {"fishtail", {{{Waist, 3}, {Belly, 3}, {Hip, 5}, {.5, 8}, {.8, 9}, {1.0, 14}, {1.5, 84}}, {16, 7, 8}, {.folds = 12, .width = 13, .from = .4, .seed = 2}}},
     {"tutu", {{{Waist, 3}, {Belly, 60}, {Hip, 116}, {.34, 190}}, {12, 13, 9}, {.folds = 21, .width = 9, .seed = 2}}},
     {"bubble", {{{Waist, 3}, {Belly, 34}, {Hip, 58}, {.22, 76}, {.38, 54}}, {8, 9, 3}, {.folds = 12, .width = 13, .seed = 2}}},
 };
@@ -97,6 +97,7 @@ Made MakeSkirt(const Recipe& recipe) {
       rest.push_back(word);
     }
   }
+  Line(skirt.cloth);
   for (const Word& word : rest)
     if (!TakeWord(skirtWords, made, word) && !TakeDetailWord(skirt.prints, skirt.trims, skirt.cloth, word)) RefuseWord(word);
   return {Slot::Bottom, {skirt}, made.behind};
@@ -113,6 +114,7 @@ Made MakeTrousers(const Recipe& recipe) {
       rest.push_back(word);
     }
   }
+  Line(made.cloth);
   for (const Word& word : rest)
     if (!TakeWord(trouserWords, made, word) && !TakeDetailWord(made.prints, made.trims, made.cloth, word)) RefuseWord(word);
   return {Slot::Bottom, {made}};

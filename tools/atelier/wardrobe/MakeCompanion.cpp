@@ -34,17 +34,30 @@ const std::map<std::string_view, Bird> birds = {
     {"flamingo", {Bird::Kind::Flamingo, "#f58fa6", white, "#e06f88"}},
 };
 
+// Hats and glasses fit animals too, on a head of their size.
+Drawing DrawWorn(const Recipe& accessory, double size, bool isBird) {
+  Made made = MakeAccessory(accessory);
+  bool isOnEyes = made.placement == "eyes";
+  Figure figure = Figures().front();
+  double crown = isBird ? (isOnEyes ? -294 : -240) : (isOnEyes ? -374 : -302);
+  figure.head = {.crown = {0, crown * size}, .size = (isBird ? .58 : isOnEyes ? .8 : .76) * size, .tilt = 0};
+  return DrawAll(made.parts, Body(figure));
+}
+
 }  // namespace
 
 Made MakeCompanion(const Recipe& recipe) {
   const Word& word = recipe.at(0);
   // A companion has a picture of its own, and stands where its screen puts it.
   constexpr Point place{540, 1660};
-  auto drawn = [](const Drawing& art) { return Made{Slot::Bag, {[art](const Body&) { return art; }}}; };
-  if (auto bird = birds.find(word.name); bird != birds.end()) return drawn(bird->second.Draw().Moved(place));
+  Recipe accessory{recipe.begin() + 1, recipe.end()};
+  auto drawn = [accessory, place](const Drawing& animal, double size, bool isBird) {
+    return Made{Slot::Bag, {[=](const Body&) { return (accessory.empty() ? animal : animal + DrawWorn(accessory, size, isBird)).Moved(place); }}};
+  };
+  if (auto bird = birds.find(word.name); bird != birds.end()) return drawn(bird->second.Draw(), 1, true);
   auto found = pets.find(word.name);
   if (found == pets.end()) RefuseWord(word);
   Pet pet = found->second;
   pet.collar = word.ColourAt(0, pet.collar);
-  return drawn(pet.Draw().Moved(place));
+  return drawn(pet.Draw(), pet.size, false);
 }

@@ -45,7 +45,7 @@ const std::map<std::string_view, Silhouette> silhouettes = {
     {"kaftan", {{{Waist, 46}, {Belly, 52}, {Hip, 58}, {.5, 92}, {1.2, 120}, {2.2, 150}}, {20, 5, 7}, {.folds = 9, .width = 18}}},
     {"maxi", {{{Waist, 4}, {Belly, 10}, {Hip, 20}, {.5, 66}, {1.2, 118}, {2.15, 180}}, {20, 6, 8}, {.folds = 11, .width = 17}, true}},
     {"mermaid", {{{Waist, 3}, {Belly, 3}, {Hip, 5}, {.5, 8}, {1.0, 30}, {1.6, 105}, {2.3, 210}}, {26, 5, 10}, {.folds = 10, .width = 20, .from = .3}}},
-    {"trumpet", {{{Waist, 3}, {Belly, 3}, {Hip, 4}, {.5, 5}, {.95, 4}, {1.25, 60}, {2.3, 240}}, {26, 8, 12}, {.folds = 15, .width = 16, .from = .42}}},
+    {"trumpet", {{{Waist, 3}, {Belly, 3}, {Hip, 4}, {.5, 8}, {.78, 9}, {.98, 12}, {1.25, 60}, {2.3, 240}}, {26, 8, 12}, {.folds = 15, .width = 16, .from = .42}}},
     {"gown", {{{Waist, 3}, {Belly, 14}, {Hip, 32}, {.5, 92}, {1.2, 150}, {2.25, 215}}, {30, 6, 9}, {.folds = 12, .width = 20}, true}},
     {"ball", {{{Waist, 2}, {Belly, 30}, {Hip, 66}, {.5, 148}, {1.2, 222}, {2.25, 300}}, {34, 8, 11}, {.folds = 15, .width = 20}, true}},
     {"princess", {{{Waist, 2}, {Belly, 60}, {Hip, 112}, {.5, 200}, {1.2, 262}, {2.25, 330}}, {36, 9, 12}, {.folds = 17, .width = 20}, true}},
@@ -111,6 +111,7 @@ const Vocabulary<Gown> words = {
          cloth.fabric = cotton;
          TakeClothWord(cloth, {word.values[1], {word.values.begin() + 2, word.values.end()}});
        }
+       Line(cloth);
        gown.dress.skirt = cloth;
      }},
     {"offshoulder", [](Gown& gown, const Word& word) { gown.over.push_back(OffShoulder{gown.dress.cloth.In(word.ColourAt(0, gown.dress.cloth.colour)).Plain()}); }},
@@ -135,6 +136,7 @@ Made MakeDress(const Recipe& recipe) {
     dress.drape = drape;
     dress.hasWaistSeam = hasSeam;
   }
+  Line(dress.cloth);
   for (const Word& word : rest)
     if (!TakeWord(words, gown, word) && !TakeDetailWord(dress.prints, dress.trims, dress.cloth, word)) RefuseWord(word);
 

@@ -74,6 +74,7 @@ Made MakeTop(const Recipe& recipe) {
   Recipe rest;
   for (const Word& word : recipe)
     if (!TakeClothWord(top.cloth, word) && !TakeNeckOrSleeves(top, word)) rest.push_back(word);
+  Line(top.cloth);
   for (const Word& word : rest)
     if (!TakeWord(words, shirt, word) && !TakeDetailWord(top.prints, top.trims, top.cloth, word)) RefuseWord(word);
   std::vector<Part> parts{top};
