@@ -1,0 +1,34 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+
+#include "base/Json.h"
+#include "core/data/GameTypes.h"
+
+// Where the player is in this run of the app: the mode, the level, the last match. Every screen reads and
+// writes it; nothing of it is saved.
+class GameDatas {
+ public:
+  static GameDatas instance;
+
+  // ---- The level being played
+  ::GameMode GameMode = ::GameMode::SinglePlayer;
+  // Its place in the order of its mode, counted from 0.
+  int contestId = 0;
+  // The catalogue's id of the level last opened in each mode.
+  int SinglePlayerEventID = 0, MultiPlayerEventID = 0, SuperStarStudioEventID = 0, SpecialEventID = 0,
+      SpecialChallengeID = 0, VotingEventID = 0;
+  std::string eventName, ThemeTagName;
+
+  // ---- The last match, on a scale to 100
+  float myCurrentScore = 0, botScore = 0;
+
+  // ---- What the makers can switch by name; 1 is on. An empty text leaves what is there.
+  Json DynamicPlayAndEarnToggleData, DynamicFreeRelevantToggleData;
+  void UpdatePlayAndEarnValues(std::string_view json);
+  void UpdateFreeRelevantValues(std::string_view json);
+
+  // Enough for saves and levels.
+  static bool DiskSpaceAvailable();
+};
