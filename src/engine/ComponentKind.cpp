@@ -47,9 +47,11 @@ std::vector<std::string_view> ComponentKind::Names() {
 
 const ComponentKind* ComponentKind::Of(const Component& component) { return OfType(typeid(component)); }
 
+const ComponentKind* ComponentKind::base() const { return baseType ? OfType(*baseType) : nullptr; }
+
 std::vector<ComponentKind::Part> ComponentKind::Describe(Component& component) const {
   std::vector<Part> parts;
-  for (const ComponentKind* kind = this; kind; kind = kind->baseType ? OfType(*kind->baseType) : nullptr) {
+  for (const ComponentKind* kind = this; kind; kind = kind->base()) {
     parts.push_back(kind->describe(component));
   }
   return parts;

@@ -32,6 +32,8 @@ struct ComponentKind {
   static std::vector<std::string_view> Names();
   static void Register(ComponentKind kind);
 
+  // That of the class whose listed fields it inherits; null: none.
+  const ComponentKind* base() const;
   // The component's listed fields: its own, then those of the classes it derives from.
   std::vector<Part> Describe(Component& component) const;
 };

@@ -3,6 +3,7 @@
 
 #include "backgrounds/Backgrounds.h"
 #include "icons/Icons.h"
+#include "posters/Posters.h"
 #include "skin/Skin.h"
 #include "work/Commands.h"
 #include "work/KeptFiles.h"
@@ -15,6 +16,7 @@ constexpr Command commands[] = {
     {"models", "the models in underwear, whole and as portraits", MakeModels},
     {"backgrounds", "the places in which the figure stands", MakeBackgrounds},
     {"icons", "small coloured pictures of things", MakeIcons},
+    {"posters", "the title, the modes' cards, the store's banners and the opponents' faces", MakePosters},
     {"skin", "the pictures of the game's controls", MakeSkin},
     {"hair", "the hair styles, and the colours that hair can take", MakeHair},
     {"sheet", "proof sheets of all items and looks", MakeSheets},

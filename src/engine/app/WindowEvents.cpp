@@ -25,8 +25,11 @@ const char* NameOf(const SDL_KeyboardEvent& key) {
   return key.keysym.sym == SDLK_AC_BACK ? "Escape" : SDL_GetKeyName(key.keysym.sym);
 }
 
+// Drawing keeps a second, hidden window, which doesn't concern the game.
 void TakeWindowEvent(const SDL_WindowEvent& event) {
+  if (event.windowID != SDL_GetWindowID(Window::Handle())) return;
   switch (event.event) {
+    case SDL_WINDOWEVENT_CLOSE: return App::Quit();
     case SDL_WINDOWEVENT_SIZE_CHANGED: return Screen::Set(Window::Size());
     case SDL_WINDOWEVENT_FOCUS_LOST: return App::SetFocused(false);
     case SDL_WINDOWEVENT_FOCUS_GAINED: return App::SetFocused(true);

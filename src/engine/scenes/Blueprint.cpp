@@ -138,6 +138,20 @@ void Blueprint::FillIn(const std::vector<Node*>& nodes, size_t element, Mistakes
   }
 }
 
+void Blueprint::CheckValues(Mistakes& mistakes) const {
+  for (const Element& element : elements) {
+    for (const Part& part : element.parts) {
+      for (const Setting& setting : part.settings) {
+        const ValueType& type = *setting.field->type;
+        const std::shared_ptr<void> any = setting.kind == Setting::Kind::Value ? type.Make() : nullptr;
+        if (any && !type.Parse(any.get(), setting.text))
+          mistakes.Add(setting.place, part.kind->name + "." + setting.field->name + ": " +
+                                          Quoted(setting.text) + " makes no sense");
+      }
+    }
+  }
+}
+
 std::string Blueprint::Setting::Apply(void* value, Node& node) const {
   switch (kind) {
     case Kind::Value: return field->type->Parse(value, text) ? "" : Quoted(text) + " makes no sense";

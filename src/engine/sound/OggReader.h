@@ -19,11 +19,15 @@ class OggReader {
   OggReader& operator=(OggReader&&) noexcept;
   ~OggReader();
 
-  // Fills in left and right, one after the other; how many numbers there were. Less than asked for: it is over.
+  // Fills in left and right, one after the other; how many numbers there were. Less than asked for: it is
+  // over.
   size_t Read(std::span<float> samples);
+  // Numbers until it is over.
+  size_t left() const { return left_; }
   void GoTo(double seconds);
 
  private:
   struct Decoder;
   std::unique_ptr<Decoder> decoder_;
+  size_t left_ = 0;
 };

@@ -67,7 +67,7 @@ void Dropdown::Open() {
   list->GetOrAdd<Canvas>().sortingOrder = orderOfLists + 1;
   list->SetActive(true);
   for (size_t i = 0; i < options.size(); ++i) AddItem(static_cast<int>(i));
-  Layouts::Rebuild(*list);
+  FitList();
   TurnToWhereThereIsRoom();
   const Ref<Node> chosen = items_[static_cast<size_t>(value)];
   if (auto* view = list->GetBelow<ScrollView>()) view->Show(*chosen);
@@ -85,6 +85,16 @@ void Dropdown::AddItem(int number) {
     SetValue(number);
   });
   copy.SetActive(true);
+}
+
+void Dropdown::FitList() {
+  Layouts::Rebuild(*list);
+  const auto* view = list->GetBelow<ScrollView>();
+  if (!view) return;
+  const float missing = view->content->size().y - view->node().size().y;
+  const Vec2 size = list->size();
+  list->SetSize({size.x, std::min(size.y + missing, highest)});
+  Layouts::Rebuild(*list);
 }
 
 // A list that would hang out of the screen opens upwards.

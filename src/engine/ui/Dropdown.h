@@ -13,12 +13,14 @@ class Dropdown : public Selectable {
  public:
   std::vector<std::string> options;
   int value = 0;
-  Ref<Text> caption;
+  Maybe<Text> caption;
   Ref<Node> list;
+  // The list is as high as its options, but no higher than this; then its scroll view scrolls.
+  float highest = 700;
   // One option within the list, with a text below it. It is copied for each, and on for the chosen one.
   Ref<Toggle> item;
   Event<int> changed;
-  FIELDS(options, value, caption, list, item, changed)
+  FIELDS(options, value, caption, list, highest, item, changed)
 
   // Keeps the value among the options, and tells when it has changed.
   void SetValue(int newValue);
@@ -39,6 +41,7 @@ class Dropdown : public Selectable {
  private:
   void ShowValue();
   void AddItem(int number);
+  void FitList();
   void TurnToWhereThereIsRoom();
 
   // Lies behind the open list, over all else: a tap beside the list closes it.

@@ -132,6 +132,17 @@ void Image::SetNativeSize() {
 
 Vec2 Image::PreferredSize() const { return picture ? picture->sizeWithoutShadow() * pixelScale : Vec2{}; }
 
+namespace {
+
+// The largest part of the picture, about its middle, that has the rectangle's aspect.
+Rect Middle(Rect from, const Rect& area) {
+  const float scale = std::min(from.width / area.width, from.height / area.height);
+  const Vec2 size{area.width * scale, area.height * scale}, middle = from.center();
+  return {middle.x - size.x / 2, middle.y - size.y / 2, size.x, size.y};
+}
+
+}  // namespace
+
 Rect Image::Area() const {
   Rect area = node().rect();
   if (!picture) return area;
@@ -157,7 +168,9 @@ void Image::Draw(Painter& painter, Color tint) {
   const Sheet sheet(painter, node(), picture ? picture->texture : none, color * tint);
   const Rect from = picture ? picture->area : Rect{};
   const float filled = std::clamp(fill, 0.0f, 1.0f);
-  if (kind == ImageKind::Tiled && picture) {
+  if (kind == ImageKind::Covering && picture && area.width > 0 && area.height > 0) {
+    sheet.Part(area, Middle(from, area));
+  } else if (kind == ImageKind::Tiled && picture) {
     DrawTiles(sheet, area, from, pixelScale);
   } else if (kind == ImageKind::Filled && fillWay < FillWay::Clockwise) {
     DrawStraightFill(sheet, area, from, fillWay, filled);

@@ -4,6 +4,7 @@
 
 enum class ImageKind {
   Stretched,  // a picture with borders keeps them as they are
+  Covering,   // keeps its aspect, and shows only as much of its middle as fills the rectangle
   Tiled,
   Filled,  // only the part that `fill` says
 };

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/ui/Graphic.h"
 #include "engine/ui/Selectable.h"
 
 class Toggle;
@@ -26,9 +27,15 @@ class Toggle : public Selectable {
   // When it isn't set: the group on the nearest node above that has one.
   Maybe<ToggleGroup> group;
   // Shown only while it is on, and only while it is off.
-  Ref<Node> onMark, offMark;
+  Maybe<Node> onMark, offMark;
+  // Slides from the left end of its parent to the right one.
+  Maybe<Node> knob;
+  // Has these colours.
+  Maybe<Graphic> tinted;
+  Color onColor, offColor;
   Event<bool> changed;
-  FIELDS(on, group, onMark, offMark, changed)
+  Event<> chosen;  // it has gone on
+  FIELDS(on, group, onMark, offMark, knob, tinted, onColor, offColor, changed, chosen)
 
   // Of two toggles of a group, the one going on reports last.
   void SetOn(bool shallBeOn);
@@ -45,5 +52,7 @@ class Toggle : public Selectable {
 
  private:
   void Set(bool shallBeOn, bool tells);
+  bool IsNeeded() const;
   void ShowState();
+  void SlideKnob();
 };

@@ -42,8 +42,30 @@ TEST_F(PainterTest, PicturesStayThemselvesWhenTheirPagesAreTidied) {
   EXPECT_LT(TextureMemory::Bytes(), full / 2);
 }
 
+TEST_F(PainterTest, OnTheSteppedClockNoPictureComesLate) {
+  const PictureLevels white = PictureLevels::Of({300, 300, std::vector<uint8_t>(360000, 255)});
+  for (int i = 0; i < 40; ++i) {
+    const auto texture = std::make_shared<Texture>(Vec2{300, 300});
+    texture->Fill(white);
+    Show(Of(texture), {i == 39 ? 0.0f : 50.0f, 0, 0});
+  }
+  EXPECT_EQ(Seen(5, 5), "ffffff");
+}
+
 TEST_F(PainterTest, NeighboursThatShareATextureAreOneDrawCall) {
   for (int i = 0; i < 50; ++i) Show(Square({red, green}), {static_cast<float>(i), 0, 0});
   Frame::Capture();
   EXPECT_EQ(Frame::Last().drawCalls, 1);
+}
+
+class PainterInRealTimeTest : public Stage {
+ protected:
+  PainterInRealTimeTest() : Stage(Time::Real) {}
+};
+
+TEST_F(PainterInRealTimeTest, APhotographWaitsForLargePictures) {
+  const auto texture = std::make_shared<Texture>(Vec2{600, 600});
+  texture->Fill(PictureLevels::Of({600, 600, std::vector<uint8_t>(1440000, 255)}));
+  Show(Of(texture));
+  EXPECT_EQ(ColorAt(camera.Photograph(60, 80), 5, 5), "ffffff");
 }

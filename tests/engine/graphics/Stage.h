@@ -6,6 +6,7 @@
 
 #include <gtest/gtest.h>
 
+#include "base/Clock.h"
 #include "engine/World.h"
 #include "engine/graphics/Camera.h"
 #include "engine/graphics/Frame.h"
@@ -16,9 +17,11 @@
 // the lower left corner.
 class Stage : public testing::Test {
  protected:
-  Stage() : scene(World::Root().AddChild("scene")), camera(AddCamera()) {
+  enum class Time { Stepped, Real };
+  explicit Stage(Time time = Time::Stepped) : scene(World::Root().AddChild("scene")), camera(AddCamera()) {
     setenv("SDL_VIDEODRIVER", "offscreen", 0);
     if (!Window::Handle()) Window::Open("test", 60, 80);
+    if (time == Time::Stepped) Clock::UseSteppedClock();
   }
   ~Stage() override { scene.DestroyNow(); }
 

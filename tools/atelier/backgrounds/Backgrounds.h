@@ -4,6 +4,7 @@
 
 #include "backgrounds/Camera.h"
 #include "work/Order.h"
+#include "work/PictureFile.h"
 
 // A place in which the figure stands: 1080 x 2400, out of focus, with room for tall phones above and below.
 struct Background {
@@ -13,6 +14,10 @@ struct Background {
 
 const std::vector<Background>& Backgrounds();
 
+const Background& BackgroundNamed(const std::string& name);
+// Its picture, kept for the next time.
+PictureFile PictureOf(const Background& background);
+
 std::vector<Background> Halls();
 std::vector<Background> Towns();
 std::vector<Background> Gardens();
@@ -20,3 +25,5 @@ std::vector<Background> Shores();
 
 // As backgrounds/NAME.webp.
 void MakeBackgrounds(const Order& order);
+// All of them side by side, small.
+Picture BackgroundSheet();

@@ -18,7 +18,11 @@ constexpr int rim = 40;
 // Light as it is, not as a screen shows it: red, green, blue and cover of each pixel, side by side.
 class Film {
  public:
-  Film(int w, int h) : columns(w), rows(h), values(size_t(w) * h * 4) {}
+  Film(int w, int h) : columns(w), rows(h), values(Memory()) { values.assign(size_t(w) * h * 4, 0); }
+  Film(Film&&) = default;
+  ~Film() {
+    if (values.capacity() > 0) spare.push_back(std::move(values));
+  }
 
   float* Row(int row) { return values.data() + size_t(row) * columns * 4; }
   const float* Row(int row) const { return values.data() + size_t(row) * columns * 4; }
@@ -26,8 +30,22 @@ class Film {
   const int columns, rows;
 
  private:
+  // Fresh memory for a film takes longer to get than what is done with it.
+  static std::vector<float> Memory() {
+    std::vector<float> memory;
+    if (!spare.empty()) {
+      memory = std::move(spare.back());
+      spare.pop_back();
+    }
+    memory.reserve(largest);
+    return memory;
+  }
+
+  static constexpr size_t largest = size_t(width + 2 * rim + 1) * (height + 2 * rim) * 4;
+  static thread_local std::vector<std::vector<float>> spare;
   std::vector<float> values;
 };
+thread_local std::vector<std::vector<float>> Film::spare;
 
 constexpr int columnsWithRim = width + 2 * rim, rowsWithRim = height + 2 * rim;
 const Box viewWithRim = view.Grown(rim / scale);
@@ -81,12 +99,12 @@ Film Develop(const Drawing& drawing, int coarseness = 1) {
 // Spreads every point of a picture into a disc, as a lens does. The radius may differ from row to row.
 template <typename Radius>
 Film ThroughLens(const Film& sharp, const Radius& radiusAt) {
-  const int columns = sharp.columns, rows = sharp.rows, stride = (columns + 1) * 4;
+  const int columns = sharp.columns, rows = sharp.rows;
   // Sums along each row, so that a whole row of a disc is one difference.
-  std::vector<float> sums(size_t(stride) * rows);
+  Film sums(columns + 1, rows);
   for (int y = 0; y < rows; ++y) {
     const float* from = sharp.Row(y);
-    float* to = sums.data() + size_t(y) * stride;
+    float* to = sums.Row(y);
     for (int i = 0; i < columns * 4; ++i) to[i + 4] = to[i] + from[i];
   }
 
@@ -107,7 +125,7 @@ Film ThroughLens(const Film& sharp, const Radius& radiusAt) {
       float rest = half - whole;
       area += 2 * half;
       // The disc covers the columns from x - half to x + half, the outermost ones in part.
-      const float* row = sums.data() + size_t(std::clamp(y + dy, 0, rows - 1)) * stride;
+      const float* row = sums.Row(std::clamp(y + dy, 0, rows - 1));
       const float *right = row + whole * 4, *left = row - whole * 4;
       for (int i = margin * 4; i < (columns - margin) * 4; ++i)
         to[i] += right[i] + (right[i + 4] - right[i]) * rest - left[i] + (left[i] - left[i - 4]) * rest;
@@ -117,53 +135,55 @@ Film ThroughLens(const Film& sharp, const Radius& radiusAt) {
   return spread;
 }
 
-Film Enlarged(const Film& small, int factor) {
-  Film film(small.columns * factor, small.rows * factor);
-  std::vector<float> mixed(size_t(small.columns) * 4);
-  for (int y = 0; y < film.rows; ++y) {
-    float at = std::clamp((y + 0.5f) / factor - 0.5f, 0.f, small.rows - 1.001f), down = at - int(at);
-    const float *upper = small.Row(int(at)), *lower = small.Row(int(at) + 1);
-    for (size_t i = 0; i < mixed.size(); ++i) mixed[i] = upper[i] + (lower[i] - upper[i]) * down;
-    float* to = film.Row(y);
-    for (int x = 0; x < film.columns; ++x, to += 4) {
-      float place = std::clamp((x + 0.5f) / factor - 0.5f, 0.f, small.columns - 1.001f),
-            right = place - int(place);
-      const float* from = mixed.data() + int(place) * 4;
-      for (int c = 0; c < 4; ++c) to[c] = from[c] + (from[c + 4] - from[c]) * right;
+// A drawing seen through the lens. The more it is blurred, the fewer pixels it needs.
+class Blurred {
+ public:
+  Blurred(const Drawing& drawing, double blur)
+      : factor(blur * scale < 4.5 ? 1 : 2),
+        film(ThroughLens(Develop(drawing, factor),
+                         [radius = float(blur * scale / factor)](int) { return radius; })) {}
+
+  // A row as the whole picture has it.
+  const float* Row(int y) {
+    if (factor == 1) return film.Row(y);
+    float at = std::clamp((y + 0.5f) / factor - 0.5f, 0.f, film.rows - 1.001f), down = at - int(at);
+    const float *upper = film.Row(int(at)), *lower = film.Row(int(at) + 1);
+    for (size_t i = 0; i < narrow.size(); ++i) narrow[i] = upper[i] + (lower[i] - upper[i]) * down;
+    for (int x = 1; x + 1 < columnsWithRim; ++x) {
+      const float *near = narrow.data() + x / 2 * 4, *far = near + (x % 2 ? 4 : -4);
+      for (int c = 0; c < 4; ++c) wide[x * 4 + c] = near[c] * 0.75f + far[c] * 0.25f;
     }
+    return wide.data();
   }
-  return film;
-}
 
-Film OutOfFocus(const Drawing& drawing, double blur) {
-  int coarseness = blur * scale < 4.5 ? 1 : 2;
-  float radius = float(blur * scale / coarseness);
-  Film film = ThroughLens(Develop(drawing, coarseness), [=](int) { return radius; });
-  return coarseness == 1 ? film : Enlarged(film, coarseness);
-}
+ private:
+  int factor;
+  Film film;
+  std::vector<float> narrow = std::vector<float>(size_t(film.columns) * 4);
+  std::vector<float> wide = std::vector<float>(size_t(columnsWithRim) * 4);
+};
 
-void Cover(Film& below, const Film& above) {
-  for (int y = 0; y < below.rows; ++y) {
-    float* to = below.Row(y);
-    const float* from = above.Row(y);
-    for (int i = 0; i < below.columns * 4; i += 4) {
-      float rest = 1 - std::min(1.f, from[i + 3]);
-      for (int c = 0; c < 4; ++c) to[i + c] = to[i + c] * rest + from[i + c];
-    }
-  }
-}
-
-void Shine(Film& below, const Film& lights, float power) {
-  for (int y = 0; y < below.rows; ++y) {
-    float* to = below.Row(y);
-    const float* from = lights.Row(y);
-    for (int i = 0; i < below.columns * 4; ++i) to[i] += from[i] * power;
+void Cover(Film& below, int y, const float* above) {
+  float* to = below.Row(y);
+  for (int i = 0; i < below.columns * 4; i += 4) {
+    float rest = 1 - std::min(1.f, above[i + 3]);
+    for (int c = 0; c < 4; ++c) to[i + c] = to[i + c] * rest + above[i + c];
   }
 }
 
 void Add(Film& picture, const Depth& depth) {
-  if (!depth.things.IsEmpty()) Cover(picture, OutOfFocus(depth.things, depth.blur));
-  if (!depth.lights.IsEmpty()) Shine(picture, OutOfFocus(depth.lights, depth.blur), float(depth.power));
+  if (!depth.things.IsEmpty()) {
+    Blurred things(depth.things, depth.blur);
+    for (int y = 0; y < picture.rows; ++y) Cover(picture, y, things.Row(y));
+  }
+  if (!depth.lights.IsEmpty()) {
+    Blurred lights(depth.lights, depth.blur);
+    for (int y = 0; y < picture.rows; ++y) {
+      float* to = picture.Row(y);
+      const float* from = lights.Row(y);
+      for (int i = 0; i < picture.columns * 4; ++i) to[i] += from[i] * float(depth.power);
+    }
+  }
 }
 
 // What stands behind the ground, upside down. It blurs away from the line on which it stands.
@@ -191,7 +211,7 @@ void AddGround(Film& picture, const Ground& ground) {
       for (int i = 0; i < picture.columns * 4; ++i) to[i] += (from[i] - to[i]) * share * to[i | 3];
     }
   }
-  Cover(picture, floor);
+  for (int y = 0; y < picture.rows; ++y) Cover(picture, y, floor.Row(y));
 }
 
 // Bright light spills over, in the lens and in the air.

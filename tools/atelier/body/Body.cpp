@@ -93,7 +93,7 @@ Transform Body::End(Limb limb) const {
   const LimbPose& pose = Pose(limb);
   Point along = pose.joints[2] - pose.joints[1];
   double degrees = std::atan2(along.y, along.x) * 180 / std::numbers::pi - 90 + pose.turn;
-  return Move(pose.joints[2]) * Turn(degrees) * Scale(-SideOf(limb), 1);
+  return Move(pose.joints[2]) * Turn(degrees) * Scale(-SideOf(limb) * figure.extremities, figure.extremities);
 }
 
 Transform Body::Head() const {

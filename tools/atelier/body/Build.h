@@ -12,6 +12,7 @@ struct Build {
   std::vector<LimbWidth> armWidths;
   std::vector<LimbWidth> legWidths;
   bool hasBust = true;
+  double extremities = 1;
 };
 
 // Angles are degrees away from hanging straight down, outwards.

@@ -4,7 +4,7 @@ namespace {
 
 // What grows when a body is fuller: the trunk ring by ring, the limbs most near the trunk.
 Build Fuller(Build build, double amount) {
-  constexpr std::array<double, ringCount> growth{.06, .08, .08, .08, .1, .17, .21, .27, .38, .3, .2};
+  constexpr std::array<double, ringCount> growth{.08, .1, .1, .08, .1, .18, .23, .31, .46, .37, .23};
   for (int i = 0; i < ringCount; ++i) build.halfWidths[i] *= 1 + growth[i] * amount;
   auto widen = [amount](std::vector<LimbWidth>& widths, double atRoot, double atEnd) {
     for (LimbWidth& width : widths) {
@@ -53,7 +53,7 @@ Build PetiteBuild() {
   return build;
 }
 
-Build FullBuild() { return Fuller(SlimBuild(), 1); }
+Build FullBuild() { return Fuller(SlimBuild(), 1.25); }
 
 Build MansBuild() {
   return {.heights = {426, 474, 497, 515, 534, 614, 648, 706, 780, 845, 910},
@@ -63,5 +63,6 @@ Build MansBuild() {
           .forearm = 166,
           .armWidths = {{-.1, 20, 18}, {0, 30, 28}, {.12, 33, 29}, {.35, 30, 29}, {.6, 27, 26}, {.86, 22, 21.5}, {1, 22, 20.5}, {1.16, 25.5, 23.5}, {1.35, 24, 23}, {1.7, 16, 16}, {1.93, 12.5, 12.5}, {2, 12, 12}},
           .legWidths = {{0, 50, 52}, {.14, 55, 49}, {.3, 56, 46}, {.5, 51, 42}, {.75, 41, 37}, {.92, 35, 35}, {1, 34, 34}, {1.09, 33, 32}, {1.26, 40, 34}, {1.42, 38, 37}, {1.7, 25, 25}, {1.88, 17, 17}, {1.97, 17, 18}, {2.03, 17, 17.5}},
-          .hasBust = false};
+          .hasBust = false,
+          .extremities = 1.14};
 }

@@ -4,7 +4,6 @@ namespace {
 
 constexpr double outline = 3.2;
 
-Colour NailLine(Colour nails) { return Dark(nails, .35); }
 
 // ---- limbs
 
@@ -51,7 +50,7 @@ Drawing ShadeFoot(const Body& body, Limb leg, const Skin& skin) {
 }
 
 // The lines between the fingers, and the nails.
-Drawing DrawFingers(const Body& body, Limb arm, const Skin& skin, Colour nails) {
+Drawing DrawFingers(const Body& body, Limb arm, const Skin& skin, const Nails& nails) {
   constexpr size_t thumb = 4;
   Transform place = body.End(arm);
   std::vector<Points> fingers = FingerLines(body.Pose(arm).hand);
@@ -64,13 +63,13 @@ Drawing DrawFingers(const Body& body, Limb arm, const Skin& skin, Colour nails) 
     art += Fill(Ribbon(place({{5, 20}, {12, 34}, {14, 50}}), {.3, 1.8, 1}), skin.deepShade, .9);
   for (const Points& finger : fingers) {
     Points line = Sample(place(finger), 10);
-    Points nail{Mix(line[9], line[10], .4), line[10] + Unit(line[10] - line[9]) * 4.6};
-    art += Outlined(Capsule(nail, {4, 4.6, 3}), nails, NailLine(nails), .5);
+    Points nail{Mix(line[9], line[10], .4), line[10] + Unit(line[10] - line[9]) * nails.length};
+    art += Outlined(Capsule(nail, {4, 4.6, 3}), nails.colour, Dark(nails.colour, .35), .5);
   }
   return art;
 }
 
-Drawing DrawToenails(const Body& body, Limb leg, Colour nails) {
+Drawing DrawToenails(const Body& body, Limb leg, const Nails& nails) {
   struct Nail {
     Point at;
     double halfWidth, halfLength;
@@ -80,7 +79,7 @@ Drawing DrawToenails(const Body& body, Limb leg, Colour nails) {
   Drawing art;
   for (const auto& [at, w, h] : row) {
     Path nail = Shape(body.End(leg)(Moved({{-w, 0}, {0, -h}, {w, 0}, {0, h}}, at)));
-    art += Outlined(nail, nails, NailLine(nails), .5);
+    art += Outlined(nail, nails.colour, Dark(nails.colour, .35), .5);
   }
   return art;
 }
@@ -178,7 +177,7 @@ Drawing FillParts(const std::vector<Path>& parts, const std::vector<Path>& digit
   return art;
 }
 
-Drawing DrawTrunkAndLegs(const Body& body, const Skin& skin, Colour nails) {
+Drawing DrawTrunkAndLegs(const Body& body, const Skin& skin, const Nails& nails) {
   const Silhouette& outlineParts = body.Outline();
   std::vector<Path> parts{outlineParts.trunk}, digits;
   for (Limb leg : legs) {
@@ -197,7 +196,7 @@ Drawing DrawTrunkAndLegs(const Body& body, const Skin& skin, Colour nails) {
   return art;
 }
 
-Drawing DrawArm(const Body& body, Limb arm, const Skin& skin, Colour nails) {
+Drawing DrawArm(const Body& body, Limb arm, const Skin& skin, const Nails& nails) {
   const Path& upper = body.Outline().arms[int(arm)];
   const auto& [palm, digits] = body.Outline().ends[int(arm)];
   ArmLines lines = LinesOf(body, arm);
@@ -214,7 +213,7 @@ Drawing DrawArm(const Body& body, Limb arm, const Skin& skin, Colour nails) {
 
 }  // namespace
 
-Drawing DrawBody(const Body& body, const Skin& skin, Colour nails) {
+Drawing DrawBody(const Body& body, const Skin& skin, const Nails& nails) {
   return DrawTrunkAndLegs(body, skin, nails) + DrawArm(body, Limb::RightArm, skin, nails) + DrawArm(body, Limb::LeftArm, skin, nails);
 }
 

@@ -58,6 +58,8 @@ struct Figure {
   std::array<LimbPose, 4> limbs;
   std::vector<LimbWidth> armWidths;
   std::vector<LimbWidth> legWidths;
+  // The size of hands and feet.
+  double extremities = 1;
 };
 
 // The models' bodies, each in the pose it has in the game.

@@ -16,8 +16,14 @@ struct Skin {
 const std::vector<Skin>& Skins();
 const Skin& SkinNamed(const std::string& name);
 
+// How far they reach over the fingertips, and what they are painted with.
+struct Nails {
+  Colour colour;
+  double length = 4.6;
+};
+
 // Trunk, legs and arms; the head is drawn on top of them.
-Drawing DrawBody(const Body& body, const Skin& skin, Colour nails = "#e58f8a");
+Drawing DrawBody(const Body& body, const Skin& skin, const Nails& nails);
 
 // The shadow under the feet: the lowest picture of a figure.
 Drawing DrawGroundShadow(const Body& body);

@@ -5,9 +5,20 @@
 namespace {
 
 constexpr double middle = 540, ankleHeight = 1577;
-constexpr double seatDrop = 262;
+// A seated figure is lower; its thighs point to the viewer, and what is near looks larger.
+constexpr double seatDrop = 288;
 
 constexpr ArmPose onHip{34, -39, -8, Hand::OnHip, .83};
+
+std::vector<LimbWidth> Seated(std::vector<LimbWidth> widths) {
+  constexpr double nearness = 1.42;
+  for (LimbWidth& width : widths) {
+    double factor = width.at < 1 ? Mix(1, nearness, std::max(0.0, width.at)) : Mix(nearness, 1, std::min(1.0, (width.at - 1) / .5));
+    width.outer *= factor;
+    width.inner *= factor;
+  }
+  return widths;
+}
 
 double Share(Ring ring) {
   constexpr std::array<double, ringCount> share{0, 0, .05, .1, .12, .2, .3, .5, .8, 1, 1};
@@ -29,7 +40,7 @@ const std::vector<Stance>& Stances() {
       {.name = "upright", .swing = 3, .hipTilt = -1.5, .shoulderTilt = 1, .headTilt = -1.5,
        .arms = {{{12, 7, 3}, {12, 8, -3}}}, .legs = {{{10, 20, 6}, {8, 26, -6}}}},
       {.name = "seated", .swing = 0, .hipTilt = 0, .shoulderTilt = -1.5, .headTilt = -3,
-       .arms = {{{17, -4, 0}, {17, -2, 0}}}, .legs = {{{12, 2, 4}, {12, 2, -4}}}, .isSeated = true},
+       .arms = {{{13, -27, 4}, {17, 14, -4}}}, .legs = {{{-5, -12, 3}, {-5, -12, -3}}}, .isSeated = true},
   };
   return stances;
 }
@@ -53,8 +64,9 @@ Stance Turned(Stance stance) {
 }
 
 Figure Posed(const Build& build, const Stance& stance, const Features& face) {
-  Figure figure{.name = stance.name, .crotch = {}, .hasBust = build.hasBust, .face = face, .limbs = {}, .armWidths = build.armWidths, .legWidths = build.legWidths};
+  Figure figure{.name = stance.name, .crotch = {}, .hasBust = build.hasBust, .face = face, .limbs = {}, .armWidths = build.armWidths, .legWidths = build.legWidths, .extremities = build.extremities};
   double drop = stance.isSeated ? seatDrop : 0;
+  if (stance.isSeated) figure.legWidths = Seated(build.legWidths);
 
   std::array<Point, ringCount> middles;
   for (int i = 0; i < ringCount; ++i) {
@@ -86,7 +98,7 @@ Figure Posed(const Build& build, const Stance& stance, const Features& face) {
     const LegPose& pose = stance.legs[i - 2];
     Point hip = Mix(hips.left, hips.right, .5 + side * .25) + Point{0, 9};
     double down = ankleHeight - hip.y;
-    double knee = stance.isSeated ? .26 : .533;
+    double knee = stance.isSeated ? .2 : .533;
     figure.limbs[i] = {{hip, {hip.x + side * pose.knee, hip.y + down * knee}, {hip.x + side * pose.ankle, ankleHeight - side * 2}}, pose.turn};
   }
   figure.crotch = Mix(hips.left, hips.right, .5) + (stance.isSeated ? Point{0, 8} : Point{3, 55});

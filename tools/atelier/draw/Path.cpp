@@ -85,12 +85,10 @@ Path Rectangle(double x, double y, double width, double height, double radius) {
 }
 
 Path Ellipse(Point centre, double radiusX, double radiusY, double degrees) {
-  Points points;
-  for (int angle = 0; angle < 360; angle += 45) {
-    Point onCircle = Polar(1, angle);
-    points.push_back({onCircle.x * radiusX, onCircle.y * radiusY});
-  }
-  return Shape((Move(centre) * Turn(degrees))(points));
+  // Four quarters, each with its control points, on a circle of radius 1.
+  constexpr double k = 0.5523;
+  const Points circle{{1, 0}, {1, k}, {k, 1}, {0, 1}, {-k, 1}, {-1, k}, {-1, 0}, {-1, -k}, {-k, -1}, {0, -1}, {k, -1}, {1, -k}, {1, 0}};
+  return Path({(Move(centre) * Turn(degrees) * Scale(radiusX, radiusY))(circle), true});
 }
 
 Path Circle(Point centre, double radius) { return Ellipse(centre, radius, radius); }

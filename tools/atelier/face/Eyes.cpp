@@ -51,7 +51,7 @@ class Eye {
   Drawing Ball() const {
     Path opening = Opening();
     // The white lights sit upper left in both eyes: there is one sun.
-    Point centre = On(Point{-.8, -2.5});
+    Point centre = On(Point{-.4, -3.4});
     double r = shape.iris;
     Drawing inside = Soft(Ribbon(On(Upper()), 10), "#8a6a78", 3.5, .5) + Soft(Ellipse(On(Point{-w + 4, 6}), 6, 4.5), "#e88f80", 1.6, .75) + Iris(centre) +
                      Soft(Ribbon(On(Moved(Upper(), {0, 1})), 9), "#2a1220", 2.6, .55) +

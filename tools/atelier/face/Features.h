@@ -12,12 +12,12 @@ struct EyeShape {
   Point at = {49, 193};
   double width = 72;
   // How far the lids stand above and below the middle.
-  double above = 18, below = 13;
+  double above = 17, below = 12.5;
   // The outer corner is raised by some degrees.
   double tilt = 5;
   // The distance of the fold over the upper lid; 0 for none.
   double fold = 9;
-  double iris = 18;
+  double iris = 17.5;
   Colour colour = "#6a4326";
 };
 

@@ -27,8 +27,8 @@ Locks DrawBehind(const HairColour& colour, double end, double volume, Comb comb)
   double out = volume, half = Mix(300, end, .5);
   comb.strands = std::max(comb.strands, 44);
   comb.clumps = 9;
-  comb.tip = .2;
-  comb.gathering = .45;
+  comb.tip = .1;
+  comb.gathering = .5;
   return DrawLock({{{-60, 6}, {-124, 100}, {-152 - out * .8, 300}, {-156 - out, half}, {-144 - out * .7, end - 34}},
                    {{-10, 0}, {-40, 220}, {-52, 400}, {-50, end + 8}},
                    {{10, 0}, {40, 220}, {52, 400}, {50, end + 10}},
@@ -69,7 +69,7 @@ Locks DrawBangs(const HairColour& colour, double depth) {
                    {{2, -12}, {16, 36}, {26, 84}, {30, d - 1}},
                    {{6, -14}, {44, 26}, {68, 80}, {78, d + 5}},
                    {{8, -16}, {66, 16}, {100, 84}, {109, d + 38}}},
-                  colour, {.strands = 64, .seed = 2, .clumps = 9, .tip = .16, .gathering = .22, .outline = 1.3});
+                  colour, {.strands = 64, .seed = 2, .clumps = 5, .tip = .05, .gathering = .2, .outline = 1.3});
 }
 
 Locks DrawCurtainBangs(const HairColour& colour, double part) {
@@ -149,25 +149,4 @@ Drawing DrawCloud(const Cloud& cloud, const HairColour& colour) {
            Fill(Ribbon(Moved(Without(spiral, -2), {-1.4 * w, -1.4 * w}), {.2, 2.2 * w, .2}, 10), colour.shine, .5);
   }
   return art;
-}
-
-Locks DrawRinglet(const Points& course, double width, const HairColour& colour, int seed) {
-  Random random(seed);
-  int turns = std::max(2, int(LengthOf(course) / (width * 1.15)));
-  Points line = Sample(course, turns), normals = Normals(line);
-  Locks ringlet;
-  for (int i = turns - 1; i >= 0; --i) {
-    double half = width * .5 * Mix(1.05, .62, double(i) / turns) * random.From(.94, 1.08);
-    Point across = normals[i] * half, down = line[i + 1] - line[i];
-    if (across.x < 0) across = across * -1;
-    Points upper{line[i] - across, line[i] + down * .1, line[i] + across + down * .5};
-    Points lower{line[i] - across + down * .62, line[i] + down * .95, line[i] + across + down * 1.12};
-    Path coil = Shape(Joined({WithCornersAtEnds(upper), Reversed(WithCornersAtEnds(lower))}));
-    Drawing art = Fill(coil, colour.middle) + Soft(Ribbon({Mix(upper[0], lower[0], .4), Mix(upper[1], lower[1], .4), Mix(upper[2], lower[2], .4)}, {1, half * .5, 1}), colour.light, 2.2, .9);
-    for (double t : {.25, .5, .75})
-      art += Fill(Ribbon({Mix(upper[0], lower[0], t), Mix(upper[1], lower[1], t), Mix(upper[2], lower[2], t)}, {.3, 1.8, .3}, 8), t < .6 ? colour.shine : colour.dark, .5);
-    art += Soft(Ribbon(lower, {3, 6, 8}), colour.dark, 2, .7);
-    ringlet += Locks{Outlined(coil, colour.darkest, colour.darkest, 3) + art.Inside(coil), coil};
-  }
-  return ringlet;
 }

@@ -60,6 +60,3 @@ struct Cloud {
   double lowest = 1000;
 };
 Drawing DrawCloud(const Cloud& cloud, const HairColour& colour);
-
-// One long curl that winds like a spring.
-Locks DrawRinglet(const Points& line, double width, const HairColour& colour, int seed);

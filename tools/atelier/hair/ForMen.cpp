@@ -1,3 +1,4 @@
+#include "draw/Random.h"
 #include "hair/Blocks.h"
 #include "hair/Styles.h"
 
@@ -50,10 +51,24 @@ HairPictures Quiff(const HairColour& colour) {
 
 HairPictures SlickedBack(const HairColour& colour) { return {{}, DrawSides(colour) + DrawCombedBack(colour, 4)}; }
 
+// What covers the head down to the ears, `height` above the skull.
+Path CapOf(double height) {
+  double h = height;
+  return Shape({{-113, 186, corner}, {-114 - h * .6, 120}, {-104 - h * .8, 62 - h * .4}, {-56 - h * .5, 10 - h * .9}, {0, 2 - h}, {56 + h * .5, 10 - h * .9}, {104 + h * .8, 62 - h * .4}, {114 + h * .6, 120}, {113, 186, corner},
+                {107, 186, corner}, {105, 134}, {92, 96}, {52, 72}, {0, 66}, {-52, 72}, {-92, 96}, {-105, 134}, {-107, 186, corner}});
+}
+
+// Shorn so short that the skin shines through.
 HairPictures Buzz(const HairColour& colour) {
-  Path cap = Shape({{-110, 176}, {-117, 104}, {-84, 26}, {0, -8}, {84, 26}, {117, 104}, {110, 176}, {104, 124, corner}, {92, 92}, {50, 68}, {0, 62}, {-50, 68}, {-92, 92}, {-104, 124, corner}});
-  Drawing art = Soft(cap, colour.dark, 2.2, .92) + Soft(Ellipse({-24, 26}, 58, 17, -8), colour.light, 12, .45).Inside(cap);
-  return {{}, {art + DrawCloud({.middle = {0, 96}, .inner = 30, .outer = 120, .stretch = 1, .count = 0}, colour), cap}};
+  Path cap = CapOf(7);
+  Drawing stubble;
+  Random random(12);
+  for (int i = 0; i < 1500; ++i) {
+    Point at{random.From(-122, 122), random.From(-12, 188)};
+    stubble += Fill(Ribbon({at, at + Point{at.x * .02, 7}}, {.3, 1.9, .2}, 3), random.Below(3) ? colour.darkest : colour.light, .55);
+  }
+  Drawing ground = Fill(cap, colour.dark) + Soft(Ellipse({-26, 22}, 56, 17, -10), colour.light, 12, .5).Inside(cap);
+  return {{}, {Stroke(cap, colour.darkest, 2, .5) + ground + stubble.Inside(cap), cap}};
 }
 
 HairPictures CurlyTop(const HairColour& colour) {
@@ -63,9 +78,9 @@ HairPictures CurlyTop(const HairColour& colour) {
 }
 
 HairPictures ShortAfro(const HairColour& colour) {
-  Path ground = Shape({{-114, 178}, {-136, 96}, {-96, -4}, {0, -42}, {96, -4}, {136, 96}, {114, 178}, {106, 124, corner}, {88, 88}, {44, 70}, {0, 66}, {-44, 70}, {-88, 88}, {-106, 124, corner}});
+  Path ground = CapOf(36);
   Drawing texture = DrawCloud({.middle = {0, 80}, .inner = 0, .outer = 150, .stretch = .94, .count = 1900, .ringlet = 5.5, .sparesFace = false}, colour).Inside(ground);
-  Drawing light = Soft(Ellipse({-40, 6}, 60, 22, -26), colour.light, 14, .35).Inside(ground);
+  Drawing light = Soft(Ellipse({-40, 2}, 60, 22, -26), colour.light, 14, .35).Inside(ground);
   return {{}, {Outlined(ground, colour.darkest, colour.darkest, 4) + texture + light, ground}};
 }
 

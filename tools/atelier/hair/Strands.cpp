@@ -18,9 +18,9 @@ class Lock {
  public:
   Lock(const std::vector<Points>& guideLines, const Comb& howCombed, Random& random) : comb(howCombed), clumps(comb.clumps) {
     for (const Points& guide : guideLines) guides.push_back(Sample(guide, steps));
-    for (Clump& clump : clumps) clump.swing = random.From(.8, 1.2);
-    for (Clump& clump : clumps) clump.shortness = random.From(0, .1);
-    for (Clump& clump : clumps) clump.phase = comb.phase + random.From(-.3, .3);
+    for (Clump& clump : clumps) clump.swing = random.From(.93, 1.07);
+    for (Clump& clump : clumps) clump.shortness = random.From(0, .055);
+    for (Clump& clump : clumps) clump.phase = comb.phase + random.From(-.1, .1);
   }
 
   // The strand at a share of the lock's width, drawn towards the middle of its clump.
@@ -63,7 +63,7 @@ class Lock {
   double Rounding(double across, int clumpIndex) const {
     if (comb.tip == 0) return 0;
     double fromMiddle = std::abs(across * comb.clumps - clumpIndex - .5) * 2;
-    return .085 * fromMiddle * fromMiddle;
+    return .28 * comb.tip * fromMiddle * fromMiddle;
   }
 
   static Points Shortened(const Points& line, double share) {

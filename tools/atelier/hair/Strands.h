@@ -12,8 +12,8 @@ struct Comb {
   double phase = 0;
   // Its strands gather in clumps over the last part of their length, by a share of their distance: 1 is a thin string.
   int clumps = 4;
-  double tip = .3;
-  double gathering = .6;
+  double tip = .12;
+  double gathering = .66;
   double outline = 2.2;
   double gloss = 1;
 };

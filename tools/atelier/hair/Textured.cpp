@@ -4,7 +4,7 @@
 
 namespace {
 
-const Path scalp = Shape({{-116, 200}, {-128, 100}, {-84, 10}, {0, -20}, {84, 10}, {128, 100}, {116, 200}, {104, 118}, {62, 74}, {0, 62}, {-62, 74}, {-104, 118}});
+const Path scalp = Shape({{-114, 184, corner}, {-124, 100}, {-84, 10}, {0, -20}, {84, 10}, {124, 100}, {114, 184, corner}, {104, 122}, {62, 74}, {0, 62}, {-62, 74}, {-104, 122}});
 
 HairPictures Curls(const HairColour& colour) {
   Drawing behind = Fill(Circle({0, 150}, 190), colour.darkest) + DrawCloud({.inner = 120, .outer = 216, .count = 420, .sparesFace = false}, colour.Shaded());
@@ -23,20 +23,6 @@ HairPictures Puffs(const HairColour& colour) {
   for (double s : sides)
     behind += Fill(Circle({s * 106, -6}, 62), colour.darkest) + DrawCloud({.middle = {s * 106, -6}, .inner = 0, .outer = 70, .stretch = 1, .count = 240, .ringlet = 10, .seed = s > 0 ? 4 : 5, .sparesFace = false}, colour);
   return {{behind, {}}, DrawCombedBack(colour, -8)};
-}
-
-// Long curls that wind like springs.
-HairPictures Ringlets(const HairColour& colour) {
-  struct Curl {
-    double x, end;
-  };
-  constexpr Curl back[] = {{-150, 470}, {-104, 520}, {104, 520}, {150, 480}}, front[] = {{162, 430}, {130, 500}};
-  Locks behind = DrawBehind(colour, 400, 10, {.seed = 91, .wave = 8}), loose;
-  for (const Curl& curl : back) behind += DrawRinglet({{curl.x, 230}, {curl.x * 1.08, 340}, {curl.x * 1.02, curl.end}}, 46, colour.Shaded(), int(curl.end + curl.x));
-  for (double s : sides)
-    for (const Curl& curl : front) loose += DrawRinglet({{s * (curl.x - 6), 214}, {s * (curl.x + 10), 320}, {s * curl.x, curl.end + s * 12}}, 40, colour, int(curl.x + s));
-  Comb comb{.strands = 32, .seed = 92, .wave = 3, .waves = 1, .clumps = 2, .tip = .3, .gathering = .6};
-  return {behind, loose + DrawCurtains({.end = 292, .volume = 0, .comb = comb, .part = -36, .lift = 4, .swept = 16}, colour)};
 }
 
 Locks DrawThinBraid(const Points& line, const HairColour& colour, int seed) {
@@ -75,7 +61,7 @@ HairPictures Cornrows(const HairColour& colour) {
   constexpr int rows = 9;
   for (int i = 0; i < rows; ++i) {
     double x = Mix(-1, 1, i / (rows - 1.0));
-    front += DrawThinBraid({{x * 106, 60 + 92 * std::pow(std::abs(x), 2.4)}, {x * 104, 24 + 70 * x * x}, {x * 40, -22 + 8 * std::abs(x)}}, colour, i);
+    front += DrawThinBraid({{x * 106, 58 + 62 * std::pow(std::abs(x), 3.0)}, {x * 104, 24 + 70 * x * x}, {x * 40, -22 + 8 * std::abs(x)}}, colour, i);
   }
   Drawing puff = Fill(Ellipse({0, -62}, 84, 62), colour.darkest) + DrawCloud({.middle = {0, -64}, .inner = 0, .outer = 92, .stretch = .74, .count = 330, .ringlet = 12, .sparesFace = false}, colour);
   return {{puff, {}}, front};
@@ -84,5 +70,5 @@ HairPictures Cornrows(const HairColour& colour) {
 }  // namespace
 
 std::vector<HairStyle> TexturedHair() {
-  return {{"curls", Curls}, {"afro", Afro}, {"puffs", Puffs}, {"ringlets", Ringlets}, {"box_braids", BoxBraids}, {"cornrows", Cornrows}};
+  return {{"curls", Curls}, {"afro", Afro}, {"puffs", Puffs}, {"box_braids", BoxBraids}, {"cornrows", Cornrows}};
 }

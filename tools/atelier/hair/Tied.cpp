@@ -11,13 +11,13 @@ Drawing Wisps(const HairColour& colour, double end, double width = 4.4) {
 }
 
 HairPictures Ponytail(const HairColour& colour) {
-  Locks tail = DrawTail({.root = {8, -16}, .end = {176, 600}, .width = 44, .rise = 40, .comb = {.strands = 38, .seed = 5, .wave = 12, .waves = 1.5, .clumps = 3, .tip = .22}}, colour);
+  Locks tail = DrawTail({.root = {8, -16}, .end = {176, 600}, .width = 44, .rise = 40, .comb = {.strands = 38, .seed = 5, .wave = 12, .waves = 1.5, .clumps = 3}}, colour);
   return {tail, DrawCombedBack(colour) + Wisps(colour, 270) + DrawBand({4, -24}, 28, HairLight(colour, Depth::Low).stops[1].colour)};
 }
 
 HairPictures LowPonytail(const HairColour& colour) {
   Locks tail = DrawLock({{{96, 268}, {84, 340}, {70, 460}, {92, 600}}, {{118, 262}, {122, 350}, {116, 480}, {122, 636}}, {{134, 250}, {158, 340}, {164, 470}, {156, 606}}},
-                        colour, {.strands = 34, .seed = 81, .wave = 10, .waves = 1.4, .clumps = 2, .tip = .24});
+                        colour, {.strands = 34, .seed = 81, .wave = 10, .waves = 1.4, .clumps = 2});
   Locks gathered = DrawLock({{{106, 160}, {113, 220}, {100, 272}}, {{126, 130}, {142, 210}, {130, 276}}}, colour, {.strands = 14, .seed = 5, .clumps = 1, .tip = 0, .outline = 1.4});
   return {{}, DrawCombedBack(colour) + gathered + tail + DrawBand({116, 272}, 22, rose) + DrawWisps({{{-90, 92}, {-112, 146}, {-113, 206}, {-106, 280}}}, colour, 4.4)};
 }
@@ -26,7 +26,7 @@ HairPictures Pigtails(const HairColour& colour) {
   Locks behind;
   Drawing bands;
   for (double s : sides) {
-    Comb comb{.strands = 30, .seed = s > 0 ? 84 : 85, .wave = 13, .waves = 1.6, .clumps = 2, .tip = .26};
+    Comb comb{.strands = 30, .seed = s > 0 ? 84 : 85, .wave = 13, .waves = 1.6, .clumps = 2};
     behind += DrawTail({.root = {s * 104, 38}, .end = {s * 192, 410}, .width = 40, .rise = 24, .comb = comb}, colour);
     bands += DrawBand({s * 113, 36}, 18, rose);
   }
@@ -54,7 +54,7 @@ HairPictures Chignon(const HairColour& colour) {
   return {knot, DrawParted(colour, -30) + DrawWisps({{{106, 150}, {119, 214}, {108, 276}, {114, 326}}}, colour, 4)};
 }
 
-HairPictures SleekBun(const HairColour& colour) { return {DrawKnot({0, 236}, 96, colour.Shaded(), 12) , DrawParted(colour, 0)}; }
+HairPictures SleekBun(const HairColour& colour) { return {DrawKnot({0, 322}, 82, colour.Shaded(), 12), DrawParted(colour, 0)}; }
 
 HairPictures Braid(const HairColour& colour) {
   Locks gathered = DrawLock({{{107, 170}, {116, 226}, {94, 306}}, {{126, 140}, {142, 226}, {136, 318}}}, colour, {.strands = 16, .seed = 5, .clumps = 1, .tip = 0, .outline = 1.4});

@@ -5,6 +5,8 @@
 #include <cairo.h>
 
 #include "draw/Encoding.h"
+#include "models/Model.h"
+#include "work/Look.h"
 #include "work/Workers.h"
 
 namespace fs = std::filesystem;
@@ -24,7 +26,6 @@ constexpr Icon icons[] = {
     {"bottom", U'👖'},
     {"shoes", U'👠'},
     {"bag", U'👜'},
-    {"hair", U'💇'},
     {"accessory", U'👒'},
     {"jewellery", U'💍'},
     {"prop", U'💐'},
@@ -35,7 +36,6 @@ constexpr Icon icons[] = {
     {"beach", U'🩱'},
     {"wheelchair", U'🦽'},
     {"companion", U'🐩'},
-    {"face", U'👩'},
     {"addons", U'✨'},
     {"crown", U'👑'},
     {"blush", U'🌸'},
@@ -199,15 +199,41 @@ Picture DrawSign(char32_t sign) {
   return CutToContent(picture);
 }
 
+// What the font has no good picture for is taken from the models.
+Drawing DrawHairIcon() {
+  const Model& model = Models().front();
+  const Body body(FigureNamed(model.name), Body::Shown::InTray);
+  const HairStyle& style = HairStyleNamed(model.hair);
+  const HairColour& colour = HairColourNamed("chestnut");
+  return DrawHairBehind(body, style, colour) + DrawHairInFront(body, style, colour);
+}
+
+Drawing DrawFaceIcon() {
+  const Model& model = Models().front();
+  const Body body(FigureNamed(model.name));
+  Point middle = body.Head()(Point{0, 180});
+  Path medal = Circle(middle, 118);
+  Drawing dressed;
+  for (const Layer& layer : LayersOf({model.name, model.name}, body)) dressed += layer.drawing;
+  return Fill(medal, "#ffd3de") + dressed.Inside(medal) + Stroke(medal, "#f0668a", 9);
+}
+
+Picture Fitted(const Drawing& drawing) {
+  Picture picture = Render(drawing, drawing.Bounds());
+  double scale = double(side - 4) / std::max(picture.width, picture.height);
+  return Resized(picture, int(picture.width * scale), int(picture.height * scale));
+}
+
 }  // namespace
 
 void MakeIcons(const Order& order) {
   fs::path folder = order.folder / "icons";
   fs::create_directories(folder);
-  InParallel(std::size(icons), [&](size_t i) {
-    Picture picture = DrawSign(icons[i].sign);
-    if (picture.width == 0)
-      throw std::runtime_error(std::string("the font has no picture for ") + icons[i].name);
-    SavePng(Centred(picture), folder / (std::string(icons[i].name) + ".png"));
-  });
+  auto save = [&](const std::string& name, const Picture& picture) {
+    if (picture.width == 0) throw std::runtime_error("there is no picture for the icon " + name);
+    SavePng(Centred(picture), folder / (name + ".png"));
+  };
+  InParallel(std::size(icons), [&](size_t i) { save(icons[i].name, DrawSign(icons[i].sign)); });
+  save("hair", Fitted(DrawHairIcon()));
+  save("face", Fitted(DrawFaceIcon()));
 }

@@ -13,6 +13,7 @@ struct Model {
   std::string skin;
   std::string hair, hairColour;
   std::string eyes = "natural", lips = "natural";
+  std::optional<Colour> polish = "#e58f8a";
 
   Figure In(const Stance& other) const;
 };

@@ -51,7 +51,7 @@ SkinPicture CheckBox(std::string name, bool isRound, bool isOn) {
   Slab slab{4, 4, 56, 56, isRound ? 28.0 : 17.0};
   Drawing drawing = isOn ? Fill(Outline(slab), Downward(4, 60, "#ff9db2", "#ec5f86")) +
                                Stroke(Outline(slab.Inset(2)), "#ffd0da", 3)
-                         : Fill(Outline(slab), card) + Stroke(Outline(slab.Inset(2)), "#e9a9bb", 4);
+                         : Fill(Outline(slab), paper) + Stroke(Outline(slab.Inset(2)), "#e9a9bb", 4);
   if (isOn) drawing += isRound ? Fill(Circle({32, 32}, 11), white) : DrawTick({32, 32}, 30, white);
   return {std::move(name), 64, 64, drawing};
 }

@@ -78,6 +78,20 @@ SkinPicture PhotoFrame() {
           shadowRoom};
 }
 
+// Lies over a level's picture, which shows through its window; the level's name stands on the plate below.
+SkinPicture LevelFrame(std::string name, Colour top, Colour bottom, Colour line) {
+  constexpr int width = 200, height = 260;
+  constexpr double plate = 84;
+  Slab outer{shadowRoom, shadowRoom, width - 32, height - 32, 34};
+  Slab window{outer.x + 9, outer.y + 9, outer.width - 18, outer.height - 18 - plate, 26};
+  Drawing drawing = DropShadow(Outline(outer), "#5a1838", 0.4) +
+                    Fill(Outline(outer), Downward(outer.Bottom() - plate, outer.Bottom(), top, bottom)) +
+                    Stroke(Outline(outer.Inset(1.5)), white, 3, 0.8) +
+                    Stroke(Outline(window.Inset(-1.5)), line, 3);
+  return {std::move(name),         width,     height, drawing.Outside(Outline(window)),
+          Border(68, 118, 68, 68), shadowRoom};
+}
+
 // The round frame of a portrait; its window has the radius 74.
 SkinPicture RoundFrame(std::string name, const Paint& paint, Colour line) {
   Point middle{100, 100};
@@ -162,6 +176,10 @@ SkinPictures Decorations() {
   SkinPictures pictures{
       GoldFrame(),
       PhotoFrame(),
+      LevelFrame("frame-level", "#fffafb", "#ffe6ee", "#f5b9ca"),
+      LevelFrame("frame-level-next", "#ff9db2", "#ec5f86", "#ffdca8"),
+      LevelFrame("frame-level-done", "#fff3cf", "#f3c56a", "#d99a3c"),
+      LevelFrame("frame-level-locked", "#ece0e6", "#cdb9c3", "#b39daa"),
       RoundFrame("frame-round", GoldAcross(200), "#b97a26"),
       RoundFrame("frame-round-rose", Downward(16, 184, "#ffb3c5", "#ec5f86"), "#ffe0b0"),
       RoundFrame("frame-round-lilac", Downward(16, 184, "#d3bdf8", "#8f6bd6"), "#f6e4ff"),

@@ -66,7 +66,7 @@ SkinPicture Well(std::string name, double radius, Colour floor, Colour shade) {
 
 Drawing BubbleBody(const Slab& slab, const Points& tail) {
   Path outline = Outline(slab) + Shape(tail);
-  return DropShadow(outline, shadowColour, 0.36) + Fill(outline, card);
+  return DropShadow(outline, shadowColour, 0.36) + Fill(outline, paper);
 }
 
 // Speech, with its tail at the lower left. The tail lies in an edge that isn't stretched.
@@ -102,9 +102,9 @@ SkinPicture Toast() {
 
 SkinPictures Panels() {
   return {
-      Sheet("panel", 28, card),
-      Sheet("panel-large", 44, card),
-      Sheet("panel-clear", 36, card, 0.93),
+      Sheet("panel", 28, paper),
+      Sheet("panel-large", 44, paper),
+      Sheet("panel-clear", 36, paper, 0.93),
       Sheet("panel-rose", 28, Colour("#fff0f4")),
       Sheet("panel-honey", 28, Colour("#fff6e2")),
       Sheet("panel-mint", 28, Colour("#eef8ec")),

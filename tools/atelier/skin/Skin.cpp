@@ -6,18 +6,22 @@
 
 #include "draw/Encoding.h"
 #include "skin/SkinPicture.h"
+#include "work/Sheet.h"
 #include "work/Workers.h"
 
 namespace fs = std::filesystem;
 
 namespace {
 
-SkinPictures Everything() {
-  SkinPictures all;
-  for (SkinPictures (*some)() : {Panels, Buttons, Controls, Glyphs, Treasures, Decorations}) {
-    SkinPictures more = some();
-    std::move(more.begin(), more.end(), std::back_inserter(all));
-  }
+const SkinPictures& Everything() {
+  static const SkinPictures all = [] {
+    SkinPictures made;
+    for (SkinPictures (*some)() : {Panels, Buttons, Controls, Glyphs, Treasures, Decorations}) {
+      SkinPictures more = some();
+      std::move(more.begin(), more.end(), std::back_inserter(made));
+    }
+    return made;
+  }();
   return all;
 }
 
@@ -27,6 +31,8 @@ Picture Whole(const SkinPicture& picture) {
   Lay(whole, Render(picture.drawing, {0, 0, double(picture.width), double(picture.height)}));
   return whole;
 }
+
+}  // namespace
 
 void WriteMeasures(const SkinPictures& pictures, const fs::path& file) {
   std::map<std::string, std::string> measures;
@@ -48,12 +54,25 @@ void WriteMeasures(const SkinPictures& pictures, const fs::path& file) {
   if (!json) throw std::runtime_error("can't write " + file.string());
 }
 
-}  // namespace
+const SkinPicture& SkinPictureNamed(const std::string& name) {
+  for (const SkinPicture& picture : Everything())
+    if (picture.name == name) return picture;
+  throw std::invalid_argument("No picture of the skin is called " + name);
+}
+
+Picture SkinSheet() {
+  constexpr int room = 200;
+  return MakeSheet(16, Everything().size(), [](size_t i) {
+    Picture picture = Whole(Everything()[i]);
+    double scale = std::min(1.0, double(room) / std::max(picture.width, picture.height));
+    return scale < 1 ? Resized(picture, int(picture.width * scale), int(picture.height * scale)) : picture;
+  });
+}
 
 void MakeSkin(const Order& order) {
   fs::path ui = order.folder / "ui";
   fs::create_directories(ui);
-  SkinPictures pictures = Everything();
+  const SkinPictures& pictures = Everything();
   InParallel(pictures.size(),
              [&](size_t i) { SavePng(Whole(pictures[i]), ui / (pictures[i].name + ".png")); });
   WriteMeasures(pictures, ui / "sprites.json");

@@ -11,7 +11,7 @@ struct Border {
 
   constexpr Border() = default;
   constexpr explicit Border(int all) : left(all), bottom(all), right(all), top(all) {}
-  constexpr Border(int sides, int ends) : left(sides), bottom(ends), right(sides), top(ends) {}
+  constexpr Border(int across, int along) : left(across), bottom(along), right(across), top(along) {}
   constexpr Border(int l, int b, int r, int t) : left(l), bottom(b), right(r), top(t) {}
   constexpr bool operator==(const Border&) const = default;
 };
@@ -19,8 +19,8 @@ struct Border {
 // A picture of the game's controls, drawn at one pixel a unit of the 1080 wide screen.
 struct SkinPicture {
   std::string name;
-  int width, height;
-  Drawing drawing;
+  int width = 0, height = 0;
+  Drawing drawing = {};
   Border border = {};
   int shadow = 0;  // how wide the room for a shadow is that lies around what counts as its size
 };

@@ -9,7 +9,7 @@
 constexpr Colour ink = "#5b2346";
 constexpr Colour rose = "#f0668a";
 constexpr Colour gold = "#e9b85a";
-constexpr Colour card = "#fffafb";
+constexpr Colour paper = "#fffafb";
 constexpr Colour roseMist = "#ffe3ea";
 constexpr Colour honeyMist = "#fff0cf";
 constexpr Colour mintMist = "#e4f3e2";

@@ -1,3 +1,4 @@
+#include "skin/Lettering.h"
 #include "skin/SkinPicture.h"
 #include "skin/Style.h"
 
@@ -158,6 +159,28 @@ Drawing DrawOpenGift(const Wrapping& wrapping) {
   return light + DrawBox(wrapping) + mouth + stars;
 }
 
+// ---- a word puzzle's stones
+
+Drawing DrawStone(const std::string& letter, Colour colour) {
+  Slab stone{-46, -46, 92, 92, 24};
+  Drawing drawing = DropShadow(Outline(stone), "#3a1c2c", 0.45, 5, 6) +
+                    Fill(Outline(stone), Dark(colour, 0.45)).Moved({0, 7}) +
+                    Fill(Outline(stone), Downward(-46, 46, Light(colour, 0.55), colour)) +
+                    Stroke(Outline(stone.Inset(3)), white, 3, 0.7);
+  return letter.empty() ? drawing : drawing + Fill(Letters(letter, {"Quicksand", 74}, {0, 27}), ink);
+}
+
+Drawing DrawStones() {
+  const Colour colours[] = {"#ffd98a", "#ffb3c5", "#b8e6c4", "#d3c2f8", "#a9dcf4"};
+  const std::string letters[] = {"S", "T", "Y", "L", "E"};
+  Drawing stones;
+  for (int i = 0; i < 5; ++i)
+    stones +=
+        DrawStone(letters[i], colours[i])
+            .Placed(Move({60.0 + i * 96, 90 + (i % 2 ? -22.0 : 10)}) * Turn(i % 2 ? 7 : -6) * Scale(0.98));
+  return stones;
+}
+
 // ---- stars and hearts
 
 Drawing DrawStar() {
@@ -199,6 +222,8 @@ SkinPictures Treasures() {
       Heap("diamonds-many", DrawDiamond(), many),
       Heap("tickets-few", DrawTicket(), few),
       Heap("tickets-many", DrawTicket(), many),
+      {"stones", 504, 180, DrawStones()},
+      {"stone", 128, 128, DrawStone("", "#ffe6b8").Placed(Move({64, 62}))},
       {"star", 128, 128, DrawStar()},
       {"star-empty", 128, 128, DrawEmptyStar()},
       {"heart", 128, 128, DrawHeart("#ff9fb4", "#ec4f7c", "#c93763")},

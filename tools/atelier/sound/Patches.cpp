@@ -19,9 +19,7 @@ struct Patch {
 };
 
 constexpr Patch patches[] = {
-    //          tone noise width attack  decay  glide  glideTime
     {"Pop", 1.0f, 0.0f, 0.0f, 0.003f, 0.045f, -9, 0.018f},
-    {"Drop", 1.0f, 0.0f, 0.0f, 0.004f, 0.060f, 10, 0.030f},
     {"Touch", 0.8f, 0.3f, 0.8f, 0.002f, 0.022f, 5, 0.010f},
     {"Rustle", 0.0f, 1.0f, 0.9f, 0.030f, 0.050f, -5, 0.060f},
     {"Gust", 0.0f, 1.0f, 0.6f, 0.160f, 0.110f, -20, 0.200f},

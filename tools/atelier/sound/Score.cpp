@@ -11,17 +11,18 @@
 
 // How a score is written:
 //
-//   == home, title Sunny Side, key D, metre 4/4, tempo 108, form A B A     a piece; one with a form loops
-//   tune: Flute, level 0, pan 10                                           a part, who plays it and how
-//   guitar: Ukulele, level -8, from A3                                     "from" and "root" place the hand
-//   [A]                                                                    a section; [B like A] starts as a
-//   copy chords     | D        | G A  |                                         chords share their bar
-//   equally tune mp<f  | A2 d4 f2 | %    |                                         notes; % repeats a bar
-//   guitar p   | *--*-*-- |                                                a grid over the chords
+//   == home, title Sunny Side, metre 4/4, form A B    a piece; one with a form loops
+//   tune: Flute, level 0, pan 10                      a part, who plays it and how
+//   guitar: Ukulele, level -8, from A3                "from" and "root" place the hand
+//   [A]                                               a section; [B like A] starts as a copy
+//   chords     | D        | G A  |                    chords share their bar equally
+//   tune mp<f  | A2 d4 f2 | %    |                    notes; % repeats a bar
+//   guitar p   | *--*-*-- |                           a grid over the chords
 //
-// Notes are those of ABC notation: C is middle C, c the octave above, c' and C, go on from there; ^ _ =
-// raise, lower and restore; z rests, Z for the whole bar; a number is a length in units (an eighth, unless
-// the piece says otherwise); - ties; [ceg] is a chord; (3abc a triplet; a dot before a note shortens it.
+// Notes are those of ABC notation, in the key of D unless the piece says otherwise: C is middle C, c the
+// octave above, c' and C, go on from there; ^ _ = raise, lower and restore; z rests, Z for the whole bar; a
+// number is a length in units (an eighth, unless the piece says otherwise); - ties; [ceg] is a chord; (3abc a
+// triplet; a dot before a note shortens it.
 //
 // A grid cuts the bar into as many steps as it has signs: 1 to 9 is a tone of the chord counted from the
 // hand's lowest, * the whole chord (a held one follows the harmony), > a step towards the next bass note, -

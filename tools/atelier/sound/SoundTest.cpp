@@ -73,6 +73,35 @@ void CheckEffect(const Audio& effect) {
   EXPECT_LT(Level(effect, effect.Length() - Samples(0.005), Samples(0.005)), -60) << "it is cut off";
 }
 
+std::string Pitches(const Part& part) {
+  std::string pitches;
+  for (const Note& note : part.notes) pitches += std::to_string(note.pitch) + ' ';
+  return pitches;
+}
+
+TEST(Score, IsReadAsMusiciansWriteIt) {
+  const Score score = ReadScores(R"(
+== etude, key G, metre 4/4, form A B
+tune: Flute
+guitar: Harp, from E4
+bass: Cello, root E2
+[A]
+chords | G       | D7/F#  |
+tune   | F2 =f ^^c, [Bd]4- | [Bd]8 |
+guitar | *---.... |
+bass   | 1-3->--- |
+[B like A]
+tune   | (3DEF z6 | Z |
+)")
+                          .at(0);
+  EXPECT_EQ(score.beats, 16);
+  EXPECT_EQ(Pitches(score.parts[0]), "66 77 62 71 74 62 64 66 ");
+  EXPECT_EQ(score.parts[0].notes[3].length, 6) << "tied over the bar";
+  EXPECT_EQ(Pitches(score.parts[1]), "67 71 74 66 69 72 67 71 74 66 69 72 ") << "the hand moves little";
+  EXPECT_EQ(Pitches(score.parts[2]), "43 50 43 42 48 42 43 50 43 42 48 42 ");
+  EXPECT_THROW(ReadScores("== etude, metre 4/4\ntune: Flute | D3 |"), std::runtime_error) << "a short bar";
+}
+
 TEST(Sound, PleasesTheEar) {
   const std::filesystem::path folder = std::filesystem::path(testing::TempDir()) / "album";
   WriteAlbum(folder);

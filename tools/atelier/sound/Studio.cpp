@@ -42,6 +42,16 @@ void LayEndOverBeginning(Audio& audio, size_t length) {
   audio.Resize(length);
 }
 
+// A harp would ring for seconds, and over itself at the next tap. A hand is laid on its strings.
+void Damp(Audio& audio, size_t from, double seconds) {
+  constexpr double decibels = 40;
+  const double each = std::pow(10, -decibels / 20 / (seconds * sampleRate));
+  for (auto& channel : audio.channels) {
+    double level = 1;
+    for (size_t i = from; i < channel.size(); ++i) channel[i] *= static_cast<float>(level *= each);
+  }
+}
+
 void CutSilence(Audio& audio) {
   constexpr float inaudible = 0.0015f;
   constexpr double fading = 0.15;
@@ -68,7 +78,10 @@ Audio Record(const Score& score, Orchestra& orchestra) {
   mix.Resize(hall.Length());
   Add(mix, hall, 0, 1);
 
-  if (score.loops) LayEndOverBeginning(mix, Samples(score.Seconds()));
+  if (score.loops)
+    LayEndOverBeginning(mix, Samples(score.Seconds()));
+  else
+    Damp(mix, Samples(score.Seconds()), score.hall);
   mix.Scale(Gain(score.level +
                  (score.loops ? musicLoudness - Loudness(mix) : effectLoudness - MomentaryLoudness(mix))));
   if (!score.loops) CutSilence(mix);

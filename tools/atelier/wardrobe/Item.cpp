@@ -3,7 +3,7 @@
 #include <stdexcept>
 
 const char* NameOf(Slot slot) {
-  constexpr const char* names[] = {"groundShadow", "behind", "hairBehind", "body", "underwearBottom", "underwearTop", "shoes", "tuckedTop",
+  constexpr const char* names[] = {"groundShadow", "behind", "wheelchair", "hairBehind", "body", "underwearBottom", "underwearTop", "shoes", "tuckedTop",
                                    "bottom", "top", "dress", "bag", "necklace", "bracelet", "blush", "eyes", "lips", "hair",
                                    "earrings", "glasses", "hat", "hijab", "turban", "crown"};
   return names[int(slot)];
@@ -12,7 +12,7 @@ const char* NameOf(Slot slot) {
 const std::vector<Item>& Wardrobe() {
   static const std::vector<Item> wardrobe = [] {
     std::vector<Item> all;
-    for (auto* items : {Dresses, Tops, Bottoms, Shoes, Bags, Jewellery, Headwear})
+    for (auto* items : {Dresses, Tops, Bottoms, Shoes, Bags, Jewellery, Headwear, Wheelchairs})
       for (Item& item : items()) all.push_back(std::move(item));
     return all;
   }();

@@ -8,6 +8,7 @@
 enum class Slot {
   GroundShadow,
   Behind,
+  Wheelchair,
   HairBehind,
   Body,
   UnderwearBottom,
@@ -50,6 +51,7 @@ std::vector<Item> Shoes();
 std::vector<Item> Bags();
 std::vector<Item> Jewellery();
 std::vector<Item> Headwear();
+std::vector<Item> Wheelchairs();
 
 // Everything that can be worn.
 const std::vector<Item>& Wardrobe();

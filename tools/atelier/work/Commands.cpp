@@ -2,8 +2,10 @@
 
 #include <fstream>
 
+#include "backgrounds/Backgrounds.h"
 #include "draw/Encoding.h"
 #include "models/Model.h"
+#include "skin/Skin.h"
 #include "work/Frame.h"
 #include "work/Look.h"
 #include "work/PictureFile.h"
@@ -76,7 +78,9 @@ void MakeModels(const Order& order) {
   auto save = [&](const char* name, int columns, size_t count, const std::function<Picture(size_t)>& make) {
     SavePng(MakeSheet(columns, count, make), order.folder / name);
   };
-  auto undressed = [](const Model& model, const Body& body) { return LayersOf({model.name, model.name}, body); };
+  auto undressed = [](const Model& model, const Body& body) {
+    return LayersOf({model.name, model.name}, body);
+  };
   save("portraits.png", 4, models.size(), [&](size_t i) {
     Body body(FigureNamed(models[i]->name));
     return Photograph(undressed(*models[i], body), PortraitOf(body), models.size() > 2 ? 2.2 : 4.4);
@@ -96,18 +100,25 @@ void MakeHair(const Order& order) {
   constexpr const char* tones[] = {"brown", "blonde", "black", "chestnut"};
   Picture sheet = MakeSheet(8, styles.size(), [&](size_t i) {
     const HairStyle& style = *styles[i];
-    Look look{.name = {}, .model = style.isForMen ? "male_a" : "brd_a", .hair = style.name, .hairColour = tones[i % 4]};
+    Look look{.name = {},
+              .model = style.isForMen ? "male_a" : "brd_a",
+              .hair = style.name,
+              .hairColour = tones[i % 4]};
     Body body(FigureNamed(look.model));
     Point eyes = body.Head()(Point{0, 200});
-    return Photograph(LayersOf(look, body), {eyes.x - 140, eyes.y - 170, eyes.x + 140, eyes.y + 330}, styles.size() > 4 ? 1 : 2.4);
+    return Photograph(LayersOf(look, body), {eyes.x - 140, eyes.y - 170, eyes.x + 140, eyes.y + 330},
+                      styles.size() > 4 ? 1 : 2.4);
   });
   SavePng(sheet, order.folder / "hair.png");
 }
 
 void MakeSheets(const Order& order) {
+  if (order.Wants("skin")) SavePng(SkinSheet(), order.folder / "skin.png");
+  if (order.Wants("backgrounds")) SavePng(BackgroundSheet(), order.folder / "backgrounds.png");
   std::vector<const Item*> items = Wanted(Wardrobe(), order);
-  SavePng(MakeSheet(10, items.size(), [&](size_t i) { return DrawInTray(*items[i]); }),
-          order.folder / "items.png");
+  if (!items.empty())
+    SavePng(MakeSheet(10, items.size(), [&](size_t i) { return DrawInTray(*items[i]); }),
+            order.folder / "items.png");
   std::vector<const Look*> looks = Wanted(Looks(), order);
   if (looks.empty()) return;
   SavePng(MakeSheet(6, looks.size(), [&](size_t i) { return Photograph(*looks[i], wholeFigure, .4); }),

@@ -29,9 +29,10 @@ std::vector<Layer> LayersOf(const Look& look, const Body& body) {
   const Skin& skin = SkinNamed(chosen(look.skin, model.skin));
   const Features& face = body.Table().face;
   Transform head = body.Head();
+  Nails nails = model.polish ? Nails{*model.polish} : Nails{Mix(skin.base, skin.light, .6), 1};
   std::vector<Layer> layers{
       {Slot::GroundShadow, DrawGroundShadow(body)},
-      {Slot::Body, DrawBody(body, skin) + DrawHead(face, skin).Placed(head)},
+      {Slot::Body, DrawBody(body, skin, nails) + DrawHead(face, skin).Placed(head)},
       {Slot::Eyes, DrawEyes(face, Named(EyeLooks(), chosen(look.eyes, model.eyes))).Placed(head)},
       {Slot::Lips, DrawLips(face, Named(LipLooks(), chosen(look.lips, model.lips))).Placed(head)}};
   if (body.HasBust()) layers.push_back({Slot::Blush, DrawBlush(face, BlushLooks().front()).Placed(head)});
@@ -47,6 +48,7 @@ std::vector<Layer> LayersOf(const Look& look, const Body& body) {
     layers.push_back({Slot::UnderwearTop, DrawUnderwearTop(body)});
   if (!Covers(look, {Slot::Dress, Slot::Bottom}))
     layers.push_back({Slot::UnderwearBottom, DrawUnderwearBottom(body)});
+  if (model.stance.isSeated && !Covers(look, {Slot::Wheelchair})) layers.push_back({Slot::Wheelchair, ItemNamed("wheelchair_rose").DrawOn(body)});
   for (const std::string& name : look.items) {
     const Item& item = ItemNamed(name);
     layers.push_back({item.slot, item.DrawOn(body)});

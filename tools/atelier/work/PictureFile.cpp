@@ -16,7 +16,7 @@ struct Place {
 std::string NameFor(const Drawing& drawing, const Box& frame, double scale) {
   std::ostringstream name;
   name << std::hex << Fingerprint(drawing) << '-' << std::dec << frame.left << ',' << frame.top << ','
-       << frame.Width() << 'x' << frame.Height() << '@' << scale << '-' << DRAWING_VERSION;
+       << frame.Width() << 'x' << frame.Height() << '@' << scale;
   return name.str();
 }
 
@@ -43,12 +43,19 @@ Picture PictureFile::Decoded() const {
   return picture;
 }
 
+PictureFile Kept(const std::string& name, const std::function<PictureFile()>& make) {
+  std::string full = name + '-' + DRAWING_VERSION;
+  if (std::optional<PictureFile> kept = Find(full)) return *std::move(kept);
+  PictureFile picture = make();
+  Keep(full, picture);
+  return picture;
+}
+
 PictureFile Drawn(const Drawing& drawing, const Box& frame, double scale) {
-  std::string name = NameFor(drawing, frame, scale);
-  if (std::optional<PictureFile> kept = Find(name)) return *std::move(kept);
-  Picture picture = Render(drawing, frame, scale);
-  PictureFile drawn{picture.x, picture.y, picture.width, picture.height, {}};
-  if (picture.width > 0) drawn.bytes = EncodeWebp(picture);
-  Keep(name, drawn);
-  return drawn;
+  return Kept(NameFor(drawing, frame, scale), [&] {
+    Picture picture = Render(drawing, frame, scale);
+    PictureFile drawn{picture.x, picture.y, picture.width, picture.height, {}};
+    if (picture.width > 0) drawn.bytes = EncodeWebp(picture);
+    return drawn;
+  });
 }

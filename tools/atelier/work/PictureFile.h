@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <string>
 
 #include "draw/Picture.h"
@@ -16,3 +17,6 @@ struct PictureFile {
 
 // Draws and encodes a picture, unless any clone of the project on this machine has done so before.
 PictureFile Drawn(const Drawing& drawing, const Box& frame, double scale = 1);
+
+// The same for pictures that are made in another way. The name stands for all that goes into the picture.
+PictureFile Kept(const std::string& name, const std::function<PictureFile()>& make);

@@ -1,7 +1,7 @@
 #include "sound/Scores.h"
 
-// The effects. All their notes are D, E, F#, A and B, which are at home in every tune of the game, so that a
-// star may shine and a coin may fall whenever it likes. Without a tempo, an eighth lasts a tenth of a second.
+// The effects. Nearly all their notes are D, E, F#, A and B, which are at home in every tune of the game, so
+// that a star may shine and a coin may fall whenever it likes. Without a tempo, an eighth lasts a tenth of a second.
 const std::string_view sound::effectScores = R"(
 == sounds/ButtonTap, level -11, hall 0.5
 :Marimba,            level  0,  hall 4               | A       |
@@ -13,18 +13,18 @@ const std::string_view sound::effectScores = R"(
 
 == sounds/popup_open, level -8, hall 0.8
 :Harp,               level  0,  hall 18              | A/ d/ f2 |
-:Rustle,             level -9,  hall 10              | a       |
+:Rustle,             level -9,  hall 10, highcut 4500 | a       |
 
 == sounds/popup_close, level -9, hall 0.8
 :Harp,               level  0,  hall 18              | f/ d/ A2 |
-:Rustle,             level -9,  hall 10              | d       |
+:Rustle,             level -9,  hall 10, highcut 4500 | d       |
 
 == sounds/put_on, level -9, hall 0.8
-:Rustle,             level -2,  hall 8               | d'      |
+:Rustle,             level -2,  hall 8, highcut 4500 | d'      |
 :Harp,               level  0,  hall 20              | z/ d/ a2 |
 
 == sounds/take_off, level -10, hall 0.8
-:Rustle,             level -2,  hall 8               | a       |
+:Rustle,             level -2,  hall 8, highcut 4500 | a       |
 :Harp,               level  0,  hall 20              | z/ a/ d2 |
 
 == sounds/coin, level -7, hall 0.8
@@ -45,7 +45,7 @@ const std::string_view sound::effectScores = R"(
 :Crystal,            level -6,  hall 30              | d'5     |
 
 == sounds/ticket, level -8, hall 0.8
-:Rustle,             level -6,  hall 6               | a d'    |
+:Rustle,             level -6,  hall 6, highcut 4500 | a d'    |
 :Marimba,            level  0,  hall 14              | a/ b/ e'2 |
 
 == sounds/EndScreenCoinReward, level -6, hall 0.9
@@ -69,12 +69,12 @@ const std::string_view sound::effectScores = R"(
 :Celesta,            level -2,  hall 28              | f'/ a'/ d'/ f'/ a'5 |
 :Harp,               level -3,  hall 24              | D/ A/ d/ f/ a4 |
 
-== GameMusic/camera, level -8, hall 0.5
+== GameMusic/camera, level -12, hall 0.5
 :Click,              level  0,  hall 8               | a' z/ d' |
 :Touch,              level -6,  hall 6               | a z/ d  |
 
 == sounds/gift, level -5, hall 1.5
-:Rustle,             level -8,  hall 10              | a d' f' |
+:Rustle,             level -8,  hall 10, highcut 4500 | a d' f' |
 :Harp,               level  0,  hall 24              | z D/ F/ A/ B/ d/ f/ a/ b/ d'5 |
 :Celesta,            level -3,  hall 30              | z5 [f'a']5 |
 
@@ -141,7 +141,7 @@ const std::string_view sound::effectScores = R"(
 :Vibraphone,         level -3,  hall 20              | z2 [DA]5 |
 
 == sounds/scratch, level -12, hall 0.4, metre 4/4, tempo 240, form A
-paper:Rustle,        level  0,  hall 4
+paper:Rustle,        level  0,  hall 4, highcut 6000
 [A]
 paper                | f'3/2 d'3/2 a' e' f'3/2 d'3/2 |
 

@@ -54,6 +54,8 @@ kick p     | x.......       | %              | %              | %              |
 kick p     | x...x...       | %              | %              | x.x.x.x.       |
 
 [A3 like A2]
+flute mp   | A f2 e d2 f2   | a3 f d2 z2     | B g2 f e f g2  | a2 b a g2 e2   |
+flute mp   | A f2 e d e f2  | a3 f ^d2 f2    | g f e d c2 e2  | d4 z4          |
 bells p    | Z              | z4 z f' d' b   | Z              | z4 z e' c' a   |
 bells p    | Z              | Z              | Z              | z2 a d' f' a' z2 |
 vibes p    | [FA]4 z4       | [FA]4 z4       | [GB]4 z4       | [EG]4 z4       |

@@ -37,10 +37,10 @@ shaker p   | x.xox.xo       |
 [B]
 chords     | Em             | Bm7            | C              | G/B            |
 chords     | Am7            | A7             | D7sus          | D7             |
-flute mp   | B2 g3 f e2     | A2 f3 e d2     | G2 e3 d c2     | d6 z2          |
-flute mp<mf| c3 d e2 c2     | ^c3 d e2 g2    | a4 g4          | f4 z4          |
-clarinet p | G8             | F8             | E8             | G4 .B.G D2     |
-clarinet p | E8             | E8             | G8             | F4 .A.F D2     |
+flute f    | B2 g3 f e2     | A2 f3 e d2     | G2 e3 d c2     | d6 z2          |
+flute f    | c3 d e2 c2     | ^c3 d e2 g2    | a4 g4          | f4 z4          |
+clarinet pp| G8             | F8             | E8             | G4 .B.G D2     |
+clarinet pp| E8             | E8             | G8             | F4 .A.F D2     |
 strings pp<p | *-------     | %              | %              | %              |
 strings p  | *-------       | %              | %              | %              |
 marimba p  | Z              | Z              | Z              | z4 z .g.b d'   |
