@@ -7,7 +7,7 @@
 #include "engine/ComponentKind.h"
 #include "platform/Http.h"
 #include "platform/Preferences.h"
-#include "state/ZelqGameConstants.h"
+#include "state/facades/ZelqGameConstants.h"
 
 static const ComponentType<DateMaster> type;
 
@@ -15,7 +15,7 @@ Ref<DateMaster> DateMaster::instance;
 
 namespace {
 
-Date Saved(std::string_view key, const Date& otherwise) {
+Date Kept(std::string_view key, const Date& otherwise) {
   return Date::FromPacked(Preferences::Text(key)).value_or(otherwise);
 }
 
@@ -24,12 +24,12 @@ Date Saved(std::string_view key, const Date& otherwise) {
 double DateMaster::returnDays() const { return std::trunc(currentDate_.DaysSince(oldDate_) + 1); }
 
 double DateMaster::returnInstallationDay() const {
-  return std::trunc(currentDate_.DaysSince(Saved("installDay", Date::Now())) + 1);
+  return std::trunc(currentDate_.DaysSince(Kept("installDay", Date::Now())) + 1);
 }
 
 double DateMaster::ConsecutiveDays() const {
   const Date today = Date::Now().Midnight();
-  return std::trunc(today.DaysSince(Saved("lastSavedDateString", today)));
+  return std::trunc(today.DaysSince(Kept("lastSavedDateString", today)));
 }
 
 void DateMaster::ResetAppReaterValues() {
@@ -62,5 +62,5 @@ void DateMaster::Fetch() {
 void DateMaster::Begin(const Date& today) {
   currentDate_ = today;
   if (!Preferences::Has("DateString")) Preferences::SetText("DateString", today.Packed());
-  oldDate_ = Saved("DateString", today);
+  oldDate_ = Kept("DateString", today);
 }
