@@ -16,37 +16,47 @@ const ComponentType<RawImage, Graphic> rawImageType;
 // Draws parts of a picture, each on a rectangle of the node.
 class Sheet {
  public:
-  Sheet(Painter& painter, const Node& node, const std::shared_ptr<Texture>& texture, Color tint)
-      : painter_(painter), place_(node.world()), texture_(texture), tint_(tint) {}
+  Sheet(Painter& painter, const Node& node, const std::shared_ptr<Texture>& texture, Color upper, Color lower)
+      : painter_(painter),
+        place_(node.world()),
+        area_(node.rect()),
+        texture_(texture),
+        upper_(upper),
+        lower_(lower) {}
 
   void Part(const Rect& onNode, const Rect& onPicture) const {
     if (onNode.width <= 0 || onNode.height <= 0) return;
-    const auto corner = [&](float x, float y, float u, float v) {
-      return Painter::Corner{place_.Apply({x, y, 0}), {u, v}};
-    };
-    painter_.Quad(texture_,
-                  {corner(onNode.x, onNode.y, onPicture.x, onPicture.y),
-                   corner(onNode.x, onNode.top(), onPicture.x, onPicture.top()),
-                   corner(onNode.right(), onNode.top(), onPicture.right(), onPicture.top()),
-                   corner(onNode.right(), onNode.y, onPicture.right(), onPicture.y)},
-                  tint_);
+    const Vec2 low{onNode.x, onNode.y}, high{onNode.right(), onNode.top()};
+    const Vec2 from{onPicture.x, onPicture.y}, to{onPicture.right(), onPicture.top()};
+    Draw({low, {low.x, high.y}, high, {high.x, low.y}}, {from, {from.x, to.y}, to, {to.x, from.y}});
   }
 
   // A slice of the whole rectangle, from its middle.
   void Slice(const Rect& onNode, const Rect& onPicture, Vec2 from, Vec2 to) const {
-    const auto corner = [&](Vec2 part) {
-      return Painter::Corner{
-          place_.Apply({onNode.x + part.x * onNode.width, onNode.y + part.y * onNode.height, 0}),
-          {onPicture.x + part.x * onPicture.width, onPicture.y + part.y * onPicture.height}};
+    const auto within = [](const Rect& area, Vec2 part) {
+      return Vec2{area.x + part.x * area.width, area.y + part.y * area.height};
     };
-    painter_.Quad(texture_, {corner({0.5f, 0.5f}), corner(from), corner(to), corner(to)}, tint_);
+    const Vec2 middle{0.5f, 0.5f};
+    Draw({within(onNode, middle), within(onNode, from), within(onNode, to), within(onNode, to)},
+         {within(onPicture, middle), within(onPicture, from), within(onPicture, to), within(onPicture, to)});
   }
 
  private:
+  void Draw(const std::array<Vec2, 4>& points, const std::array<Vec2, 4>& texels) const {
+    std::array<Painter::Corner, 4> corners;
+    for (size_t i = 0; i < 4; ++i) corners[i] = {place_.Apply({points[i].x, points[i].y, 0}), texels[i]};
+    if (upper_ == lower_) return painter_.Quad(texture_, corners, upper_);
+    std::array<Color, 4> tints;
+    for (size_t i = 0; i < 4; ++i)
+      tints[i] = Lerp(lower_, upper_, std::clamp((points[i].y - area_.y) / area_.height, 0.0f, 1.0f));
+    painter_.Quad(texture_, corners, tints);
+  }
+
   Painter& painter_;
   const Placement& place_;
+  Rect area_;
   const std::shared_ptr<Texture>& texture_;
-  Color tint_;
+  Color upper_, lower_;
 };
 
 // The cuts along one side: both borders keep their size as long as there is room for them.
@@ -165,7 +175,8 @@ Rect Image::Area() const {
 void Image::Draw(Painter& painter, Color tint) {
   const Rect area = Area();
   static const std::shared_ptr<Texture> none;
-  const Sheet sheet(painter, node(), picture ? picture->texture : none, color * tint);
+  const Sheet sheet(painter, node(), picture ? picture->texture : none, color * tint,
+                    (gradient ? lowerColor : color) * tint);
   const Rect from = picture ? picture->area : Rect{};
   const float filled = std::clamp(fill, 0.0f, 1.0f);
   if (kind == ImageKind::Covering && picture && area.width > 0 && area.height > 0) {
@@ -186,6 +197,6 @@ void Image::Draw(Painter& painter, Color tint) {
 void RawImage::Draw(Painter& painter, Color tint) {
   if (!texture) return;
   const Vec2 size = texture->size();
-  Sheet(painter, node(), texture, color * tint)
+  Sheet(painter, node(), texture, color * tint, color * tint)
       .Part(node().rect(), {part.x * size.x, part.y * size.y, part.width * size.x, part.height * size.y});
 }
