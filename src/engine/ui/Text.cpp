@@ -32,6 +32,7 @@ struct Text::Print {
   explicit Print(const Text& label) : look(CopyOf(Look(label))), lines(label) {}
 
   decltype(CopyOf(Look(std::declval<const Text&>()))) look;
+  int language = TextLines::LanguageNumber();
   TextLines lines;
 
   // The last answer to a layout.
@@ -53,7 +54,9 @@ Text::Text() = default;
 Text::~Text() = default;
 
 Text::Print& Text::Printed() const {
-  if (!print_ || print_->look != Look(*this)) {
+  const bool isStale =
+      !print_ || print_->look != Look(*this) || print_->language != TextLines::LanguageNumber();
+  if (isStale) {
     const std::optional<float> scale = print_ ? std::optional(print_->scale) : std::nullopt;
     const Vec3 place = print_ ? print_->lastPlace : Vec3{};
     print_ = std::make_unique<Print>(*this);
@@ -68,6 +71,8 @@ void Text::SetText(std::string_view newText) {
   text = newText;
   node().AskForLayout();
 }
+
+void Text::SetLanguage(const std::string& code) { TextLines::SetLanguage(code); }
 
 Vec2 Text::PreferredSize() const { return text.empty() ? Vec2{} : Printed().lines.paragraphs(); }
 

@@ -41,6 +41,9 @@ class Text : public Graphic {
 
   void SetText(std::string_view newText);
 
+  // "ja", "zh-cn": which shapes letters take that several languages share.
+  static void SetLanguage(const std::string& code);
+
   void Draw(Painter& painter, Color tint) override;
   // Of the whole text on one line for each of its paragraphs.
   Vec2 PreferredSize() const override;

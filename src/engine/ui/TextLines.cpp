@@ -32,9 +32,15 @@ PangoContext* NewContext() {
   return context;
 }
 
-std::shared_ptr<PangoLayout> NewLayout(const std::string& font, const std::string& text) {
+PangoContext* Context() {
   static PangoContext* const context = NewContext();
-  std::shared_ptr<PangoLayout> layout(pango_layout_new(context), g_object_unref);
+  return context;
+}
+
+int languageNumber = 0;
+
+std::shared_ptr<PangoLayout> NewLayout(const std::string& font, const std::string& text) {
+  std::shared_ptr<PangoLayout> layout(pango_layout_new(Context()), g_object_unref);
   PangoFontDescription* description = pango_font_description_from_string(font.c_str());
   pango_layout_set_font_description(layout.get(), description);
   pango_font_description_free(description);
@@ -118,6 +124,12 @@ Pixels Copy(cairo_surface_t* surface) {
 }
 
 }  // namespace
+
+void TextLines::SetLanguage(const std::string& code) {
+  pango_context_set_language(Context(), pango_language_from_string(code.c_str()));
+  ++languageNumber;
+}
+int TextLines::LanguageNumber() { return languageNumber; }
 
 TextLines::TextLines(const Text& label) : label_(label) {
   if (label.tags)

@@ -18,6 +18,10 @@ class TextLines {
   // One line for each paragraph.
   explicit TextLines(const Text& label);
 
+  static void SetLanguage(const std::string& code);
+  // Another one for each language that was set.
+  static int LanguageNumber();
+
   Vec2 paragraphs() const { return paragraphs_; }
   float HeightAt(float width);
   // Breaks, shrinks and shortens it as the label says.
