@@ -59,27 +59,34 @@ class Sheet {
   Color upper_, lower_;
 };
 
-// The cuts along one side: both borders keep their size as long as there is room for them.
+// The three parts along one side, on the node and on the picture. Both borders keep their size as long as
+// there is room for them; what lies between them is the same all along, and is stretched or left out.
 struct Cuts {
-  float at[4], texel[4];
-  Cuts(float start, float length, float texelStart, float texels, float low, float high, float scale) {
+  float at[4], from[3], to[3];
+  Cuts(float start, float length, float texelStart, float texels, float low, float high, float scale,
+       bool isEven) {
     const float borders = (low + high) * scale;
     const float shrink = borders > length && borders > 0 ? length / borders : 1;
     at[0] = start, at[1] = start + low * scale * shrink;
     at[2] = start + length - high * scale * shrink, at[3] = start + length;
-    texel[0] = texelStart, texel[1] = texelStart + low;
-    texel[2] = texelStart + texels - high, texel[3] = texelStart + texels;
+    const float texelEnd = texelStart + texels;
+    const float spare = isEven ? std::max(0.0f, texels - low - high - (at[2] - at[1]) / scale) / 2 : 0;
+    from[0] = texelStart, to[0] = texelStart + low;
+    from[1] = to[0] + spare, to[1] = texelEnd - high - spare;
+    from[2] = texelEnd - high, to[2] = texelEnd;
   }
 };
 
 void DrawWithBorders(const Sheet& sheet, const Sprite& picture, const Rect& area, float scale) {
   const Rect& from = picture.area;
-  const Cuts x(area.x, area.width, from.x, from.width, picture.border.left, picture.border.right, scale);
-  const Cuts y(area.y, area.height, from.y, from.height, picture.border.bottom, picture.border.top, scale);
+  const Cuts x(area.x, area.width, from.x, from.width, picture.border.left, picture.border.right, scale,
+               true);
+  const Cuts y(area.y, area.height, from.y, from.height, picture.border.bottom, picture.border.top, scale,
+               false);
   for (int i = 0; i < 3; ++i) {
     for (int k = 0; k < 3; ++k) {
       sheet.Part({x.at[i], y.at[k], x.at[i + 1] - x.at[i], y.at[k + 1] - y.at[k]},
-                 {x.texel[i], y.texel[k], x.texel[i + 1] - x.texel[i], y.texel[k + 1] - y.texel[k]});
+                 {x.from[i], y.from[k], x.to[i] - x.from[i], y.to[k] - y.from[k]});
     }
   }
 }
