@@ -16,13 +16,15 @@ const ComponentType<RawImage, Graphic> rawImageType;
 // Draws parts of a picture, each on a rectangle of the node.
 class Sheet {
  public:
-  Sheet(Painter& painter, const Node& node, const std::shared_ptr<Texture>& texture, Color upper, Color lower)
+  Sheet(Painter& painter, const Node& node, const std::shared_ptr<Texture>& texture, Color upper, Color lower,
+        const Material& material = {})
       : painter_(painter),
         place_(node.world()),
         area_(node.rect()),
         texture_(texture),
         upper_(upper),
-        lower_(lower) {}
+        lower_(lower),
+        material_(material) {}
 
   void Part(const Rect& onNode, const Rect& onPicture) const {
     if (onNode.width <= 0 || onNode.height <= 0) return;
@@ -45,7 +47,7 @@ class Sheet {
   void Draw(const std::array<Vec2, 4>& points, const std::array<Vec2, 4>& texels) const {
     std::array<Painter::Corner, 4> corners;
     for (size_t i = 0; i < 4; ++i) corners[i] = {place_.Apply({points[i].x, points[i].y, 0}), texels[i]};
-    if (upper_ == lower_) return painter_.Quad(texture_, corners, upper_);
+    if (upper_ == lower_) return painter_.Quad(texture_, corners, upper_, material_);
     std::array<Color, 4> tints;
     for (size_t i = 0; i < 4; ++i)
       tints[i] = Lerp(lower_, upper_, std::clamp((points[i].y - area_.y) / area_.height, 0.0f, 1.0f));
@@ -57,10 +59,12 @@ class Sheet {
   Rect area_;
   const std::shared_ptr<Texture>& texture_;
   Color upper_, lower_;
+  const Material material_;
 };
 
 // The three parts along one side, on the node and on the picture. Both borders keep their size as long as
-// there is room for them; what lies between them is the same all along, and is stretched or left out.
+// there is room for them. What lies between them is stretched; where there is less room than it has, a part
+// of it is left out if it is the same all along, for that stays sharp.
 struct Cuts {
   float at[4], from[3], to[3];
   Cuts(float start, float length, float texelStart, float texels, float low, float high, float scale,
@@ -183,7 +187,7 @@ void Image::Draw(Painter& painter, Color tint) {
   const Rect area = Area();
   static const std::shared_ptr<Texture> none;
   const Sheet sheet(painter, node(), picture ? picture->texture : none, color * tint,
-                    (gradient ? lowerColor : color) * tint);
+                    (gradient ? lowerColor : color) * tint, material);
   const Rect from = picture ? picture->area : Rect{};
   const float filled = std::clamp(fill, 0.0f, 1.0f);
   if (kind == ImageKind::Covering && picture && area.width > 0 && area.height > 0) {
