@@ -60,6 +60,7 @@ class TextLines {
   void Place();
   bool Fits(Vec2 room) const;
   void Shorten();
+  Rect Inked() const;
 
   const Text& label_;
   std::string plain_;
