@@ -8,6 +8,7 @@
 
 #include <SDL.h>
 #include <fontconfig/fontconfig.h>
+#include <malloc.h>
 
 #include "base/AppSettings.h"
 #include "base/Clock.h"
@@ -65,6 +66,13 @@ void UseFolders(const std::string& data, const std::string& script) {
                    .outside = (fs::path(data) / ".device").string(),
                    .packed = folders.art + "/packed",
                    .content = folders.art + "/content"});
+}
+
+// Otherwise every worker thread keeps as much as the largest picture that it has ever decoded.
+void GiveLargeBlocksBack() {
+#ifdef M_MMAP_THRESHOLD
+  mallopt(M_MMAP_THRESHOLD, 1 << 20);
+#endif
 }
 
 void SetClocks(const Continuation& run, bool stepped) {
@@ -189,6 +197,7 @@ void App::SetFocused(bool nowFocused) {
 }
 
 int App::Run(const Game& game, int count, const char* const* arguments) {
+  GiveLargeBlocksBack();
   Continuation run;
   int code = 0;
   try {
