@@ -58,6 +58,8 @@ class Text : public Graphic {
   // The text as it was last set and drawn. Only what has changed since then is done again.
   struct Print;
   Print& Printed() const;
+  void Renew(Print& print, float scale) const;
+  Vec3 Corner(Print& print, const Placement& place, float scale) const;
 
   mutable std::unique_ptr<Print> print_;
 };
