@@ -95,15 +95,20 @@ void DrawWithBorders(const Sheet& sheet, const Sprite& picture, const Rect& area
   }
 }
 
+// From the upper left corner on; those at the other ends are cut.
 void DrawTiles(const Sheet& sheet, const Rect& area, const Rect& from, float scale) {
   constexpr float most = 100;  // a side; smaller tiles are drawn larger
   const Vec2 tile{std::max(from.width * scale, area.width / most),
                   std::max(from.height * scale, area.height / most)};
-  for (float y = area.top(); y > area.y; y -= tile.y) {
-    const float height = std::min(tile.y, y - area.y), texels = from.height * height / tile.y;
-    for (float x = area.x; x < area.right(); x += tile.x) {
+  const int columns = static_cast<int>(std::ceil(area.width / tile.x));
+  const int rows = static_cast<int>(std::ceil(area.height / tile.y));
+  for (int row = 0; row < rows; ++row) {
+    const float top = area.top() - static_cast<float>(row) * tile.y;
+    const float height = std::min(tile.y, top - area.y), texels = from.height * height / tile.y;
+    for (int column = 0; column < columns; ++column) {
+      const float x = area.x + static_cast<float>(column) * tile.x;
       const float width = std::min(tile.x, area.right() - x);
-      sheet.Part({x, y - height, width, height},
+      sheet.Part({x, top - height, width, height},
                  {from.x, from.top() - texels, from.width * width / tile.x, texels});
     }
   }

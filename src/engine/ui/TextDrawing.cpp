@@ -32,15 +32,16 @@ struct Surface {
 
 // Each byte becomes the mean of those around it, along one line of a picture.
 void BlurLine(uint8_t* line, int count, ptrdiff_t step, int radius, std::vector<uint8_t>& copy) {
-  copy.assign(static_cast<size_t>(count + 2 * radius + 1), 0);
-  for (int i = 0; i < count; ++i) copy[static_cast<size_t>(i + radius)] = line[i * step];
   const int width = 2 * radius + 1;
+  copy.assign(static_cast<size_t>(count) + static_cast<size_t>(width), 0);
+  uint8_t* from = copy.data();
+  for (int i = 0; i < count; ++i) from[i + radius] = line[i * step];
   int sum = 0;
-  for (int i = 0; i < width - 1; ++i) sum += copy[static_cast<size_t>(i)];
+  for (int i = 0; i < width - 1; ++i) sum += from[i];
   for (int i = 0; i < count; ++i) {
-    sum += copy[static_cast<size_t>(i + width - 1)];
+    sum += from[i + width - 1];
     line[i * step] = static_cast<uint8_t>(sum / width);
-    sum -= copy[static_cast<size_t>(i)];
+    sum -= from[i];
   }
 }
 

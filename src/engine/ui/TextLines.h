@@ -4,12 +4,12 @@
 #include <string>
 #include <vector>
 
+#include <pango/pango.h>
+
 #include "engine/Geometry.h"
 #include "platform/Pictures.h"
 
 class Text;
-using PangoLayout = struct _PangoLayout;
-using PangoLayoutLine = struct _PangoLayoutLine;
 
 // A label's text broken into lines, to be measured and drawn. All measures are in the label's own units, and
 // nothing but the drawing depends on how large one of them is on the screen.
