@@ -8,6 +8,7 @@
 
 #include <SDL.h>
 #include <fontconfig/fontconfig.h>
+#include <malloc.h>
 
 #include "base/AppSettings.h"
 #include "base/Clock.h"
@@ -191,6 +192,9 @@ void App::SetFocused(bool nowFocused) {
 }
 
 int App::Run(const Game& game, int count, const char* const* arguments) {
+  // Memory of a picture's size goes back to the system as soon as it is free. The heaps of the many threads
+  // would keep it, each its own.
+  mallopt(M_MMAP_THRESHOLD, 256 * 1024);
   Continuation run;
   int code = 0;
   try {
