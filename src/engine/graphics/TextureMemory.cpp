@@ -183,8 +183,7 @@ void TextureMemory::PreparePages() {
     if (now.emptied()) Tidy();
   } else if (!now.nextShared && now.shared.handle && (grows || now.emptied())) {
     DriverTexture next = noPages;
-    next.layers =
-        now.emptied() ? static_cast<int>(now.pages.used() * 1.25f) + 2 : now.pages.count() * 3 / 2 + 2;
+    next.layers = now.emptied() ? static_cast<int>(now.pages.used() * 1.25f) + 2 : now.pages.count() + 2;
     now.nextShared = std::make_shared<DriverTexture>(next);
     PictureLevels nothing;
     if (CreateLater(now.nextShared, nothing)) return;
