@@ -159,7 +159,12 @@ void Canvas::List(Node& node, bool scrolled) {
       if (part && part != this && part->surrounds() == kind) take(part);
     }
   };
-  each(Surrounds::NodeAndBelow, [&](CanvasPart* part) { Open(node, part); });
+  // Groups lie around the control on their own node too.
+  for (const bool isControl : {false, true}) {
+    each(Surrounds::NodeAndBelow, [&](CanvasPart* part) {
+      if (part->TakesTouches() == isControl) Open(node, part);
+    });
+  }
   each(Surrounds::Nothing, [&](CanvasPart* part) { items_.push_back({&node, part, 0, false}); });
   each(Surrounds::Below, [&](CanvasPart* part) {
     Open(node, part);
