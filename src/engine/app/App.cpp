@@ -7,6 +7,7 @@
 #include <stdexcept>
 
 #include <SDL.h>
+#include <fontconfig/fontconfig.h>
 
 #include "base/AppSettings.h"
 #include "base/Clock.h"
@@ -95,14 +96,6 @@ void OpenWindow(const RunOptions& options, const std::string& title) {
 
 // ---- One frame
 
-void Show(Statistics& statistics) {
-  Frame::TakeDown();
-  statistics.FrameIsReady();
-  Frame::Send();
-  Frame::Present();
-  statistics.FrameEnds();
-}
-
 void RunFrame(Statistics& statistics, ScriptPlayer* script, bool isShown) {
   Clock::BeginFrame();
   statistics.FrameBegins();
@@ -115,10 +108,10 @@ void RunFrame(Statistics& statistics, ScriptPlayer* script, bool isShown) {
   Input::Dispatch();
   World::Step();
   Canvases::LayOut();
-  if (isShown)
-    Show(statistics);
-  else
-    statistics.FrameIsReady();
+  if (isShown) Frame::TakeDown();
+  statistics.FrameIsReady();
+  if (isShown) Frame::Send(), Frame::Present();
+  statistics.FrameEnds(isShown);
   World::EndFrame();
 }
 
@@ -151,6 +144,7 @@ void Play(Continuation& run, const Game& game) {
 
   ChooseDataFolder(run, game);
   UseFolders(options.data, options.script);
+  Jobs::Run([] { FcInit(); });  // finding the fonts takes as long as opening the window
   OpenWindow(options, game.title);
   Frame::SetOverlays(Canvases::DrawOverlays);
   if (game.begin) game.begin();
