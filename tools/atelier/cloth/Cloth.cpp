@@ -9,9 +9,13 @@ Drawing DrawFold(const Fold& fold, const Cloth& cloth) {
   Colour dark = Dark(cloth.colour, .62), light = Light(cloth.colour, .75);
   double width = fold.width, crisp = fabric.crispness;
   Points line = Sample(fold.line, 12), normals = Normals(line);
+  // Shade lies to the right of upright folds and below level ones.
+  Point across = normals[normals.size() / 2];
+  bool isUpright = std::abs(across.x) > std::abs(across.y);
+  double towardsShade = (isUpright ? across.x : across.y) > 0 ? 1 : -1;
   auto beside = [&](double distance) {
     Points moved;
-    for (size_t i = 0; i < line.size(); ++i) moved.push_back(line[i] + normals[i] * (normals[i].x > 0 ? distance : -distance));
+    for (size_t i = 0; i < line.size(); ++i) moved.push_back(line[i] + normals[i] * (distance * towardsShade));
     return moved;
   };
   return Soft(Ribbon(beside(width * .35), {0, width, width * 1.2, width * fold.atHem}), dark, std::max(1.2, width * .22),
@@ -39,13 +43,15 @@ Colour OutlineOf(Colour cloth) {
 
 }  // namespace
 
+Drawing PrintOf(const Cloth& cloth, const Grain& grain) { return cloth.pattern ? Printed(*cloth.pattern, grain) : Drawing{}; }
+
 Drawing DrawCloth(const Path& shape, const Cloth& cloth, const Sewn& sewn) {
   const Fabric& fabric = cloth.fabric;
   Colour outline = OutlineOf(cloth.colour);
   Drawing art = fabric.opacity < 1 ? Stroke(shape, outline, sewn.outline * 1.2, .7) : Stroke(shape, outline, sewn.outline * 1.5);
   art += Fill(shape, cloth.colour, fabric.opacity);
   if (fabric.weave) art += Fill(shape, fabric.weave(cloth.colour, fabric.weaveSize), fabric.weaveOpacity);
-  if (cloth.pattern) art += sewn.grain ? Printed(*cloth.pattern, *sewn.grain).Inside(shape) : Fill(shape, *cloth.pattern);
+  if (cloth.pattern) art += sewn.print.IsEmpty() ? Fill(shape, *cloth.pattern) : sewn.print.Inside(shape);
 
   // Lights take the colour of the cloth: strong ones would wash out what is printed on it.
   Cloth lit = cloth;

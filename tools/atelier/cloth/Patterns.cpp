@@ -164,3 +164,82 @@ Pattern Scales(Colour colour, double size) {
   scale({12, 12}, .1);
   return Repeated(12, 12, tile, size);
 }
+
+Pattern WideStripes(Colour colour, Colour other, double size) {
+  return Repeated(52, 52, Bar(0, 0, 16, 52, colour) + Bar(26, 0, 3, 52, other) + Bar(36, 0, 6, 52, other), size);
+}
+
+Pattern Checkerboard(Colour colour, double size) {
+  return Repeated(30, 30, Bar(0, 0, 15, 15, colour) + Bar(15, 15, 15, 15, colour), size);
+}
+
+Pattern Argyle(Colour colour, Colour other, double size) {
+  Drawing tile = Fill(Polygon({{24, 0}, {48, 36}, {24, 72}, {0, 36}}), colour, .8);
+  for (double x : {0, 48})
+    tile += Fill(Polygon({{x, -36}, {x + 24, 0}, {x, 36}, {x - 24, 0}}), other, .6) + Fill(Polygon({{x, 36}, {x + 24, 72}, {x, 108}, {x - 24, 72}}), other, .6);
+  tile += Dashed(Polyline({{0, 0}, {48, 72}}), white, 1.3, {5, 3}) + Dashed(Polyline({{48, 0}, {0, 72}}), white, 1.3, {5, 3});
+  return Repeated(48, 72, tile, size);
+}
+
+Pattern Herringbone(Colour colour, double size) {
+  Drawing tile;
+  for (double y = -12; y < 24; y += 6) tile += Stroke(Polyline({{0, y + 12}, {12, y}, {24, y + 12}}), colour, 2, .6);
+  return Repeated(24, 24, tile.Inside(Rectangle(0, 0, 24, 24)), size);
+}
+
+Pattern Tweed(Colour colour, Colour other, double size) {
+  Random random(9);
+  Drawing tile;
+  for (int i = 0; i < 90; ++i) {
+    Point at{random.From(0, 46), random.From(0, 46)};
+    bool isUpright = random.Share() < .5;
+    Colour tone = random.OneOf<Colour>({colour, other, white, Dark(colour, .4)});
+    tile += Bar(at.x, at.y, isUpright ? 1.5 : 6, isUpright ? 6 : 1.5, tone, random.From(.35, .85));
+  }
+  for (double at : {4, 27}) tile += Bar(at, 0, 1.4, 50, other, .55) + Bar(0, at, 50, 1.4, other, .55);
+  return Repeated(50, 50, tile, size);
+}
+
+Pattern FairIsle(Colour colour, Colour other, double size) {
+  constexpr const char* rows[] = {"............", "x.x.x.x.x.x.", "............", "..o.....o...", ".ooo...ooo..", "ooooo.ooooo.", ".ooo...ooo..",
+                                  "..o.....o...", "............", "x.x.x.x.x.x.", ".x.x.x.x.x.x", "............", "...xx....xx.", "..xxxx..xxxx",
+                                  "...xx....xx.", "............", "............", "............"};
+  constexpr double stitch = 4.6;
+  Drawing tile;
+  for (int y = 0; y < 18; ++y)
+    for (int x = 0; x < 12; ++x)
+      if (rows[y][x] != '.') tile += Bar(x * stitch, y * stitch, stitch, stitch, rows[y][x] == 'x' ? colour : other);
+  return Repeated(12 * stitch, 18 * stitch, tile, size);
+}
+
+Pattern Zebra(Colour colour, double size) {
+  Drawing tile;
+  for (int i = 0; i < 4; ++i) {
+    double y = 8 + 22 * i, lift = i % 2 ? 7 : -7;
+    tile += Fill(Ribbon({{-4, y}, {20, y + lift}, {44, y - 2}, {72, y + lift * .7}, {94, y}}, {2, 9, 5, 10, 2}), colour);
+    tile += Fill(Ribbon({{30, y + 11}, {46, y + 9 + lift * .4}, {62, y + 12}}, {.5, 4, .5}), colour);
+  }
+  return Repeated(90, 88, tile, size);
+}
+
+Pattern Camouflage(Colour colour, Colour other, double size) {
+  Random random(12);
+  Drawing tile;
+  for (int i = 0; i < 16; ++i) {
+    Point at{random.From(16, 104), random.From(14, 106)};
+    Points blob;
+    for (int angle = 0; angle < 360; angle += 60) blob.push_back(at + Polar(random.From(7, 19), angle));
+    tile += Fill(Shape(blob), i % 3 == 0 ? other : i % 3 == 1 ? colour : Dark(colour, .35));
+  }
+  return Repeated(120, 120, tile, size);
+}
+
+Pattern Watercolour(Colour colour, Colour other, double size) {
+  Random random(21);
+  Drawing tile;
+  for (int i = 0; i < 26; ++i) {
+    Point at{random.From(24, 146), random.From(24, 146)};
+    tile += Soft(Circle(at, random.From(10, 26)), i % 3 == 0 ? white : i % 3 == 1 ? colour : other, 7, random.From(.25, .6));
+  }
+  return Repeated(170, 170, tile, size);
+}

@@ -39,6 +39,15 @@ Folds WaistPulls(const Body& body, double depth) {
   return folds;
 }
 
+Folds CowlFolds(const Body& body) {
+  Folds folds;
+  for (int i = 0; i < 4; ++i) {
+    double across = .74 - .04 * i, down = 4.2 + .22 * i;
+    folds.push_back({{body.At(-across, down), body.At(-across * .5, down + .9 + i * .2), body.At(.04, down + 1.25 + i * .34), body.At(across * .5, down + .9 + i * .2), body.At(across, down)}, 9, 1, .8, .6, .1});
+  }
+  return folds;
+}
+
 Drawing BustUnderCloth(const Body& body, Colour cloth, double strength) {
   Colour shade = Dark(cloth, .6);
   if (!body.HasBust())
@@ -82,6 +91,18 @@ Drawing Roundness(const Points& left, const Points& right, const Cloth& cloth, d
   if (fabric.sheen > .7) {
     art += Soft(gleam(.24, .07, 2, 12), Light(cloth.colour, .9), narrowest * .025, .5 * strength);
     art += Soft(gleam(.7, .05, 4, 13), Light(cloth.colour, .8), narrowest * .03, .28 * strength);
+  }
+  return art;
+}
+
+Drawing DrawDown(const Points& left, const Points& right, int rows, Colour colour) {
+  Points l = Sample(left, rows), r = Sample(right, rows);
+  Drawing art;
+  for (int i = 1; i <= rows; ++i) {
+    Points seam{l[i], Mix(l[i], r[i], .3) + Point{0, 6}, Mix(l[i], r[i], .7) + Point{0, 6}, r[i]};
+    double height = Distance(l[i - 1], l[i]);
+    art += Soft(Ribbon(Moved(seam, {0, -height * .14}), height * .34), Dark(colour, .6), height * .12, .4) +
+           Soft(Ribbon(Moved(seam, {0, -height * .66}), height * .24), Light(colour, .85), height * .1, .5) + Fill(Ribbon(seam, {1, 2, 1}), Dark(colour, .6), .85);
   }
   return art;
 }

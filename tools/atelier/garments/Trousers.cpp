@@ -118,6 +118,30 @@ Drawing DrawWaistband(const Body& body, const Trousers& trousers, Point middle) 
   return DrawCloth(band, {*trousers.belt, leather}, {.outline = 2}) + Stroke(buckle, "#d8b46a", 3.2);
 }
 
+// Each leg has a print of its own, which meets the other's at the middle seam.
+Drawing PrintOnLegs(const Body& body, const Trousers& trousers, Point middle) {
+  if (!trousers.cloth.pattern) return {};
+  TrouserCut cut{trousers.cut, trousers.waist, trousers.isStraight};
+  Point crotch = body.Table().crotch + Point{0, cut.crotch};
+  Drawing art;
+  for (Limb leg : legs) {
+    Points outer = OuterSide(body, leg, cut), inner = Joined({{middle, crotch}, InnerSide(body, leg, cut)});
+    outer.insert(outer.begin(), body.Side(SideOf(leg), trousers.waist, waistEase));
+    bool isLeft = leg == Limb::LeftLeg;
+    constexpr double far = 2500;
+    Path half = isLeft ? Rectangle(crotch.x - far, 0, far, far) : Rectangle(crotch.x, 0, far, far);
+    Grain grain{isLeft ? outer : inner, isLeft ? inner : outer, 4, 0, 0, 20};
+    art += Printed(*trousers.cloth.pattern, grain).Inside(half);
+  }
+  return art;
+}
+
+Piece PieceOf(const Body& body, const Trousers& trousers, const Path& shape) {
+  TrouserCut cut{trousers.cut, trousers.waist, trousers.isStraight};
+  auto side = [&](Limb leg) { return Joined({{body.Side(SideOf(leg), trousers.waist, waistEase)}, OuterSide(body, leg, cut)}); };
+  return {{side(Limb::LeftLeg), side(Limb::RightLeg)}, shape, {.sag = 0}, {}};
+}
+
 }  // namespace
 
 Path CutTrousers(const Body& body, const TrouserCut& cut) {
@@ -136,16 +160,22 @@ Path CutTrousers(const Body& body, const TrouserCut& cut) {
 }
 
 Drawing Trousers::operator()(const Body& body) const {
+  if (!body.HasBust() && waist == Ring::Waist) {
+    Trousers lower = *this;
+    lower.waist = Ring::Belly;
+    return lower(body);
+  }
   Path shape = CutTrousers(body, {cut, waist, isStraight});
   Point middle = body.Middle(waist) + Point{0, waistBend}, crotch = body.Table().crotch;
 
-  Drawing inside = DrawAll(prints, body);
+  Piece piece = PieceOf(body, *this, shape);
+  Drawing inside = DrawAll(prints, body, piece);
   if (hasCrease) inside += DrawCreases(body, *this);
   inside += Fill(Ribbon({middle + Point{0, 8}, Mix(middle, crotch, .5), crotch}, {1.5, 2.2, 1.8}), Dark(cloth.colour, .6), .9);
   if (cloth.fabric.weave == Twill) inside += DrawJeansSeams(body, *this, middle);
   inside += ArmShadow(body, cloth.colour);
 
-  Drawing art = ShadowOnSkin(body, shape) + DrawCloth(shape, cloth, {.folds = PullsOf(body, *this), .inside = inside});
+  Drawing art = ShadowOnSkin(body, shape) + DrawCloth(shape, cloth, {.folds = PullsOf(body, *this), .print = PrintOnLegs(body, *this, middle), .inside = inside});
   if (waistband > 0) art += DrawWaistband(body, *this, middle);
-  return BehindArms(body, art + DrawAll(trims, body));
+  return BehindArms(body, art + DrawAll(trims, body, piece));
 }

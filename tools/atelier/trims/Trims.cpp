@@ -2,6 +2,8 @@
 
 #include <numbers>
 
+#include "draw/Random.h"
+
 namespace {
 
 constexpr Colour contact = "#3a1420";
@@ -106,4 +108,37 @@ Ruffle SewRuffle(const Points& line, double height, const Cloth& cloth, int gath
     folds.push_back({{top[i], Mix(top[i], bottom[i], .55), bottom[i]}, height * .17, .8, .8});
   Path shape = Strip(coarseTop, bottom);
   return {shape, DrawCloth(shape, cloth, {.folds = folds, .outline = 2.2})};
+}
+
+Drawing DrawFur(const Points& line, double width, Colour colour) {
+  Random random(7);
+  int count = std::max(10, int(LengthOf(line) / 3.2));
+  Points along = Sample(line, count), across = Normals(along);
+  Path under = Ribbon(line, Profile(width * .86), 20);
+  Path shaded, plain, lit;
+  for (int i = 0; i <= count; ++i) {
+    for (double side : {-1.0, -.45, .1, .6, 1.0}) {
+      Point root = along[i] + across[i] * (side * width * .3), out = across[i] * (side * width * random.From(.2, .36));
+      Point fall{random.From(-4, 4), random.From(.1, .3) * width};
+      Path hair = Ribbon({root, root + out * .6 + fall * .5, root + out + fall}, {4.5, 4, .6}, 4);
+      (root.x + side > along[i].x + width * .1 ? shaded : random.Share() < .4 ? lit : plain) += hair;
+    }
+  }
+  return Soft(under + plain, "#3a1420", 4, .3).Moved({2, 6}) + Stroke(shaded + plain + lit, Dark(colour, .45), 2) + Fill(under, Dark(colour, .14)) +
+         Fill(shaded, Dark(colour, .2)) + Fill(plain, colour) + Fill(lit, Light(colour, .7));
+}
+
+Drawing DrawPompon(Point at, double radius, Colour colour) {
+  Random random(5);
+  Path shaded, plain, lit;
+  for (int ring = 3; ring > 0; --ring) {
+    int count = 9 * ring;
+    for (int i = 0; i < count; ++i) {
+      double angle = 360.0 * i / count + random.From(-8, 8), reach = radius * ring / 3;
+      Point tip = at + Polar(reach * random.From(.9, 1.06), angle), root = at + Polar(reach * .35, angle);
+      (angle > 15 && angle < 120 ? shaded : random.Share() < .35 ? lit : plain) += Ribbon({root, Mix(root, tip, .6), tip}, {radius * .2, radius * .24, radius * .04}, 4);
+    }
+  }
+  return Soft(Circle(at + Point{1, 3}, radius), "#3a1420", 3, .25) + Stroke(shaded + plain + lit, Dark(colour, .45), std::max(1.4, radius * .06)) + Fill(Circle(at, radius * .8), Dark(colour, .1)) +
+         Fill(shaded, Dark(colour, .2)) + Fill(plain, colour) + Fill(lit, Light(colour, .7));
 }

@@ -33,3 +33,8 @@ struct Ruffle {
   Drawing art;
 };
 Ruffle SewRuffle(const Points& line, double height, const Cloth& cloth, int gathers = 9);
+
+// Fur along a line: collars, cuffs, hems, stoles.
+Drawing DrawFur(const Points& line, double width, Colour colour);
+// A round one: bobbles, pompons, curls.
+Drawing DrawPompon(Point at, double radius, Colour colour);

@@ -1,26 +1,22 @@
 #include "wardrobe/Item.h"
 
-#include <stdexcept>
-
 const char* NameOf(Slot slot) {
-  constexpr const char* names[] = {"groundShadow", "behind", "wheelchair", "hairBehind", "body", "underwearBottom", "underwearTop", "shoes", "tuckedTop",
-                                   "bottom", "top", "dress", "bag", "necklace", "bracelet", "blush", "eyes", "lips", "hair",
+  constexpr const char* names[] = {"groundShadow", "behind", "hairBehind", "body", "painting", "underwearBottom", "underwearTop", "stockings", "shoes", "gloves", "tuckedTop",
+                                   "bottom", "top", "dress", "belt", "bag", "necklace", "bracelet", "scarf", "blush", "eyes", "lips", "face", "hair",
                                    "earrings", "glasses", "hat", "hijab", "turban", "crown"};
   return names[int(slot)];
 }
 
-const std::vector<Item>& Wardrobe() {
-  static const std::vector<Item> wardrobe = [] {
-    std::vector<Item> all;
-    for (auto* items : {Dresses, Tops, Bottoms, Shoes, Bags, Jewellery, Headwear, Wheelchairs})
-      for (Item& item : items()) all.push_back(std::move(item));
-    return all;
-  }();
-  return wardrobe;
+int LayerOf(Slot slot) {
+  constexpr int layers[] = {-6, -5, -4, 0, 4, 8, 9, 11, 12, 13, 14, 16, 18, 20, 22, 26, 30, 31, 33, 39, 40, 41, 42, 44, 46, 47, 50, 58, 59, 60};
+  return layers[int(slot)];
 }
 
-const Item& ItemNamed(const std::string& name) {
-  for (const Item& item : Wardrobe())
-    if (item.name == name) return item;
-  throw std::invalid_argument("Nothing in the wardrobe is called " + name);
+const char* NameOf(Category category) {
+  constexpr const char* names[] = {"dress", "top", "bottom", "swim", "shoes", "bag", "accessory", "jewellery", "prop", "wheelchair", "companion", "crown", "hair", "eyes", "lips", "face", "blush"};
+  return names[int(category)];
 }
+
+Drawing Item::DrawOn(const ::Body& body) const { return body.IsInTray() ? DrawBehind(body) + DrawAll(parts, body) : DrawAll(parts, body); }
+
+Drawing Item::DrawBehind(const ::Body& body) const { return DrawAll(behind, body); }
