@@ -8,6 +8,7 @@
 enum class Slot {
   GroundShadow,
   Behind,
+  Wheelchair,
   HairBehind,
   Body,
   Painting,
@@ -29,6 +30,7 @@ enum class Slot {
   Eyes,
   Lips,
   Face,
+  FaceJewel,
   Hair,
   Earrings,
   Glasses,
@@ -43,6 +45,7 @@ const char* NameOf(Slot slot);
 int LayerOf(Slot slot);
 
 enum class Category { Dress, Top, Bottom, Swimwear, Shoes, Bag, Accessory, Jewellery, Prop, Wheelchair, Companion, Crown, Hair, Eyes, Lips, Face, Blush };
+constexpr int categoryCount = 17;
 
 // The word for a category in the game's item names.
 const char* NameOf(Category category);
