@@ -4,15 +4,8 @@ set(CMAKE_CXX_STANDARD 20)
 set(CMAKE_CXX_STANDARD_REQUIRED ON)
 set(CMAKE_CXX_EXTENSIONS OFF)
 
-option(SANITIZE "Build with the address and undefined-behaviour sanitizers" OFF)
-
 add_compile_options(-Wall -Wextra -Wshadow -Wnon-virtual-dtor -Woverloaded-virtual -Werror)
 add_link_options(-fuse-ld=lld)
-
-if(SANITIZE)
-  add_compile_options(-O1 -g1 -fno-omit-frame-pointer -fsanitize=address,undefined -fno-sanitize-recover=undefined)
-  add_link_options(-fsanitize=address,undefined)
-endif()
 
 # Paths below the source folder are hashed as relative ones, so a fresh clone finds what another has compiled.
 find_program(CCACHE ccache)

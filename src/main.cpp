@@ -1,8 +1,6 @@
-#include <cstdio>
-
-#include "engine/app/RunOptions.h"
+#include "engine/app/App.h"
 
 int main(int count, char** arguments) {
-  RunOptions::Of(count, arguments);
-  std::puts("hello");
+  return App::Run({.title = "The styling game", .folder = "styling-game", .firstScene = "Gallery"}, count,
+                  arguments);
 }

@@ -3,7 +3,7 @@
 # Every package that building, testing or playing needs; the one list of them.
 packages=(
   # compiler and build
-  clang-16 libclang-rt-16-dev lld-16 clang-tidy-16 clang-format-16 cmake ninja-build ccache pkg-config
+  clang-16 libclang-rt-16-dev llvm-16 lld-16 clang-tidy-16 clang-format-16 cmake ninja-build ccache pkg-config
   # window, drawing, sound
   libsdl2-dev libsdl2-image-dev libsdl2-mixer-dev libgles-dev libegl-dev libegl-mesa0 libgl1-mesa-dri
   libfluidsynth-dev fluid-soundfont-gm libvorbis-dev libsndfile1-dev
@@ -81,6 +81,7 @@ Build() {
   if [[ ! -f $folder/build.ninja ]]; then
     (cd "$house" && cmake --preset "$preset") >"$log" 2>&1 || { cat "$log" >&2; Fail "The build could not be set up."; }
   fi
+  flock --nonblock "$folder" true || Say "Another build is under way; this one follows it."
   NINJA_STATUS='[%p] ' flock "$folder" ninja -C "$folder" "$@" 2>&1 |
     while IFS= read -r line; do
       if [[ $line =~ ^\[\ *([0-9]+)%\]\ (.*) ]]; then
@@ -88,9 +89,15 @@ Build() {
       elif [[ $line == FAILED:* ]]; then
         EndProgress
         read -r  # the compiler's command line, which tells nobody anything
-      elif [[ $line != ninja:* ]]; then
+      elif [[ $line != ninja:* && $line != "-- "* ]]; then
         Say "$line"
       fi
     done || Fail "The build failed."
   EndProgress
+}
+
+# BuildMeanwhile PRESET TARGET: while the game runs already. What goes wrong is told when it is next built.
+BuildMeanwhile() {
+  local folder="$house/build/$1"
+  (flock "$folder" nice ninja -C "$folder" "$2" >"$house/build/art.log" 2>&1 &)
 }

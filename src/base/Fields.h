@@ -3,6 +3,7 @@
 #include <bit>
 #include <cstddef>
 #include <functional>
+#include <list>
 #include <map>
 #include <memory>
 #include <string>
@@ -50,6 +51,8 @@ template <class T>
 const ValueType& TypeOf(Tag<T>);
 template <class T>
 const ValueType& TypeOf(Tag<std::vector<T>>);
+template <class T>
+const ValueType& TypeOf(Tag<std::list<T>>);
 template <class R>
   requires requires(const R& record) { record.Fields(); }
 const ValueType& TypeOf(Tag<R>);
@@ -107,8 +110,11 @@ struct FieldTable {
 };
 
 // Lists what of a struct is saved, bound, shown and copied, once, in order. Stands in its public part.
-#define FIELDS(...)                                                       \
-  const FieldTable& Fields() const {                                      \
+#define FIELDS(...) const FieldTable& Fields() const FIELDS_TABLE(__VA_ARGS__)
+// A long list stands in the source file, to keep the header quick; the struct declares Fields() alone.
+#define FIELDS_OF(type, ...) const FieldTable& type::Fields() const FIELDS_TABLE(__VA_ARGS__)
+#define FIELDS_TABLE(...)                                                 \
+  {                                                                       \
     using Self = std::remove_cvref_t<decltype(*this)>;                    \
     static const FieldTable table{{FOR_EACH(FIELDS_ENTRY, __VA_ARGS__)}}; \
     return table;                                                         \

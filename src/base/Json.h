@@ -42,8 +42,11 @@ class Json {
   double Number(double otherwise = 0) const;
   bool Flag(bool otherwise = false) const;
 
-  const Items& items() const;
-  const Members& members() const;
+  const Items& items() const&;
+  const Members& members() const&;
+  // A tree that nobody keeps hands them over, so that they can be gone through.
+  Items items() && { return items(); }
+  Members members() && { return members(); }
   const Json& operator[](std::string_view key) const;
   const Json& operator[](size_t index) const;
   // Looks each key of "a/b/c" up in what the one before it gave.

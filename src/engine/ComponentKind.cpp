@@ -34,20 +34,24 @@ void ComponentKind::Register(ComponentKind kind) {
 
 const ComponentKind* ComponentKind::Find(std::string_view name) {
   const auto found = Kinds().byName.find(name);
-  return found == Kinds().byName.end() ? nullptr : &found->second;
+  return found == Kinds().byName.end() || !found->second.make ? nullptr : &found->second;
 }
 
 std::vector<std::string_view> ComponentKind::Names() {
   std::vector<std::string_view> names;
-  for (const auto& each : Kinds().byName) names.push_back(each.first);
+  for (const auto& [name, kind] : Kinds().byName) {
+    if (kind.make) names.push_back(name);
+  }
   return names;
 }
 
 const ComponentKind* ComponentKind::Of(const Component& component) { return OfType(typeid(component)); }
 
+const ComponentKind* ComponentKind::base() const { return baseType ? OfType(*baseType) : nullptr; }
+
 std::vector<ComponentKind::Part> ComponentKind::Describe(Component& component) const {
   std::vector<Part> parts;
-  for (const ComponentKind* kind = this; kind; kind = kind->baseType ? OfType(*kind->baseType) : nullptr) {
+  for (const ComponentKind* kind = this; kind; kind = kind->base()) {
     parts.push_back(kind->describe(component));
   }
   return parts;

@@ -3,6 +3,7 @@
 #include <memory>
 #include <string>
 #include <string_view>
+#include <type_traits>
 #include <typeinfo>
 #include <vector>
 
@@ -23,7 +24,7 @@ struct ComponentKind {
   const std::type_info* type;
   const std::type_info* baseType;  // null: it inherits no listed fields
   bool makesNode;
-  std::unique_ptr<Component> (*make)();
+  std::unique_ptr<Component> (*make)();  // null: it only lists fields for those that derive from it
   Part (*describe)(Component& component);
 
   static const ComponentKind* Find(std::string_view name);
@@ -31,6 +32,8 @@ struct ComponentKind {
   static std::vector<std::string_view> Names();
   static void Register(ComponentKind kind);
 
+  // That of the class whose listed fields it inherits; null: none.
+  const ComponentKind* base() const;
   // The component's listed fields: its own, then those of the classes it derives from.
   std::vector<Part> Describe(Component& component) const;
 };
@@ -49,7 +52,7 @@ FoundField FindField(Component& component, std::string_view name);
 template <class T, class Base = void>
 class ComponentType {
  public:
-  ComponentType() { ComponentKind::Register({Name(), &typeid(T), BaseType(), MakesNode(), Make, Describe}); }
+  ComponentType() { ComponentKind::Register({Name(), &typeid(T), BaseType(), MakesNode(), Maker(), Describe}); }
 
  private:
   static std::string Name() {
@@ -71,7 +74,12 @@ class ComponentType {
     else
       return false;
   }
-  static std::unique_ptr<Component> Make() { return std::make_unique<T>(); }
+  static constexpr auto Maker() -> std::unique_ptr<Component> (*)() {
+    if constexpr (std::is_default_constructible_v<T>)
+      return []() -> std::unique_ptr<Component> { return std::make_unique<T>(); };
+    else
+      return nullptr;
+  }
   static ComponentKind::Part Describe(Component& component) {
     static const FieldTable none;
     T& object = static_cast<T&>(component);

@@ -142,6 +142,12 @@ bool Folder::Write(std::string_view name, std::string_view bytes) const {
 }
 
 void Folder::WriteLater(std::string_view name, std::string bytes, std::function<void(bool)> then) const {
+  WriteLater(
+      name, [bytes = std::move(bytes)] { return bytes; }, std::move(then));
+}
+
+void Folder::WriteLater(std::string_view name, std::function<std::string()> make,
+                        std::function<void(bool)> then) const {
   const std::string path = PathOf(name);
   const auto written = std::make_shared<bool>(false);
   {
@@ -149,8 +155,8 @@ void Folder::WriteLater(std::string_view name, std::string bytes, std::function<
     laterPaths.insert(path);
   }
   Jobs::RunInOrder(
-      [path, bytes = std::move(bytes), written] {
-        *written = Replace(path, bytes);
+      [path, make = std::move(make), written] {
+        *written = Replace(path, make());
         std::lock_guard lock(laterMutex);
         laterPaths.erase(laterPaths.find(path));
       },

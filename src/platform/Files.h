@@ -32,6 +32,9 @@ class Folder {
   // The same off the frame, in the order of the calls. Reading afterwards finds the new content.
   void WriteLater(std::string_view name, std::string bytes,
                   std::function<void(bool written)> then = {}) const;
+  // `make` is called off the frame too, for what takes long to put into bytes.
+  void WriteLater(std::string_view name, std::function<std::string()> make,
+                  std::function<void(bool written)> then = {}) const;
   bool Append(std::string_view name, std::string_view text) const;
   // True when the file, or the folder with all that is in it, is gone afterwards.
   bool Delete(std::string_view name) const;

@@ -1,20 +1,30 @@
 #include <cstdio>
 #include <stdexcept>
 
+#include "backgrounds/Backgrounds.h"
+#include "content/Content.h"
+#include "icons/Icons.h"
+#include "posters/Posters.h"
+#include "skin/Skin.h"
 #include "work/Commands.h"
-#include "work/PictureFile.h"
+#include "work/KeptFiles.h"
 
 namespace {
 
 constexpr Command commands[] = {
     {"items", "all items as each model wears them, and their places", MakeItems},
+    {"backgrounds", "the places in which the figure stands", MakeBackgrounds},
+    {"icons", "small coloured pictures of things", MakeIcons},
+    {"posters", "the title, the modes' cards, the store's banners and the opponents' faces", MakePosters},
+    {"skin", "the pictures of the game's controls", MakeSkin},
+    {"content", "the tables of items, prices, levels and their texts", MakeContent},
     {"models", "sheets of the models: portraits, figures and all poses", MakeModels},
     {"looks", "a sheet of each model in ten looks", MakeLooks},
     {"hair", "a sheet of the hair styles", MakeHair},
     {"makeup", "a sheet of the make-up, on all models in turn", MakeMakeUp},
     {"tray", "a sheet of all items as they lie in the tray", MakeTray},
     {"fittings", "a sheet of items on every body", MakeFittings},
-    {"sheet", "all these sheets but the last", MakeSheets},
+    {"sheet", "all these sheets but the last, and those of the backgrounds and the skin", MakeSheets},
 };
 
 const Command& CommandNamed(const std::string& name) {
@@ -39,7 +49,7 @@ Order ReadOrder(const std::vector<std::string>& words) {
 
 void PrintHelp() {
   std::puts("atelier COMMAND [--to FOLDER] [beginnings of names…]\n");
-  for (const Command& command : commands) std::printf("  %-8s %s\n", command.name, command.makes);
+  for (const Command& command : commands) std::printf("  %-11s %s\n", command.name, command.makes);
 }
 
 }  // namespace
@@ -50,7 +60,7 @@ int main(int argc, char** argv) try {
   Order order = ReadOrder({argv + 2, argv + argc});
   std::filesystem::create_directories(order.folder);
   command.run(order);
-  TidyKeptPictures();
+  TidyKeptFiles();
 } catch (const std::exception& error) {
   std::fprintf(stderr, "atelier: %s\n", error.what());
   return 1;

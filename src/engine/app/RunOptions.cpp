@@ -34,6 +34,8 @@ RunOptions RunOptions::Of(int count, const char* const* arguments) {
       options.scene = value();
     } else if (option == "--real-time") {
       options.realTime = true;
+    } else if (option == "--help") {
+      options.help = true;
     } else if (option == "--size") {
       const std::string size = value();
       int end = 0;

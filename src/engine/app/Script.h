@@ -14,7 +14,7 @@ struct CommandForm {
   std::string_view name, arguments, help;
 };
 
-// A thing on the screen by its name or, when that is empty, a point in pixels from the lower left corner.
+// A thing on the screen by its name or, when that is empty, a point in pixels from the upper left corner.
 struct ScriptPlace {
   std::string name;
   Vec2 point;

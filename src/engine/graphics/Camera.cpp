@@ -4,6 +4,7 @@
 #include <cmath>
 #include <numbers>
 
+#include "engine/ComponentKind.h"
 #include "engine/graphics/Drawable.h"
 #include "engine/graphics/Renderer.h"
 #include "engine/graphics/SpriteMask.h"
@@ -17,7 +18,7 @@ const ComponentType<Camera> type;
 // Nearer things aren't seen.
 constexpr float nearest = 0.3f;
 
-std::vector<Camera*> running;
+std::vector<Camera*> cameras;
 
 struct Seen {
   Drawable::Order order;
@@ -56,12 +57,12 @@ Row operator*(Row row, float factor) {
 }  // namespace
 
 const std::vector<Camera*>& Camera::All() {
-  std::ranges::stable_sort(running, {}, &Camera::depth);
-  return running;
+  std::ranges::stable_sort(cameras, {}, &Camera::depth);
+  return cameras;
 }
 
-void Camera::OnEnable() { running.push_back(this); }
-void Camera::OnDisable() { std::erase(running, this); }
+void Camera::OnEnable() { cameras.push_back(this); }
+void Camera::OnDisable() { std::erase(cameras, this); }
 
 Vec2 Camera::TargetSize() const { return target ? target->size() : Window::Size(); }
 

@@ -63,9 +63,8 @@ void Deliver(Texture& texture, Loaded loaded, const std::string& name) {
 
 TexturePointer Load(Pictures::Size size, std::function<std::string()> content, const std::string& name) {
   if (size.width <= 0 || size.height <= 0 || size.width > longestSide || size.height > longestSide) {
-    const auto texture = std::make_shared<Texture>(Vec2{128, 128});
-    Deliver(*texture, {PictureLevels::Of(Placeholder(128, 128)), "nothing there that could be shown"}, name);
-    return texture;
+    LogError("no picture " + name + ": nothing there that could be shown");
+    return PlaceholderTexture();
   }
   const auto texture =
       std::make_shared<Texture>(Vec2{static_cast<float>(size.width), static_cast<float>(size.height)});
@@ -83,6 +82,16 @@ TexturePointer Load(Pictures::Size size, std::function<std::string()> content, c
 }
 
 }  // namespace
+
+TexturePointer PlaceholderTexture() {
+  static std::weak_ptr<Texture> shared;
+  if (const TexturePointer texture = shared.lock()) return texture;
+  const auto texture = std::make_shared<Texture>(Vec2{128, 128});
+  texture->arrival().Fail("there is no such picture");
+  texture->Fill(PictureLevels::Of(Placeholder(128, 128)));
+  shared = texture;
+  return texture;
+}
 
 TexturePointer LoadTexture(const std::string& path) {
   // Most say how large they are at once; photographs may have a long preface.

@@ -11,3 +11,6 @@ TexturePointer LoadTexture(const std::string& path);
 
 // The same from the bytes of such a file; the name is for the log.
 TexturePointer DecodeTexture(std::string file, const std::string& name);
+
+// What stands for a picture that isn't there.
+TexturePointer PlaceholderTexture();

@@ -11,10 +11,6 @@ float Sum(const std::array<float, 4>& row, Vec3 p) {
 }
 
 uint32_t Byte(float part) { return static_cast<uint32_t>(std::clamp(part, 0.0f, 1.0f) * 255 + 0.5f); }
-uint32_t Premultiplied(Color color) {
-  return Byte(color.r * color.a) | Byte(color.g * color.a) << 8 | Byte(color.b * color.a) << 16 |
-         Byte(color.a) << 24;
-}
 
 uint32_t Between(uint32_t a, uint32_t b, float t) {
   uint32_t result = 0;
@@ -75,6 +71,12 @@ void Painter::Fill(Color color) {
          {{view.right, view.bottom, 0}, {}}}},
        color);
   projection_ = projection;
+}
+
+uint32_t Painter::Premultiplied(Color color) const {
+  const uint32_t bytes = Byte(color.r * color.a) | Byte(color.g * color.a) << 8 |
+                         Byte(color.b * color.a) << 16 | Byte(color.a) << 24;
+  return bytes & opaqueParts_;
 }
 
 Painter::Vertex Painter::Project(const Texture& texture, const Corner& corner, uint32_t color) const {

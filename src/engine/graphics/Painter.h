@@ -39,6 +39,9 @@ class Painter {
   // What follows lies in a space that is seen like this, in a part of the target (in fractions of it). Ends
   // all clips.
   void SetView(const Projection& projection, const Rect& part = {0, 0, 1, 1});
+  // What follows is seen otherwise, in the same part of the target and within the same clips.
+  void SetProjection(const Projection& projection) { projection_ = projection; }
+  const Projection& projection() const { return projection_; }
   // Covers the view.
   void Fill(Color color);
   // In pixels.
@@ -54,6 +57,9 @@ class Painter {
   // Three corners and colours for each.
   void Triangles(const TexturePointer& texture, std::span<const Corner> corners,
                  std::span<const Color> tints);
+
+  // What follows adds its light to what lies behind it, or covers it as usual.
+  void SetShining(bool shines) { opaqueParts_ = shines ? 0x00ffffff : 0xffffffff; }
 
   // What follows shows only within these four corners; clips nest.
   void PushClip(const std::array<Vec3, 4>& corners);
@@ -113,6 +119,7 @@ class Painter {
     size_t first, end;
   };
 
+  uint32_t Premultiplied(Color color) const;
   Vertex Project(const Texture& texture, const Corner& corner, uint32_t color) const;
   void Add(const Texture& texture, const Vertex* corners, size_t count, int material);
   void AddCut(const Texture& texture, const Vertex* corners, size_t count, int material);
@@ -123,6 +130,7 @@ class Painter {
 
   Projection projection_;
   Masking masking_;
+  uint32_t opaqueParts_ = 0xffffffff;  // of a colour's four bytes
   std::vector<Clip> clips_;
   std::vector<Edge> slanted_;
   std::vector<MaskBatches> masks_;

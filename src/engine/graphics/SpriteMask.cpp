@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/ComponentKind.h"
 #include "engine/graphics/SpriteCorners.h"
 
 namespace {

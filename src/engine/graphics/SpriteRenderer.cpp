@@ -1,5 +1,6 @@
 #include "engine/graphics/SpriteRenderer.h"
 
+#include "engine/ComponentKind.h"
 #include "engine/graphics/SpriteCorners.h"
 
 namespace {

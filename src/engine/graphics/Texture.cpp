@@ -14,7 +14,7 @@ Texture::Texture(Vec2 size) : size_(size) {}
 
 Texture::Texture(Target target)
     : Texture(Vec2{static_cast<float>(target.width), static_cast<float>(target.height)}) {
-  own_ = std::make_unique<DriverTexture>(DriverTexture{0, target.width, target.height});
+  own_ = std::make_shared<DriverTexture>(DriverTexture{0, target.width, target.height});
   home_ = own_.get();
   step_ = {1 / size_.x, 1 / size_.y};
   held_ = true;
@@ -27,8 +27,6 @@ void Texture::Fill(PictureLevels levels) {
   if (levels.width() != PictureLevels::Extent(static_cast<int>(size_.x)) ||
       levels.height() != PictureLevels::Extent(static_cast<int>(size_.y)))
     throw std::logic_error("a texture is filled with a picture of another size");
-  if (!waiting_.width()) TextureMemory::Await(*this);
-  waiting_ = std::move(levels);
-  if (!home_) TextureMemory::Settle(*this);
+  TextureMemory::Take(*this, std::move(levels));
   arrival_.Finish({});
 }

@@ -15,6 +15,7 @@ using TexturePointer = std::shared_ptr<Texture>;
 struct DriverTexture {
   unsigned handle = 0;
   int width = 0, height = 0, layers = 1, levels = 1;
+  bool beingMade = false;  // by a worker thread; until then nobody else may touch it
 };
 
 // A picture that can be drawn. Small ones, labels too, share pages with others, so that neighbours on the
@@ -56,7 +57,7 @@ class Texture {
   bool claimed_ = false;   // it goes there with this frame
   bool held_ = false;      // something of it is there already
 
-  std::unique_ptr<DriverTexture> own_;
+  std::shared_ptr<DriverTexture> own_;
   DriverTexture* home_ = nullptr;
   Pages::Place place_;  // on the shared pages
   Vec2 origin_, step_;

@@ -1,6 +1,7 @@
 #include "engine/graphics/TextureMemory.h"
 
 #include <algorithm>
+#include <chrono>
 #include <cstdint>
 #include <limits>
 #include <utility>
@@ -9,6 +10,7 @@
 #include <GLES3/gl3.h>
 
 #include "base/Clock.h"
+#include "engine/graphics/GraphicsWorker.h"
 
 namespace {
 
@@ -21,14 +23,31 @@ struct Move {
   int width, height;
 };
 
+// A texture that a worker thread gets the memory for.
+struct Making {
+  std::shared_ptr<DriverTexture> texture;
+  std::future<void> end;
+};
+
+constexpr DriverTexture noPages{0, Pages::side, Pages::side, 0, PictureLevels::count};
+
 struct Memory {
   Pages pages;
-  DriverTexture shared{0, Pages::side, Pages::side, 0, PictureLevels::count};
+  DriverTexture shared = noPages;
+  std::shared_ptr<DriverTexture> nextShared;  // made ahead, to take its place
+  int pagesNeeded = 1;                        // by what has been claimed
   std::vector<Texture*> onPages, waiting;
   std::vector<Move> moves;
-  std::vector<std::unique_ptr<DriverTexture>> discarded;
+  std::vector<Making> makings;
+  std::vector<std::shared_ptr<DriverTexture>> discarded;
   size_t bytes = 0;
   long budget = 0;
+
+  // Nothing may be missing in this frame, whatever it costs: a picture is taken of it, or the clock is
+  // stepped.
+  bool waits() const { return budget == std::numeric_limits<long>::max(); }
+  // Much emptier than they need to be.
+  bool emptied() const { return static_cast<float>(pages.count()) > 2 * pages.used() + 2; }
 };
 
 // Never destroyed: textures may outlive everything else at the end of the program.
@@ -44,7 +63,7 @@ size_t SizeOf(const DriverTexture& texture) {
   return pixels * static_cast<size_t>(texture.layers) * 4;
 }
 
-void Create(DriverTexture& texture) {
+void Make(DriverTexture& texture) {
   glGenTextures(1, &texture.handle);
   glBindTexture(GL_TEXTURE_2D_ARRAY, texture.handle);
   glTexStorage3D(GL_TEXTURE_2D_ARRAY, texture.levels, GL_RGBA8, texture.width, texture.height,
@@ -54,12 +73,42 @@ void Create(DriverTexture& texture) {
   glTexParameteri(GL_TEXTURE_2D_ARRAY, GL_TEXTURE_MAG_FILTER, GL_LINEAR);
   glTexParameteri(GL_TEXTURE_2D_ARRAY, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
   glTexParameteri(GL_TEXTURE_2D_ARRAY, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
+}
+
+void Write(const DriverTexture& texture, const Pages::Place& place, const PictureLevels& picture) {
+  glBindTexture(GL_TEXTURE_2D_ARRAY, texture.handle);
+  GLint level = 0;
+  for (const Pixels& pixels : picture.levels) {
+    glTexSubImage3D(GL_TEXTURE_2D_ARRAY, level, place.x >> level, place.y >> level, place.page, pixels.width,
+                    pixels.height, 1, GL_RGBA, GL_UNSIGNED_BYTE, pixels.bytes.data());
+    ++level;
+  }
+}
+
+void Create(DriverTexture& texture) {
+  Make(texture);
   Now().bytes += SizeOf(texture);
+}
+
+// Memory that the system hands out for the first time can take longer than a frame has. False: there is no
+// worker to make the texture.
+bool CreateLater(const std::shared_ptr<DriverTexture>& texture, PictureLevels& content) {
+  const auto shared = std::make_shared<PictureLevels>();
+  std::future<void> end = GraphicsWorker::Run([texture, shared] {
+    Make(*texture);
+    if (shared->width()) Write(*texture, {}, *shared);
+  });
+  if (!end.valid()) return false;
+  *shared = std::move(content);
+  texture->beingMade = true;
+  Now().makings.push_back({texture, std::move(end)});
+  return true;
 }
 
 void Delete(DriverTexture& texture) {
   if (!texture.handle) return;
-  glDeleteTextures(1, &std::exchange(texture.handle, 0));
+  glDeleteTextures(1, &texture.handle);
+  texture.handle = 0;
   Now().bytes -= SizeOf(texture);
 }
 
@@ -84,13 +133,23 @@ void Carry(const DriverTexture& from, const DriverTexture& to, const std::vector
 // Gives the shared pages as many layers as they need, and carries their pictures over.
 void ResizePages() {
   Memory& now = Now();
-  const int needed = std::max(1, now.pages.count());
-  if (needed == now.shared.layers && now.moves.empty()) return;
-  for (int page = 0; now.moves.empty() && page < now.shared.layers; ++page)
-    now.moves.push_back({{page, 0, 0}, {page, 0, 0}, Pages::side, Pages::side});
+  const bool tidied = !now.moves.empty();
+  const int needed = tidied ? now.pages.count() : now.pagesNeeded;
+  const bool isMade = now.nextShared && !now.nextShared->beingMade;
+  const bool fits =
+      isMade && now.nextShared->layers >= needed && (tidied || now.nextShared->layers > now.shared.layers);
+  if (isMade && !fits) now.discarded.push_back(std::exchange(now.nextShared, nullptr));
+  if (!fits && !tidied && needed <= now.shared.layers) return;
+
   DriverTexture old = now.shared;
-  now.shared.layers = needed;
-  Create(now.shared);
+  for (int page = 0; !tidied && page < old.layers; ++page)
+    now.moves.push_back({{page, 0, 0}, {page, 0, 0}, Pages::side, Pages::side});
+  if (fits) {
+    now.shared = *std::exchange(now.nextShared, nullptr);
+  } else {
+    now.shared.layers = needed;
+    Create(now.shared);
+  }
   if (old.handle) Carry(old, now.shared, now.moves);
   Delete(old);
   now.moves.clear();
@@ -101,14 +160,55 @@ void ResizePages() {
 void TextureMemory::BeginFrame(Budget budget) {
   const bool unlimited = budget == Budget::Unlimited || Clock::Stepped();
   Now().budget = unlimited ? std::numeric_limits<long>::max() : bytesPerFrame;
-  Tidy();
+  TakeWhatWorkersMade();
+  PreparePages();
+}
+
+void TextureMemory::TakeWhatWorkersMade() {
+  Memory& now = Now();
+  std::erase_if(now.makings, [&](const Making& making) {
+    if (now.waits()) making.end.wait();
+    if (making.end.wait_for(std::chrono::seconds(0)) != std::future_status::ready) return false;
+    making.texture->beingMade = false;
+    now.bytes += SizeOf(*making.texture);
+    return true;
+  });
+}
+
+// There is always a page to spare: what the player has changed can't wait for one.
+void TextureMemory::PreparePages() {
+  Memory& now = Now();
+  if (!now.moves.empty()) return;
+  const bool grows = now.pages.count() >= now.shared.layers;
+  if (now.waits() || (now.nextShared && !now.nextShared->beingMade)) {
+    if (now.emptied()) Tidy();
+  } else if (!now.nextShared && now.shared.handle && (grows || now.emptied())) {
+    DriverTexture next = noPages;
+    next.layers =
+        now.emptied() ? static_cast<int>(now.pages.used() * 1.25f) + 2 : now.pages.count() * 3 / 2 + 2;
+    now.nextShared = std::make_shared<DriverTexture>(next);
+    PictureLevels nothing;
+    if (CreateLater(now.nextShared, nothing)) return;
+    now.nextShared = nullptr;
+    if (now.emptied()) Tidy();
+  }
+}
+
+// Whether the page is there, or must be.
+bool TextureMemory::HasRoom(const Texture& texture) {
+  const Memory& now = Now();
+  return texture.own_ || texture.inHaste_ || now.waits() || texture.place_.page < now.shared.layers;
 }
 
 bool TextureMemory::Claim(Texture& texture) {
-  if (!texture.waiting_.width()) return texture.held_;
+  Memory& now = Now();
+  const bool beingMade = texture.own_ && texture.own_->beingMade;
+  const bool shows = texture.held_ && !beingMade;
+  if (!texture.waiting_.width()) return shows;
   if (texture.claimed_) return true;
-  if (!texture.inHaste_ && Now().budget <= 0) return texture.held_;
-  Now().budget -= static_cast<long>(texture.waiting_.levels[0].bytes.size());
+  if (beingMade || !HasRoom(texture) || (!texture.inHaste_ && now.budget <= 0)) return shows;
+  now.budget -= static_cast<long>(texture.waiting_.levels[0].bytes.size());
+  if (texture.home_ == &now.shared) now.pagesNeeded = std::max(now.pagesNeeded, texture.place_.page + 1);
   return texture.claimed_ = true;
 }
 
@@ -120,19 +220,12 @@ const Texture& TextureMemory::White() {
 
 void TextureMemory::Upload() {
   Memory& now = Now();
+  for (Texture* texture : now.waiting) Claim(*texture);
   ResizePages();
   std::erase_if(now.waiting, [&](Texture* texture) {
-    if (!Claim(*texture) || !texture->claimed_) return false;
-    DriverTexture& home = *texture->home_;
-    if (!home.handle) Create(home);
-    glBindTexture(GL_TEXTURE_2D_ARRAY, home.handle);
-    GLint level = 0;
-    for (const Pixels& pixels : texture->waiting_.levels) {
-      glTexSubImage3D(GL_TEXTURE_2D_ARRAY, level, texture->place_.x >> level, texture->place_.y >> level,
-                      texture->place_.page, pixels.width, pixels.height, 1, GL_RGBA, GL_UNSIGNED_BYTE,
-                      pixels.bytes.data());
-      ++level;
-    }
+    if (!texture->claimed_) return false;
+    if (!texture->home_->handle) Create(*texture->home_);
+    Write(*texture->home_, texture->place_, texture->waiting_);
     texture->waiting_ = {};
     texture->claimed_ = false;
     texture->held_ = true;
@@ -141,8 +234,10 @@ void TextureMemory::Upload() {
 }
 
 void TextureMemory::Discard() {
-  for (const auto& texture : Now().discarded) Delete(*texture);
-  Now().discarded.clear();
+  std::erase_if(Now().discarded, [](const std::shared_ptr<DriverTexture>& texture) {
+    if (!texture->beingMade) Delete(*texture);
+    return !texture->beingMade;
+  });
 }
 
 size_t TextureMemory::Bytes() { return Now().bytes; }
@@ -151,7 +246,12 @@ void TextureMemory::MakeTarget(Texture& texture) {
   if (!texture.home_->handle) Create(*texture.home_);
 }
 
-void TextureMemory::Await(Texture& texture) { Now().waiting.push_back(&texture); }
+void TextureMemory::Take(Texture& texture, PictureLevels picture) {
+  const bool waited = texture.waiting_.width();
+  texture.waiting_ = std::move(picture);
+  if (!texture.home_) Settle(texture);
+  if (!waited && texture.waiting_.width()) Now().waiting.push_back(&texture);
+}
 
 // Pictures of more than an eighth of a page lie alone.
 void TextureMemory::Settle(Texture& texture) {
@@ -163,9 +263,11 @@ void TextureMemory::Settle(Texture& texture) {
     Now().onPages.push_back(&texture);
     SetPlace(texture, Now().pages.Reserve(width, height));
   } else {
-    texture.own_ = std::make_unique<DriverTexture>(DriverTexture{0, width, height, 1, PictureLevels::count});
+    texture.own_ = std::make_shared<DriverTexture>(DriverTexture{0, width, height, 1, PictureLevels::count});
     texture.home_ = texture.own_.get();
     SetPlace(texture, {});
+    const bool canWait = !texture.inHaste_ && !Clock::Stepped();
+    texture.held_ = canWait && CreateLater(texture.own_, texture.waiting_);
   }
 }
 
@@ -189,19 +291,20 @@ void TextureMemory::Leave(Texture& texture) {
   if (texture.waiting_.width()) std::erase(now.waiting, &texture);
 }
 
-// When the pages have become much emptier than they need to be, everything on them moves together.
+// Everything on the pages moves together.
 void TextureMemory::Tidy() {
   Memory& now = Now();
-  if (!now.moves.empty() || static_cast<float>(now.pages.count()) <= 2 * now.pages.used() + 2) return;
   const auto height = [](const Texture* texture) {
     return PictureLevels::Extent(static_cast<int>(texture->size_.y));
   };
   std::ranges::stable_sort(now.onPages, std::greater(), height);
   now.pages = {};
+  now.pagesNeeded = 1;
   for (Texture* texture : now.onPages) {
     const int width = PictureLevels::Extent(static_cast<int>(texture->size_.x));
     const Pages::Place from = texture->place_, to = now.pages.Reserve(width, height(texture));
     if (texture->held_) now.moves.push_back({from, to, width, height(texture)});
     SetPlace(*texture, to);
+    now.pagesNeeded = std::max(now.pagesNeeded, to.page + 1);
   }
 }

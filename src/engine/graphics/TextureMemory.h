@@ -27,10 +27,13 @@ class TextureMemory {
   friend class Texture;
   friend class Renderer;
 
-  static void Await(Texture& texture);
+  static void Take(Texture& texture, PictureLevels picture);
   static void Settle(Texture& texture);
+  static bool HasRoom(const Texture& texture);
   static void Leave(Texture& texture);
   static void SetPlace(Texture& texture, const Pages::Place& place);
+  static void TakeWhatWorkersMade();
+  static void PreparePages();
   static void Tidy();
   static void MakeTarget(Texture& texture);
 };

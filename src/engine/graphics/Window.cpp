@@ -7,6 +7,7 @@
 #include <SDL.h>
 
 #include "base/Log.h"
+#include "engine/graphics/GraphicsWorker.h"
 
 namespace {
 
@@ -47,6 +48,7 @@ bool Window::Open(const std::string& title, int width, int height) {
 }
 
 void Window::Close() {
+  GraphicsWorker::End();
   if (context) SDL_GL_DeleteContext(context);
   if (window) SDL_DestroyWindow(window);
   context = nullptr;

@@ -103,11 +103,11 @@ Node& Blueprint::Build(Node& parent) const {
     Node& node = (element.parent ? *nodes[*element.parent] : parent).AddChild(element.name);
     if (!element.parent || !element.active) node.SetActive(false);
     nodes.push_back(&node);
-    element.hanging.Apply(node);
     node.SetAngles(element.angles);
     node.SetScale(element.scale);
     if (element.layer) node.SetLayer(*element.layer);
     for (const Part& part : element.parts) node.Add(*part.kind).SetEnabled(part.enabled);
+    element.hanging.Apply(node);
   }
   Mistakes mistakes(std::exchange(hasBeenBuilt_, true) ? Mistakes::Telling::Nobody : Mistakes::Telling::Log);
   for (size_t i = 0; i < elements.size(); ++i) FillIn(nodes, i, mistakes);
@@ -134,6 +134,20 @@ void Blueprint::FillIn(const std::vector<Node*>& nodes, size_t element, Mistakes
       }
       if (!mistake.empty())
         mistakes.Add(setting.place, part.kind->name + "." + setting.field->name + ": " + mistake);
+    }
+  }
+}
+
+void Blueprint::CheckValues(Mistakes& mistakes) const {
+  for (const Element& element : elements) {
+    for (const Part& part : element.parts) {
+      for (const Setting& setting : part.settings) {
+        const ValueType& type = *setting.field->type;
+        const std::shared_ptr<void> any = setting.kind == Setting::Kind::Value ? type.Make() : nullptr;
+        if (any && !type.Parse(any.get(), setting.text))
+          mistakes.Add(setting.place, part.kind->name + "." + setting.field->name + ": " +
+                                          Quoted(setting.text) + " makes no sense");
+      }
     }
   }
 }

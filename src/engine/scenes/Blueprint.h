@@ -50,6 +50,9 @@ class Blueprint {
   Node& Build(Node& parent) const;
   void Activate(Node& built) const { built.SetActive(elements[0].active); }
 
+  // Finds the values that building would stumble over.
+  void CheckValues(Mistakes& mistakes) const;
+
  private:
   void FillIn(const std::vector<Node*>& nodes, size_t element, Mistakes& mistakes) const;
 

@@ -87,6 +87,7 @@ namespace {
 void Renew(const std::string& path, std::shared_ptr<const Blueprint>& blueprint) {
   Mistakes mistakes;
   const std::shared_ptr<const Blueprint> now = DraftAnew(path, mistakes);
+  if (now) now->CheckValues(mistakes);
   if (!now || mistakes.count() > 0) return LogWarning("the last good version of " + path + " stays");
   LiveNodes::Update(*blueprint, *now, mistakes);
   blueprint = now;

@@ -37,6 +37,11 @@ bool ReadAngles(std::string_view text, Vec3& angles) { return Read(text, angles.
 constexpr std::string_view nodeAttributes[] = {"name",  "at",    "size",   "anchors", "offsets", "pivot",
                                                "scale", "angle", "active", "layer",   "key",     "style"};
 
+bool HasSizeOfItsOwn(const ComponentKind& kind) {
+  if (kind.name == "Graphic" || kind.name == "Layout") return true;
+  return kind.base() && HasSizeOfItsOwn(*kind.base());
+}
+
 // What {names} and slots stand for, in the part of a file that is being worked out.
 struct Scope {
   const SceneFile& file;
@@ -273,6 +278,7 @@ class Drafter {
     SetNode(node, attributes);
     if (node.name.empty()) node.name = element.name();
     SetFields(node.parts, attributes);
+    AddFitter(node);
 
     const size_t index = blueprint_->elements.size();
     blueprint_->elements.push_back(std::move(node));
@@ -297,6 +303,19 @@ class Drafter {
     check("angle", ReadAngles(take("angle"), node.angles));
     check("active", Read(take("active"), node.active));
     if (attributes.Find("layer")) check("layer", Read(take("layer"), node.layer.emplace()));
+  }
+
+  // What has no size in the file is as large as its content, if that has one.
+  void AddFitter(Blueprint::Element& node) {
+    const Hanging& hanging = node.hanging;
+    const bool hasContent = std::any_of(node.parts.begin(), node.parts.end(),
+                                        [](const Part& part) { return HasSizeOfItsOwn(*part.kind); });
+    if (!hasContent || (!hanging.fitsWidth && !hanging.fitsHeight)) return;
+    SceneAttributes attributes;
+    attributes.Set({"width", hanging.fitsWidth ? "yes" : "no", node.place});
+    attributes.Set({"height", hanging.fitsHeight ? "yes" : "no", node.place});
+    node.parts.push_back({ComponentKind::Find("SizeFitter"), node.place});
+    SetFields({&node.parts.back(), 1}, attributes);
   }
 
   void SetFields(std::span<Part> parts, const SceneAttributes& attributes) {

@@ -4,6 +4,8 @@
 #include <optional>
 #include <vector>
 
+#include "engine/ui/Layout.h"
+
 namespace {
 
 using Numbers = std::vector<float>;
@@ -39,7 +41,7 @@ const Edge* FindEdge(std::string_view name) {
 }
 
 // One axis of a node: which point of the parent it hangs from, how far away, and how long it is.
-struct Axis {
+struct AxisPlace {
   float edge = 0.5f, inwards = 1, distance = 0;
   bool named = false;
   float share = 0, length = 0;
@@ -47,7 +49,7 @@ struct Axis {
 };
 
 struct Place {
-  std::array<Axis, 2> axes;
+  std::array<AxisPlace, 2> axes;
   float z = 0;
 };
 
@@ -76,7 +78,7 @@ std::string ReadAt(std::string_view text, Place& place) {
   for (size_t i = 0; i + 1 < words.size(); ++i) eachHasItsOwn |= !words[i].numbers.empty();
   for (const Word& word : words) {
     if (!word.edge) continue;
-    Axis& axis = place.axes[word.edge->axis];
+    AxisPlace& axis = place.axes[word.edge->axis];
     if (axis.named) return "at names two edges that lie opposite";
     axis.edge = word.edge->place, axis.inwards = word.edge->inwards, axis.named = true;
     if (!eachHasItsOwn) continue;
@@ -88,7 +90,7 @@ std::string ReadAt(std::string_view text, Place& place) {
   const Numbers& numbers = words.back().numbers;
   if (numbers.size() == 1) {  // inwards from the edge, or from both
     if (!place.axes[0].named && !place.axes[1].named) return "from the middle, at takes two distances";
-    for (Axis& axis : place.axes) {
+    for (AxisPlace& axis : place.axes) {
       if (axis.named) axis.distance = numbers[0];
     }
   }
@@ -98,7 +100,7 @@ std::string ReadAt(std::string_view text, Place& place) {
 }
 
 // "320", "50%", "100%-48", "fit"
-bool ReadLength(std::string_view text, Axis& axis) {
+bool ReadLength(std::string_view text, AxisPlace& axis) {
   axis.fits = text == "fit";
   if (axis.fits) return true;
   const size_t percent = text.find('%');
@@ -196,7 +198,7 @@ std::string Hanging::Read(const Words& words) {
   }
   z = place.z;
   fitsWidth = place.axes[0].fits, fitsHeight = place.axes[1].fits;
-  const auto hang = [&](const Axis& axis, float Vec2::*part) {
+  const auto hang = [&](const AxisPlace& axis, float Vec2::*part) {
     anchorMin.*part = axis.edge - axis.share * axis.edge;
     anchorMax.*part = anchorMin.*part + axis.share;
     sizeDelta.*part = axis.length;
@@ -216,4 +218,8 @@ void Hanging::Apply(Node& node) const {
   node.SetAnchoredPosition(position);
   const Vec3 local = node.localPosition();
   if (z != 0) node.SetLocalPosition({local.x, local.y, z});
+  if (!fitsWidth && !fitsHeight) return;
+  auto& fitter = node.GetOrAdd<SizeFitter>();
+  fitter.width = fitsWidth;
+  fitter.height = fitsHeight;
 }

@@ -1,11 +1,12 @@
 #include "engine/sound/OggReader.h"
 
-#include <SDL_audio.h>
-
 #include <algorithm>
 #include <array>
 #include <cstring>
 #include <string_view>
+#include <utility>
+
+#include <SDL_audio.h>
 
 #define OV_EXCLUDE_STATIC_CALLBACKS
 #include <vorbis/vorbisfile.h>
@@ -40,6 +41,11 @@ struct OggReader::Decoder {
     if (std::exchange(open, false)) ov_clear(&file);
   }
 
+  size_t Left() {
+    if (!open) return 0;
+    return 2 * static_cast<size_t>(std::max(0.0, ov_time_total(&file, -1) - ov_time_tell(&file)) * rate);
+  }
+
   // Decodes a little more; false when there is nothing left.
   bool Feed() {
     std::array<char, 4096> decoded;
@@ -63,7 +69,9 @@ struct OggReader::Decoder {
   static int Seek(void* decoder, ogg_int64_t offset, int from) {
     Decoder& self = *static_cast<Decoder*>(decoder);
     const auto size = static_cast<ogg_int64_t>(self.bytes->size());
-    const ogg_int64_t start = from == SEEK_SET ? 0 : from == SEEK_END ? size : static_cast<ogg_int64_t>(self.place);
+    const ogg_int64_t start = from == SEEK_SET   ? 0
+                              : from == SEEK_END ? size
+                                                 : static_cast<ogg_int64_t>(self.place);
     if (start + offset < 0 || start + offset > size) return -1;
     self.place = static_cast<size_t>(start + offset);
     return 0;
@@ -80,21 +88,25 @@ float OggReader::SecondsOf(const std::string& path) {
 }
 
 OggReader::OggReader(std::shared_ptr<const std::string> bytes)
-    : decoder_(std::make_unique<Decoder>(std::move(bytes))) {}
+    : decoder_(std::make_unique<Decoder>(std::move(bytes))), left_(decoder_->Left()) {}
+OggReader::OggReader(OggReader&&) noexcept = default;
+OggReader& OggReader::operator=(OggReader&&) noexcept = default;
 OggReader::~OggReader() = default;
 
 size_t OggReader::Read(std::span<float> samples) {
   if (!decoder_->open) return 0;
   SDL_AudioStream* converter = decoder_->converter.get();
   const int wanted = static_cast<int>(samples.size_bytes());
-  while (SDL_AudioStreamAvailable(converter) < wanted && decoder_->Feed()) {
-  }
+  while (SDL_AudioStreamAvailable(converter) < wanted && decoder_->Feed()) {}
   const int got = SDL_AudioStreamGet(converter, samples.data(), wanted);
-  return got > 0 ? static_cast<size_t>(got) / sizeof(float) : 0;
+  const size_t count = got > 0 ? static_cast<size_t>(got) / sizeof(float) : 0;
+  left_ -= std::min(left_, count);
+  return count;
 }
 
 void OggReader::GoTo(double seconds) {
   if (!decoder_->open) return;
   SDL_AudioStreamClear(decoder_->converter.get());
   ov_time_seek(&decoder_->file, seconds);
+  left_ = decoder_->Left();
 }

@@ -15,13 +15,19 @@ class OggReader {
 
   // The bytes of the whole file. Anything else than a sound reads as one that is over.
   explicit OggReader(std::shared_ptr<const std::string> bytes);
+  OggReader(OggReader&&) noexcept;
+  OggReader& operator=(OggReader&&) noexcept;
   ~OggReader();
 
-  // Fills in left and right, one after the other; how many numbers there were. Less than asked for: it is over.
+  // Fills in left and right, one after the other; how many numbers there were. Less than asked for: it is
+  // over.
   size_t Read(std::span<float> samples);
+  // Numbers until it is over.
+  size_t left() const { return left_; }
   void GoTo(double seconds);
 
  private:
   struct Decoder;
   std::unique_ptr<Decoder> decoder_;
+  size_t left_ = 0;
 };

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 #include <cmath>
+#include <numbers>
+#include <utility>
 
 #include "base/Clock.h"
 #include "engine/sound/Clips.h"
@@ -22,15 +24,15 @@ Playback& Playback::operator=(Playback&& other) {
 }
 Playback::~Playback() { Silence(); }
 
-bool Playback::over() const {
+bool Playback::ended() const {
   constexpr float hair = 1e-4f;
-  if (seconds_ <= 0 || (goal_ == 0 && level_ == 0)) return true;
-  return !loop_ && position() > seconds_ - hair;
+  return seconds_ <= 0 || (!loop_ && position() > seconds_ - hair);
 }
 
 float Playback::position() const {
   const double passed = (paused() ? pausedAt_ : SoundTime()) - startedAt_;
-  const double within = loop_ && seconds_ > 0 ? std::fmod(passed, seconds_) : std::min<double>(passed, seconds_);
+  const double within =
+      loop_ && seconds_ > 0 ? std::fmod(passed, seconds_) : std::min<double>(passed, seconds_);
   return static_cast<float>(within);
 }
 
@@ -67,6 +69,8 @@ void Playback::Fade(float to, float seconds) {
 void Playback::Carry(float volume) {
   const float step = levelsPerSecond_ * Clock::UnscaledDeltaTime();
   level_ = std::clamp(goal_, level_ - step, level_ + step);
+  // Of two that fade over each other neither leaves a hole.
+  volume *= std::sin(level_ * std::numbers::pi_v<float> / 2);
 
   if (!voice_ && !over() && !paused()) {
     Mixer* mixer = SoundOutput::Find();
@@ -75,17 +79,17 @@ void Playback::Carry(float volume) {
     voice_ = std::make_shared<Voice>();
     voice_->bytes = bytes;
     voice_->loop = loop_;
-    voice_->volume = volume * level_;
+    voice_->volume = volume;
     // What is only a little late is heard from its start: that is where a tap has its sound.
     constexpr float little = 0.1f;
     if (position() > little) voice_->startAt = position();
     mixer->Add(voice_);
   }
-  if (voice_) voice_->volume = volume * level_;
+  if (voice_) voice_->volume = volume;
 }
 
 // At its end it is left to run out by itself: the device is always a little late.
 void Playback::Silence() {
-  if (voice_ && !over()) voice_->stopped = true;
+  if (voice_ && !ended()) voice_->stopped = true;
   voice_.reset();
 }

@@ -6,7 +6,8 @@
 
 struct Voice;
 
-// One sounding of a clip. It runs by the clock, and is heard as soon as there is a device and the file is read.
+// One sounding of a clip. It runs by the clock, and is heard as soon as there is a device and the file is
+// read.
 class Playback {
  public:
   Playback() = default;  // one that is over
@@ -15,7 +16,7 @@ class Playback {
   Playback& operator=(Playback&& other);
   ~Playback();
 
-  bool over() const;
+  bool over() const { return ended() || (goal_ == 0 && level_ == 0); }
   float position() const;
   void GoTo(float seconds);
   void SetPaused(bool paused);
@@ -28,12 +29,13 @@ class Playback {
   void Carry(float volume);
 
  private:
+  bool ended() const;
   void Silence();
 
   std::string clip_;
   float seconds_ = 0;
   bool loop_ = false;
-  double startedAt_ = 0;   // of the time in which sounds were not halted
+  double startedAt_ = 0;  // of the time in which sounds were not halted
   double pausedAt_ = -1;
   float level_ = 1, goal_ = 1, levelsPerSecond_ = 0;
   std::shared_ptr<Voice> voice_;

@@ -1,12 +1,30 @@
 #include "engine/sound/SoundOutput.h"
 
-#include <SDL.h>
-
 #include <algorithm>
+#include <cmath>
+
+#include <SDL.h>
 
 #include "base/Clock.h"
 #include "base/Jobs.h"
 #include "base/Log.h"
+
+namespace {
+
+// Many sounds at once come near the loudest that can be played. There they are bent rather than cut off.
+float Soften(float sample) {
+  constexpr float untouched = 0.8f, room = 1 - untouched;
+  const float above = std::abs(sample) - untouched;
+  return above > 0 ? std::copysign(untouched + room * std::tanh(above / room), sample) : sample;
+}
+
+// Music that is made to go round rings at both ends, also when it is played only once.
+float Edge(size_t sinceStart, size_t untilEnd) {
+  constexpr size_t rising = 2 * OggReader::rate * 3 / 1000, falling = 2 * OggReader::rate / 10;
+  return std::min(1.0f, float(sinceStart) / rising) * std::min(1.0f, float(untilEnd) / falling);
+}
+
+}  // namespace
 
 void Mixer::Add(std::shared_ptr<Voice> voice) {
   const std::lock_guard lock(mutex_);
@@ -15,6 +33,8 @@ void Mixer::Add(std::shared_ptr<Voice> voice) {
 
 void Mixer::Mix(std::span<float> samples) {
   std::fill(samples.begin(), samples.end(), 0.0f);
+  const float goal = halted_ ? 0 : 1;
+  if (goal == 0 && level_ == 0) return;
   {
     const std::lock_guard lock(mutex_);
     for (std::shared_ptr<Voice>& voice : arriving_) playing_.push_back({std::move(voice), std::nullopt});
@@ -22,7 +42,10 @@ void Mixer::Mix(std::span<float> samples) {
   }
   decoded_.resize(samples.size());
   std::erase_if(playing_, [&](Playing& playing) { return !MixOne(playing, samples); });
-  for (float& sample : samples) sample = std::clamp(sample, -1.0f, 1.0f);
+
+  const float step = (goal - level_) / static_cast<float>(samples.size());
+  for (float& sample : samples) sample = Soften(sample * (level_ += step));
+  level_ = goal;
 }
 
 bool Mixer::MixOne(Playing& playing, std::span<float> samples) {
@@ -32,9 +55,10 @@ bool Mixer::MixOne(Playing& playing, std::span<float> samples) {
   if (!playing.reader) {
     playing.reader.emplace(voice.bytes);
     if (voice.startAt > 0) playing.reader->GoTo(voice.startAt);
-    playing.volume = volume;
+    playing.volume = voice.startAt > 0 ? 0 : volume;
   }
 
+  const size_t left = voice.loop ? SIZE_MAX : playing.reader->left();
   size_t count = playing.reader->Read(decoded_);
   while (voice.loop && count < decoded_.size()) {
     playing.reader->GoTo(0);
@@ -43,14 +67,14 @@ bool Mixer::MixOne(Playing& playing, std::span<float> samples) {
     count += more;
   }
   const float step = (volume - playing.volume) / static_cast<float>(samples.size());
-  for (size_t i = 0; i < count; ++i) samples[i] += decoded_[i] * (playing.volume += step);
+  for (size_t i = 0; i < count; ++i)
+    samples[i] += decoded_[i] * (playing.volume += step) * Edge(playing.heard + i, left - std::min(left, i));
+  playing.heard += count;
   playing.volume = volume;
   return count == decoded_.size() && !voice.stopped;
 }
 
 namespace {
-
-std::atomic<bool> allHalted = false;
 
 class Device {
  public:
@@ -67,9 +91,8 @@ class Device {
     wanted.samples = 1024;
     wanted.userdata = this;
     wanted.callback = [](void* self, Uint8* bytes, int length) {
-      const std::span samples(reinterpret_cast<float*>(bytes), static_cast<size_t>(length) / sizeof(float));
-      if (allHalted) return std::fill(samples.begin(), samples.end(), 0.0f);
-      static_cast<Device*>(self)->mixer.Mix(samples);
+      static_cast<Device*>(self)->mixer.Mix(
+          {reinterpret_cast<float*>(bytes), static_cast<size_t>(length) / sizeof(float)});
     };
     if (SDL_InitSubSystem(SDL_INIT_AUDIO) == 0) id_ = SDL_OpenAudioDevice(nullptr, 0, &wanted, nullptr, 0);
     if (id_ == 0) return LogWarning(std::string("There is no sound: ") + SDL_GetError());
@@ -84,16 +107,21 @@ class Device {
   SDL_AudioDeviceID id_ = 0;
 };
 
+const std::shared_ptr<Device>& TheDevice() {
+  static const auto device = std::make_shared<Device>();
+  return device;
+}
+
+Mixer* listener = nullptr;
+
 }  // namespace
 
 Mixer* SoundOutput::Find() {
+  if (listener) return listener;
   if (Clock::Stepped()) return nullptr;
-  static const std::shared_ptr<Device> device = [] {
-    auto opening = std::make_shared<Device>();
-    Jobs::Run([opening] { opening->Open(); });
-    return opening;
-  }();
-  return device->open ? &device->mixer : nullptr;
+  static const bool asked = (Jobs::Run([device = TheDevice()] { device->Open(); }), true);
+  return asked && TheDevice()->open ? &TheDevice()->mixer : nullptr;
 }
 
-void SoundOutput::Halt(bool halted) { allHalted = halted; }
+void SoundOutput::Halt(bool halted) { (listener ? *listener : TheDevice()->mixer).Halt(halted); }
+void SoundOutput::Redirect(Mixer* mixer) { listener = mixer; }

@@ -170,8 +170,7 @@ void Canvas::DrawItems(Painter& painter, unsigned from, unsigned to, const Surro
   for (unsigned i = from; i < to;) {
     const Item& item = items_[i];
     if (!item.surrounds) {
-      auto& graphic = static_cast<Graphic&>(*item.part);
-      graphic.Draw(painter, graphic.color * around.tint);
+      static_cast<Graphic&>(*item.part).Draw(painter, around.tint);
       ++i;
       continue;
     }

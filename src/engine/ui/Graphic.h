@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/graphics/Sprite.h"
 #include "engine/ui/CanvasPart.h"
 
 // A component that a canvas draws, filling its node's rectangle.
@@ -13,7 +14,7 @@ class Graphic : public CanvasPart {
 
   bool TakesTouches() const override { return takesTouches; }
 
-  // The tint holds this graphic's colour and the fading of all groups around it.
+  // The tint is that of all groups around it, and fades it; its own colour comes on top.
   virtual void Draw(Painter& painter, Color tint) = 0;
 
   // How large it would like to be, for layouts; nothing when it doesn't care.

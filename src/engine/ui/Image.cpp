@@ -9,6 +9,7 @@
 
 namespace {
 
+const ComponentType<Graphic> graphicType;
 const ComponentType<Image, Graphic> imageType;
 const ComponentType<RawImage, Graphic> rawImageType;
 
@@ -126,32 +127,50 @@ void Image::SetPicture(SpritePointer newPicture) {
 }
 
 void Image::SetNativeSize() {
-  if (picture) node().SetSize(picture->size());
+  if (picture) node().SetSize(picture->sizeWithoutShadow());
 }
 
-Vec2 Image::PreferredSize() const { return picture ? picture->size() * pixelScale : Vec2{}; }
+Vec2 Image::PreferredSize() const { return picture ? picture->sizeWithoutShadow() * pixelScale : Vec2{}; }
+
+namespace {
+
+// The largest part of the picture, about its middle, that has the rectangle's aspect.
+Rect Middle(Rect from, const Rect& area) {
+  const float scale = std::min(from.width / area.width, from.height / area.height);
+  const Vec2 size{area.width * scale, area.height * scale}, middle = from.center();
+  return {middle.x - size.x / 2, middle.y - size.y / 2, size.x, size.y};
+}
+
+}  // namespace
 
 Rect Image::Area() const {
-  const Rect whole = node().rect();
-  if (!keepAspect || !picture || picture->area.height <= 0 || whole.height <= 0) return whole;
-  const float aspect = picture->area.width / picture->area.height;
-  Vec2 size{whole.width, whole.height};
-  if (whole.width / whole.height > aspect)
-    size.x = size.y * aspect;
-  else
-    size.y = size.x / aspect;
-  // It stays at the pivot, as the node does when its size changes.
-  const Vec2 pivot = node().pivot();
-  return {-size.x * pivot.x, -size.y * pivot.y, size.x, size.y};
+  Rect area = node().rect();
+  if (!picture) return area;
+  const Vec2 own = picture->sizeWithoutShadow();
+  if (own.x <= 0 || own.y <= 0) return area;
+  if (keepAspect) {
+    const Vec2 size = own * std::min(area.width / own.x, area.height / own.y);
+    // It stays at the pivot, as the node does when its size changes.
+    const Vec2 pivot = node().pivot();
+    area = {-size.x * pivot.x, -size.y * pivot.y, size.x, size.y};
+  }
+  if (picture->shadow == 0) return area;
+  const bool keepsBorders = kind == ImageKind::Stretched && picture->border != Sprite::Border{};
+  const Vec2 scale =
+      keepsBorders ? Vec2{pixelScale, pixelScale} : Vec2{area.width / own.x, area.height / own.y};
+  const Vec2 around = scale * picture->shadow;
+  return {area.x - around.x, area.y - around.y, area.width + 2 * around.x, area.height + 2 * around.y};
 }
 
 void Image::Draw(Painter& painter, Color tint) {
   const Rect area = Area();
   static const std::shared_ptr<Texture> none;
-  const Sheet sheet(painter, node(), picture ? picture->texture : none, tint);
+  const Sheet sheet(painter, node(), picture ? picture->texture : none, color * tint);
   const Rect from = picture ? picture->area : Rect{};
   const float filled = std::clamp(fill, 0.0f, 1.0f);
-  if (kind == ImageKind::Tiled && picture) {
+  if (kind == ImageKind::Covering && picture && area.width > 0 && area.height > 0) {
+    sheet.Part(area, Middle(from, area));
+  } else if (kind == ImageKind::Tiled && picture) {
     DrawTiles(sheet, area, from, pixelScale);
   } else if (kind == ImageKind::Filled && fillWay < FillWay::Clockwise) {
     DrawStraightFill(sheet, area, from, fillWay, filled);
@@ -167,6 +186,6 @@ void Image::Draw(Painter& painter, Color tint) {
 void RawImage::Draw(Painter& painter, Color tint) {
   if (!texture) return;
   const Vec2 size = texture->size();
-  Sheet(painter, node(), texture, tint)
+  Sheet(painter, node(), texture, color * tint)
       .Part(node().rect(), {part.x * size.x, part.y * size.y, part.width * size.x, part.height * size.y});
 }

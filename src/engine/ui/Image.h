@@ -4,6 +4,7 @@
 
 enum class ImageKind {
   Stretched,  // a picture with borders keeps them as they are
+  Covering,   // keeps its aspect, and shows only as much of its middle as fills the rectangle
   Tiled,
   Filled,  // only the part that `fill` says
 };
@@ -25,7 +26,7 @@ class Image : public Graphic {
   FIELDS(picture, kind, keepAspect, pixelScale, fillWay, fill, fillStart)
 
   void SetPicture(SpritePointer newPicture);
-  // As large as the picture, one unit for each of its pixels.
+  // As large as the picture without its shadow, one unit for each of its pixels.
   void SetNativeSize();
 
   void Draw(Painter& painter, Color tint) override;

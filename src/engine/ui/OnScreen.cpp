@@ -62,8 +62,7 @@ std::string OnScreen::WhatStopsATap(const Node& node) {
   const Node* pressed = Touches::PressedBy(*front);
   const Node* wanted = Touches::PressedBy(node);
   if (!pressed) pressed = front;
-  if (pressed != wanted && pressed != &node && !pressed->IsBelow(node))
-    return "it is behind " + Path(*front);
+  if (pressed != wanted && pressed != &node && !pressed->IsBelow(node)) return "it is behind " + Path(*front);
   const auto* control = pressed->Get<Selectable>();
   return control && !control->Interactable() ? Path(*pressed) + " is switched off" : "";
 }

@@ -11,8 +11,8 @@ namespace OnScreen {
 // The frontmost node there that takes touches; null: a touch would reach no canvas.
 Node* At(Vec2 point);
 
-// The part of the node's rectangle that can be seen: within the screen and all scroll views around it. Without
-// extent when nothing of it can.
+// The part of the node's rectangle that can be seen: within the screen and all scroll views around it.
+// Without extent when nothing of it can.
 Rect VisibleArea(const Node& node);
 
 // Why a tap in the middle of the node's visible area wouldn't work it: "it is behind card/close". Empty: it

@@ -11,9 +11,9 @@ namespace {
 
 const ComponentType<ScrollView> type;
 
-constexpr float slowing = 0.135f;     // what is left of the speed after a second
-constexpr float springTime = 0.12f;   // roughly how long the content takes to come back
-constexpr float catchSpeed = 250;     // a press on a faster list only stops it
+constexpr float slowing = 0.135f;    // what is left of the speed after a second
+constexpr float springTime = 0.12f;  // roughly how long the content takes to come back
+constexpr float catchSpeed = 250;    // a press on a faster list only stops it
 constexpr float wheelStep = 120;
 
 // The further the content is pulled beyond its end, the harder it gets.
@@ -92,7 +92,8 @@ void ScrollView::Show(const Node& shown) {
     return 0.0f;
   };
   velocity_ = {};
-  MoveContent({horizontal ? distance(false, low.x, high.x) : 0, vertical ? distance(true, low.y, high.y) : 0});
+  MoveContent(
+      {horizontal ? distance(false, low.x, high.x) : 0, vertical ? distance(true, low.y, high.y) : 0});
 }
 
 void ScrollView::MoveContent(Vec2 by) { content->SetAnchoredPosition(content->anchoredPosition() + by); }
@@ -190,12 +191,3 @@ void ScrollView::FollowWheel() {
   const float way = -Input::WheelMoved() * wheelStep;
   MoveContent(vertical ? Vec2{0, way} : Vec2{-way, 0});
 }
-
-// ---- Drawing
-
-void ScrollView::BeginDrawing(Painter& painter, const Surroundings&) {
-  Vec3 corners[4];
-  node().WorldCorners(corners);
-  painter.PushClip({corners[0], corners[1], corners[2], corners[3]});
-}
-void ScrollView::EndDrawing(Painter& painter) { painter.PopClip(); }

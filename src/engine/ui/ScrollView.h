@@ -3,7 +3,7 @@
 #include "engine/References.h"
 #include "engine/SceneEvents.h"
 #include "engine/input/FingerListeners.h"
-#include "engine/ui/CanvasPart.h"
+#include "engine/ui/Clip.h"
 
 enum class ScrollEdges {
   Springy,
@@ -13,7 +13,7 @@ enum class ScrollEdges {
 
 // A window on content that is larger than itself and is moved by the finger, with momentum. Only what lies
 // within its rectangle is seen and touched.
-class ScrollView : public CanvasPart, public DragListener {
+class ScrollView : public Clip, public DragListener {
  public:
   static constexpr bool makesNode = true;
 
@@ -38,11 +38,7 @@ class ScrollView : public CanvasPart, public DragListener {
   // Moves the content just so far that the node, which lies in it, can be seen.
   void Show(const Node& shown);
 
-  Surrounds surrounds() const override { return Surrounds::Below; }
   bool TakesTouches() const override { return true; }
-  bool Clips() const override { return true; }
-  void BeginDrawing(Painter& painter, const Surroundings& around) override;
-  void EndDrawing(Painter& painter) override;
 
   bool CatchesPress() const override;
   void OnTouchDown(const Finger& finger) override;

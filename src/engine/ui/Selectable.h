@@ -19,6 +19,7 @@ class Selectable : public CanvasPart, public PressListener {
 
   // Also false within a group that isn't interactable.
   bool Interactable() const;
+  bool pressed() const { return pressed_; }
 
   Surrounds surrounds() const override { return Surrounds::NodeAndBelow; }
   bool TakesTouches() const override { return true; }

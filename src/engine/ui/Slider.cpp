@@ -43,7 +43,9 @@ void Slider::Follow(const Finger& finger) {
 
 void Slider::ShowValue() {
   const float part = max > min ? (value - min) / (max - min) : 0;
-  const auto along = [this](float at, float across) { return vertical ? Vec2{across, at} : Vec2{at, across}; };
+  const auto along = [this](float at, float across) {
+    return vertical ? Vec2{across, at} : Vec2{at, across};
+  };
   if (fill) fill->SetAnchors({0, 0}, along(part, 1));
   if (!handle) return;
   const Vec2 low = handle->anchorMin(), high = handle->anchorMax();

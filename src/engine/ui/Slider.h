@@ -10,7 +10,7 @@ class Slider : public Selectable, public DragListener {
   bool vertical = false;
   // The fill is stretched from the low end to the value, the handle stands at the value; both within their
   // parents.
-  Ref<Node> fill, handle;
+  Maybe<Node> fill, handle;
   Event<float> changed;
   FIELDS(value, min, max, wholeNumbers, vertical, fill, handle, changed)
 

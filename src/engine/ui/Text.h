@@ -1,5 +1,6 @@
 #pragma once
 
+#include <memory>
 #include <string>
 
 #include "engine/ui/Graphic.h"
@@ -10,9 +11,12 @@ enum class VerticalAlign { Top, Middle, Bottom };
 // What becomes of a text that is too long for its rectangle.
 enum class TooLong { Overflow, Ellipsis };
 
-// A label. Its text may hold <color=#f0668a>, <size=24> and <b>, each closed again.
+// A label. Its text may hold <color=#f0668a>, <size=24>, <b> and <i>, each closed again.
 class Text : public Graphic {
  public:
+  Text();
+  ~Text() override;
+
   std::string text;
   std::string font = "Quicksand Bold";
   float fontSize = 40;
@@ -28,6 +32,7 @@ class Text : public Graphic {
 
   float outline = 0;
   Color outlineColor;
+  // The shadow lies that far to the right and upwards.
   Vec2 shadow;
   float shadowBlur = 0;
   Color shadowColor{0, 0, 0, 0};
@@ -40,4 +45,16 @@ class Text : public Graphic {
   // Of the whole text on one line for each of its paragraphs.
   Vec2 PreferredSize() const override;
   float PreferredHeight(float width) const override;
+
+  // ---- For fields that the player types into: places are counted in bytes of a text without tags
+  // A line without width on the node, where a character typed there would begin.
+  Rect CaretAt(size_t place) const;
+  size_t PlaceAt(Vec2 point) const;
+
+ private:
+  // The text as it was last set and drawn. Only what has changed since then is done again.
+  struct Print;
+  Print& Printed() const;
+
+  mutable std::unique_ptr<Print> print_;
 };

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "engine/Tween.h"
+
 namespace {
 const ComponentType<Toggle, Selectable> toggleType;
 const ComponentType<ToggleGroup> groupType;
@@ -19,6 +21,7 @@ void Toggle::OnCreate() {
 void Toggle::OnEnable() {
   JoinGroup(group.get());
   ShowState();
+  Tweens::FinishOf(*this);
 }
 void Toggle::OnDisable() {
   if (group) std::erase(group->toggles_, this);
@@ -45,9 +48,15 @@ void Toggle::Tapped(const Finger&) {
 void Toggle::SetOn(bool shallBeOn) { Set(shallBeOn, true); }
 void Toggle::SetOnQuietly(bool shallBeOn) { Set(shallBeOn, false); }
 
+// The only one that is on, in a group that wants one.
+bool Toggle::IsNeeded() const {
+  return group && !group->mayBeEmpty &&
+         std::none_of(group->toggles_.begin(), group->toggles_.end(),
+                      [this](const Toggle* each) { return each != this && each->on; });
+}
+
 void Toggle::Set(bool shallBeOn, bool tells) {
-  const bool isTheLast = !shallBeOn && group && !group->mayBeEmpty && group->On() == this;
-  if (on == shallBeOn || isTheLast) return;
+  if (on == shallBeOn || (!shallBeOn && IsNeeded())) return;
   on = shallBeOn;
   ShowState();
   if (on && group) {
@@ -62,4 +71,15 @@ void Toggle::Set(bool shallBeOn, bool tells) {
 void Toggle::ShowState() {
   if (onMark) onMark->SetActive(on);
   if (offMark) offMark->SetActive(!on);
+  if (tinted) tinted->color = on ? onColor : offColor;
+  if (knob) SlideKnob();
+}
+
+void Toggle::SlideKnob() {
+  constexpr float slidingTime = 0.16f;
+  const auto place = [this](float at) {
+    if (knob) knob->SetAnchors({at, knob->anchorMin().y}, {at, knob->anchorMax().y});
+  };
+  Tweens::StopOf(*this);
+  Number(*this, knob->anchorMin().x, on ? 1.0f : 0.0f, slidingTime, place).InRealTime();
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/ui/Graphic.h"
 #include "engine/ui/Selectable.h"
 
 class Toggle;
@@ -24,11 +25,16 @@ class Toggle : public Selectable {
  public:
   bool on = false;
   // When it isn't set: the group on the nearest node above that has one.
-  Ref<ToggleGroup> group;
+  Maybe<ToggleGroup> group;
   // Shown only while it is on, and only while it is off.
-  Ref<Node> onMark, offMark;
+  Maybe<Node> onMark, offMark;
+  // Slides from the left end of its parent to the right one.
+  Maybe<Node> knob;
+  // Has these colours.
+  Maybe<Graphic> tinted;
+  Color onColor, offColor;
   Event<bool> changed;
-  FIELDS(on, group, onMark, offMark, changed)
+  FIELDS(on, group, onMark, offMark, knob, tinted, onColor, offColor, changed)
 
   // Of two toggles of a group, the one going on reports last.
   void SetOn(bool shallBeOn);
@@ -45,5 +51,7 @@ class Toggle : public Selectable {
 
  private:
   void Set(bool shallBeOn, bool tells);
+  bool IsNeeded() const;
   void ShowState();
+  void SlideKnob();
 };

@@ -1,13 +1,11 @@
-#include <gtest/gtest.h>
-
 #include "engine/graphics/Painter.h"
 #include "engine/graphics/Renderer.h"
+#include "engine/graphics/Stage.h"
 #include "engine/graphics/TextureMemory.h"
-#include "engine/graphics/Window.h"
 
-TEST(Painter, DrawsATexturedQuadUpright) {
-  setenv("SDL_VIDEODRIVER", "offscreen", 0);
-  ASSERT_TRUE(Window::Open("test", 60, 80));
+using PainterTest = Stage;
+
+TEST_F(PainterTest, DrawsATexturedQuadUpright) {
   const auto texture = std::make_shared<Texture>(
       Pixels{2, 2, {255, 0, 0, 255, 0, 255, 0, 255, 0, 0, 255, 255, 255, 255, 255, 255}});
   Painter painter;
@@ -20,6 +18,44 @@ TEST(Painter, DrawsATexturedQuadUpright) {
                Color{});
   Renderer::Send(painter);
   const Pixels shown = Renderer::Read(nullptr, 0, 0, 60, 80);
-  EXPECT_EQ(shown.bytes[0], 255);
-  EXPECT_EQ(shown.bytes[79 * 60 * 4 + 2], 255);
+  EXPECT_EQ(ColorAt(shown, 0, 79), "ff0000");
+  EXPECT_EQ(ColorAt(shown, 0, 0), "0000ff");
+}
+
+TEST_F(PainterTest, PicturesStayThemselvesWhenTheirPagesAreTidied) {
+  std::vector<SpritePointer> sprites;
+  for (uint32_t i = 0; i < 40; ++i) {
+    const auto texture = std::make_shared<Texture>(
+        Pixels{300, 300, std::vector<uint8_t>(360000, static_cast<uint8_t>(i + 1))});
+    sprites.push_back(Of(texture));
+    Show(sprites.back());
+  }
+  Frame::Capture();
+  const size_t full = TextureMemory::Bytes();
+  const SpritePointer kept = sprites[37];
+  sprites.clear();
+  scene.DestroyChildren();
+  World::EndFrame();
+  AddCamera();
+  Show(kept);
+  EXPECT_EQ(Seen(5, 5), "262626");
+  EXPECT_LT(TextureMemory::Bytes(), full / 2);
+}
+
+TEST_F(PainterTest, NeighboursThatShareATextureAreOneDrawCall) {
+  for (int i = 0; i < 50; ++i) Show(Square({red, green}), {static_cast<float>(i), 0, 0});
+  Frame::Capture();
+  EXPECT_EQ(Frame::Last().drawCalls, 1);
+}
+
+class PainterInRealTimeTest : public Stage {
+ protected:
+  PainterInRealTimeTest() : Stage(Time::Real) {}
+};
+
+TEST_F(PainterInRealTimeTest, APhotographWaitsForLargePictures) {
+  const auto texture = std::make_shared<Texture>(Vec2{600, 600});
+  texture->Fill(PictureLevels::Of({600, 600, std::vector<uint8_t>(1440000, 255)}));
+  Show(Of(texture));
+  EXPECT_EQ(ColorAt(camera.Photograph(60, 80), 5, 5), "ffffff");
 }

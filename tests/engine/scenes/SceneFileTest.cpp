@@ -2,6 +2,7 @@
 
 #include "../Frames.h"
 #include "TestAssets.h"
+#include "base/AppSettings.h"
 #include "engine/ComponentKind.h"
 #include "engine/References.h"
 #include "engine/SceneEvents.h"
@@ -151,6 +152,34 @@ TEST_F(SceneFileTest, MistakesAreNamedWithFileLineAndReasonAndTheRestStands) {
     if (!std::string_view(mistake).starts_with("<Loop"))
       EXPECT_TRUE(assets.Logged(name + ".xml:4: ")) << mistake;
   }
+}
+
+TEST_F(SceneFileTest, SavedFilesReachTheNodesThatAreMadeOfThem) {
+  AppSettings::Set("live.reload", "on");
+  assets.Write("styles.xml", R"(<Styles><Style name="heading" fontSize="50"/></Styles>)");
+  assets.Write("templates/Tab.xml", R"(<Template><Label style="heading" text="tab"/></Template>)");
+  assets.Scene("Shop", R"(<Tab name="one"/><Label name="two" text="two" size="10x10"/>)");
+  Node& scene = Open();
+  auto& one = *scene.FindBelow("one")->Get<Label>();
+  auto& two = *scene.FindBelow("two")->Get<Label>();
+  const auto& copy = *two.node().Clone(scene).Get<Label>();
+  two.text = "set by code";
+
+  assets.Write("styles.xml", R"(<Styles><Style name="heading" fontSize="60"/></Styles>)");
+  assets.Write("templates/Tab.xml", R"(<Template><Label style="heading" text="Tab"/></Template>)");
+  assets.Scene("Shop", R"(<Tab name="one"/><Label name="two" text="two" fontSize="7" size="20x10"/>)");
+  RunSeconds(0.5f);
+  EXPECT_EQ(one.fontSize, 60);
+  EXPECT_EQ(one.text, "Tab");
+  EXPECT_EQ(copy.fontSize, 7);
+  EXPECT_EQ(copy.node().size(), (Vec2{20, 10}));
+  EXPECT_EQ(two.text, "set by code") << "the file says what it said before";
+
+  assets.Scene("Shop", R"(<Label name="two" fontSize="eight"/>)");
+  RunSeconds(0.5f);
+  EXPECT_EQ(two.fontSize, 7);
+  EXPECT_TRUE(assets.Logged("the last good version of scenes/Shop stays"));
+  AppSettings::Set("live.reload", "");
 }
 
 TEST_F(SceneFileTest, PlacesReadAsDesignersSayThem) {

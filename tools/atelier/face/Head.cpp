@@ -72,10 +72,10 @@ Drawing ShadeBeard(const Features& face, const Skin& skin) {
   Points moustache{{-42, mouth + 4}, {-30, mouth - 12}, {0, mouth - 17}, {30, mouth - 12}, {42, mouth + 4}};
   Drawing stubble;
   Random random(4);
-  for (int i = 0; i < 900; ++i) {
+  for (int i = 0; i < 1500; ++i) {
     Point at{random.From(-104, 104), random.From(mouth - 20, chin)};
     bool isOnCheek = at.y < mouth + 18 && std::abs(at.x) < 46 && !(at.y < mouth - 9 && std::abs(at.x) < 38);
-    if (!isOnCheek && at.y > 300 - std::abs(at.x) * .55) stubble += Fill(Circle(at, .75), colour, .5 * strength);
+    if (!isOnCheek && at.y > 300 - std::abs(at.x) * .55) stubble += Fill(Circle(at, .65), colour, .3 * strength);
   }
   return stubble + Soft(jaw, colour, 8, .36 * strength) + Soft(Ribbon(moustache, {3, 9, 9, 9, 3}), colour, 3.5, .38 * strength) +
          Soft(Ellipse({0, mouth + 19}, 9, 6), colour, 3, .3 * strength) + Soft(Ellipse({0, chin - 12}, 22, 10), skin.light, 7, .25);

@@ -32,7 +32,8 @@ class Pen {
   int Pitch(const std::vector<int>& signature) {
     int accidental = 0;
     bool marked = false;
-    for (; !rest.empty() && std::string_view("^_=").find(rest.front()) != std::string_view::npos; marked = true)
+    for (; !rest.empty() && std::string_view("^_=").find(rest.front()) != std::string_view::npos;
+         marked = true)
       accidental += Take('^') ? 1 : Take('_') ? -1 : (Take('='), 0);
     const size_t letter = rest.empty() ? std::string_view::npos : noteLetters.find(rest.front());
     if (letter == std::string_view::npos) throw std::runtime_error("can't read \"" + std::string(rest) + '"');

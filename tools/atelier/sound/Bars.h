@@ -28,9 +28,9 @@ struct Bar {
 // Turns written bars into notes, within one piece's key, metre and chords.
 class BarReader {
  public:
-  std::vector<int> signature = std::vector<int>(7);
-  double unit = 0.5;   // beats of a note without a length
-  double length = 0;   // beats of a bar; 0 takes any
+  std::vector<int> signature = KeySignature("D");
+  double unit = 0.5;  // beats of a note without a length
+  double length = 0;  // beats of a bar; 0 takes any
   std::vector<ChordChange> chords;
 
   void Play(const Bar& bar, double start, const Hand& hand, std::vector<Note>& notes) const;

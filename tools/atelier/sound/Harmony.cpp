@@ -16,12 +16,29 @@ struct Quality {
 };
 
 const Quality qualities[] = {
-    {"", {0, 4, 7}},           {"m", {0, 3, 7}},          {"6", {0, 4, 7, 9}},      {"m6", {0, 3, 7, 9}},
-    {"7", {0, 4, 7, 10}},      {"m7", {0, 3, 7, 10}},     {"maj7", {0, 4, 7, 11}},  {"9", {0, 4, 7, 10, 2}},
-    {"m9", {0, 3, 7, 10, 2}},  {"maj9", {0, 4, 7, 11, 2}}, {"add9", {0, 4, 7, 2}},  {"madd9", {0, 3, 7, 2}},
-    {"sus", {0, 5, 7}},        {"sus2", {0, 2, 7}},       {"7sus", {0, 5, 7, 10}},  {"9sus", {0, 5, 7, 10, 2}},
-    {"13", {0, 4, 10, 2, 9}},  {"69", {0, 4, 7, 9, 2}},   {"m7b5", {0, 3, 6, 10}},  {"dim7", {0, 3, 6, 9}},
-    {"7b9", {0, 4, 7, 10, 1}}, {"+", {0, 4, 8}},          {"5", {0, 7}},
+    {"", {0, 4, 7}},
+    {"m", {0, 3, 7}},
+    {"6", {0, 4, 7, 9}},
+    {"m6", {0, 3, 7, 9}},
+    {"7", {0, 4, 7, 10}},
+    {"m7", {0, 3, 7, 10}},
+    {"maj7", {0, 4, 7, 11}},
+    {"9", {0, 4, 7, 10, 2}},
+    {"m9", {0, 3, 7, 10, 2}},
+    {"maj9", {0, 4, 7, 11, 2}},
+    {"add9", {0, 4, 7, 2}},
+    {"madd9", {0, 3, 7, 2}},
+    {"sus", {0, 5, 7}},
+    {"sus2", {0, 2, 7}},
+    {"7sus", {0, 5, 7, 10}},
+    {"9sus", {0, 5, 7, 10, 2}},
+    {"13", {0, 4, 10, 2, 9}},
+    {"69", {0, 4, 7, 9, 2}},
+    {"m7b5", {0, 3, 6, 10}},
+    {"dim7", {0, 3, 6, 9}},
+    {"7b9", {0, 4, 7, 10, 1}},
+    {"+", {0, 4, 8}},
+    {"5", {0, 7}},
 };
 
 // Reads "F#" or "Bb" off the front of the text.
@@ -85,8 +102,12 @@ std::vector<int> CloseVoicing(const Chord& chord, int lowest) {
 std::vector<int> RootedVoicing(const Chord& chord, int lowest) {
   const int bass = AtOrAbove(chord.bass, lowest);
   std::vector<int> voicing{bass};
-  for (int tone : chord.tones)
-    if (tone != chord.bass) voicing.push_back(AtOrAbove(tone, bass));
+  for (size_t i = 0; i < chord.tones.size(); ++i) {
+    if (chord.tones[i] == chord.bass) continue;
+    const int pitch = AtOrAbove(chord.tones[i], bass);
+    const bool ninth = i >= 3 && pitch < bass + 3;
+    voicing.push_back(ninth ? pitch + 12 : pitch);
+  }
   std::ranges::sort(voicing);
   return voicing;
 }

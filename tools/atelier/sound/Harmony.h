@@ -24,7 +24,8 @@ int ReadPitch(std::string_view name);
 // `lowest` up. Rich chords leave the root to the bass.
 std::vector<int> CloseVoicing(const Chord& chord, int lowest);
 
-// The chord built up from its bass note, which lies within one octave from `lowest` up.
+// The chord built up from its bass note, which lies within one octave from `lowest` up. A ninth stays above
+// the octave, so the third tone is the fifth.
 std::vector<int> RootedVoicing(const Chord& chord, int lowest);
 
 }  // namespace sound

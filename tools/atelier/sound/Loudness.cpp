@@ -12,19 +12,18 @@ constexpr double silence = -70;  // LUFS
 
 double FromPower(double power) { return -0.691 + 10 * std::log10(std::max(power, 1e-12)); }
 
-// The mean square of every 400 ms, one each 100 ms, as a head would hear it.
-std::vector<double> BlockPowers(Audio audio) {
-  audio.Resize(std::max(audio.Length(), Samples(0.4)));
-  Apply(Filter::HighShelf(1681.974450955533, 3.999843853973347, 0.7071752369554196), audio);
-  Apply(Filter::HighPass(38.13547087602444, 0.5003270373238773), audio);
-
+// The mean square of every 400 ms, one each 100 ms, as a head would hear it. Beyond its end there is silence.
+std::vector<double> BlockPowers(const Audio& audio) {
   const size_t step = Samples(0.1);
-  std::vector<double> tenths;
-  for (size_t start = 0; start + step <= audio.Length(); start += step) {
-    double sum = 0;
-    for (const auto& channel : audio.channels)
-      for (size_t i = start; i < start + step; ++i) sum += double(channel[i]) * channel[i];
-    tenths.push_back(sum / double(step));
+  std::vector<double> tenths(std::max<size_t>(audio.Length() / step, 4));
+  for (const auto& channel : audio.channels) {
+    Filter head = Filter::HighShelf(1681.974450955533, 3.999843853973347, 0.7071752369554196);
+    Filter lowEnd = Filter::HighPass(38.13547087602444, 0.5003270373238773);
+    const size_t end = std::min(channel.size(), tenths.size() * step);
+    for (size_t i = 0; i < end; ++i) {
+      const double heard = lowEnd(head(channel[i]));
+      tenths[i / step] += heard * heard / double(step);
+    }
   }
   std::vector<double> blocks;
   for (size_t i = 0; i + 4 <= tenths.size(); ++i)

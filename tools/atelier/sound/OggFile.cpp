@@ -1,13 +1,16 @@
 #include "sound/OggFile.h"
 
-#include <sndfile.h>
-
 #include <algorithm>
+#include <array>
 #include <memory>
 #include <stdexcept>
 
+#include <sndfile.h>
+
 namespace sound {
 namespace {
+
+constexpr size_t portion = 4096;  // frames at a time: the encoder keeps them on the stack
 
 using File = std::unique_ptr<SNDFILE, int (*)(SNDFILE*)>;
 
@@ -19,10 +22,15 @@ File Open(const std::filesystem::path& path, int mode, SF_INFO& info) {
 
 }  // namespace
 
-void WriteOgg(const std::filesystem::path& path, const Audio& audio, double quality) {
-  constexpr size_t portion = 4096;  // the encoder keeps a portion on the stack
-  SF_INFO info{.frames = 0, .samplerate = sampleRate, .channels = 2, .format = SF_FORMAT_OGG | SF_FORMAT_VORBIS, .sections = 0, .seekable = 0};
+void WriteOgg(const std::filesystem::path& path, const Audio& audio) {
+  SF_INFO info{.frames = 0,
+               .samplerate = sampleRate,
+               .channels = 2,
+               .format = SF_FORMAT_OGG | SF_FORMAT_VORBIS,
+               .sections = 0,
+               .seekable = 0};
   const File file = Open(path, SFM_WRITE, info);
+  double quality = 0.05;  // of 1: enough for the loudspeakers of phones
   sf_command(file.get(), SFC_SET_VBR_ENCODING_QUALITY, &quality, sizeof quality);
 
   std::vector<float> frames;
@@ -39,11 +47,15 @@ void WriteOgg(const std::filesystem::path& path, const Audio& audio, double qual
 Audio ReadOgg(const std::filesystem::path& path) {
   SF_INFO info{};
   const File file = Open(path, SFM_READ, info);
-  std::vector<float> frames(size_t(info.frames * info.channels));
-  const sf_count_t read = sf_readf_float(file.get(), frames.data(), info.frames);
-  Audio audio(static_cast<size_t>(read));
-  for (size_t i = 0; i < audio.Length(); ++i)
-    for (size_t side : {0, 1}) audio.channels[side][i] = frames[i * 2 + side];
+  Audio audio(static_cast<size_t>(info.frames));
+  std::array<float, 2 * portion> frames;
+  for (size_t start = 0; start < audio.Length();) {
+    const auto count = static_cast<size_t>(sf_readf_float(file.get(), frames.data(), portion));
+    if (count == 0) throw std::runtime_error(path.string() + " ends early");
+    for (size_t i = 0; i < count; ++i)
+      for (const size_t side : {0, 1}) audio.channels[side][start + i] = frames[i * 2 + side];
+    start += count;
+  }
   return audio;
 }
 

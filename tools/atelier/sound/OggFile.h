@@ -6,7 +6,7 @@
 
 namespace sound {
 
-void WriteOgg(const std::filesystem::path& file, const Audio& audio, double quality);
+void WriteOgg(const std::filesystem::path& file, const Audio& audio);
 Audio ReadOgg(const std::filesystem::path& file);
 
 }  // namespace sound

@@ -15,13 +15,14 @@ struct Drum {
   int key;
 };
 
-constexpr Drum drums[] = {{"Kick", 36},       {"Side Stick", 37},   {"Snare", 38},    {"Clap", 39},
-                          {"Closed Hat", 42}, {"Low Tom", 45},      {"Open Hat", 46}, {"Mid Tom", 47},
-                          {"Crash", 49},      {"High Tom", 50},     {"Ride", 51},     {"Tambourine", 54},
-                          {"Splash", 55},     {"High Bongo", 60},   {"Low Bongo", 61}, {"Mute Conga", 62},
-                          {"High Conga", 63}, {"Low Conga", 64},    {"Cabasa", 69},   {"Maracas", 70},
-                          {"Claves", 75},     {"High Woodblock", 76}, {"Low Woodblock", 77}, {"Triangle", 81},
-                          {"Shaker", 82},     {"Sleigh Bells", 83}, {"Bell Tree", 84}, {"Castanets", 85}};
+constexpr Drum drums[] = {
+    {"Kick", 36},       {"Side Stick", 37},     {"Snare", 38},         {"Clap", 39},
+    {"Closed Hat", 42}, {"Low Tom", 45},        {"Open Hat", 46},      {"Mid Tom", 47},
+    {"Crash", 49},      {"High Tom", 50},       {"Ride", 51},          {"Tambourine", 54},
+    {"Splash", 55},     {"High Bongo", 60},     {"Low Bongo", 61},     {"Mute Conga", 62},
+    {"High Conga", 63}, {"Low Conga", 64},      {"Cabasa", 69},        {"Maracas", 70},
+    {"Claves", 75},     {"High Woodblock", 76}, {"Low Woodblock", 77}, {"Triangle", 81},
+    {"Shaker", 82},     {"Sleigh Bells", 83},   {"Bell Tree", 84},     {"Castanets", 85}};
 
 struct Event {
   size_t time = 0;
@@ -50,7 +51,8 @@ std::vector<Event> Events(const std::vector<Stroke>& strokes, int key, double sw
     events.push_back({Samples(stroke.start + stroke.length), Event::Off, pitch, 0});
     if (swell > 0) AddSwell(events, stroke, swell);
   }
-  std::ranges::stable_sort(events, [](auto& a, auto& b) { return std::pair(a.time, a.kind) < std::pair(b.time, b.kind); });
+  std::ranges::stable_sort(
+      events, [](auto& a, auto& b) { return std::pair(a.time, a.kind) < std::pair(b.time, b.kind); });
   return events;
 }
 
@@ -65,7 +67,6 @@ Orchestra::Orchestra()
   fluid_settings_setint(settings.get(), "synth.chorus.active", 0);
   fluid_settings_setint(settings.get(), "synth.dynamic-sample-loading", 1);
   synth.reset(new_fluid_synth(settings.get()));
-  fluid_synth_set_interp_method(synth.get(), -1, FLUID_INTERP_7THORDER);
   soundfont = fluid_synth_sfload(synth.get(), soundfontFile, 1);
   if (soundfont == FLUID_FAILED) throw std::runtime_error("no soundfont: install fluid-soundfont-gm");
 }
@@ -75,7 +76,8 @@ void Orchestra::TakeUp(const std::string& name) {
   fluid_sfont_iteration_start(font);
   while (fluid_preset_t* preset = fluid_sfont_iteration_next(font)) {
     if (name != fluid_preset_get_name(preset)) continue;
-    fluid_synth_program_select(synth.get(), 0, soundfont, fluid_preset_get_banknum(preset), fluid_preset_get_num(preset));
+    fluid_synth_program_select(synth.get(), 0, soundfont, fluid_preset_get_banknum(preset),
+                               fluid_preset_get_num(preset));
     return;
   }
   throw std::runtime_error("no instrument " + name);
@@ -84,7 +86,8 @@ void Orchestra::TakeUp(const std::string& name) {
 Audio Orchestra::Play(const std::string& instrument, const std::vector<Stroke>& strokes, double swell,
                       double seconds) {
   const size_t slash = instrument.find('/');
-  const auto drum = std::ranges::find(drums, instrument.substr(slash == std::string::npos ? 0 : slash + 1), &Drum::name);
+  const auto drum =
+      std::ranges::find(drums, instrument.substr(slash == std::string::npos ? 0 : slash + 1), &Drum::name);
   const bool isDrum = drum != std::end(drums);
   fluid_synth_system_reset(synth.get());
   TakeUp(!isDrum ? instrument : slash == std::string::npos ? "Standard" : instrument.substr(0, slash));
@@ -94,7 +97,8 @@ Audio Orchestra::Play(const std::string& instrument, const std::vector<Stroke>& 
   const auto playUntil = [&](size_t time) {
     time = std::min(time, audio.Length());
     if (time <= now) return;
-    fluid_synth_write_float(synth.get(), static_cast<int>(time - now), audio.channels[0].data(), int(now), 1, audio.channels[1].data(), int(now), 1);
+    fluid_synth_write_float(synth.get(), static_cast<int>(time - now), audio.channels[0].data(), int(now), 1,
+                            audio.channels[1].data(), int(now), 1);
     now = time;
   };
   for (const Event& event : Events(strokes, isDrum ? drum->key : 0, swell)) {

@@ -1,10 +1,10 @@
 #pragma once
 
-#include <fluidsynth.h>
-
 #include <memory>
 #include <string>
 #include <vector>
+
+#include <fluidsynth.h>
 
 #include "sound/Audio.h"
 #include "sound/Performance.h"
@@ -16,8 +16,8 @@ class Orchestra {
  public:
   Orchestra();
 
-  // The instrument is a preset's name ("Celesta") or a drum ("Shaker", "Brush/Snare"). `swell` is the percentage
-  // by which long notes bloom and fade.
+  // The instrument is a preset's name ("Celesta") or a drum ("Shaker", "Brush/Snare"). `swell` is the
+  // percentage by which long notes bloom and fade.
   Audio Play(const std::string& instrument, const std::vector<Stroke>& strokes, double swell, double seconds);
 
  private:

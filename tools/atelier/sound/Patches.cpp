@@ -9,23 +9,21 @@ namespace {
 
 struct Patch {
   std::string_view name;
-  float tone;        // a sine with a little warmth
-  float noise;       // air, in a band around the note
-  float width;       // of the band: 0 whistles, 1 is a broad rush
-  float attack;      // seconds
-  float decay;       // seconds to fall to a third
-  float glide;       // semitones from which it slides into the note
-  float glideTime;   // seconds
+  float tone;       // a sine with a little warmth
+  float noise;      // air, in a band around the note
+  float width;      // of the band: 0 whistles, 1 is a broad rush
+  float attack;     // seconds
+  float decay;      // seconds to fall to a third
+  float glide;      // semitones from which it slides into the note
+  float glideTime;  // seconds
 };
 
 constexpr Patch patches[] = {
-    //          tone noise width attack  decay  glide  glideTime
-    {"Pop",     1.0f, 0.0f, 0.0f, 0.003f, 0.045f, -9, 0.018f},
-    {"Drop",    1.0f, 0.0f, 0.0f, 0.004f, 0.060f, 10, 0.030f},
-    {"Touch",   0.8f, 0.3f, 0.8f, 0.002f, 0.022f, 5, 0.010f},
-    {"Rustle",  0.0f, 1.0f, 0.9f, 0.030f, 0.050f, -5, 0.060f},
-    {"Gust",    0.0f, 1.0f, 0.6f, 0.160f, 0.110f, -20, 0.200f},
-    {"Click",   0.1f, 1.0f, 0.7f, 0.001f, 0.009f, 0, 0.010f},
+    {"Pop", 1.0f, 0.0f, 0.0f, 0.003f, 0.045f, -9, 0.018f},
+    {"Touch", 0.8f, 0.3f, 0.8f, 0.002f, 0.022f, 5, 0.010f},
+    {"Rustle", 0.0f, 1.0f, 0.9f, 0.030f, 0.050f, -5, 0.060f},
+    {"Gust", 0.0f, 1.0f, 0.6f, 0.160f, 0.110f, -20, 0.200f},
+    {"Click", 0.1f, 1.0f, 0.7f, 0.003f, 0.009f, 0, 0.010f},
 };
 
 void Sound(const Patch& patch, const Stroke& stroke, unsigned side, Channel& channel) {
@@ -44,7 +42,8 @@ void Sound(const Patch& patch, const Stroke& stroke, unsigned side, Channel& cha
     low += tuning * band;
     band += tuning * (air(random) - low - (0.1f + patch.width) * band);
 
-    const float rise = 1 - std::exp(-3 * time / patch.attack), fall = std::exp(-std::max(0.0f, time - patch.attack) / patch.decay);
+    const float rise = 1 - std::exp(-3 * time / patch.attack),
+                fall = std::exp(-std::max(0.0f, time - patch.attack) / patch.decay);
     channel[start + i] += loudness * rise * rise * fall * (patch.tone * tone + patch.noise * band);
   }
 }

@@ -9,8 +9,8 @@
 
 namespace sound {
 
-// What no instrument of an orchestra does: pops, rustles and gusts, shaped from sines and tuned noise. Nothing when
-// there is no patch of this name.
+// What no instrument of an orchestra does: pops, rustles and gusts, shaped from sines and tuned noise.
+// Nothing when there is no patch of this name.
 std::optional<Audio> Synthesize(std::string_view patch, const std::vector<Stroke>& strokes, double seconds);
 
 }  // namespace sound

@@ -27,7 +27,8 @@ double Accent(double beat, double metre) {
 }
 
 double MiddlePitch(const std::vector<Note>& notes) {
-  return std::accumulate(notes.begin(), notes.end(), 0.0, [](double sum, auto& note) { return sum + note.pitch; }) /
+  return std::accumulate(notes.begin(), notes.end(), 0.0,
+                         [](double sum, auto& note) { return sum + note.pitch; }) /
          static_cast<double>(notes.size());
 }
 

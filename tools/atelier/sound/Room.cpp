@@ -3,14 +3,14 @@
 #include <numeric>
 #include <random>
 
+#include "sound/Convolution.h"
 #include "sound/Filter.h"
-#include "sound/Spectrum.h"
 
 namespace sound {
 namespace {
 
-constexpr double firstEcho = 0.014;  // seconds
-constexpr double swelling = 0.02;    // until all walls answer
+constexpr double firstEcho = 0.014;                 // seconds
+constexpr double swelling = 0.02;                   // until all walls answer
 constexpr double brightest = 9000, dullest = 1200;  // Hz: air and curtains swallow the high tones first
 
 // Echoes so dense that they are noise, fading by 60 dB and growing darker.
@@ -21,7 +21,8 @@ Channel Echoes(double seconds, unsigned side) {
   double dark = 0, darker = 0;
   for (size_t i = Samples(firstEcho); i < echoes.size(); ++i) {
     const double time = double(i) / sampleRate - firstEcho, place = time / seconds;
-    const double pass = 1 - std::exp(-2 * M_PI * brightest * std::pow(dullest / brightest, place) / sampleRate);
+    const double pass =
+        1 - std::exp(-2 * M_PI * brightest * std::pow(dullest / brightest, place) / sampleRate);
     dark += pass * (reflection(random) - dark);
     darker += pass * (dark - darker);
     echoes[i] = static_cast<float>(darker * std::pow(0.001, place) * std::min(1.0, time / swelling));

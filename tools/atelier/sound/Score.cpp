@@ -11,21 +11,23 @@
 
 // How a score is written:
 //
-//   == home, title Sunny Side, key D, metre 4/4, tempo 108, form A B A     a piece; one with a form loops
-//   tune: Flute, level 0, pan 10                                           a part, who plays it and how
-//   guitar: Ukulele, level -8, from A3                                     "from" and "root" place the hand
-//   [A]                                                                    a section; [B like A] starts as a copy
-//   chords     | D        | G A  |                                         chords share their bar equally
-//   tune mp<f  | A2 d4 f2 | %    |                                         notes; % repeats a bar
-//   guitar p   | *--*-*-- |                                                a grid over the chords
+//   == home, title Sunny Side, metre 4/4, form A B    a piece; one with a form loops
+//   tune: Flute, level 0, pan 10                      a part, who plays it and how
+//   guitar: Ukulele, level -8, from A3                "from" and "root" place the hand
+//   [A]                                               a section; [B like A] starts as a copy
+//   chords     | D        | G A  |                    chords share their bar equally
+//   tune mp<f  | A2 d4 f2 | %    |                    notes; % repeats a bar
+//   guitar p   | *--*-*-- |                           a grid over the chords
 //
-// Notes are those of ABC notation: C is middle C, c the octave above, c' and C, go on from there; ^ _ = raise,
-// lower and restore; z rests, Z for the whole bar; a number is a length in units (an eighth, unless the piece says
-// otherwise); - ties; [ceg] is a chord; (3abc a triplet; a dot before a note shortens it.
+// Notes are those of ABC notation, in the key of D unless the piece says otherwise: C is middle C, c the
+// octave above, c' and C, go on from there; ^ _ = raise, lower and restore; z rests, Z for the whole bar; a
+// number is a length in units (an eighth, unless the piece says otherwise); - ties; [ceg] is a chord; (3abc a
+// triplet; a dot before a note shortens it.
 //
-// A grid cuts the bar into as many steps as it has signs: 1 to 9 is a tone of the chord counted from the hand's
-// lowest, * the whole chord (a held one follows the harmony), > a step towards the next bass note, - holds, . is silent; for drums o x X are soft,
-// plain and accented strokes. A line shorter than its section is played again.
+// A grid cuts the bar into as many steps as it has signs: 1 to 9 is a tone of the chord counted from the
+// hand's lowest, * the whole chord (a held one follows the harmony), > a step towards the next bass note, -
+// holds, . is silent; for drums o x X are soft, plain and accented strokes. A line shorter than its section
+// is played again.
 
 namespace sound {
 namespace {
@@ -40,9 +42,9 @@ constexpr Field<Score> scoreFields[] = {
     {"tempo", &Score::tempo}, {"swing", &Score::swing}, {"hall", &Score::hall}, {"level", &Score::level}};
 
 constexpr Field<Part> partFields[] = {
-    {"level", &Part::level}, {"pan", &Part::pan},       {"hall", &Part::hall},       {"touch", &Part::touch},
-    {"strum", &Part::strum}, {"late", &Part::late},     {"lowcut", &Part::lowCut},   {"highcut", &Part::highCut},
-    {"swell", &Part::swell}};
+    {"level", &Part::level},   {"pan", &Part::pan},         {"hall", &Part::hall},
+    {"touch", &Part::touch},   {"strum", &Part::strum},     {"late", &Part::late},
+    {"lowcut", &Part::lowCut}, {"highcut", &Part::highCut}, {"swell", &Part::swell}};
 
 template <class Record>
 bool SetField(std::span<const Field<Record>> fields, Record& record, const std::string& name,
@@ -111,11 +113,16 @@ class Piece {
 Piece::Piece(const std::string& heading) {
   score.name = Trim(heading.substr(0, heading.find(',')));
   for (const auto& [name, value] : ReadSettings(heading)) {
-    if (name == "title") score.title = value;
-    else if (name == "key") reader.signature = KeySignature(value);
-    else if (name == "metre") score.metre = reader.length = ReadFraction(value);
-    else if (name == "unit") reader.unit = ReadFraction(value);
-    else if (name == "form") form = Words(value);
+    if (name == "title")
+      score.title = value;
+    else if (name == "key")
+      reader.signature = KeySignature(value);
+    else if (name == "metre")
+      score.metre = reader.length = ReadFraction(value);
+    else if (name == "unit")
+      reader.unit = ReadFraction(value);
+    else if (name == "form")
+      form = Words(value);
     else if (!SetField<Score>(scoreFields, score, name, value))
       throw std::runtime_error("unknown setting " + name);
   }
@@ -144,7 +151,8 @@ void Piece::OpenSection(const std::string& heading) {
 void Piece::AddPart(const std::string& name, const std::string& description) {
   Part part{.name = name, .instrument = Trim(description.substr(0, description.find(',')))};
   for (const auto& [setting, value] : ReadSettings(description)) {
-    if (setting == "from" || setting == "root") hands[name] = {ReadPitch(value), setting == "root"};
+    if (setting == "from" || setting == "root")
+      hands[name] = {ReadPitch(value), setting == "root"};
     else if (!SetField<Part>(partFields, part, setting, value))
       throw std::runtime_error("unknown setting " + setting);
   }
@@ -166,7 +174,8 @@ void Piece::AddBars(const std::string& partAndForce, std::string_view text) {
   for (size_t i = 0; i < bars.size(); ++i) {
     if (bars[i] == "%") bars[i] = i > 0 ? bars[i - 1] : line.at(line.size() - 1).text;
     const auto count = static_cast<double>(bars.size()), place = static_cast<double>(i);
-    line.push_back({bars[i], std::lerp(before, after, place / count), std::lerp(before, after, (place + 1) / count)});
+    line.push_back(
+        {bars[i], std::lerp(before, after, place / count), std::lerp(before, after, (place + 1) / count)});
   }
 }
 
@@ -192,8 +201,9 @@ void Piece::PlaceNotes(const std::string& section, double start, Part& part) {
   const auto line = sections.at(section).find(part.name);
   if (line == sections.at(section).end()) return;
   const size_t written = line->second.size(), bars = BarsOf(section);
-  if (bars % written) throw std::runtime_error("[" + section + "], " + part.name + ": " + std::to_string(written) +
-                                               " bars don't fill " + std::to_string(bars));
+  if (bars % written)
+    throw std::runtime_error("[" + section + "], " + part.name + ": " + std::to_string(written) +
+                             " bars don't fill " + std::to_string(bars));
   for (size_t i = 0; i < bars; ++i) try {
       reader.Play(line->second[i % written], start + reader.length * double(i), hands[part.name], part.notes);
     } catch (const std::exception& error) {

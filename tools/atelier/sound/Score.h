@@ -18,15 +18,15 @@ struct Note {
 struct Part {
   std::string name;
   std::string instrument;
-  double level = 0;     // dB beside the other parts, whatever the instrument's own loudness
-  double pan = 0;       // -100 left to 100 right
-  double hall = 20;     // percent sent into the hall
-  double touch = 95;    // percent of a note's length that it sounds
-  double strum = 0;     // ms between the strings of a chord
-  double late = 0;      // ms behind the beat
-  double lowCut = 90;   // Hz below which the part leaves room for the bass
-  double highCut = 0;   // Hz above which it is softened; 0 leaves it bright
-  double swell = 0;     // percent by which long notes bloom
+  double level = 0;    // dB beside the other parts, whatever the instrument's own loudness
+  double pan = 0;      // -100 left to 100 right
+  double hall = 20;    // percent sent into the hall
+  double touch = 95;   // percent of a note's length that it sounds
+  double strum = 0;    // ms between the strings of a chord
+  double late = 0;     // ms behind the beat
+  double lowCut = 90;  // Hz below which the part leaves room for the bass
+  double highCut = 0;  // Hz above which it is softened; 0 leaves it bright
+  double swell = 0;    // percent by which long notes bloom
   std::vector<Note> notes;
 };
 

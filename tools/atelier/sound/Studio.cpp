@@ -11,8 +11,8 @@ namespace sound {
 namespace {
 
 constexpr double ringing = 5;           // seconds the longest note goes on after it is let go
-constexpr double musicLoudness = -18;   // LUFS
-constexpr double effectLoudness = -18;  // LUFS of the loudest moment
+constexpr double musicLoudness = -17;   // LUFS
+constexpr double effectLoudness = -16;  // LUFS of the loudest moment
 constexpr double partLoudness = -24;
 
 Audio RecordPart(const Score& score, const Part& part, Orchestra& orchestra) {
@@ -42,9 +42,19 @@ void LayEndOverBeginning(Audio& audio, size_t length) {
   audio.Resize(length);
 }
 
+// A harp would ring for seconds, and over itself at the next tap. A hand is laid on its strings.
+void Damp(Audio& audio, size_t from, double seconds) {
+  constexpr double decibels = 40;
+  const double each = std::pow(10, -decibels / 20 / (seconds * sampleRate));
+  for (auto& channel : audio.channels) {
+    double level = 1;
+    for (size_t i = from; i < channel.size(); ++i) channel[i] *= static_cast<float>(level *= each);
+  }
+}
+
 void CutSilence(Audio& audio) {
-  constexpr float inaudible = 0.0006f;
-  constexpr double fading = 0.05;
+  constexpr float inaudible = 0.0015f;
+  constexpr double fading = 0.15;
   size_t end = 0;
   for (const auto& channel : audio.channels)
     for (size_t i = end; i < channel.size(); ++i)
@@ -68,8 +78,12 @@ Audio Record(const Score& score, Orchestra& orchestra) {
   mix.Resize(hall.Length());
   Add(mix, hall, 0, 1);
 
-  if (score.loops) LayEndOverBeginning(mix, Samples(score.Seconds()));
-  mix.Scale(Gain(score.level + (score.loops ? musicLoudness - Loudness(mix) : effectLoudness - MomentaryLoudness(mix))));
+  if (score.loops)
+    LayEndOverBeginning(mix, Samples(score.Seconds()));
+  else
+    Damp(mix, Samples(score.Seconds()), score.hall);
+  mix.Scale(Gain(score.level +
+                 (score.loops ? musicLoudness - Loudness(mix) : effectLoudness - MomentaryLoudness(mix))));
   if (!score.loops) CutSilence(mix);
   return mix;
 }

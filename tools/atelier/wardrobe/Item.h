@@ -8,6 +8,7 @@
 enum class Slot {
   GroundShadow,
   Behind,
+  Wheelchair,
   HairBehind,
   Body,
   Painting,
@@ -29,6 +30,7 @@ enum class Slot {
   Eyes,
   Lips,
   Face,
+  FaceJewel,
   Hair,
   Earrings,
   Glasses,
@@ -61,6 +63,7 @@ enum class Category {
   Face,
   Blush
 };
+constexpr int categoryCount = 17;
 
 // The word for a category in the game's item names.
 const char* NameOf(Category category);

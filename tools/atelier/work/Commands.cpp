@@ -3,8 +3,10 @@
 #include <algorithm>
 #include <fstream>
 
+#include "backgrounds/Backgrounds.h"
 #include "draw/Encoding.h"
 #include "models/Model.h"
+#include "skin/Skin.h"
 #include "work/Frame.h"
 #include "work/Look.h"
 #include "work/PictureFile.h"
@@ -90,10 +92,17 @@ void MakeModels(const Order& order) {
     return Photograph(undressed(*models[i], body), PortraitOf(body), models.size() > 2 ? 2.2 : 4.4);
   });
   Save(order, "models.png", 4, models.size(), [&](size_t i) { return Photograph(undressed(*models[i], Body(FigureNamed(models[i]->name))), wholeFigure, .6); });
-  const std::vector<Stance>& stances = Stances();
-  Save(order, "poses.png", int(stances.size()), models.size() * stances.size(), [&](size_t i) {
-    const Model& model = *models[i / stances.size()];
-    return Photograph(undressed(model, Body(model.In(stances[i % stances.size()]))), wholeFigure, .3);
+  struct Posed {
+    const Model* model;
+    const Stance* stance;
+  };
+  std::vector<Posed> poses;
+  for (const Model* model : models)
+    for (const Stance& stance : Stances())
+      if (stance.isSeated == model->stance.isSeated) poses.push_back({model, &stance});
+  Save(order, "poses.png", 6, poses.size(), [&](size_t i) {
+    const auto& [model, stance] = poses[i];
+    return Photograph(undressed(*model, Body(model->In(*stance))), wholeFigure, models.size() > 1 ? .3 : .6);
   });
 }
 
@@ -132,5 +141,5 @@ void MakeFittings(const Order& order) {
 }
 
 void MakeSheets(const Order& order) {
-  for (auto* make : {MakeModels, MakeLooks, MakeHair, MakeMakeUp, MakeTray}) make(order);
+  for (auto* make : {MakeModels, MakeLooks, MakeHair, MakeMakeUp, MakeTray, MakeBackgroundSheet, MakeSkinSheet}) make(order);
 }

@@ -54,7 +54,7 @@ std::vector<Layer> LayersOf(const Look& look, const Body& body) {
   if (!look.In(Slot::Dress) && !look.In(Slot::Top) && !look.In(Slot::TuckedTop)) layers.push_back({Slot::UnderwearTop, DrawUnderwearTop(body)});
   if (!look.In(Slot::Dress) && !look.In(Slot::Bottom)) layers.push_back({Slot::UnderwearBottom, DrawUnderwearBottom(body)});
 
-  if (model.stance.isSeated && !look.Has(Category::Wheelchair)) layers.push_back({Slot::Behind, Wheelchair{.frame = "#e8607f", .seat = {"#4a4458", leather}}(body)});
+  if (body.Table().isSeated && !look.Has(Category::Wheelchair)) layers.push_back({Slot::Behind, Wheelchair{.frame = "#e8607f", .seat = {"#4a4458", leather}}(body)});
 
   std::vector<const Item*> worn = DefaultsFor(look, model);
   worn.insert(worn.end(), look.items.begin(), look.items.end());

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <string>
 
 #include "draw/Picture.h"
@@ -14,9 +15,8 @@ struct PictureFile {
   Picture Decoded() const;
 };
 
-// Draws and encodes a picture, unless any clone of the project on this machine has done so before. The
-// results are kept in the folder ATELIER_CACHE, or else in the user's cache folder.
+// Draws and encodes a picture, unless any clone of the project on this machine has done so before.
 PictureFile Drawn(const Drawing& drawing, const Box& frame, double scale = 1);
 
-// Forgets the kept pictures that nothing has asked for in a month.
-void TidyKeptPictures();
+// The same for pictures that are made in another way. The name stands for all that goes into the picture.
+PictureFile Kept(const std::string& name, const std::function<PictureFile()>& make);

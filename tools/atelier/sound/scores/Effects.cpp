@@ -1,9 +1,9 @@
 #include "sound/Scores.h"
 
-// The effects. All their notes are D, E, F#, A and B, which are at home in every tune of the game, so that a star may
-// shine and a coin may fall whenever it likes. Without a tempo, an eighth lasts a tenth of a second.
+// The effects. Nearly all their notes are D, E, F#, A and B, which are at home in every tune of the game, so
+// that a star may shine and a coin may fall whenever it likes. Without a tempo, an eighth lasts a tenth of a second.
 const std::string_view sound::effectScores = R"(
-== sounds/tap, level -11, hall 0.5
+== sounds/ButtonTap, level -11, hall 0.5
 :Marimba,            level  0,  hall 4               | A       |
 :Pop,                level -5,  hall 4               | a       |
 
@@ -13,40 +13,48 @@ const std::string_view sound::effectScores = R"(
 
 == sounds/popup_open, level -8, hall 0.8
 :Harp,               level  0,  hall 18              | A/ d/ f2 |
-:Rustle,             level -9,  hall 10              | a       |
+:Rustle,             level -9,  hall 10, highcut 4500 | a       |
 
 == sounds/popup_close, level -9, hall 0.8
 :Harp,               level  0,  hall 18              | f/ d/ A2 |
-:Rustle,             level -9,  hall 10              | d       |
+:Rustle,             level -9,  hall 10, highcut 4500 | d       |
 
 == sounds/put_on, level -9, hall 0.8
-:Rustle,             level -2,  hall 8               | d'      |
+:Rustle,             level -2,  hall 8, highcut 4500 | d'      |
 :Harp,               level  0,  hall 20              | z/ d/ a2 |
 
 == sounds/take_off, level -10, hall 0.8
-:Rustle,             level -2,  hall 8               | a       |
+:Rustle,             level -2,  hall 8, highcut 4500 | a       |
 :Harp,               level  0,  hall 20              | z/ a/ d2 |
 
 == sounds/coin, level -7, hall 0.8
 :Celesta,            level  0,  hall 14              | b/ e'3  |
 :Glockenspiel,       level -9,  hall 14              | b/ e'3  |
 
-== sounds/coins, level -5, hall 0.8
+== sounds/coinCollection, level -5, hall 0.8
 :Celesta,            level  0,  pan -25, hall 14     | b/ e'/ a/ d'/ b/ f'/ e'/ a/ b/ d'/ e'/ b/ f'/ d'/ e'/ b/ a/ e'2 |
 :Celesta,            level -2,  pan 30,  hall 14     | z/3 a/ d'/ b/ e'/ d'/ a/ f'/ d'/ b/ e'/ a/ d'/ b/ f'/ d'/ b/ a'2 |
 :Glockenspiel,       level -10, hall 20              | z e' z/ b z f' z e' z/ d' z b e'2 |
 
-== sounds/coins_done, level -6, hall 1
+== sounds/coinCollectCompletion, level -6, hall 1
 :Celesta,            level  0,  hall 20              | [ad']/ [d'f']3 |
 :Vibraphone,         level -3,  hall 20              | A/ d3   |
 
 == sounds/diamond, level -7, hall 1.4
-:Celesta,            level  0,  hall 26              | f'/ a'/ d''4 |
+:Celesta,            level  0,  hall 26              | d'/ f'/ a'4 |
 :Crystal,            level -6,  hall 30              | d'5     |
 
 == sounds/ticket, level -8, hall 0.8
-:Rustle,             level -6,  hall 6               | a d'    |
+:Rustle,             level -6,  hall 6, highcut 4500 | a d'    |
 :Marimba,            level  0,  hall 14              | a/ b/ e'2 |
+
+== sounds/EndScreenCoinReward, level -6, hall 0.9
+:Celesta,            level  0,  pan -15, hall 16     | b/ e'/ a/ d'/ b/ e'/ [ad']3 |
+:Glockenspiel,       level -10, pan 15,  hall 22     | z e'/ z/ d'/ z/ a'3 |
+
+== sounds/EndScreenStarReward, level -5, hall 1.4
+:Vibraphone,         level  0,  hall 24              | d/ f/ a5 |
+:Celesta,            level -3,  hall 28              | d'/ f'/ a'5 |
 
 == sounds/star_1, level -5, hall 1.3
 :Vibraphone,         level  0,  hall 24              | A/ d4   |
@@ -61,12 +69,12 @@ const std::string_view sound::effectScores = R"(
 :Celesta,            level -2,  hall 28              | f'/ a'/ d'/ f'/ a'5 |
 :Harp,               level -3,  hall 24              | D/ A/ d/ f/ a4 |
 
-== GameMusic/camera, level -8, hall 0.5
+== GameMusic/camera, level -12, hall 0.5
 :Click,              level  0,  hall 8               | a' z/ d' |
 :Touch,              level -6,  hall 6               | a z/ d  |
 
 == sounds/gift, level -5, hall 1.5
-:Rustle,             level -8,  hall 10              | a d' f' |
+:Rustle,             level -8,  hall 10, highcut 4500 | a d' f' |
 :Harp,               level  0,  hall 24              | z D/ F/ A/ B/ d/ f/ a/ b/ d'5 |
 :Celesta,            level -3,  hall 30              | z5 [f'a']5 |
 
@@ -74,18 +82,27 @@ const std::string_view sound::effectScores = R"(
 :High Woodblock,     level  0,  hall 5,  highcut 2500 | c      |
 :Touch,              level -6,  hall 4               | a       |
 
+== sounds/wheel_spin, level -11, hall 0.6
+:High Woodblock,     level -3,  hall 8,  highcut 2500 | c/c/c/c/c/c/c/c/c/c/ c3/4c3/4c3/4c3/4c3/4c3/4c3/4c3/4 cccccccc c3/2c3/2c3/2c3/2c3/2 c2c2c2 c3c3 c4 |
+:Gust,               level  0,  hall 10, highcut 3000 | d'4     |
+
 == sounds/reward, level -4, hall 1.5
 :Harp,               level -2,  hall 24              | D/ A/ d/ f/ a6 |
 :Vibraphone,         level  0,  hall 24              | z2 d f [ad']5 |
 :Celesta,            level -4,  hall 30              | z4 d'/ f'/ a'4 |
 
 == sounds/win, level -2, hall 1.6
-:Trombone,           level  0,  pan -12, hall 26, touch 85 | A, A,/ A,/ D2 F2 A6 |
-:French Horns,       level -4,  pan 14,  hall 30, touch 90 | F F/ F/ A2 d2 f6 |
-:Strings,            level -7,  hall 34              | z3 [DFA]4 [DAdf]6 |
-:Marimba,            level -4,  pan 20,  hall 20     | a a/ a/ d'2 f'2 a'/ f'/ a'/ f'/ a'/ f'/ a'/ d'/ |
-:Glockenspiel,       level -10, hall 34              | z7 a'/ f'/ d'/ f'/ a'4 |
-:Timpani,            level -9,  hall 24              | D,2 z A,,2 A,,2 D,6 |
+:Trombone,           level  0,  pan -12, hall 26, touch 90 | A, A, F3 E D2 F2 A6 |
+:French Horns,       level -3,  pan 14,  hall 30, touch 92 | F F d3 c A2 d2 f6 |
+:Strings,            level -7,  hall 34              | z6 [DFA]4 [DAdf]6 |
+:Marimba,            level -5,  pan 20,  hall 20     | z9 a/ d'/ f'/ a'/ f'/ d'/ f'/ a'/ f'/ d'/ f'2 |
+:Glockenspiel,       level -11, hall 34              | z9 z f'/ a'/ f'/ d'/ f'4 |
+:Timpani,            level -9,  hall 24              | D,2 z4 A,,4 D,6 |
+
+== sounds/curtain, level -4, hall 1.7
+:Celesta,            level  0,  pan 10,  hall 30     | A f3 e d6 |
+:Harp,               level -3,  pan -20, hall 28     | D/A,/ D/ F/ A/ d/ f/ a/ z [DAd]6 |
+:Strings,            level -8,  hall 36              | z5 [FAd]6 |
 
 == sounds/loss, level -6, hall 1.6
 :Rhodes EP,          level  0,  hall 26              | [Fd]3 [EB]3 [DA]7 |
@@ -109,10 +126,10 @@ const std::string_view sound::effectScores = R"(
 :Vibraphone,         level -2,  hall 24              | [dfa]5  |
 
 == sounds/unlock, level -4, hall 1.6
-:Click,              level -9,  hall 8               | a       |
+:Click,              level -11, hall 8               | a       |
 :Harp,               level -1,  hall 24              | z D/ A/ B/ d/ f/ a/ b/ d'5 |
 :Vibraphone,         level  0,  hall 24              | z z4 [dfa]6 |
-:Celesta,            level -3,  hall 30              | z z4 f'/ a'/ d''5 |
+:Celesta,            level -3,  hall 30              | z z4 d'/ f'/ a'5 |
 
 == sounds/whoosh, level -11, hall 0.9
 :Gust,               level  0,  hall 14              | d'4     |
@@ -123,6 +140,34 @@ const std::string_view sound::effectScores = R"(
 :Glockenspiel,       level -9,  hall 26              | z b/ e'/ a'4 |
 :Vibraphone,         level -3,  hall 20              | z2 [DA]5 |
 
-== sounds/scratch, level -13, hall 0.4
-:Rustle,             level  0,  hall 4               | f'3/2 d'3/2 a'3/2 e'3/2 |
+== sounds/scratch, level -12, hall 0.4, metre 4/4, tempo 240, form A
+paper:Rustle,        level  0,  hall 4, highcut 6000
+[A]
+paper                | f'3/2 d'3/2 a' e' f'3/2 d'3/2 |
+
+== sounds/type, level -13, hall 0.3
+:Touch,              level  0,  hall 4               | d       |
+:Marimba,            level -6,  hall 4               | D       |
+
+== sounds/letter-selected, level -10, hall 0.5
+:Marimba,            level  0,  hall 10              | d       |
+:Pop,                level -8,  hall 4               | d'      |
+
+== sounds/word-correct, level -6, hall 1.1
+:Vibraphone,         level  0,  hall 20              | A d f4  |
+:Celesta,            level -3,  hall 24              | a d' f'4 |
+
+== sounds/word-extra, level -7, hall 1.1
+:Celesta,            level  0,  hall 24              | b/ d'/ e'4 |
+:Harp,               level -2,  hall 20              | B/ d/ e4 |
+
+== sounds/word-invalid, level -10, hall 0.6
+:Marimba,            level  0,  hall 12              | D2 B,3  |
+
+== sounds/word-already-found, level -11, hall 0.6
+:Marimba,            level  0,  hall 12              | A A3    |
+
+== sounds/hint-used, level -7, hall 1.4
+:Harp,               level -1,  hall 26              | A/ B/ d/ e/ a5 |
+:Crystal,            level -5,  hall 30              | z2 a5   |
 )";

@@ -1,7 +1,7 @@
 #include "sound/Scores.h"
 
-// The home screen: a stroll along the shop windows on a free morning. One springing rhythm carries the whole tune;
-// the middle opens up and climbs back to it.
+// The home screen: a stroll along the shop windows on a free morning. The call springs off the beat; in the
+// middle the reed thinks it over and the flute climbs back to it.
 const std::string_view sound::homeScore = R"(
 == GameMusic/intro_2, title Sunny Side of the Street, key D, metre 4/4, tempo 112, swing 55, form A A2 B A3, hall 1.5
 
@@ -19,8 +19,8 @@ shaker:    Shaker,              level -16, pan -22, hall 10
 [A]
 chords     | D              | Bm7            | G              | A7             |
 chords     | D              | F#m7 B7        | Em7 A7         | D              |
-flute mp   | f f2 e f2 a2   | f3 d B2 z2     | g g2 f g2 b2   | a3 e c2 z2     |
-flute mp   | f f2 e f2 a2   | a3 f ^d2 f2    | g3 e c2 e2     | d4 z4          |
+flute mp   | A f2 e d2 f2   | a3 f d2 z2     | B g2 f e2 d2   | a3 g e2 z2     |
+flute mp   | A f2 e d2 f2   | a3 f ^d2 f2    | g3 e c2 e2     | d4 z4          |
 vibes p    | Z              | z6 d f         | Z              | z6 c e         |
 vibes p    | Z              | Z              | Z              | z2 a f d A F2  |
 guitar p   | *--*--*-       |
@@ -30,17 +30,18 @@ kick p     | x.....x.       |
 shaker p   | xoxoxoxo       |
 
 [A2 like A]
-reed p     | d d2 c d2 f2   | d3 B F2 z2     | d d2 d d2 g2   | e3 c A2 z2     |
-reed p     | d d2 c d2 f2   | c3 c B2 B2     | B3 B A2 c2     | A4 z4          |
+reed p     | F d2 c A2 d2   | f3 d B2 z2     | G d2 d B2 B2   | e3 e c2 z2     |
+reed p     | F d2 c A2 A2   | c3 A B2 ^d2    | B3 G A2 G2     | F4 z4          |
 pizz p     | ..*...*.       |
 clap p     | ..x...x.       |
 
 [B]
 chords     | G              | A              | F#m7           | Bm7            |
 chords     | Em7            | F#m7           | G              | A7sus A7       |
-reed mf    | d3 g b4        | a3 e c4        | c3 f a4        | f3 d B4        |
-flute mp<mf| Z              | Z              | Z              | z6 e f         |
-flute mp<mf| g g2 f g2 e2   | a a2 g a2 f2   | b b2 a b2 g2   | a4 g2 e2       |
+reed f     | D2 B3 A G2     | E2 c3 B A2     | F2 e3 d c2     | d3 c B4        |
+reed pp    | B8             | A8             | G8             | E4 G4          |
+flute p    | Z              | Z              | Z              | z6 e f         |
+flute p<mp | g g2 f g2 e2   | a a2 g a2 f2   | b b2 a b2 g2   | a4 g2 e2       |
 vibes p    | z2 .[Bd]2 z4   | z2 .[ce]2 z4   | z2 .[Ac]2 z4   | z2 .[Ad]2 z4   |
 vibes p    | z4 [Bd]4       | z4 [Ac]4       | z4 [Bd]4       | [Ad]4 [Gc]4    |
 guitar p   | *-----*-       | %              | %              | %              |
@@ -53,6 +54,8 @@ kick p     | x.......       | %              | %              | %              |
 kick p     | x...x...       | %              | %              | x.x.x.x.       |
 
 [A3 like A2]
+flute mp   | A f2 e d2 f2   | a3 f d2 z2     | B g2 f e f g2  | a2 b a g2 e2   |
+flute mp   | A f2 e d e f2  | a3 f ^d2 f2    | g f e d c2 e2  | d4 z4          |
 bells p    | Z              | z4 z f' d' b   | Z              | z4 z e' c' a   |
 bells p    | Z              | Z              | Z              | z2 a d' f' a' z2 |
 vibes p    | [FA]4 z4       | [FA]4 z4       | [GB]4 z4       | [EG]4 z4       |

@@ -1,6 +1,6 @@
 #include "sound/Scores.h"
 
-// The results: lights on, confetti, and a fanfare that is too pleased to stand still.
+// The results: lights on, confetti, and the call as a fanfare that is too pleased to stand still.
 const std::string_view sound::resultsScore = R"(
 == GameMusic/genericgameplay_1, title Confetti, key D, metre 4/4, tempo 124, form A A2 B A3, hall 1.5
 
@@ -20,10 +20,10 @@ shaker:    Shaker,              level -16, pan  25, hall 10
 [A]
 chords     | D              | D/F#           | G              | A              |
 chords     | D              | Bm7            | Em7 A7         | D              |
-brass mf   | A,2 .D.D F2 A2 | A3 G F2 D2     | B,2 .D.D G2 B2 | A3 G E4        |
-brass mf   | A,2 .D.D F2 A2 | B3 A F2 D2     | G2 B2 A2 E2    | D4 z4          |
-flute p    | A2 .d.d f2 a2  | a3 g f2 d2     | B2 .d.d g2 b2  | a3 g e4        |
-flute p    | A2 .d.d f2 a2  | b3 a f2 d2     | g2 b2 a2 e2    | d4 z4          |
+brass mf   | .A,.A, F3 E D2 | .D.D A3 F D2   | .B,.B, G3 F E2 | A2 .G.F E4     |
+brass mf   | .A,.A, F3 E D2 | .D.D A3 F B,2  | G3 F E2 C2     | D4 z4          |
+flute p    | .A.A f3 e d2   | .d.d a3 f d2   | .B.B g3 f e2   | a2 .g.f e4     |
+flute p    | .A.A f3 e d2   | .d.d a3 f B2   | g3 f e2 c2     | d4 z4          |
 marimba p  | 1.23.12.       |
 piano p    | .*.*.*.*       |
 bass mp    | 1-.11-3-       | %              | %              | 1-.11->-       |
@@ -33,8 +33,8 @@ clap mp    | ..x...x.       |
 shaker p   | xoxoxoxo       |
 
 [A2 like A]
-flute mp   | Z              | z4 .a.g f2     | Z              | z4 .a.b c'2    |
-flute mp   | Z              | z4 .f.a b2     | Z              | z2 .f.a d'2 z2 |
+flute mp   | Z              | z4 .a.g f2     | Z              | z4 .e.g a2     |
+flute mp   | Z              | z4 .f.a b2     | Z              | z2 .d.f a2 z2  |
 strings p  | *-------       |
 tambourine p | ..x...x.     |
 
@@ -55,8 +55,8 @@ kick mp    | x...x...       | %              | x...x...       | x.x.x.x.       |
 shaker p   | xoxoxoxo       |
 
 [A3 like A2]
-horns mp   | F2 .A.A d2 f2  | f3 e d2 A2     | G2 .B.B d2 g2  | e3 e c4        |
-horns mp   | F2 .A.A d2 f2  | f3 f d2 B2     | B2 e2 e2 c2    | A4 z4          |
+horns mp   | .F.F d3 c d2   | .A.A f3 d f2   | .D.D B3 A G2   | c2 .B.A c4     |
+horns mp   | .F.F d3 c d2   | .F.F f3 d f2   | B3 A G2 E2     | F4 z4          |
 bells p    | Z              | z4 a d' f' z   | Z              | z4 a c' e' z   |
 bells p    | Z              | z4 b d' f' z   | Z              | z2 d f a d' z2 |
 )";

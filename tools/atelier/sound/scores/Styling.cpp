@@ -1,7 +1,7 @@
 #include "sound/Scores.h"
 
-// The dressing room, where players stay longest: warm chords, a tune that asks and waits, and four bars of nothing
-// but guitar before it comes round again.
+// The dressing room, where players stay longest: warm chords, a tune that asks and waits, and four bars of
+// nothing but guitar before it comes round again.
 const std::string_view sound::stylingScore = R"(
 == GameMusic/spgameplay_1, title Silk Thread, key G, metre 4/4, tempo 80, swing 56, form A B A2 C, hall 2
 
@@ -31,8 +31,8 @@ chords     | Cmaj9          | Bm7            | Am7            | Gmaj9          |
 chords     | Cmaj9          | B7             | Em7            | A9 D9sus       |
 flute mp   | e4 d2 B2       | d4 B2 A2       | c3 B A2 G2     | B6 z2          |
 flute mp   | e3 f g2 e2     | f4 ^d2 B2      | e4 z2 B2       | ^c2 B2 A4      |
-vibes p    | Z              | z6 F A         | Z              | z2 D2 G2 B2    |
-vibes p    | Z              | z6 A B         | z4 G2 F2       | Z              |
+vibes p    | Z              | z6 F A         | Z              | z2 D2 A2 B2    |
+vibes p    | Z              | z6 A B         | z4 E2 G2       | Z              |
 piano p    | *-----*-       |
 strings pp | *-------       |
 guitar p   | 1.2.3.2.       |
@@ -44,9 +44,9 @@ shaker p   | o.x.o.x.       |
 
 [A2 like A]
 vibes mp   | z2 D2 B2 A B   | G6 z2          | z2 E2 c2 B c   | A4 z2 D2       |
-vibes mp   | z2 F2 d3 c     | B2 c B G2 F2   | E2 G2 B2 c2    | A2 B2 d4       |
+vibes mp   | z2 F2 d3 c     | B3 A G2 E2     | E2 G2 B2 G2    | A2 G2 D4       |
 flute p    | Z              | z4 B2 d2       | Z              | z4 c2 e2       |
-flute p    | Z              | z4 e4          | c6 e2          | d8             |
+flute p    | Z              | z4 e2 g2       | e6 d2          | c8             |
 strings pp | *-------       |
 rim p      | ......x.       |
 

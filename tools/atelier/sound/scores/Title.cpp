@@ -1,6 +1,7 @@
 #include "sound/Scores.h"
 
-// The title screen: an airy waltz. Its rising sixth is the game's own call and comes back in the other tunes.
+// The title screen: an airy waltz. It opens with the game's own call, a leap up to the third and two steps
+// home (A f e d), which every other tune takes up in its own way.
 const std::string_view sound::titleScore = R"(
 == GameMusic/intro_1, title First Light, key D, metre 3/4, tempo 92, form A A2 B A3, hall 2.8
 
@@ -12,13 +13,13 @@ cello:    Cello,          level -6,  pan  28, hall 30, swell 40, late -60, highc
 bass:     Acoustic Bass,  level -7,  hall 10, lowcut 35, highcut 900, root A1
 
 [A]
-chords      | D       | A/C#    | Bm7     | F#m/A   | G       | D/F#    | Em7     | A7sus   |
+chords      | D       | F#m7    | Bm7     | F#m/A   | G       | Bm7     | Em7     | A7sus   |
 bells mp    | A2 f4   | e3 d c2 | B2 d4   | c4 A2   | B2 g4   | f3 e d2 | e2 f2 g2| e6      |
 harp p      | 1-3-5-  | %       | %       | %       | %       | %       | %       | 123567  |
 bass p      | 1-----  |
 
 [A2]
-chords      | D       | A/C#    | Bm7     | F#m/A   | G       | D/F#    | Em7 A7  | D       |
+chords      | D       | F#m7    | Bm7     | F#m/A   | G       | Bm7     | Em7 A7  | D       |
 bells mp    | A2 f4   | e3 d c2 | B2 d3 e | c4 A2   | B2 g3 a | f3 e d2 | e3 d c2 | d6      |
 harp p<mp   | 134543  |
 strings pp  | *-----  |
@@ -32,9 +33,9 @@ strings p   | *-----  |
 bass p      | 1-----  |
 
 [A3]
-chords      | D       | A/C#    | Bm7     | F#m/A   | G       | D/F#    | Em7 A7  | D       |
+chords      | D       | F#m7    | Bm7     | F#m/A   | G       | Bm7     | Em7 A7  | D       |
 bells mp    | A2 f4   | e3 d c2 | B2 d3 e | c4 A2   | B2 g3 a | f3 e d2 | e3 d c2 | d6      |
-cello mp    | F6      | E4 G2   | F4 E2   | C6      | D4 B,2  | A,4 D2  | G,4 A,2 | F,6     |
+cello mp    | D6      | E4 A2   | F4 D2   | F4 E2   | D4 B,2  | A,4 B,2 | G,6     | F,6     |
 harp mp>p   | 134543  |
 strings pp  | *-----  |
 bass p      | 1-----  |

@@ -1,0 +1,20 @@
+# What the atelier makes for the game lies in one folder for all presets. A part is made again when its maker
+# has changed, which keeps what it has made before.
+set(ART ${CMAKE_SOURCE_DIR}/build/art)
+set_property(GLOBAL APPEND PROPERTY JOB_POOLS art=1)
+add_custom_target(made_art ALL)
+
+# add_art(PART PROGRAM [ARGUMENTS…])
+function(add_art part program)
+  set(made ${ART}/.${part})
+  add_custom_command(
+    OUTPUT ${made}
+    COMMAND ${program} ${ARGN} --to ${ART}
+    COMMAND ${CMAKE_COMMAND} -E touch ${made}
+    DEPENDS ${program}
+    JOB_POOL art
+    COMMENT "making ${part}"
+    VERBATIM)
+  add_custom_target(made_${part} DEPENDS ${made})
+  add_dependencies(made_art made_${part})
+endfunction()

@@ -1,0 +1,53 @@
+#include "content/AssetBundleLevelInfo.h"
+
+#include <algorithm>
+
+#include "base/Json.h"
+#include "base/Text.h"
+#include "engine/Resources.h"
+
+namespace {
+
+std::string AnyText(const Json& value) { return value.IsText() ? value.Text() : value ? value.Write() : ""; }
+
+AssetBundleLevelInfo::Levels Read(std::string_view table) {
+  const std::string path = "AssetBundleLevelInfo/" + std::string(table) + "AssetBundleLevelInfoJSON";
+  return AssetBundleLevelInfo::InitLevelInfoData(Resources::Text(path).value_or(""));
+}
+
+}  // namespace
+
+AssetBundleLevelInfo::Levels AssetBundleLevelInfo::offlineAssetBundleLevelInfoDataList,
+    AssetBundleLevelInfo::onlineAssetBundleLevelInfoDataList,
+    AssetBundleLevelInfo::superStarStudioAssetBundleLevelInfoDataList;
+
+AssetBundleLevelInfo::AssetBundleLevelInfoData::AssetBundleLevelInfoData(const Json& data)
+    : level(static_cast<int>(ParseWhole(AnyText(data["level"])).value_or(0))),
+      levelName(data["levelName"].Text()),
+      eventType(data["eventType"].Text()),
+      modelID(data["modelID"].Text()) {
+  for (const Json& archive : data["assetBundleList"].items()) assetBundleList.push_back(AnyText(archive));
+}
+
+AssetBundleLevelInfo::AssetBundleLevelInfo() {
+  offlineAssetBundleLevelInfoDataList = Read("Offline");
+  onlineAssetBundleLevelInfoDataList = Read("Online");
+  superStarStudioAssetBundleLevelInfoDataList = Read("SuperstarStudio");
+}
+
+AssetBundleLevelInfo::Levels AssetBundleLevelInfo::InitLevelInfoData(std::string_view dataText) {
+  Levels levels;
+  const Json list = Json::Parse(dataText);
+  for (const Json& each : list.items()) levels.emplace_back(each);
+  return levels;
+}
+
+const AssetBundleLevelInfo::AssetBundleLevelInfoData* AssetBundleLevelInfo::GetLevelInfoData(
+    int level, GameMode gameMode) {
+  const bool forSuperstars = gameMode == GameMode::SuperstarStudio || gameMode == GameMode::Voting;
+  const Levels& levels = forSuperstars                       ? superStarStudioAssetBundleLevelInfoDataList
+                         : gameMode == GameMode::Multiplayer ? onlineAssetBundleLevelInfoDataList
+                                                             : offlineAssetBundleLevelInfoDataList;
+  const auto found = std::ranges::find(levels, level, &AssetBundleLevelInfoData::level);
+  return found == levels.end() ? nullptr : &*found;
+}

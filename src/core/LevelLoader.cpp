@@ -1,0 +1,71 @@
+#include "core/LevelLoader.h"
+
+#include <utility>
+
+#include "engine/ComponentKind.h"
+#include "engine/Scenes.h"
+
+namespace {
+
+const ComponentType<LevelLoader, BaseManager> type;
+
+std::string& PanelOf(std::string_view scene) {
+  if (scene == "NoInternet") return LevelLoader::activePanel2;
+  if (scene == "InternalAppRater") return LevelLoader::activePanel3;
+  return LevelLoader::activePanel;
+}
+
+}  // namespace
+
+Ref<LevelLoader> LevelLoader::instance;
+std::string LevelLoader::CurrentScene, LevelLoader::PreviousScene;
+std::string LevelLoader::activePanel, LevelLoader::activePanel2, LevelLoader::activePanel3;
+std::function<void()> LevelLoader::onAdditiveSceneUnloaded;
+Event<const std::string&> LevelLoader::OnSceneLoadedAction, LevelLoader::OnSceneUnloadedAction;
+bool LevelLoader::IsLevelLoading = false;
+
+void LevelLoader::LoadLevel(std::string_view currentScene, std::string_view prevScene, LoadSceneMode mode) {
+  CurrentScene = currentScene;
+  PreviousScene = prevScene;
+  if (mode == LoadSceneMode::Single)
+    Scenes::Load(CurrentScene);
+  else
+    Scenes::LoadAdditive(CurrentScene);
+}
+
+void LevelLoader::LoadLevelAdditive(std::string_view currentScene, std::string_view prevScene,
+                                    std::function<void()> onLevelUnloaded) {
+  PanelOf(currentScene) = prevScene;
+  onAdditiveSceneUnloaded = std::move(onLevelUnloaded);
+  LoadLevel(currentScene, prevScene, LoadSceneMode::Additive);
+}
+
+void LevelLoader::UnloadAdditive(std::string_view scene) {
+  if (scene == "PopUp") activePanel.clear();
+  Scenes::Unload(scene);
+}
+
+const std::string& LevelLoader::ActiveSceneName() { return Scenes::Active(); }
+
+void LevelLoader::OnEnable() {
+  Scenes::Loaded().Add(*this, &LevelLoader::OnSceneLoaded);
+  Scenes::Unloaded().Add(*this, &LevelLoader::OnSceneUnloaded);
+}
+
+void LevelLoader::OnDisable() {
+  Scenes::Loaded().Remove(*this, &LevelLoader::OnSceneLoaded);
+  Scenes::Unloaded().Remove(*this, &LevelLoader::OnSceneUnloaded);
+}
+
+void LevelLoader::OnSceneLoaded(const std::string& scene) {
+  IsLevelLoading = false;
+  OnSceneLoadedAction.Raise(scene);
+}
+
+void LevelLoader::OnSceneUnloaded(const std::string& scene) {
+  IsLevelLoading = false;
+  OnSceneUnloadedAction.Raise(scene);
+  // Emptied first: the callback may open the next popup, with a callback of its own.
+  if (const auto callback = std::exchange(onAdditiveSceneUnloaded, {}))
+    Guarded("the callback of a closed scene", callback);
+}

@@ -1,0 +1,11 @@
+#include "core/UpdateManager.h"
+
+#include "core/OnlyOne.h"
+#include "engine/ComponentKind.h"
+
+static const ComponentType<UpdateManager> type;
+
+Ref<UpdateManager> UpdateManager::instance;
+Event<> UpdateManager::OnUpdateAction, UpdateManager::OnLateUpdateAction, UpdateManager::OnFixedUpdateAction;
+
+void UpdateManager::OnCreate() { StayAsTheOnlyOne(*this, instance); }

@@ -1,0 +1,214 @@
+#include "engine/app/App.h"
+
+#include <cstdio>
+#include <cstdlib>
+#include <filesystem>
+#include <optional>
+#include <stdexcept>
+
+#include <SDL.h>
+
+#include "base/AppSettings.h"
+#include "base/Clock.h"
+#include "base/Jobs.h"
+#include "base/Log.h"
+#include "base/Random.h"
+#include "engine/Resources.h"
+#include "engine/Scenes.h"
+#include "engine/World.h"
+#include "engine/app/AppFolders.h"
+#include "engine/app/Continuation.h"
+#include "engine/app/FramePace.h"
+#include "engine/app/ScriptPlayer.h"
+#include "engine/app/WindowEvents.h"
+#include "engine/graphics/Frame.h"
+#include "engine/graphics/Window.h"
+#include "engine/input/Input.h"
+#include "engine/ui/Canvas.h"
+#include "platform/Platform.h"
+
+#if __has_feature(address_sanitizer)
+#include <sanitizer/lsan_interface.h>
+#endif
+
+namespace fs = std::filesystem;
+
+namespace {
+
+bool ends = false, paused = false, focused = true;
+
+// ---- The beginning
+
+void ChooseDataFolder(Continuation& run, const Game& game) {
+  std::string& data = run.options.data;
+  if (!data.empty()) return;
+  if (run.options.script.empty()) {
+    const std::unique_ptr<char, decltype(&SDL_free)> own(SDL_GetPrefPath("", game.folder.c_str()), SDL_free);
+    if (!own) throw std::runtime_error(std::string("no folder for the player's things: ") + SDL_GetError());
+    data = own.get();
+    return;
+  }
+  data = (fs::temp_directory_path() / (game.folder + "-XXXXXX")).string();
+  if (!mkdtemp(data.data())) throw std::runtime_error("no folder can be made in the one for temporary files");
+  run.ownsData = true;
+}
+
+void UseFolders(const std::string& data, const std::string& script) {
+  const AppFolders folders = AppFolders::Find();
+  // A script may bring scenes of its own.
+  if (!script.empty()) Resources::AddFolder(fs::absolute(script).parent_path().string());
+  Resources::AddFolder(folders.assets);
+  Resources::AddFolder(folders.art);
+  // What outlives the app's own data lies in it unseen, so that one folder holds all of a run.
+  Platform::Start({.data = data,
+                   .outside = (fs::path(data) / ".device").string(),
+                   .packed = folders.art + "/packed",
+                   .content = folders.art + "/content"});
+}
+
+void SetClocks(const Continuation& run, bool stepped) {
+  if (!stepped) return;
+  Clock::UseSteppedClock();
+  Random::Seed(static_cast<uint64_t>(run.nextCommand));
+}
+
+void OpenWindow(const RunOptions& options, const std::string& title) {
+  constexpr int width = 1080, height = 1920;
+  const bool drawsUnseen = !options.script.empty() && !options.realTime;
+  if (drawsUnseen) setenv("SDL_VIDEODRIVER", "offscreen", 1);
+  int tallest = height;
+  SDL_Rect free;
+  if (!drawsUnseen && SDL_InitSubSystem(SDL_INIT_VIDEO) == 0 && !Window::Hidden() &&
+      SDL_GetDisplayUsableBounds(0, &free) == 0)
+    tallest = std::min(height, free.h * 9 / 10);
+  const bool chosen = options.width > 0;
+  if (!Window::Open(title, chosen ? options.width : tallest * width / height,
+                    chosen ? options.height : tallest))
+    throw std::runtime_error("there is no way to draw here");
+  if (options.script.empty() && Window::Hidden())
+    throw std::runtime_error(
+        "There is no display here to play on. A script can play, and take pictures of what it sees:\n"
+        "  ./play --script tests/journeys/gallery.script\n"
+        "./play --help tells what scripts can do.");
+  WindowEvents::Begin();
+}
+
+// ---- One frame
+
+void Show(Statistics& statistics) {
+  Frame::TakeDown();
+  statistics.FrameIsReady();
+  Frame::Send();
+  Frame::Present();
+  statistics.FrameEnds();
+}
+
+void RunFrame(Statistics& statistics, ScriptPlayer* script, bool isShown) {
+  Clock::BeginFrame();
+  statistics.FrameBegins();
+  Jobs::Deliver();
+  WindowEvents::Take();
+  if (script && !script->Play()) ends = true;
+  if (ends || paused) return;
+  Scenes::CarryOut();
+  Input::BeginFrame();
+  Input::Dispatch();
+  World::Step();
+  Canvases::LayOut();
+  if (isShown)
+    Show(statistics);
+  else
+    statistics.FrameIsReady();
+  World::EndFrame();
+}
+
+void RunFrames(Continuation& run, ScriptPlayer* script) {
+  const bool isShown = !script || run.options.realTime;
+  while (!ends) {
+    if (!paused) {
+      RunFrame(run.statistics, script, isShown);
+      if (isShown) FramePace::WaitForNextFrame();
+    } else if (!script) {
+      WindowEvents::Await();
+    } else if (!script->Play()) {
+      ends = true;
+    }
+  }
+}
+
+// ---- The whole
+
+void Play(Continuation& run, const Game& game) {
+  const RunOptions& options = run.options;
+  for (const std::string& setting : options.settings) {
+    const size_t equals = setting.find('=');
+    AppSettings::Set(setting.substr(0, equals), setting.substr(equals + 1));
+  }
+  std::optional<ScriptPlayer> script;
+  if (!options.script.empty()) script.emplace(run);
+  SetClocks(run, script && !options.realTime);
+  if (run.deviceMilliseconds) Clock::MoveDeviceDate(run.deviceMilliseconds - Clock::DeviceMilliseconds());
+
+  ChooseDataFolder(run, game);
+  UseFolders(options.data, options.script);
+  OpenWindow(options, game.title);
+  Frame::SetOverlays(Canvases::DrawOverlays);
+  if (game.begin) game.begin();
+  // Its first lines may choose settings and the scene.
+  if (script) ends = !script->Play();
+  Scenes::Load(options.scene.empty() ? game.firstScene : options.scene);
+
+  RunFrames(run, script ? &*script : nullptr);
+  World::Quit();
+  Platform::KeepEverything();
+}
+
+// The system takes everything back faster than we could, and graphics drivers are best left alone at the end.
+[[noreturn]] void Leave(int code) {
+  std::fflush(nullptr);
+#if __has_feature(address_sanitizer)
+  __lsan_do_leak_check();
+#endif
+  std::_Exit(code);
+}
+
+}  // namespace
+
+void App::Quit() { ends = true; }
+bool App::Paused() { return paused; }
+
+void App::SetPaused(bool nowPaused) {
+  if (nowPaused == paused) return;
+  if (nowPaused) SetFocused(false);
+  paused = nowPaused;
+  World::Pause(paused);
+  if (paused)
+    Platform::KeepEverything();
+  else
+    SetFocused(true);
+}
+
+void App::SetFocused(bool nowFocused) {
+  if (nowFocused == focused) return;
+  focused = nowFocused;
+  World::Focus(focused);
+}
+
+int App::Run(const Game& game, int count, const char* const* arguments) {
+  Continuation run;
+  int code = 0;
+  try {
+    run = Continuation::Of(count, arguments);
+    if (run.options.help) {
+      std::fputs((std::string(RunOptions::Help()) + ScriptPlayer::Help()).c_str(), stdout);
+      return 0;
+    }
+    Play(run, game);
+  } catch (const std::exception& error) {
+    std::fprintf(stderr, "%s\n", error.what());
+    code = 1;
+  }
+  std::error_code ignored;
+  if (run.ownsData) fs::remove_all(run.options.data, ignored);
+  Leave(code);
+}

@@ -1,0 +1,45 @@
+#include "engine/app/Hands.h"
+
+#include <utility>
+
+#include "base/Clock.h"
+#include "engine/input/Input.h"
+
+namespace {
+constexpr int finger = 0;
+}
+
+void Hands::Drag(Vec2 from, Vec2 to, double seconds) {
+  way_ = {from, to, Clock::RealTime(), seconds};
+  busy_ = true;
+  Input::FingerDown(finger, from);
+}
+
+void Hands::Press(std::string key) {
+  Input::KeyDown(key);
+  key_ = std::move(key);
+  busy_ = true;
+}
+
+void Hands::Type(const std::string& text) {
+  Input::TextTyped(text);
+  busy_ = true;
+}
+
+void Hands::Move() {
+  if (way_) {
+    MoveFinger();
+  } else if (!key_.empty()) {
+    Input::KeyUp(std::exchange(key_, {}));
+  } else {
+    busy_ = false;
+  }
+}
+
+void Hands::MoveFinger() {
+  const double passed = Clock::RealTime() - way_->beganAt;
+  if (passed < way_->seconds)
+    return Input::FingerMove(finger, Lerp(way_->from, way_->to, static_cast<float>(passed / way_->seconds)));
+  Input::FingerUp(finger, way_->to);
+  way_.reset();
+}

@@ -1,0 +1,205 @@
+#include "engine/app/ScriptCommands.h"
+
+#include <cmath>
+#include <cstdio>
+#include <filesystem>
+#include <limits>
+
+#include <SDL_keyboard.h>
+
+#include "base/AppSettings.h"
+#include "base/Clock.h"
+#include "engine/Scenes.h"
+#include "engine/World.h"
+#include "engine/app/App.h"
+#include "engine/app/Sight.h"
+#include "engine/graphics/Frame.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/OnScreen.h"
+#include "engine/ui/Screen.h"
+#include "platform/Platform.h"
+
+namespace {
+
+using Command = ScriptCommand;
+using Stage = ScriptStage;
+
+const std::string done;
+
+// ---- Looking
+
+bool IsThere(const std::string& name) {
+  const Node* node = Sight::Find(name);
+  return Scenes::IsLoaded(name) || (node && Sight::Sees(*node));
+}
+
+std::string Wait(const Command& command, Stage&) {
+  const std::string& name = command.place.name;
+  if (IsThere(name)) return done;
+  return Sight::Find(name) ? "it is there, but can't be seen" : "it has not come";
+}
+
+std::string Gone(const Command& command, Stage&) {
+  return IsThere(command.place.name) ? "it is still there" : done;
+}
+
+std::string Expect(const Command& command, Stage&) {
+  const Node* node = Sight::Find(command.place.name);
+  if (!node || !Sight::Sees(*node)) return "there is no " + command.place.name + " on the screen";
+  const std::string text = Sight::TextOn(*node);
+  return text.find(command.text) != text.npos ? done : "it says \"" + text + "\"";
+}
+
+std::string Shot(const Command& command, Stage& stage) {
+  return SaveShot(stage.run.options, command.place.name) ? done : "the picture can't be written";
+}
+
+std::string Tree(const Command& command, Stage&) {
+  const std::string& name = command.place.name;
+  const Node* top = name.empty() ? &World::Root() : Sight::Find(name);
+  if (!top) return "there is no " + name;
+  if (top != &World::Root()) return std::fputs(Sight::Describe(*top).c_str(), stdout), done;
+  for (const auto& each : top->children()) std::fputs(Sight::Describe(*each).c_str(), stdout);
+  return done;
+}
+
+std::string Stats(const Command&, Stage& stage) {
+  return std::puts(stage.run.statistics.TakeReport().c_str()), done;
+}
+
+// ---- Touching
+
+// Scripts count from the upper left corner, as everybody does who measures in a picture.
+Vec2 PointOf(const ScriptPlace& place) { return {place.point.x, Screen::Size().y - place.point.y}; }
+
+// Where to put a finger; else why it can't go there.
+std::string FindPlace(const ScriptPlace& place, Vec2& point) {
+  if (place.name.empty()) return point = PointOf(place), done;
+  const Node* node = Sight::Find(place.name);
+  if (!node) return "there is no " + place.name;
+  const Rect area = Sight::AreaOf(*node);
+  point = area.center();
+  return area.width > 0 && area.height > 0 ? done : place.name + " is off the screen";
+}
+
+std::string FindTouchable(const ScriptPlace& place, Vec2& point) {
+  const Node* node = place.name.empty() ? nullptr : Sight::Find(place.name);
+  std::string obstacle = node && node->GetAbove<Canvas>() ? OnScreen::WhatStopsATap(*node) : done;
+  return obstacle.empty() ? FindPlace(place, point) : obstacle;
+}
+
+std::string Tap(const Command& command, Stage& stage) {
+  Vec2 point;
+  std::string obstacle = FindTouchable(command.place, point);
+  if (obstacle.empty()) stage.hands.Tap(point);
+  return obstacle;
+}
+
+std::string Drag(const Command& command, Stage& stage) {
+  constexpr double usual = 0.3;
+  Vec2 from, to;
+  std::string obstacle = FindTouchable(command.place, from);
+  if (obstacle.empty()) obstacle = FindPlace(command.target, to);
+  if (obstacle.empty()) stage.hands.Drag(from, to, command.seconds.value_or(usual));
+  return obstacle;
+}
+
+std::string Back(const Command&, Stage& stage) { return stage.hands.Press("Escape"), done; }
+std::string Key(const Command& command, Stage& stage) { return stage.hands.Press(command.place.name), done; }
+
+std::string Type(const Command& command, Stage& stage) {
+  if (!SDL_IsTextInputActive()) return "no field is being typed into; tap one first";
+  return stage.hands.Type(command.text), done;
+}
+
+// ---- The device
+
+std::string Pause(const Command&, Stage&) { return App::SetPaused(true), done; }
+std::string Resume(const Command&, Stage&) { return App::SetPaused(false), done; }
+
+[[noreturn]] void StartAnew(Continuation& run) {
+  ++run.nextCommand;
+  run.deviceMilliseconds = Clock::DeviceMilliseconds();
+  std::fflush(nullptr);
+  run.StartAnew();
+}
+
+std::string Kill(const Command&, Stage& stage) { StartAnew(stage.run); }
+
+std::string Restart(const Command&, Stage& stage) {
+  World::Quit();
+  Platform::KeepEverything();
+  StartAnew(stage.run);
+}
+
+std::string Open(const Command& command, Stage& stage) {
+  // What the options name is opened before the first frame, also in the next life after `kill`.
+  stage.run.options.scene = command.place.name;
+  if (Clock::FrameCount() > 0) Scenes::Load(command.place.name);
+  return done;
+}
+
+std::string Set(const Command& command, Stage& stage) {
+  AppSettings::Set(command.place.name, command.text);
+  stage.run.options.Set(command.place.name, command.text);
+  return done;
+}
+
+std::string MoveClock(const Command& command, Stage&) {
+  return Clock::MoveDeviceDate(std::llround(*command.seconds * 1000)), done;
+}
+
+std::string Sleep(const Command& command, Stage& stage) {
+  // No frames pass in the background, but the player's time does.
+  if (App::Paused()) return MoveClock(command, stage);
+  constexpr double rounding = 1e-6;
+  return stage.waited + rounding >= *command.seconds ? done : "it still sleeps";
+}
+
+std::string Quit(const Command&, Stage& stage) { return stage.ends = true, done; }
+
+// What passes by, a transition or a list that still rolls, is over by then.
+constexpr double aMoment = 2;
+constexpr double always = std::numeric_limits<double>::infinity();
+
+using Kind = ScriptCommandKind;
+constexpr Kind kinds[] = {
+    {{"wait", "NAME [SECONDS]", "until that scene is open or that node is seen; 30 if not said"},
+     Wait,
+     30,
+     Kind::PatienceMayBeSaid},
+    {{"gone", "NAME [SECONDS]", "until neither is"}, Gone, 30, Kind::PatienceMayBeSaid},
+    {{"tap", "PLACE", "a name, or X Y in pixels from the upper left corner"}, Tap, aMoment},
+    {{"drag", "FROM to TO [SECONDS]", "each a name or X Y"}, Drag, aMoment},
+    {{"back", "", "the device's back key"}, Back},
+    {{"type", "TEXT", "into the field that was tapped"}, Type, aMoment},
+    {{"key", "NAME", "Return, Backspace, Left …"}, Key},
+    {{"expect", "NAME TEXT", "the text on it contains this"}, Expect, aMoment},
+    {{"sleep", "SECONDS", "of game time"}, Sleep, always, Kind::InBackgroundToo},
+    {{"shot", "NAME", "a picture of the screen"}, Shot},
+    {{"tree", "[NAME]", "prints what is seen, with kinds, texts and rectangles"}, Tree},
+    {{"stats", "", "prints how well it ran since the last time"}, Stats, 0, Kind::InBackgroundToo},
+    {{"open", "NAME", "a scene without playing up to it; in the first line: instead of the game's first one"},
+     Open},
+    {{"set", "KEY TEXT", "as --set does, from now on"}, Set, 0, Kind::InBackgroundToo},
+    {{"clock", "SPAN", "moves the device's clock: +26h, -1d12h"}, MoveClock, 0, Kind::InBackgroundToo},
+    {{"pause", "", "to another app"}, Pause, 0, Kind::InBackgroundToo},
+    {{"resume", "", "and back"}, Resume, 0, Kind::InBackgroundToo},
+    {{"kill", "", "ends the game as a crash would, and starts it again on the same data"},
+     Kill,
+     0,
+     Kind::InBackgroundToo},
+    {{"restart", "", "the same in good order"}, Restart, 0, Kind::InBackgroundToo},
+    {{"quit", "", "ends the script before its end"}, Quit, 0, Kind::InBackgroundToo},
+};
+
+}  // namespace
+
+std::span<const ScriptCommandKind> ScriptCommandKinds() { return kinds; }
+
+bool SaveShot(const RunOptions& options, const std::string& name) {
+  const std::filesystem::path file = std::filesystem::path(options.shots) / (name + ".png");
+  std::error_code error;
+  std::filesystem::create_directories(file.parent_path(), error);
+  return Frame::Save(file.string());
+}

@@ -1,0 +1,31 @@
+#pragma once
+
+#include <span>
+#include <string>
+
+#include "engine/app/Continuation.h"
+#include "engine/app/Hands.h"
+#include "engine/app/Script.h"
+
+// What commands work with.
+struct ScriptStage {
+  Continuation& run;
+  Hands hands;
+  double waited = 0;  // seconds, since the command was first tried
+  bool ends = false;
+};
+
+struct ScriptCommandKind {
+  CommandForm form;
+  // Does it at once, or says why it can't be done yet.
+  std::string (*tryIt)(const ScriptCommand& command, ScriptStage& stage);
+  // How long it is tried, in seconds.
+  double patience = 0;
+  enum Trait { Plain, InBackgroundToo, PatienceMayBeSaid };
+  Trait trait = Plain;
+};
+
+std::span<const ScriptCommandKind> ScriptCommandKinds();
+
+// A picture of the screen among those that the script takes. False: the log says why it isn't there.
+bool SaveShot(const RunOptions& options, const std::string& name);

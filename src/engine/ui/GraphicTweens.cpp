@@ -1,0 +1,25 @@
+#include "engine/ui/GraphicTweens.h"
+
+Tween Fade(Graphic& graphic, float alpha, float seconds, Ease ease) {
+  return detail::ChangeValue(
+      graphic, [&graphic] { return graphic.color.a; }, [&graphic](float value) { graphic.color.a = value; },
+      alpha, seconds, ease);
+}
+Tween Fade(CanvasGroup& group, float alpha, float seconds, Ease ease) {
+  return Change(group, &CanvasGroup::alpha, alpha, seconds, ease);
+}
+Tween Tint(Graphic& graphic, Color color, float seconds, Ease ease) {
+  return Change(graphic, &Graphic::color, color, seconds, ease);
+}
+Tween Fill(Image& image, float fill, float seconds, Ease ease) {
+  return Change(image, &Image::fill, fill, seconds, ease);
+}
+Tween Slide(Slider& slider, float value, float seconds, Ease ease) {
+  return detail::ChangeValue(
+      slider, [&slider] { return slider.value; }, [&slider](float now) { slider.SetValue(now); }, value,
+      seconds, ease);
+}
+Tween Scroll(ScrollView& view, Vec2 normalisedPosition, float seconds, Ease ease) {
+  return Change(view, &ScrollView::NormalisedPosition, &ScrollView::SetNormalisedPosition, normalisedPosition,
+                seconds, ease);
+}

@@ -1,0 +1,17 @@
+#pragma once
+
+#include "engine/Tween.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Slider.h"
+
+// What of controls changes smoothly, beside the places and sizes of their nodes.
+
+Tween Fade(Graphic& graphic, float alpha, float seconds, Ease ease = Ease::Unset);
+Tween Fade(CanvasGroup& group, float alpha, float seconds, Ease ease = Ease::Unset);
+Tween Tint(Graphic& graphic, Color color, float seconds, Ease ease = Ease::Unset);
+Tween Fill(Image& image, float fill, float seconds, Ease ease = Ease::Unset);
+// Listeners hear of every value on the way.
+Tween Slide(Slider& slider, float value, float seconds, Ease ease = Ease::Unset);
+Tween Scroll(ScrollView& view, Vec2 normalisedPosition, float seconds, Ease ease = Ease::Unset);

@@ -1,0 +1,71 @@
+#pragma once
+
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "engine/Geometry.h"
+#include "platform/Pictures.h"
+
+class Text;
+using PangoLayout = struct _PangoLayout;
+using PangoLayoutLine = struct _PangoLayoutLine;
+
+// A label's text broken into lines, to be measured and drawn. All measures are in the label's own units, and
+// nothing but the drawing depends on how large one of them is on the screen.
+class TextLines {
+ public:
+  // One line for each paragraph.
+  explicit TextLines(const Text& label);
+
+  Vec2 paragraphs() const { return paragraphs_; }
+  float HeightAt(float width);
+  // Breaks, shrinks and shortens it as the label says.
+  void FitInto(Vec2 room);
+
+  // Whether parts of it have colours that the label's own must not tint.
+  bool HasColorsOfItsOwn() const { return hasColors_; }
+  struct Print {
+    Pixels picture;
+    Rect area;  // in the room, from its lower left corner
+  };
+  // In this colour, and so many pixels to a unit.
+  Print Draw(Color color, float pixelsPerUnit) const;
+
+  Rect CaretAt(size_t place) const;
+  size_t PlaceAt(Vec2 point) const;
+
+ private:
+  // What tags say of a part of the text.
+  struct Mark {
+    enum class Kind { Color, Size, Bold, Italic, Struck } kind;
+    unsigned from, to;
+    Color color = {};
+    float size = 0;
+  };
+  struct Line {
+    PangoLayoutLine* line;
+    float x, baseline;  // downwards from the room's upper left corner
+    Rect ink;
+    float top, height;
+  };
+
+  void ReadTags(std::string_view text);
+  void SetSize(float share);
+  void BreakAt(float width);
+  void Place();
+  bool Fits(Vec2 room) const;
+  void Shorten();
+
+  const Text& label_;
+  std::string plain_;
+  std::vector<Mark> marks_;
+  bool hasColors_ = false;
+
+  std::shared_ptr<PangoLayout> layout_;
+  float size_ = 0;      // as a share of what the label says
+  float brokenAt_ = 0;  // 0: nowhere
+  bool shortened_ = false;
+  Vec2 room_, extent_, paragraphs_;
+  std::vector<Line> lines_;
+};

@@ -1,0 +1,40 @@
+#pragma once
+
+#include <string>
+
+#include "engine/References.h"
+#include "engine/SceneEvents.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Slider.h"
+#include "engine/ui/Text.h"
+
+// Shows every control and every effect of the engine once, on a few pages with tabs.
+class GalleryScreen : public Component {
+ public:
+  std::vector<Ref<Node>> pages;
+  Ref<Text> coins, sliderValue;
+  Ref<Slider> progress;
+  Ref<CanvasGroup> toast, dialog;
+  Ref<Text> toastText;
+
+  void ShowPage(int number);
+  void Say(const std::string& message);
+  void ShowSliderValue(float value);
+  void FillBar();
+  void AddCoins();
+  void OpenDialog();
+  void CloseDialog();
+
+  FIELDS(pages, coins, sliderValue, progress, toast, dialog, toastText, ShowPage, Say, ShowSliderValue,
+         FillBar, AddCoins, OpenDialog, CloseDialog)
+
+ protected:
+  void OnFrame() override;
+
+ private:
+  Routine Toast(std::string message);
+  Routine LeaveDialog();
+
+  int coinCount_ = 12480;
+  Running shownToast_;
+};

@@ -1,0 +1,70 @@
+#include "state/Wallet.h"
+
+#include <algorithm>
+#include <limits>
+
+#include "state/facades/ZelqPlayerState.h"
+
+namespace {
+
+using Player = ZelqPlayerState;
+
+// Calls back with the properties that count one currency.
+void With(MyGame::CurrencyType currency, const auto& action) {
+  switch (currency) {
+    case MyGame::CurrencyType::Coin:
+      return action(Player::CoinBalance, Player::BoughtCoin, Player::EarnedCoin, Player::CoinsEarnedOverall);
+    case MyGame::CurrencyType::Diamond:
+      return action(Player::DiamondBalance, Player::BoughtDiamond, Player::EarnedDiamond,
+                    Player::DiamondEarnedOverall);
+    case MyGame::CurrencyType::Ticket:
+      return action(Player::TicketBalance, Player::BoughtTicket, Player::EarnedTicket,
+                    Player::TicketEarnedOverall);
+    case MyGame::CurrencyType::None: return;
+  }
+}
+
+void Add(const auto& property, int amount) {
+  constexpr int64_t most = std::numeric_limits<int>::max();
+  property = static_cast<int>(std::min(int64_t{property} + amount, most));
+}
+
+void Close(const Wallet::Settle& settle) {
+  if (settle) settle();
+  Player::Save(true);
+}
+
+}  // namespace
+
+void Wallet::Earn(const std::vector<Amount>& reward, const Settle& settle) {
+  for (const Amount& each : reward) {
+    With(each.currency, [&](auto& balance, auto&, auto& earned, auto& earnedOverall) {
+      Add(balance, each.amount);
+      Add(earned, each.amount);
+      Add(earnedOverall, each.amount);
+    });
+  }
+  Close(settle);
+}
+
+void Wallet::AddBought(const std::vector<Amount>& pack, const Settle& settle) {
+  for (const Amount& each : pack) {
+    With(each.currency, [&](auto& balance, auto& bought, auto&...) {
+      Add(balance, each.amount);
+      Add(bought, each.amount);
+    });
+  }
+  Close(settle);
+}
+
+bool Wallet::Spend(const Amount& price, const Settle& settle) {
+  if (price.amount < 0 || Player::GetCurrencyBalance(price.currency) < price.amount) return false;
+  With(price.currency, [&](auto& balance, auto&...) { balance -= price.amount; });
+  Close(settle);
+  return true;
+}
+
+Event<MyGame::CurrencyType, int>& Wallet::BalanceSet() {
+  static Event<MyGame::CurrencyType, int> balanceSet;
+  return balanceSet;
+}

@@ -1,0 +1,29 @@
+#pragma once
+
+#include <functional>
+#include <vector>
+
+#include "base/Event.h"
+#include "core/data/GameTypes.h"
+
+// The one place where the player's money comes and goes. What belongs together is settled in one step: the
+// balance, the totals, the mark that a reward was claimed, and the save. Flying coins only show it
+// afterwards, so that closing the game in the middle of them loses and doubles nothing.
+namespace Wallet {
+
+struct Amount {
+  MyGame::CurrencyType currency = MyGame::CurrencyType::Coin;
+  int amount = 0;
+};
+
+// `settle` marks what the money is for as claimed or bought.
+using Settle = std::function<void()>;
+void Earn(const std::vector<Amount>& reward, const Settle& settle = {});
+void AddBought(const std::vector<Amount>& pack, const Settle& settle = {});
+// False, and nothing has happened: the player has less.
+bool Spend(const Amount& price, const Settle& settle = {});
+
+// Raised whenever a balance is set, also to what it was.
+Event<MyGame::CurrencyType, int>& BalanceSet();
+
+}  // namespace Wallet

@@ -1,0 +1,48 @@
+#include "state/facades/PlayerFlags.h"
+
+#include <algorithm>
+
+#include "base/Text.h"
+#include "core/BetterList.h"
+#include "core/GameDatas.h"
+
+bool PlayerFlags::IsIAPPurchased(std::string_view productID) {
+  return std::ranges::find(*IAPPurchased, productID) != IAPPurchased->end();
+}
+void PlayerFlags::SetIAPPurchased(std::string_view productID) {
+  BetterList::AddSafely(*IAPPurchased, std::string(productID));
+}
+
+static std::vector<int>& LevelsStarted() {
+  return ScriptableObjectHolder::instance.PlayerStateScriptObj.levelsStarted;
+}
+bool PlayerFlags::IsLevelStarted(int level) {
+  return std::ranges::find(LevelsStarted(), level) != LevelsStarted().end();
+}
+void PlayerFlags::SetLevelStarted(int level) { BetterList::AddSafely(LevelsStarted(), level); }
+
+// Only the number 1 switches something on.
+static bool IsOnInThisMode(const Json& toggles) {
+  const Json& toggle = toggles[NameOf(GameDatas::instance.GameMode)];
+  return toggle.IsNumber() && toggle.Number() == 1;
+}
+
+bool PlayerFlags::CanShowTimerForFreeRelevant() {
+  return IsOnInThisMode(GameDatas::instance.DynamicFreeRelevantToggleData);
+}
+
+bool PlayerFlags::CanShowFreeCoinsFlow() { return true; }
+
+bool PlayerFlags::CanShowPlayAndEarnFlow() {
+  if (CanShowFreeCoinsFlow()) return true;
+  return RemoveAdsPurchased != 1 && IsOnInThisMode(GameDatas::instance.DynamicPlayAndEarnToggleData);
+}
+
+bool PlayerFlags::IsNewUIEventBundle(std::string_view levelsBundleName) {
+  constexpr std::string_view prefix = "specialevent";
+  constexpr int numbers[] = {38, 39, 40, 41, 49, 50, 51, 52, 55, 56, 58, 62, 63,
+                             68, 73, 75, 76, 77, 78, 79, 80, 81, 82, 83, 84, 85};
+  if (!levelsBundleName.starts_with(prefix)) return false;
+  const std::optional<int64_t> number = ParseWhole(levelsBundleName.substr(prefix.size()));
+  return number && std::ranges::find(numbers, *number) != std::end(numbers);
+}

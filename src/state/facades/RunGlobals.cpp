@@ -1,0 +1,52 @@
+#include "state/facades/RunGlobals.h"
+
+std::string RunGlobals::DefaultRewards;
+std::string RunGlobals::SpinWheelRewardData;
+std::vector<int> RunGlobals::Rewards = {100, 150, 200, 250, 300};
+std::vector<int> RunGlobals::VIPRewards = {2, 2, 2, 2, 2};
+std::vector<float> RunGlobals::RewardCoinMultiplier = {1.0, 1.0, 1.0};
+std::vector<int> RunGlobals::RewardDiamondsPerScores;
+std::vector<int> RunGlobals::SEIAPPopupTriggerData;
+std::vector<int> RunGlobals::SCIAPPopupTriggerData;
+std::string RunGlobals::CoinMultiplierDataURL;
+std::string RunGlobals::ScoreMultiplierDataURL;
+std::string RunGlobals::MultiplayerScoreMultiplierDataURL;
+std::string RunGlobals::m_MainMenuSeqList = "SC,SE,WC,MP,FR_OFFER,FR_MINI,SP,VT,SSS,MG";
+std::string RunGlobals::IngameDiamondPackOrderVariation = "diamondpack2";
+std::string RunGlobals::IngameCoinPackOrder = "coinpack7,coinpack8,coinpack3";
+std::string RunGlobals::IngameCoinPackOrderVariation = "coinpack2";
+std::string RunGlobals::IngameDiamondPackOrder = "diamondpack2,diamondpack7,diamondpack3";
+std::string RunGlobals::m_alsoPlaySeqList = "iap,iap,iap,iap,iap,iap,iap,iap,iap";
+std::string RunGlobals::m_RVIntSeqList = "rewardedvideo";
+std::string RunGlobals::showOfferCreativeTemplate = "A";
+std::string RunGlobals::PauseScreenIAP_Offline = "com.morvane.qmst.coinpack4";
+std::string RunGlobals::StoreOrderData =
+    "store_buyall,store_valuepack,store_supersale,store_hotdeal,store_steal,store_bargain,store_watchvideo,"
+    "store_noads,store_moreoffers";
+std::string RunGlobals::Spin_wheel_reward_filePath = "Spin_Wheel_Reward_Data";
+std::string RunGlobals::ZRQ_VOTE_FIRST_TIME = "first_vote";
+std::string RunGlobals::ZRQ_SUBMIT_ENTRY = "first_look";
+std::string RunGlobals::ZRQ_SEE_WINNER = "see_winner";
+std::string RunGlobals::ZRQ_VOTE_10_DESIGNS = "ten_votes";
+std::string RunGlobals::ZRQ_SUBMIT_10_DESIGNS = "ten_looks";
+std::string RunGlobals::ZRQ_SUBMIT_100_DESIGNS = "hundred_looks";
+std::string RunGlobals::ZRQ_VOTE_100_DESIGNS = "hundred_votes";
+std::string RunGlobals::ZRQ_LEADERBOARD_TOPPER = "ten_weddings";
+std::string RunGlobals::ZRQ_SCORE_ABOVE_8 = "score_above_eight";
+std::string RunGlobals::ZRQ_UNLOCK_ALL_GARMENT = "whole_wardrobe";
+std::string RunGlobals::FirebaseUserID;
+Date RunGlobals::levelStartTime;
+std::string RunGlobals::FeedbackSource;
+std::string RunGlobals::SettingSource;
+std::string RunGlobals::Firebase_Event_IAP_Source;
+std::string RunGlobals::Firebase_Event_No_Internet_Source;
+std::string RunGlobals::Firebase_Event_No_Internet_ButtonSource;
+std::string RunGlobals::Firebase_Event_OpenEventSource;
+std::string RunGlobals::LEVELSTARTSOURCE;
+std::string RunGlobals::outfitID;
+std::string RunGlobals::FirebaseItemName;
+std::string RunGlobals::storeAccessed = "MainMenu";
+std::vector<RewardStruct> RunGlobals::IapRewardToBeAdded;
+std::string RunGlobals::CurrentModelName = "brd_a";
+std::string RunGlobals::CurrentCompanionName = "none";
+std::string RunGlobals::CurrentCompanionModelSpriteID;

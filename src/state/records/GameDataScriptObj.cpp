@@ -1,0 +1,23 @@
+#include "state/records/GameDataScriptObj.h"
+
+FIELDS_OF(GameDataScriptObj, fileName, InGameCoin, InGameDiamond, InGameTicket, DiamondRange,
+          PreviewGreyButtonActive, MultiplayerUnlockCost, MultiplayerUnlockViaLevel, RelayVideoCoinsCSV,
+          RelayVideoDiamondsCSV, RelayVideoAdCountCSV, ShowRemoveAdOfferMessage, GameplayRecordingEndLevel,
+          NewFeatureTutorialHairColorIndex, AdditionalMultiplayerSeconds, RewardIntervalTime,
+          RemoteConfigCacheSeconds, Default_MP_LevelsUnlocked, InterstitialTimer, RemoveAdTimer,
+          AppFeedBackLevel, DefaultLevelsUnlocked, DefaultSuperStarStudioLevelsUnlocked, IngameInterstitial,
+          IngameInterstitialMP, RewardCoinMultiplierList, RewardDiamondPerScore, RewardDoubleSequence,
+          SEIAPPopupTrigger, SCIAPPopupTrigger, BonusMultiplier, PromoteUpsellCoinpack, RewardBoxCoinList,
+          MandatoryItems, MandatoryItemsForMakeup, SuperStarMandatoryItem, WatchVideoButtonPosition,
+          LowEndDeviceEventCount, LatestVersioniOS, LatestVersionAndroid, IdleFocusTime, EndScreenAlsoPlay,
+          DOWNLOAD_TIMEOUT, LookingForAdTime, APP_RATER_LEVEL, ShowWatchVideoSD, ShowWatchVideoMP,
+          ShowWatchVideoSSS, ShowWatchVideoSE, ShowWatchVideoSC, LockItemCoinDataVersion,
+          CoinMultiplierDataVersion, MultiplayerScoreMappingDataVersion, SinglePlayerLevelOrderDataVersion,
+          MultiplayerCoinMultiplierDataVersion, ScoreMultiplierDataVersion,
+          MultiplayerScoreMultiplierDataVersion, OutfitCategoryDataVersion, SpecialEventDataVersion,
+          MultiplayerOutfitCategoryDataVersion, StorePositionDataVersion, ToastGetItemByVideo,
+          VIPRewardBoxCoinList, RewardedVideoCountCap, ShowScoreInScoreCard, ShowOwnedTag,
+          TotalCountDownTime_MP, CanShowScoreInDecimal, SufficentTrayTextWVideoType,
+          SufficentTrayTextWOVideoType, RewardedInterstitial, SortHAndP, FastTrackToggle,
+          ModeToShowHotPerfect, ShowWinRewards, CoinPack_1, CoinPack_2, CoinPack_3, CoinPack_4, CoinPack_5,
+          CoinPack_6, CoinPack_7)

@@ -1,0 +1,16 @@
+#include "state/records/SavedFile.h"
+
+#include "core/GameDatas.h"
+#include "platform/Files.h"
+#include "platform/PackedText.h"
+
+void SavedFile::WriteText(std::string_view file, std::function<std::string()> makeText) {
+  if (!GameDatas::DiskSpaceAvailable()) return;
+  Files::Data().WriteLater(file, [makeText = std::move(makeText)] { return PackText(makeText()); });
+}
+
+bool SavedFile::ReadFields(std::string_view file, void* record, const FieldTable& fields) {
+  const std::optional<std::string> bytes = Files::Data().Read(file);
+  const std::optional<std::string> text = bytes ? UnpackText(*bytes) : std::nullopt;
+  return text && ReadRecord(record, fields, *text);
+}

@@ -1,0 +1,73 @@
+#include "state/records/ScriptableObjectHolder.h"
+
+#include <stdexcept>
+
+#include "platform/Files.h"
+#include "platform/Preferences.h"
+#include "state/facades/ZelqGameConstants.h"
+#include "state/facades/ZelqPlayerState.h"
+#include "state/records/SavedFile.h"
+
+ScriptableObjectHolder ScriptableObjectHolder::instance;
+
+namespace {
+
+constexpr std::string_view playerStateFile = "PlayerState.bin", gameDataFile = "GameData.bin";
+
+void ReadFile(std::string_view file, auto& record) {
+  if (!Files::Data().Has(file))
+    throw std::runtime_error("[SO_SAVEMANAGER] : No file found at " + Files::Data().PathOf(file));
+  if (!SavedFile::Read(file, record))
+    throw std::runtime_error("[SO_SAVEMANAGER] : No record in " + Files::Data().PathOf(file));
+}
+
+void Begin(std::string_view file, const auto& record) {
+  if (Files::Data().Has(file)) Files::Data().SetAside(file);
+  SavedFile::Write(file, record);
+}
+
+}  // namespace
+
+void ScriptableObjectHolder::Init() {
+  if (!SavedFile::Read(playerStateFile, PlayerStateScriptObj)) {
+    const bool lost = Files::Data().Has(playerStateFile) || Preferences::Int("NEWUSER") == 1;
+    // The player is offered the copy in the cloud again. That must be on the disk before the new file is, or
+    // its starting values could replace the copy.
+    if (lost) SetHasLoadedCloudSave(false);
+    Begin(playerStateFile, PlayerStateScriptObj);
+  }
+  if (!SavedFile::Read(gameDataFile, GameDataScriptObj)) Begin(gameDataFile, GameDataScriptObj);
+}
+
+void ScriptableObjectHolder::SavePlayerState(bool /*shouldSaveToCloud*/) {
+  SavedFile::Write(playerStateFile, PlayerStateScriptObj);
+}
+void ScriptableObjectHolder::SaveGameData() { SavedFile::Write(gameDataFile, GameDataScriptObj); }
+void ScriptableObjectHolder::SaveSOs() {
+  SavePlayerState(false);
+  SaveGameData();
+}
+
+void ScriptableObjectHolder::LoadPlayerState() { ReadFile(playerStateFile, PlayerStateScriptObj); }
+void ScriptableObjectHolder::LoadGameData() { ReadFile(gameDataFile, GameDataScriptObj); }
+
+bool ScriptableObjectHolder::hasLoadedCloudSave() { return Preferences::Int("hasLoadedCloudSave") == 1; }
+void ScriptableObjectHolder::SetHasLoadedCloudSave(bool loaded) {
+  Preferences::SetInt("hasLoadedCloudSave", loaded ? 1 : 0);
+  Preferences::Save();
+}
+
+bool ScriptableObjectHolder::OnCloudDataLoaded(std::string_view cloudData) {
+  ::PlayerStateScriptObj restored = PlayerStateScriptObj;
+  if (!FromJson(restored, cloudData)) return false;
+  restored.IsSoundOn = true;
+  restored.CurrentLanguage = MyGame::Languages::English;
+  restored.ChangedLanguage = false;
+  restored.IsFirstRun = false;
+  restored.FtueHandTapClaimNow = restored.FtueTapToStyleMainMenu = restored.FtueTapToStLevel = 1;
+  restored.INSTALLED_VERSION = ZelqGameConstants::APPLICATION_VERSION();
+  PlayerStateScriptObj = std::move(restored);
+  ZelqPlayerState::UpdateLockedItems();
+  SavePlayerState(true);
+  return true;
+}

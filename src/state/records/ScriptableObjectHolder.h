@@ -1,0 +1,36 @@
+#pragma once
+
+#include <string_view>
+
+#include "state/records/GameDataScriptObj.h"
+#include "state/records/PlayerStateScriptObj.h"
+
+// Keeps the two saved records for the whole run, so that what the player has earned is there again after a
+// restart. The records change in memory only; a feature that wants a change to last asks for a save.
+class ScriptableObjectHolder {
+ public:
+  static ScriptableObjectHolder instance;
+
+  ::PlayerStateScriptObj PlayerStateScriptObj;
+  ::GameDataScriptObj GameDataScriptObj;
+
+  // Reads both records, or begins their files from the built-in values. What can't be read is set aside.
+  void Init();
+
+  // The records are written off the frame, in the order of the calls. With a full device nothing is written,
+  // and the next save tries again.
+  void SavePlayerState(bool shouldSaveToCloud);
+  void SaveGameData();
+  void SaveSOs();
+
+  // Read one file again; fail when it is missing or damaged, and leave the record as it is.
+  void LoadPlayerState();
+  void LoadGameData();
+
+  // Takes a copy of the player state over from another device, or none of it. True when it was.
+  bool OnCloudDataLoaded(std::string_view cloudData);
+
+  // The player's own copy in the cloud has been seen on this device, so that it may be replaced now.
+  static bool hasLoadedCloudSave();
+  static void SetHasLoadedCloudSave(bool loaded);
+};

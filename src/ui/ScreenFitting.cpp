@@ -1,0 +1,54 @@
+#include "ui/ScreenFitting.h"
+
+#include "engine/ComponentKind.h"
+#include "engine/ui/Screen.h"
+#include "ui/Devices.h"
+
+static const ComponentType<NotchDeviceUIFix> notchType;
+static const ComponentType<AspectRatioHelper> aspectType;
+static const ComponentType<iOSResolutionHandler> resolutionType;
+
+void RectData::ApplyGlobalRectData(Node& target, const RectData& input) {
+  target.SetSizeDelta(input.SizeDelta);
+  target.SetAnchoredPosition(input.AnchoredPosition);
+  target.SetAnchors(input.AnchorMin, input.AnchorMax);
+  target.SetPivot(input.Pivot);
+}
+
+void NotchDeviceUIFix::OnStart() {
+  RectData::ApplyGlobalRectData(node(), Devices::IsNotchDevice() ? NotchMode : NormalMode);
+}
+
+float AspectRatioHelper::AspecRatio() { return Screen::Size().y / Screen::Size().x; }
+
+void AspectRatioHelper::OnStart() {
+  constexpr float wide = 1.7f;
+  node().SetAnchoredPosition(AspecRatio() < wide ? targetPositionForLowerAspect
+                                                 : targetPositionForHigherAspect);
+}
+
+void iOSResolutionHandler::OnCreate() {
+  if (m_dontUseThis) return;
+  struct Values {
+    Vec2 position, deltaSize;
+    Vec3 scale;
+    Vec2 scrollViewDelta;
+  };
+  const Values tall{position_x, deltaSize_x, scale_x, scrollViewDelta_x};
+  const Values phone{position_iPhone, deltaSize_iPhone, scale_iPhone, scrollViewDelta_iPhone};
+  const Values tablet{position_iPad + Vec2{0, iPadOffset_Y}, deltaSize_iPad, scale_iPad,
+                      scrollViewDelta_iPad};
+  const Values& now = Devices::IsIPhoneX() && scale_x.x > 0 ? tall : Devices::IsPhone() ? phone : tablet;
+
+  if (!m_onlyScale && overridePosition) node().SetAnchoredPosition(now.position);
+  if (!m_onlyScale && overrideDeltaSize) {
+    node().SetSizeDelta(now.deltaSize);
+    if (scrollViewRect) scrollViewRect->SetSizeDelta(now.scrollViewDelta);
+  }
+  if (m_overrideScale) node().SetScale(now.scale);
+  if (overrideRotation) {
+    node().SetAngles(Devices::IsIPhoneX() ? eulerAngles_iPhoneX
+                     : Devices::IsPhone() ? eulerAngles_iPhone
+                                          : eulerAngles_iPad);
+  }
+}

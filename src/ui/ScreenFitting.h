@@ -1,0 +1,58 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/Component.h"
+#include "engine/References.h"
+
+// Where and how large a rectangle is.
+struct RectData {
+  Vec2 AnchorMin{0.5f, 0.5f}, AnchorMax{0.5f, 0.5f}, AnchoredPosition, SizeDelta{100, 100}, Pivot{0.5f, 0.5f};
+  FIELDS(AnchorMin, AnchorMax, AnchoredPosition, SizeDelta, Pivot)
+
+  static void ApplyGlobalRectData(Node& target, const RectData& input);
+};
+
+// Another place for its node on tall phones.
+class NotchDeviceUIFix : public Component {
+ public:
+  RectData NotchMode, NormalMode;
+  FIELDS(NotchMode, NormalMode)
+
+ protected:
+  void OnStart() override;
+};
+
+// Another place for its node on tall and on wide screens.
+class AspectRatioHelper : public Component {
+ public:
+  Vec2 targetPositionForLowerAspect, targetPositionForHigherAspect;
+  FIELDS(targetPositionForLowerAspect, targetPositionForHigherAspect)
+
+  static float AspecRatio();
+
+ protected:
+  void OnStart() override;
+};
+
+// A place, size, scale and turn of its node for each kind of screen.
+class iOSResolutionHandler : public Component {
+ public:
+  bool m_dontUseThis = false, m_onlyScale = false;
+  bool m_overrideScale = true, overridePosition = true, overrideDeltaSize = true, overrideRotation = false;
+  Vec2 position_x, position_iPhone, position_iPad;
+  Vec2 deltaSize_x{100, 100}, deltaSize_iPhone{100, 100}, deltaSize_iPad{100, 100};
+  // A tall phone with no scale of its own takes the tablet's values.
+  Vec3 scale_x, scale_iPhone{1, 1, 1}, scale_iPad{1, 1, 1};
+  Vec3 eulerAngles_iPhoneX, eulerAngles_iPhone, eulerAngles_iPad;
+  float iPadOffset_Y = 40;
+  Maybe<Node> scrollViewRect;
+  Vec2 scrollViewDelta_x, scrollViewDelta_iPhone, scrollViewDelta_iPad;
+  FIELDS(m_dontUseThis, m_onlyScale, m_overrideScale, overridePosition, overrideDeltaSize, overrideRotation,
+         position_x, position_iPhone, position_iPad, deltaSize_x, deltaSize_iPhone, deltaSize_iPad, scale_x,
+         scale_iPhone, scale_iPad, eulerAngles_iPhoneX, eulerAngles_iPhone, eulerAngles_iPad, iPadOffset_Y,
+         scrollViewRect, scrollViewDelta_x, scrollViewDelta_iPhone, scrollViewDelta_iPad)
+
+ protected:
+  void OnCreate() override;
+};

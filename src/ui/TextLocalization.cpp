@@ -1,0 +1,149 @@
+#include "ui/TextLocalization.h"
+
+#include <algorithm>
+#include <unordered_map>
+
+#include "base/Json.h"
+#include "base/Log.h"
+#include "engine/Resources.h"
+#include "engine/scenes/TextKeys.h"
+#include "engine/ui/Text.h"
+#include "ui/CSVReader.h"
+#include "ui/TextLocalize.h"
+
+namespace {
+
+struct ByText {
+  using is_transparent = void;
+  size_t operator()(std::string_view text) const { return std::hash<std::string_view>()(text); }
+};
+using Texts = std::vector<std::string>;  // one for each language, in the order of the files' columns
+
+std::unordered_map<std::string, Texts, ByText, std::equal_to<>> dictionary;
+int currentLanguageIndex = -1;
+size_t nbLocaFiles = 0;
+
+const Texts* Find(std::string_view key) {
+  const auto found = dictionary.find(key);
+  return found == dictionary.end() ? nullptr : &found->second;
+}
+
+// Null: there is none, which is something else than an empty one.
+const std::string* Find(std::string_view key, int language) {
+  const Texts* texts = language >= 0 ? Find(key) : nullptr;
+  return texts && static_cast<size_t>(language) < texts->size() ? &(*texts)[static_cast<size_t>(language)]
+                                                                : nullptr;
+}
+
+enum class Twice { KeepFirst, TakeLast };
+
+bool LoadCSV(std::string_view csv, const std::string& prefix, Twice twice) {
+  CSVReader reader(csv);
+  Texts fields;
+  if (!reader.Read(fields) || fields.size() < 2 || fields[0] != "KEY") return false;
+  std::vector<std::string>& languages = TextLocalization::AvailableLanguages;
+  if (languages.empty()) languages.assign(fields.begin() + 1, fields.end());
+  if (fields.size() != languages.size() + 1) return false;
+
+  while (reader.Read(fields)) {
+    if (fields.empty()) continue;
+    const auto [entry, added] = dictionary.try_emplace(prefix + fields[0]);
+    if (!added && twice == Twice::KeepFirst) continue;
+    entry->second.assign(std::make_move_iterator(fields.begin() + 1), std::make_move_iterator(fields.end()));
+  }
+  return true;
+}
+
+void LoadAll(const std::vector<std::string>& files) {
+  dictionary.clear();
+  for (const std::string& file : files) {
+    const std::optional<std::string> csv = Resources::Text(file);
+    if (!csv || !TextLocalization::Load(*csv)) LogError("the texts in \"" + file + "\" can't be read");
+  }
+  nbLocaFiles = files.size();
+
+  TextKeys::SetSource([](const std::string& key, Node& label) {
+    label.GetOrAdd<TextLocalize>().key = key;
+    return TextLocalization::Get(key);
+  });
+}
+
+std::vector<std::string> Files() {
+  const auto list = Resources::Data<TextLocalizationFiles>("Localization");
+  return list ? list->files : std::vector<std::string>();
+}
+
+}  // namespace
+
+std::vector<std::string> TextLocalization::AvailableLanguages;
+Event<> TextLocalization::LocalizationChanged;
+
+void TextLocalization::Init() {
+  const std::vector<std::string> files = Files();
+  if (files.size() != nbLocaFiles || dictionary.empty()) LoadAll(files);
+}
+void TextLocalization::ForceInit() { LoadAll(Files()); }
+
+bool TextLocalization::Load(std::string_view csv) { return LoadCSV(csv, "", Twice::KeepFirst); }
+bool TextLocalization::Load(std::string_view csv, int SpecialEventId) {
+  return LoadCSV(csv, std::to_string(SpecialEventId) + "_", Twice::TakeLast);
+}
+
+bool TextLocalization::SelectLanguage(std::string_view language) {
+  const auto found = std::ranges::find(AvailableLanguages, language);
+  const bool known = found != AvailableLanguages.end();
+  currentLanguageIndex = known ? static_cast<int>(found - AvailableLanguages.begin()) : -1;
+  LocalizationChanged.Raise();
+  return known;
+}
+
+std::string TextLocalization::CurrentLanguage() {
+  return currentLanguageIndex < 0 ? "" : AvailableLanguages[static_cast<size_t>(currentLanguageIndex)];
+}
+
+std::string TextLocalization::Get(std::string_view key) { return Get(key, currentLanguageIndex); }
+std::string TextLocalization::Get(std::string_view key, int languageIndex) {
+  const std::string* text = Find(key, languageIndex);
+  return text ? *text : std::string(key);
+}
+
+std::string TextLocalization::GetText(std::string_view key, Text* label) {
+  const std::string* text = Find(key, currentLanguageIndex);
+  if (!text || text->empty()) return std::string(key);
+  if (label) {
+    if (auto* localize = label->Get<TextLocalize>()) localize->key = key;
+    label->SetText(*text);
+  }
+  return *text;
+}
+
+std::string TextLocalization::GetTextInEnglish(std::string_view key) {
+  const std::string* text = currentLanguageIndex < 0 ? nullptr : Find(key, 0);
+  return text ? *text : "";
+}
+
+std::vector<std::string> TextLocalization::GetAll(std::string_view key) {
+  const Texts* texts = Find(key);
+  return texts ? *texts : Texts();
+}
+
+bool TextLocalization::Exists(std::string_view key) { return Find(key) != nullptr; }
+
+std::vector<std::string> TextLocalization::Keys() {
+  std::vector<std::string> keys;
+  for (const auto& each : dictionary) keys.push_back(each.first);
+  return keys;
+}
+
+std::string DynamicLocalization::Watch_Video_Key, DynamicLocalization::Enough_Coin_Key;
+std::string DynamicLocalization::Outfit_Closet_Key, DynamicLocalization::BG_Closet_Key,
+    DynamicLocalization::Makeup_Closet_Key;
+
+void DynamicLocalization::UpdateKeyValues(std::string_view json) {
+  const Json data = Json::Parse(json);
+  Watch_Video_Key = data["wvt"].Text();
+  Enough_Coin_Key = data["ec"].Text();
+  Outfit_Closet_Key = data["outfit_closet"].Text();
+  BG_Closet_Key = data["bg_closet"].Text();
+  Makeup_Closet_Key = data["makeup_closet"].Text();
+}

@@ -1,0 +1,148 @@
+#include "wardrobe/InventoryConfig.h"
+
+#include <algorithm>
+
+#include "base/Json.h"
+#include "base/Log.h"
+#include "engine/Resources.h"
+#include "platform/Files.h"
+#include "platform/PackedText.h"
+
+namespace {
+
+// The file's own short names.
+struct LocalProgression {
+  int ID = 0, V = 0, RV = 0, IRV = 0, unlck = 0, dis = 0;
+  FIELDS(ID, V, RV, IRV, unlck, dis)
+};
+struct LocalData {
+  MyGame::Category type = MyGame::Category::Dress;
+  std::vector<LocalProgression> datas;
+  FIELDS(type, datas)
+};
+
+TableProgression::TableData GetTableData(const LocalData& data) {
+  TableProgression::TableData table{data.type, {}};
+  for (const LocalProgression& each : data.datas) {
+    TableProgression::ProgressionData& item = table.GetProgressionData(each.ID);
+    item.isDiscountApplied = each.dis == 1;
+    item.isUnlocked = each.unlck == 1;
+    item.totalVideo += each.V;
+    item.totalVideo_RV += each.RV;
+    item.totalVideo_IRV += each.IRV;
+  }
+  return table;
+}
+
+LocalData GetLocalData(const TableProgression::TableData& table) {
+  LocalData data{table.itemType, {}};
+  for (const TableProgression::ProgressionData& each : table.itemDatas) {
+    data.datas.push_back({each.itemId, each.totalVideo, each.totalVideo_RV, each.totalVideo_IRV,
+                          each.isUnlocked ? 1 : 0, each.isDiscountApplied ? 1 : 0});
+  }
+  return data;
+}
+
+}  // namespace
+
+std::shared_ptr<InventoryConfig> InventoryConfig::Of(MyGame::Category category) {
+  return Resources::Data<InventoryConfig>("Inventory/" + std::string(NameOf(category)));
+}
+
+void InventoryConfig::InitConfig(const TableProgression& playersCopy) {
+  localProgressionData_ = {category, {}};
+  const bool intact = LoadData();
+  InitTable();
+  if (!intact) {
+    for (Table& row : tables) row.UpdateFromProgressionData(playersCopy);
+  }
+  SaveLocal();
+  initialized_ = true;
+}
+
+// False: there was a file, but not one that can be read.
+bool InventoryConfig::LoadData() {
+  const std::string file = "Inventory/" + inventoryFileName + ".bin";
+  const std::optional<std::string> bytes = Files::Data().Read(file);
+  if (!bytes) {
+    savePending_ = true;
+    return true;
+  }
+  LocalData data;
+  const std::optional<std::string> json = UnpackText(*bytes);
+  if (json && FromJson(data, *json)) {
+    localProgressionData_ = GetTableData(data);
+    return true;
+  }
+  LogError("the progress in " + file + " can't be read");
+  Files::Data().SetAside(file);
+  return false;
+}
+
+void InventoryConfig::InitTable() {
+  for (Table& row : tables) {
+    row.SetPaths();
+    localProgressionData_.GetProgressionData(row.index);
+  }
+  // Only now, as new records may move the others.
+  for (Table& row : tables) row.InitLocalData(localProgressionData_.GetProgressionData(row.index), *this);
+}
+
+Table* InventoryConfig::GetTable(std::string_view label) {
+  const auto found = std::ranges::find(tables, label, &Table::m_label);
+  return found == tables.end() ? nullptr : &*found;
+}
+
+void InventoryConfig::SaveLocal() {
+  if (savePending_) SaveData();
+}
+
+void InventoryConfig::SaveData(std::function<void()> then) {
+  savePending_ = false;
+  const auto end = [this, then = std::move(then)](bool written) {
+    if (!written)
+      savePending_ = true;
+    else if (then)
+      then();
+  };
+  Files::Data().WriteLater("Inventory/" + inventoryFileName + ".bin",
+                           PackText(ToJson(GetLocalData(localProgressionData_))), end);
+}
+
+void InventoryConfig::UpdateScenario(float installedVersion) {
+  constexpr float firstWithoutLostDiscounts = 14.5f;
+  for (const std::string& path : Resources::List("Inventory")) {
+    const auto inventory = Resources::Data<InventoryConfig>(path);
+    if (!inventory || !inventory->initialized_) continue;
+    inventory->UpdateConfigTableData();
+    if (installedVersion < firstWithoutLostDiscounts) inventory->HandleUpdateForRVDRelay();
+    inventory->SaveLocal();
+  }
+}
+
+void InventoryConfig::UpdateConfigTableData() {
+  const std::string file = inventoryFileName + ".json";
+  const std::optional<std::string> text = Files::Data().Read(file);
+  if (!text) return;
+  const Json catalogue = Json::Parse(*text);
+  for (const auto& [name, member] : catalogue.members()) {
+    const Table old = Table::FromOldCatalogue(member);
+    Table* row = GetTable(old.m_label);
+    if (!row) continue;
+    // Progress made since then is never taken away.
+    if (old.m_status == "unlocked") row->UpdateStatus(true);
+    if (old.OLD_videoCount > row->VideoCount())
+      row->UpdateVideoCount(old.OLD_videoCount, Table::Count::Replace);
+  }
+  SaveData([file] { Files::Data().Delete(file); });
+}
+
+void InventoryConfig::HandleUpdateForRVDRelay() {
+  for (Table& row : tables) {
+    if (row.IsUnlocked() || !row.IsDiscountApplied()) continue;
+    row.UpdateVideoCount(0, Table::Count::Replace);
+    row.UpdateVideoCountReward(0, Table::Count::Replace);
+    row.UpdateVideoCountInterstitial(0, Table::Count::Replace);
+    row.UpdateDiscountApplied(false);
+  }
+}

@@ -1,0 +1,98 @@
+#include "wardrobe/ItemPriceConfig.h"
+
+#include <algorithm>
+
+#include "base/Text.h"
+#include "core/GameVariables.h"
+#include "engine/Resources.h"
+#include "platform/Files.h"
+#include "platform/PackedText.h"
+#include "wardrobe/ItemId.h"
+
+namespace {
+
+struct ItemPriceData {
+  std::string item;
+  MyGame::CurrencyType type = MyGame::CurrencyType::Coin;
+  int value = 0;
+  FIELDS(item, type, value)
+};
+struct RemoteData {
+  float version = 0;
+  std::vector<ItemPriceData> datas;
+  FIELDS(version, datas)
+};
+
+LockedItemCurrecyData BuiltInPrices() {
+  const auto prices = Resources::Data<LockedItemCurrecyData>("ItemPriceConfig");
+  return prices ? *prices : LockedItemCurrecyData();
+}
+
+}  // namespace
+
+LockedItemCategory::LockedItemCategory(std::string_view name, MyGame::CurrencyType type, int value)
+    : itemName(name), itemId(ItemId::NumberOf(name)) {
+  Update(type, value);
+}
+
+void LockedItemCategory::Update(MyGame::CurrencyType type, int value) {
+  currencyTypeString = NameOf(type);
+  currencyType = type;
+  currencyValue = value;
+}
+
+LockedItemCurrency::LockedItemCurrency(MyGame::Category itsCategory)
+    : categoryString(ToLower(NameOf(itsCategory))), category(itsCategory) {}
+
+const LockedItemCategory* LockedItemCurrency::Find(std::string_view itemName) const {
+  const auto found = std::ranges::find(lockedItemCategoryList, itemName, &LockedItemCategory::itemName);
+  return found == lockedItemCategoryList.end() ? nullptr : &*found;
+}
+
+void LockedItemCurrency::AddUpdate(std::string_view itemName, MyGame::CurrencyType type, int value) {
+  const auto found = std::ranges::find(lockedItemCategoryList, itemName, &LockedItemCategory::itemName);
+  if (found == lockedItemCategoryList.end())
+    lockedItemCategoryList.emplace_back(itemName, type, value);
+  else
+    found->Update(type, value);
+  std::ranges::stable_sort(lockedItemCategoryList);
+}
+
+const LockedItemCurrency* LockedItemCurrecyData::Find(MyGame::Category category) const {
+  const auto found = std::ranges::find(lockedItemCurrencyList, category, &LockedItemCurrency::category);
+  return found == lockedItemCurrencyList.end() ? nullptr : &*found;
+}
+
+void ItemPriceConfig::InitConfig() {
+  lockedItemCurrecyData_ = BuiltInPrices();
+  const std::optional<std::string> bytes = Files::Data().Read(PERSISTENT_FILE_NAME);
+  if (const auto data = bytes ? UnpackText(*bytes) : std::nullopt) OverrideJsonData(*data);
+}
+
+const LockedItemCategory* ItemPriceConfig::GetItemCost(MyGame::Category category,
+                                                       std::string_view itemName) const {
+  const LockedItemCurrency* prices = lockedItemCurrecyData_.Find(category);
+  return prices ? prices->Find(itemName) : nullptr;
+}
+
+bool ItemPriceConfig::isExlusiveItem(MyGame::Category category, std::string_view itemName) const {
+  const LockedItemCurrency* prices = lockedItemCurrecyData_.Find(category);
+  return prices && !prices->Find(itemName);
+}
+
+void ItemPriceConfig::OverrideJsonData(std::string_view data) {
+  RemoteData changes;
+  if (!FromJson(changes, data)) return;
+  lockedItemCurrecyData_ = BuiltInPrices();
+  std::vector<LockedItemCurrency>& all = lockedItemCurrecyData_.lockedItemCurrencyList;
+  for (const ItemPriceData& each : changes.datas) {
+    const MyGame::Category category = MyGame::GameVariables::GetCategoryFromItemName(ToLower(each.item));
+    const auto found = std::ranges::find(all, category, &LockedItemCurrency::category);
+    LockedItemCurrency& prices = found == all.end() ? all.emplace_back(category) : *found;
+    prices.AddUpdate(each.item, each.type, each.value);
+  }
+}
+
+void ItemPriceConfig::SaveRemoteData(std::string_view data) const {
+  Files::Data().WriteLater(PERSISTENT_FILE_NAME, PackText(data));
+}

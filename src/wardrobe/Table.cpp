@@ -1,0 +1,82 @@
+#include "wardrobe/Table.h"
+
+#include <stdexcept>
+
+#include "base/Json.h"
+#include "base/Text.h"
+#include "core/GameVariables.h"
+#include "wardrobe/InventoryConfig.h"
+#include "wardrobe/ItemId.h"
+
+using MyGame::GameVariables;
+
+Table::Table(std::string label) : m_label(std::move(label)) { SetPaths(); }
+
+Table Table::FromOldCatalogue(const Json& row) {
+  Table table;
+  table.m_label = row["Label"].Text();
+  table.m_status = row["Status"].Text();
+  table.m_category = row["Category"].Text();
+  table.m_scoreMap = row["ScoreMap"].Text();
+  table.m_character = row["Character"].Text();
+  table.m_assetBundleTag = row["AssetBundleTag"].Text();
+  table.m_recycledFrom = row["RecycledFrom"].Text();
+  table.m_pattern = row["Pattern"].Text();
+  // Some versions wrote it as a number, others as a text.
+  const Json& videos = row["VideoCount"];
+  const int64_t count = videos.IsText() ? ParseWhole(videos.Text()).value_or(0) : videos.Whole();
+  table.OLD_videoCount = static_cast<int>(count);
+  table.SetPaths();
+  return table;
+}
+
+void Table::SetPaths() {
+  const std::string word(ItemId::WordOf(m_label));
+  index = ItemId::NumberOf(m_label);
+  GetCategory = GameVariables::GetCategoryByName(word);
+  GetSubCategory = GameVariables::GetSubCategoryByName(m_category);
+  GetThumbnailPath = word + "/" + word + "_thumb_" + ToText(index);
+  GetImagePath = word + "/" + word + "_" + ToText(index);
+}
+
+void Table::InitLocalData(TableProgression::ProgressionData& data, InventoryConfig& inventory) {
+  tableData_ = &data;
+  inventory_ = &inventory;
+}
+
+TableProgression::ProgressionData& Table::Progress() const {
+  if (!tableData_) throw std::logic_error("the item " + m_label + " belongs to no inventory");
+  return *tableData_;
+}
+
+void Table::Set(int TableProgression::ProgressionData::*count, int value, Count how) {
+  int& stored = Progress().*count;
+  stored = how == Count::Replace ? value : stored + value;
+  inventory_->CanSaveLocal();
+}
+
+void Table::UpdateStatus(bool unlock) {
+  Progress().isUnlocked = unlock;
+  inventory_->CanSaveLocal();
+}
+
+void Table::UpdateVideoCount(int count, Count how) {
+  Set(&TableProgression::ProgressionData::totalVideo, count, how);
+}
+void Table::UpdateVideoCountReward(int count, Count how) {
+  Set(&TableProgression::ProgressionData::totalVideo_RV, count, how);
+}
+void Table::UpdateVideoCountInterstitial(int count, Count how) {
+  Set(&TableProgression::ProgressionData::totalVideo_IRV, count, how);
+}
+
+void Table::UpdateDiscountApplied(bool value) { Progress().isDiscountApplied = value; }
+
+void Table::UpdateFromProgressionData(const TableProgression& playersCopy) {
+  const auto* copy = playersCopy.Find(GetCategory, index);
+  if (!copy) return;
+  UpdateStatus(copy->isUnlocked);
+  UpdateVideoCount(copy->totalVideo, Count::Replace);
+  UpdateVideoCountReward(copy->totalVideo_RV, Count::Replace);
+  UpdateVideoCountInterstitial(copy->totalVideo_IRV, Count::Replace);
+}

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "platform/PlatformTest.h"
+#include "state/records/ScriptableObjectHolder.h"
+
+// A phone of its own with the game's saved records on it.
+class StateTest : public PlatformTest {
+ protected:
+  StateTest() { RestartGame(); }
+
+  // What was not saved is lost.
+  void RestartGame() {
+    Jobs::FinishOrdered();
+    StartApp();
+    player = {};
+    gameData = {};
+    holder.Init();
+  }
+
+  ScriptableObjectHolder& holder = ScriptableObjectHolder::instance;
+  PlayerStateScriptObj& player = holder.PlayerStateScriptObj;
+  GameDataScriptObj& gameData = holder.GameDataScriptObj;
+};

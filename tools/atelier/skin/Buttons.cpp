@@ -1,0 +1,112 @@
+#include "skin/SkinPicture.h"
+#include "skin/Style.h"
+
+namespace {
+
+struct Satin {
+  const char* name;
+  Colour top, bottom, lip, line, shadow;
+};
+
+constexpr Satin satins[] = {
+    {"rose", "#ffa3b8", "#ee6189", "#cf3f6c", "#ffdca8", "#8f1f4a"},
+    {"white", "#ffffff", "#fff0f4", "#ecc3d0", "#ffc9d7", "#7a2f4a"},
+    {"gold", "#ffe19a", "#f2b44a", "#cf8a28", "#fff3cf", "#7d4a12"},
+    {"mint", "#a5e0b4", "#5cba83", "#3d9565", "#eaf9d8", "#1f5a41"},
+    {"lilac", "#cdb5f5", "#9a78dc", "#7656b8", "#f6e4ff", "#3d2472"},
+    {"disabled", "#efe3e8", "#dccbd3", "#c5b0ba", "#f8f0f3", "#7a5a68"},
+};
+
+struct Form {
+  const char* name;
+  int width, height;
+  double lip, lineInset, lineWidth;
+};
+
+constexpr Form forms[] = {
+    {"button", 160, 112, 6, 7, 3.5}, {"small", 120, 72, 4, 5, 2.5}, {"round", 96, 96, 5, 5.5, 3}};
+
+Drawing DrawGloss(const Slab& face) {
+  double top = face.y + face.height * 0.07, height = face.height * 0.42;
+  Slab gloss{face.x + face.height * 0.2, top, face.width - face.height * 0.4, height, height / 2};
+  return Fill(Outline(gloss), Downward(top, top + height, {{0, white, 0.42}, {1, white, 0.04}}));
+}
+
+// A pillow of satin on a darker lip. A finger presses it down onto the lip.
+Drawing DrawButton(const Form& form, const Satin& satin, bool isPressed) {
+  Slab whole{shadowRoom, shadowRoom, double(form.width), double(form.height), form.height / 2.0};
+  double sunk = isPressed ? form.lip * 0.8 : 0;
+  Slab face = whole;
+  face.y += sunk;
+  face.height -= form.lip;
+  Slab lip = whole;
+  lip.y += sunk;
+  lip.height -= sunk;
+
+  Colour top = isPressed ? Mix(satin.top, satin.bottom, 0.55) : satin.top;
+  Colour bottom = isPressed ? Mix(satin.bottom, satin.lip, 0.25) : satin.bottom;
+  Drawing drawing =
+      DropShadow(Outline(lip), satin.shadow, isPressed ? 0.25 : 0.42, isPressed ? 3 : 5, isPressed ? 2 : 4) +
+      Fill(Outline(lip), satin.lip) + Fill(Outline(face), Downward(face.y, face.Bottom(), top, bottom)) +
+      Stroke(Outline(face.Inset(form.lineInset)), satin.line, form.lineWidth, 0.9);
+  return isPressed ? drawing : drawing + DrawGloss(face);
+}
+
+Border BorderOf(const Form& form) {
+  bool isRound = form.width == form.height;
+  return isRound ? Border() : Border(shadowRoom + form.height / 2 + 14, shadowRoom + form.height / 2 - 2);
+}
+
+// A tab is a flat pill without a lip: rows of them must not outshine the buttons.
+SkinPicture Tab(std::string name, const Paint& paint, Colour line, double shadow) {
+  constexpr int width = 130, height = 60;
+  Slab slab{shadowRoom, shadowRoom, width, height, height / 2.0};
+  Drawing drawing = DropShadow(Outline(slab), "#7a2f4a", shadow, 4, 3) + Fill(Outline(slab), paint) +
+                    Stroke(Outline(slab.Inset(1.5)), line, 3, 0.9);
+  return {std::move(name), width + 32, height + 32, drawing, Border(56, 44), shadowRoom};
+}
+
+// What marks the chosen category in the bar at the side.
+SkinPicture ChosenCategory() {
+  constexpr int side = 128;
+  Slab slab{shadowRoom, shadowRoom, side, side, 28};
+  Drawing drawing = DropShadow(Outline(slab), "#8f1f4a", 0.4) +
+                    Fill(Outline(slab), Downward(shadowRoom, shadowRoom + side, "#ff9db2", "#ec5f86")) +
+                    Stroke(Outline(slab.Inset(4)), "#ffd9a0", 3);
+  return {"category-selected", side + 32, side + 32, drawing, Border(60), shadowRoom};
+}
+
+// Small words of colour: a theme, an owned item, a price.
+SkinPicture Chip(std::string name, Colour colour, Colour line) {
+  constexpr int width = 92, height = 44;
+  Slab slab{shadowRoom, shadowRoom, width, height, height / 2.0};
+  Drawing drawing = DropShadow(Outline(slab), "#7a2f4a", 0.28, 4, 3) + Fill(Outline(slab), colour) +
+                    Stroke(Outline(slab.Inset(1.5)), line, 2.5, 0.95);
+  return {std::move(name), width + 32, height + 32, drawing, Border(46, 37), shadowRoom};
+}
+
+}  // namespace
+
+SkinPictures Buttons() {
+  SkinPictures pictures;
+  for (const Form& form : forms) {
+    for (const Satin& satin : satins) {
+      for (bool isPressed : {false, true}) {
+        std::string name = std::string(form.name) + '-' + satin.name;
+        if (isPressed && name.ends_with("disabled")) continue;
+        pictures.push_back({name + (isPressed ? "-pressed" : ""), form.width + 2 * shadowRoom,
+                            form.height + 2 * shadowRoom, DrawButton(form, satin, isPressed), BorderOf(form),
+                            shadowRoom});
+      }
+    }
+  }
+  pictures.push_back(Tab("tab", Colour("#ffe9ee"), white, 0.26));
+  pictures.push_back(Tab("tab-selected", Downward(16, 76, "#ff9db2", "#ec5f86"), "#ffc4d1", 0.34));
+  pictures.push_back(ChosenCategory());
+  pictures.push_back(Chip("chip-rose", roseMist, white));
+  pictures.push_back(Chip("chip-honey", honeyMist, white));
+  pictures.push_back(Chip("chip-mint", mintMist, white));
+  pictures.push_back(Chip("chip-lilac", lilacMist, white));
+  pictures.push_back(Chip("price", white, "#fff4f7"));
+  return pictures;
+}
