@@ -28,6 +28,8 @@ constexpr int skinsFrom = 4;
 
 // Of each category.
 constexpr size_t perfectEach = 2, hotEach = 3, relevantEach = 4;
+// Of opponents, from the best to the plainest.
+constexpr size_t looksEach = 3;
 
 // The same for the same words, and as good as chance.
 unsigned Shuffled(std::string_view text, unsigned salt) {
@@ -81,7 +83,7 @@ class Stylist {
     ChooseCategories();
     ChooseArchives();
     for (const std::string& category : level_.categories) Judge(category);
-    for (size_t i = 0; i < 4; ++i) level_.looks.push_back(LookOf(i));
+    for (size_t i = 0; i < looksEach; ++i) level_.looks.push_back(LookOf(i));
     return std::move(level_);
   }
 
