@@ -20,6 +20,7 @@ constexpr Command commands[] = {
     {"skin", "the pictures of the game's controls", MakeSkin},
     {"content", "the tables of items, prices, levels and their texts", MakeContent},
     {"archives", "the archives from which the game takes the pictures of its items", MakeArchives},
+    {"levels", "a sheet of what suits the first levels best", MakeLevelSheet},
     {"models", "sheets of the models: portraits, figures and all poses", MakeModels},
     {"looks", "a sheet of each model in ten looks", MakeLooks},
     {"hair", "a sheet of the hair styles", MakeHair},
