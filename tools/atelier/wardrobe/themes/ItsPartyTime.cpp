@@ -137,4 +137,6 @@ whitecat halo
 flamingo
 tiger starglasses:purple gold
 owl partyhat:gold pink
+friend exotic_a ItsPartyTime_dress_2 ItsPartyTime_shoes_2 ItsPartyTime_bag_3
+friend male_a TheCovershot_top_23 TheCovershot_bottom_4 TheCovershot_shoes_6
 )";

@@ -136,4 +136,6 @@ whitecat:sky
 bunny:gold
 lamb:lilac flowerband:white pink
 tiger:ruby
+friend brd_a TheRoyalStyle_dress_1 TheRoyalStyle_shoes_1 TheRoyalStyle_crown_3
+friend male_a TheRoyalStyle_top_2 TheCovershot_bottom_5 TheCovershot_shoes_12 TheRoyalStyle_crown_1
 )";
