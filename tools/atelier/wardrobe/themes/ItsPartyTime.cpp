@@ -24,6 +24,8 @@ aline sequin blue ombre:fuchsia halter
 tulip satin violet straight peplum
 sheath silk leopard tan cowl straps
 tutu satin red sweetheart straps hearts:white
+tutu organza pink sweetheart straps petals:rose
+skater satin black straight petals:fuchsia belt:fuchsia
 top:
 fitted sequin gold halter
 crop sequin pink straight straps
