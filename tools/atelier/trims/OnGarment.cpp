@@ -124,7 +124,8 @@ Drawing Swags::operator()(const Body&, const Piece& piece) const {
   return ClippedTo(piece, art) + knots;
 }
 
-Drawing Petals::operator()(const Body&, const Piece& piece) const {
+Drawing Petals::operator()(const Body& body, const Piece& piece) const {
+  double top = piece.At(0, 0).y, waist = (body.At(0, 8.1).y - top) / (piece.At(0, 1).y - top);
   Drawing art;
   constexpr int rows = 3;
   for (int row = 0; row < rows; ++row) {

@@ -78,7 +78,6 @@ struct Swags {
 // A skirt of petals that overlap, row over row.
 struct Petals {
   Cloth cloth;
-  double waist = .22;
 
   Drawing operator()(const Body& body, const Piece& piece) const;
 };
