@@ -117,7 +117,9 @@ void MakeArchives(const Order& order) {
   InParallel(archives.size(), [&](size_t i) {
     Archive& archive = archives[i];
     if (!order.Wants(archive.name)) return;
-    archive.checkSum = WriteZip((needed.contains(archive.name) ? inApp : onServer) / archive.name, archive.Files());
+    bool isInApp = needed.contains(archive.name);
+    archive.checkSum = WriteZip((isInApp ? inApp : onServer) / archive.name, archive.Files());
+    fs::remove((isInApp ? onServer : inApp) / archive.name);
   });
   if (order.names.empty()) WriteLists(order.folder, archives, needed);
 }
