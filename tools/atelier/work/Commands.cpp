@@ -27,7 +27,7 @@ std::vector<const T*> Wanted(const std::vector<T>& all, const Order& order) {
   return wanted;
 }
 
-constexpr Box wholeFigure{190, 180, 890, 1740};
+constexpr Box wholeFigure{190, 180, 890, 1740}, withWideSkirts{90, 170, 990, 1740};
 
 // The head and shoulders, wherever the pose has them.
 Box PortraitOf(const Body& body) {
@@ -101,7 +101,7 @@ void MakeLooks(const Order& order) {
   constexpr int looksEach = 10;
   std::vector<const Model*> models = Wanted(Models(), order);
   Save(order, "looks.png", looksEach, models.size() * looksEach,
-       [&](size_t i) { return Photograph(Dressed(*models[i / looksEach], int(i % looksEach)), wholeFigure, models.size() > 1 ? .34 : .5); });
+       [&](size_t i) { return Photograph(Dressed(*models[i / looksEach], int(i % looksEach)), withWideSkirts, models.size() > 1 ? .34 : .5); });
 }
 
 void MakeHair(const Order& order) {
