@@ -20,6 +20,7 @@
 #include "engine/World.h"
 #include "engine/app/AppFolders.h"
 #include "engine/app/Continuation.h"
+#include "engine/app/DeviceCard.h"
 #include "engine/app/FramePace.h"
 #include "engine/app/ScriptPlayer.h"
 #include "engine/app/WindowEvents.h"
@@ -155,6 +156,7 @@ void Play(Continuation& run, const Game& game) {
   Jobs::Run([] { FcInit(); });  // finding the fonts takes as long as opening the window
   OpenWindow(options, game.title);
   Frame::SetOverlays(Canvases::DrawOverlays);
+  DeviceCard::ShowSheets();
   if (game.begin) game.begin();
   // Its first lines may choose settings and the scene.
   if (script) ends = !script->Play();
