@@ -18,6 +18,7 @@ constexpr Command commands[] = {
     {"posters", "the title, the modes' cards, the store's banners and the opponents' faces", MakePosters},
     {"skin", "the pictures of the game's controls", MakeSkin},
     {"content", "the tables of items, prices, levels and their texts", MakeContent},
+    {"levels", "a sheet of what suits the first levels best", MakeLevelSheet},
     {"models", "sheets of the models: portraits, figures and all poses", MakeModels},
     {"looks", "a sheet of each model in ten looks", MakeLooks},
     {"hair", "a sheet of the hair styles", MakeHair},

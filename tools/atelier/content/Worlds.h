@@ -12,6 +12,7 @@ struct World {
   std::string defaultPlace;
   int beginsAt;  // how many levels come before its first one
   std::vector<std::string> hair;
+  bool isFestive = false;  // bold make-up suits it
 };
 
 // The numbers of a world's items follow from its place here: new ones go to the end.
