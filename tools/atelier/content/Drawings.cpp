@@ -41,6 +41,11 @@ PictureFile PictureOf(const GameItem& item) {
 bool HasBack(const GameItem& item) { return item.item && item.item->HasBack(); }
 PictureFile BackOf(const GameItem& item) { return Drawn(item.item->DrawBehind(BodyOf(item.model)), frame); }
 
+bool HasMask(const GameItem& item) { return item.item && item.item->hides; }
+PictureFile MaskOf(const GameItem& item) {
+  return Drawn(Fill(item.item->hides(BodyOf(item.model)), "#000000"), frame);
+}
+
 PlaceOnFigure PlaceOf(const PictureFile& picture) {
   constexpr double pixelsPerUnit = 100;
   const double x = picture.x - margin + picture.width / 2.0, y = picture.y - margin + picture.height / 2.0;

@@ -13,6 +13,9 @@ PictureFile PictureOf(const GameItem& item);
 // What hangs behind the figure.
 bool HasBack(const GameItem& item);
 PictureFile BackOf(const GameItem& item);
+// The shape in which it hides the clothes under it.
+bool HasMask(const GameItem& item);
+PictureFile MaskOf(const GameItem& item);
 
 // From the middle of the screen, up and to the right, in hundreds of pixels: where the picture's middle is.
 struct PlaceOnFigure {
