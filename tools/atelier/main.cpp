@@ -21,6 +21,7 @@ constexpr Command commands[] = {
     {"content", "the tables of items, prices, levels and their texts", MakeContent},
     {"levels", "a sheet of what suits the first levels best", MakeLevelSheet},
     {"archives", "the content archives: items, thumbnails and backgrounds", PackArchives},
+    {"figures", "what the models wear by themselves, and the colours of hair", MakeFigures},
     {"models", "sheets of the models: portraits, figures and all poses", MakeModels},
     {"looks", "a sheet of each model in ten looks", MakeLooks},
     {"hair", "a sheet of the hair styles", MakeHair},

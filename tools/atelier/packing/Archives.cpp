@@ -65,7 +65,8 @@ ItemPictures PicturesOf(const GameItem* item) {
 // point those hang that aren't placed by their middle.
 JsonText Contents(const Atlas& atlas, const std::vector<Hung>& hung) {
   JsonText places = ListOf(atlas.places, [](const Atlas::Place& each) -> JsonText {
-    return {{"name", each.name}, {"x", each.x}, {"y", each.y}, {"width", each.width}, {"height", each.height}};
+    return {
+        {"name", each.name}, {"x", each.x}, {"y", each.y}, {"width", each.width}, {"height", each.height}};
   });
   JsonText pivots = ListOf(hung, [](const Hung& each) -> JsonText {
     return {{"name", each.name}, {"x", each.x}, {"y", each.y}};
