@@ -2,6 +2,7 @@
 #include <stdexcept>
 
 #include "backgrounds/Backgrounds.h"
+#include "content/Content.h"
 #include "icons/Icons.h"
 #include "posters/Posters.h"
 #include "skin/Skin.h"
@@ -16,6 +17,7 @@ constexpr Command commands[] = {
     {"icons", "small coloured pictures of things", MakeIcons},
     {"posters", "the title, the modes' cards, the store's banners and the opponents' faces", MakePosters},
     {"skin", "the pictures of the game's controls", MakeSkin},
+    {"content", "the tables of items, prices, levels and their texts", MakeContent},
     {"models", "sheets of the models: portraits, figures and all poses", MakeModels},
     {"looks", "a sheet of each model in ten looks", MakeLooks},
     {"hair", "a sheet of the hair styles", MakeHair},

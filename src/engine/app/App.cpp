@@ -8,6 +8,7 @@
 
 #include <SDL.h>
 #include <fontconfig/fontconfig.h>
+#include <malloc.h>
 
 #include "base/AppSettings.h"
 #include "base/Clock.h"
@@ -19,6 +20,7 @@
 #include "engine/World.h"
 #include "engine/app/AppFolders.h"
 #include "engine/app/Continuation.h"
+#include "engine/app/DeviceCard.h"
 #include "engine/app/FramePace.h"
 #include "engine/app/ScriptPlayer.h"
 #include "engine/app/WindowEvents.h"
@@ -65,6 +67,13 @@ void UseFolders(const std::string& data, const std::string& script) {
                    .outside = (fs::path(data) / ".device").string(),
                    .packed = folders.art + "/packed",
                    .content = folders.art + "/content"});
+}
+
+// Otherwise every worker thread keeps as much as the largest picture that it has ever decoded.
+void GiveLargeBlocksBack() {
+#ifdef M_MMAP_THRESHOLD
+  mallopt(M_MMAP_THRESHOLD, 1 << 20);
+#endif
 }
 
 void SetClocks(const Continuation& run, bool stepped) {
@@ -147,6 +156,7 @@ void Play(Continuation& run, const Game& game) {
   Jobs::Run([] { FcInit(); });  // finding the fonts takes as long as opening the window
   OpenWindow(options, game.title);
   Frame::SetOverlays(Canvases::DrawOverlays);
+  DeviceCard::ShowSheets();
   if (game.begin) game.begin();
   // Its first lines may choose settings and the scene.
   if (script) ends = !script->Play();
@@ -189,6 +199,7 @@ void App::SetFocused(bool nowFocused) {
 }
 
 int App::Run(const Game& game, int count, const char* const* arguments) {
+  GiveLargeBlocksBack();
   Continuation run;
   int code = 0;
   try {

@@ -3,7 +3,32 @@
 #include "cloth/Cloth.h"
 #include "garments/Part.h"
 
-enum class BagKind { Tote, Satchel, Chain, Clutch, Bucket, Basket, Bouquet, Hobo, Saddle, Doctor, Round, Heart, Vanity, Beach, Pouch, Sport, Frame, Baguette, HalfMoon, Shell, Star, Backpack, Briefcase, Suitcase };
+enum class BagKind {
+  Tote,
+  Satchel,
+  Chain,
+  Clutch,
+  Bucket,
+  Basket,
+  Bouquet,
+  Hobo,
+  Saddle,
+  Doctor,
+  Round,
+  Heart,
+  Vanity,
+  Beach,
+  Pouch,
+  Sport,
+  Frame,
+  Baguette,
+  HalfMoon,
+  Shell,
+  Star,
+  Backpack,
+  Briefcase,
+  Suitcase
+};
 
 struct Bag {
   BagKind kind;

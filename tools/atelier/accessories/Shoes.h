@@ -3,10 +3,25 @@
 #include "cloth/Cloth.h"
 #include "garments/Part.h"
 
-// A pair of shoes. In the tray it stands in profile, as in a shop window; worn, the feet are turned out a little, so
-// that the heels show.
+// A pair of shoes. In the tray it stands in profile, as in a shop window; worn, the feet are turned out a
+// little, so that the heels show.
 struct Shoe {
-  enum class Upper { Pump, MaryJane, Slingback, Mule, Ballerina, Loafer, Oxford, Sandal, Gladiator, Slide, Sneaker, HighTop, Boot, Wellington };
+  enum class Upper {
+    Pump,
+    MaryJane,
+    Slingback,
+    Mule,
+    Ballerina,
+    Loafer,
+    Oxford,
+    Sandal,
+    Gladiator,
+    Slide,
+    Sneaker,
+    HighTop,
+    Boot,
+    Wellington
+  };
   enum class Heel { Flat, Low, Kitten, Block, Stiletto, Wedge };
   enum class Toe { Pointed, Round, Open };
   enum class Trim { None, Bow, Gem, Buckle, Flower, Pearls, Pompon, Wings, Heart };

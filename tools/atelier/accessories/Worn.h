@@ -22,7 +22,7 @@ struct Shawl {
   std::optional<Colour> fringe = {};
 
   Drawing operator()(const Body& body) const;
-  // What clothes under it may show: a poncho lies flat even on wide sleeves.
+  // Where clothes don't show: a poncho lies flat even on wide sleeves.
   Path Hides(const Body& body) const;
 };
 

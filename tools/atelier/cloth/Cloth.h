@@ -5,8 +5,8 @@
 #include "cloth/Grain.h"
 #include "cloth/Patterns.h"
 
-// How a cloth takes light: the depth of its shade, the strength of its lights, how crisp its folds are, whether it
-// gleams like silk, and how much shows through.
+// How a cloth takes light: the depth of its shade, the strength of its lights, how crisp its folds are,
+// whether it gleams like silk, and how much shows through.
 struct Fabric {
   double shade, light, crispness;
   double sheen = 0;
@@ -47,7 +47,8 @@ struct Cloth {
   Cloth Plain() const { return {colour, fabric, {}}; }
 };
 
-// A soft shade, a light beside it and a crisp tapered line. Few long folds carry a shape, short ones break its rhythm.
+// A soft shade, a light beside it and a crisp tapered line. Few long folds carry a shape, short ones break
+// its rhythm.
 struct Fold {
   Points line;
   double width;

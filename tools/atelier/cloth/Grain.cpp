@@ -28,14 +28,16 @@ class Hang {
     int row = int(down);
     Point l = Mix(left[row], left[row + 1], down - row), r = Mix(right[row], right[row + 1], down - row);
     double width = Mix(widths[row], widths[row + 1], down - row);
-    double fromMiddle = flat.x * Spread(width), share = fromMiddle / width + .5, fall = std::max(0.0, place) / steps;
+    double fromMiddle = flat.x * Spread(width), share = fromMiddle / width + .5,
+           fall = std::max(0.0, place) / steps;
     double turn = 2 * std::numbers::pi * grain.waves * share;
     Point along = Unit(r - l) * fromMiddle;
     double sag = grain.sag * fall * (1 - std::pow(2 * share - 1, 2));
     // Beyond the sides the cloth goes on in their direction.
     double beyond = (place - down) * step;
     return Mix(l, r, .5) + along +
-           Point{grain.depth * .9 * fall * std::sin(turn), beyond + sag - grain.depth * fall * std::cos(turn)};
+           Point{grain.depth * .9 * fall * std::sin(turn),
+                 beyond + sag - grain.depth * fall * std::cos(turn)};
   }
 
  private:
@@ -49,7 +51,8 @@ class Hang {
   double PlaceOf(double y) const {
     if (y <= 0) return y / step;
     int row = int(std::upper_bound(rows.begin(), rows.end(), y) - rows.begin()) - 1;
-    return row >= steps ? steps + (y - rows.back()) / step : row + (y - rows[row]) / (rows[row + 1] - rows[row]);
+    return row >= steps ? steps + (y - rows.back()) / step
+                        : row + (y - rows[row]) / (rows[row + 1] - rows[row]);
   }
 
   const Grain& grain;
@@ -74,8 +77,8 @@ class Print {
  public:
   Print(const Pattern& of, const Hang& on, const Box& area) : pattern(of), hang(on) {
     std::vector<Transform> places = PlacesOn(area);
-    // The copies of a mark become a single one, or the seams between tiles would show. Flowers and the like don't
-    // touch, and are quicker to draw one by one.
+    // The copies of a mark become a single one, or the seams between tiles would show. Flowers and the like
+    // don't touch, and are quicker to draw one by one.
     constexpr int fewMarks = 12;
     if (MarksOf(*pattern.tile) <= fewMarks) {
       Add(*pattern.tile, {}, 1, places);
@@ -91,9 +94,13 @@ class Print {
     Transform t = pattern.transform;
     double determinant = t.xx * t.yy - t.xy * t.yx;
     Box tiles;
-    for (Point corner : {Point{area.left, area.top}, {area.right, area.top}, {area.left, area.bottom}, {area.right, area.bottom}}) {
+    for (Point corner : {Point{area.left, area.top},
+                         {area.right, area.top},
+                         {area.left, area.bottom},
+                         {area.right, area.bottom}}) {
       Point p = corner - Point{t.x0, t.y0};
-      Point tile{(t.yy * p.x - t.xy * p.y) / determinant / pattern.width, (t.xx * p.y - t.yx * p.x) / determinant / pattern.height};
+      Point tile{(t.yy * p.x - t.xy * p.y) / determinant / pattern.width,
+                 (t.xx * p.y - t.yx * p.x) / determinant / pattern.height};
       tiles = tiles.United({tile.x, tile.y, tile.x, tile.y});
     }
     std::vector<Transform> places;
@@ -107,7 +114,8 @@ class Print {
     return places;
   }
 
-  void Add(const Drawing& drawing, const Transform& transform, double opacity, const std::vector<Transform>& places) {
+  void Add(const Drawing& drawing, const Transform& transform, double opacity,
+           const std::vector<Transform>& places) {
     for (const auto& part : drawing.AllParts()) {
       if (auto* group = std::get_if<Group>(&part->what))
         Add(group->content, transform * group->transform, opacity * group->opacity, places);
@@ -149,7 +157,8 @@ int ContoursOf(const Drawing& drawing) {
 // Fine lace and the like: nobody would see how it bends, and bending it takes long.
 bool IsTooFine(const Pattern& pattern, const Box& area) {
   constexpr double most = 16000;
-  double size = pattern.transform.Scale(), tiles = area.Width() * area.Height() / (pattern.width * pattern.height * size * size);
+  double size = pattern.transform.Scale(),
+         tiles = area.Width() * area.Height() / (pattern.width * pattern.height * size * size);
   return tiles * ContoursOf(*pattern.tile) > most;
 }
 
@@ -160,5 +169,6 @@ Drawing Printed(const Pattern& pattern, const Grain& grain) {
   Box area = hang.FlatArea();
   if (!IsTooFine(pattern, area)) return Print(pattern, hang, area).art;
   Point middle = hang({0, 0});
-  return Fill(Rectangle(middle.x + area.left * 2, middle.y + area.top, area.Width() * 2, area.Height()), pattern);
+  return Fill(Rectangle(middle.x + area.left * 2, middle.y + area.top, area.Width() * 2, area.Height()),
+              pattern);
 }

@@ -19,20 +19,20 @@ struct NeckLine {
 
 const NeckLine& LineOf(Neck neck) {
   static const NeckLine lines[] = {
-      {2.45, {{-.55, 3.35}, {0, 4.1}, {.55, 3.35}}},                                                   // crew
-      {3.0, {{-.62, 4.5}, {0, 5.25}, {.62, 4.5}}},                                                     // scoop
-      {2.75, {{0, 5.75, corner}}},                                                                     // V
-      {2.9, {{0, 6.7, corner}}},                                                                       // deep V
-      {3.15, {{-.62, 5.05, corner}, {.62, 5.05, corner}}},                                             // square
-      {3.35, {{0, 3.95}}},                                                                             // boat
-      {1.35, {{0, 1.5}}},                                                                              // high
-      {3.2, {{-.66, 5.0, corner}, {-.36, 4.95}, {0, 5.6, corner}, {.36, 4.95}, {.66, 5.0, corner}}},   // heart
-      {{}, {{-.5, 5.12}, {0, 5.3}, {.5, 5.12}}},                                                       // straight
-      {{}, {{-.72, 4.95}, {-.42, 4.95}, {0, 5.7, corner}, {.42, 4.95}, {.72, 4.95}}},                  // sweetheart
-      {1.7, {{-.42, 3.0}, {0, 3.9}, {.42, 3.0}}, true},                                                // halter
-      {3.0, {{-.5, 4.0}, {.1, 4.7}, {.62, 5.0}}, false, true},                                         // one shoulder
-      {2.9, {{-.5, 4.3}, {0, 5.15}, {.5, 4.3}}},                                                       // cowl
-      {2.3, {{-.5, 3.1}, {0, 4.05, corner}, {.5, 3.1}}},                                               // shirt
+      {2.45, {{-.55, 3.35}, {0, 4.1}, {.55, 3.35}}},        // crew
+      {3.0, {{-.62, 4.5}, {0, 5.25}, {.62, 4.5}}},          // scoop
+      {2.75, {{0, 5.75, corner}}},                          // V
+      {2.9, {{0, 6.7, corner}}},                            // deep V
+      {3.15, {{-.62, 5.05, corner}, {.62, 5.05, corner}}},  // square
+      {3.35, {{0, 3.95}}},                                  // boat
+      {1.35, {{0, 1.5}}},                                   // high
+      {3.2, {{-.66, 5.0, corner}, {-.36, 4.95}, {0, 5.6, corner}, {.36, 4.95}, {.66, 5.0, corner}}},  // heart
+      {{}, {{-.5, 5.12}, {0, 5.3}, {.5, 5.12}}},                                       // straight
+      {{}, {{-.72, 4.95}, {-.42, 4.95}, {0, 5.7, corner}, {.42, 4.95}, {.72, 4.95}}},  // sweetheart
+      {1.7, {{-.42, 3.0}, {0, 3.9}, {.42, 3.0}}, true},                                // halter
+      {3.0, {{-.5, 4.0}, {.1, 4.7}, {.62, 5.0}}, false, true},                         // one shoulder
+      {2.9, {{-.5, 4.3}, {0, 5.15}, {.5, 4.3}}},                                       // cowl
+      {2.3, {{-.5, 3.1}, {0, 4.05, corner}, {.5, 3.1}}},                               // shirt
   };
   return lines[int(neck)];
 }
@@ -48,7 +48,9 @@ Points NecklinePoints(const Body& body, const BodiceCut& bodice) {
   Point leftPit = Corner(body.At(-1, 5.05, bodiceEase)), rightPit = Corner(body.At(1, 5.05, bodiceEase));
   if (!line.onShoulder) return Joined({{leftPit}, middle, {rightPit}});
 
-  auto onSlope = [&body](int side, double ring) { return Corner(body.At(side, ring) + Point{0, -bodiceEase}); };
+  auto onSlope = [&body](int side, double ring) {
+    return Corner(body.At(side, ring) + Point{0, -bodiceEase});
+  };
   auto armhole = [&](int side) {
     Point pit = Corner(body.At(side, 5.1, bodiceEase));
     if (line.isHalter) return Points{pit, body.At(side * .72, 4.5), onSlope(side, *line.onShoulder + .3)};
@@ -64,7 +66,8 @@ Points EdgeOfNeck(const Body& body, Neck neck) {
   const NeckLine& line = LineOf(neck);
   auto end = [&](int side) {
     bool isStrapless = !line.onShoulder || (line.onlyLeft && side > 0);
-    return Corner(isStrapless ? body.At(side, 5.05, bodiceEase) : body.At(side, *line.onShoulder) + Point{0, -bodiceEase});
+    return Corner(isStrapless ? body.At(side, 5.05, bodiceEase)
+                              : body.At(side, *line.onShoulder) + Point{0, -bodiceEase});
   };
   Points edge{end(-1)};
   for (Point point : line.middle) {
@@ -90,7 +93,8 @@ Points LegOpenings(const Body& body) {
   for (int side : {1, -1}) {
     Point hip = side > 0 ? hips.right : hips.left, inner = crotch + Point{side * 15.0, 9};
     Point curve = Mix(hip, inner, .55) + Point{side * 3.0, -9};
-    side > 0 ? line.insert(line.end(), {curve, Corner(inner)}) : line.insert(line.end(), {Corner(inner), curve});
+    side > 0 ? line.insert(line.end(), {curve, Corner(inner)})
+             : line.insert(line.end(), {Corner(inner), curve});
   }
   line.push_back(Corner(hips.left));
   return line;
@@ -129,7 +133,8 @@ Points HemLine(Point left, Point right, const Hem& hem) {
   Points line;
   for (int i = 1; i < steps; ++i) {
     double t = double(i) / steps, wave = i % 2 ? hem.depth : -hem.depth;
-    Point at = Mix(right, left, t) + Point{0, hem.sag * std::sin(std::numbers::pi * t) + (hem.waves ? wave : 0)};
+    Point at =
+        Mix(right, left, t) + Point{0, hem.sag * std::sin(std::numbers::pi * t) + (hem.waves ? wave : 0)};
     line.push_back({at.x, at.y, hem.isPointed});
   }
   return line;
@@ -165,8 +170,11 @@ Points Piece::Column(double across, double from, double to, int steps) const {
 
 Piece CutBodice(const Body& body, const BodiceCut& bodice) {
   SideLines sideLines = Slanted(SidesOf(body, bodice.cut), bodice.hem);
-  Points below = bodice.hasLegOpenings ? Joined({sideLines.right, LegOpenings(body), Reversed(sideLines.left)}) : AroundHem(sideLines, bodice.hem);
-  return {sideLines, Shape(Joined({NecklinePoints(body, bodice), below})), bodice.hem, EdgeOfNeck(body, bodice.neck)};
+  Points below = bodice.hasLegOpenings
+                     ? Joined({sideLines.right, LegOpenings(body), Reversed(sideLines.left)})
+                     : AroundHem(sideLines, bodice.hem);
+  return {sideLines, Shape(Joined({NecklinePoints(body, bodice), below})), bodice.hem,
+          EdgeOfNeck(body, bodice.neck)};
 }
 
 Path CutBriefs(const Body& body, double from) {

@@ -3,15 +3,31 @@
 #include "body/Body.h"
 #include "cloth/Grain.h"
 
-// The cut of a garment: how far it stands away from the body at some heights, from the top to the hem. Let the ease
-// grow downwards for flare; a straight A-line needs about 50 more for each half leg, since the body narrows.
+// The cut of a garment: how far it stands away from the body at some heights, from the top to the hem. Let
+// the ease grow downwards for flare; a straight A-line needs about 50 more for each half leg, since the body
+// narrows.
 struct CutLine {
   Level level;
   double ease;
 };
 using Cut = std::vector<CutLine>;
 
-enum class Neck { Crew, Scoop, V, DeepV, Square, Boat, High, Heart, Straight, Sweetheart, Halter, OneShoulder, Cowl, Shirt };
+enum class Neck {
+  Crew,
+  Scoop,
+  V,
+  DeepV,
+  Square,
+  Boat,
+  High,
+  Heart,
+  Straight,
+  Sweetheart,
+  Halter,
+  OneShoulder,
+  Cowl,
+  Shirt
+};
 
 struct Hem {
   double sag = 10;

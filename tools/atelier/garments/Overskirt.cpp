@@ -22,8 +22,13 @@ Drawing Overskirt::operator()(const Body& body) const {
     half.folds = std::max(3, drape.folds / 2);
     half.seed += side;
     Drawing inside = Roundness(left, right, cloth, .7) + ArmShadow(body, cloth.colour);
-    art += Soft(shape, Dark(cloth.colour, .8), 7, .3).Moved({-3.0 * side, 5}).Inside(CutSkirt(body, cut, hem).shape) +
-           DrawCloth(shape, cloth, {.folds = Draped(left, right, half), .print = PrintOf(cloth, GrainOf(piece, hem)), .inside = inside});
+    art += Soft(shape, Dark(cloth.colour, .8), 7, .3)
+               .Moved({-3.0 * side, 5})
+               .Inside(CutSkirt(body, cut, hem).shape) +
+           DrawCloth(shape, cloth,
+                     {.folds = Draped(left, right, half),
+                      .print = PrintOf(cloth, GrainOf(piece, hem)),
+                      .inside = inside});
   }
   return BehindArms(body, art);
 }
@@ -31,19 +36,25 @@ Drawing Overskirt::operator()(const Body& body) const {
 Drawing BackOfSkirt::operator()(const Body& body) const {
   Piece piece = CutSkirt(body, cut, hem);
   Cloth shaded{Dark(cloth.colour, .3), cloth.fabric};
-  return DrawCloth(piece.shape, shaded, {.folds = Draped(piece.left, piece.right, {.folds = 11, .width = 18, .depth = 1.1, .seed = 5})});
+  return DrawCloth(
+      piece.shape, shaded,
+      {.folds = Draped(piece.left, piece.right, {.folds = 11, .width = 18, .depth = 1.1, .seed = 5})});
 }
 
 Drawing BackOfCape::operator()(const Body& body) const {
   Points left, right;
   for (int side : sides) {
     Points& line = side < 0 ? left : right;
-    line = {body.At(side * .9, 2.6), body.Side(side, Ring::Shoulder, 2), body.Side(side, Ring::Under, swing * .35), body.Side(side, Ring::Hip, swing * .55)};
+    line = {body.At(side * .9, 2.6), body.Side(side, Ring::Shoulder, 2),
+            body.Side(side, Ring::Under, swing * .35), body.Side(side, Ring::Hip, swing * .55)};
     for (double at : {.6, 1.3, end}) line.push_back(body.Side(side, at, swing * (.75 + at * .3)));
   }
   Points hem;
-  for (int i = 1; i < 12; ++i) hem.push_back(Mix(right.back(), left.back(), i / 12.0) + Point{0, (i % 2 ? 9.0 : -7.0) + 14});
+  for (int i = 1; i < 12; ++i)
+    hem.push_back(Mix(right.back(), left.back(), i / 12.0) + Point{0, (i % 2 ? 9.0 : -7.0) + 14});
   left.back().isCorner = right.back().isCorner = true;
   Path shape = Shape(Joined({right, hem, Reversed(left)}));
-  return DrawCloth(shape, cloth, {.folds = Draped(left, right, {.folds = 12, .width = 17, .from = .12, .seed = 4}), .inside = Roundness(left, right, cloth, .8)});
+  return DrawCloth(shape, cloth,
+                   {.folds = Draped(left, right, {.folds = 12, .width = 17, .from = .12, .seed = 4}),
+                    .inside = Roundness(left, right, cloth, .8)});
 }

@@ -13,7 +13,8 @@ struct Overskirt {
   Drawing operator()(const Body& body) const;
 };
 
-// What hangs behind the figure: the back of a skirt that is short in front, a train, the back of an overskirt.
+// What hangs behind the figure: the back of a skirt that is short in front, a train, the back of an
+// overskirt.
 struct BackOfSkirt {
   Cloth cloth;
   Cut cut;

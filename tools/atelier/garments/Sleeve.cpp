@@ -53,7 +53,8 @@ Folds ElbowFolds(const Body& body, Limb arm, const Sleeve& sleeve) {
   for (const Ray& ray : rays) {
     Point end = Mix(crook, body.Edge(arm, ray.at, side, 4), ray.reach);
     Point start = Mix(crook, body.Edge(arm, ray.at, -side, 4), .5);
-    folds.push_back({{start, Mix(crook, end, .55) + Point{0, 2}, end}, 6, ray.depth * bend, .45 * bend, .5, 0});
+    folds.push_back(
+        {{start, Mix(crook, end, .55) + Point{0, 2}, end}, 6, ray.depth * bend, .45 * bend, .5, 0});
   }
   return folds;
 }
@@ -93,10 +94,13 @@ Drawing DrawSleeve(const Body& body, Limb arm, const Sleeve& sleeve, const Cloth
   }
   if (sleeve.stripe) {
     Points line;
-    for (double at : Stops(sleeve.length)) line.push_back(body.Edge(arm, at, SideOf(arm), sleeve.ease.At(at / sleeve.length) - 8));
+    for (double at : Stops(sleeve.length))
+      line.push_back(body.Edge(arm, at, SideOf(arm), sleeve.ease.At(at / sleeve.length) - 8));
     inside += Fill(Ribbon(line, 9), *sleeve.stripe);
   }
-  Drawing art = ShadowOnSkin(body, cut.shape) + DrawCloth(cut.shape, cloth, {.folds = folds, .print = PrintOf(cloth, GrainOf(cut)), .inside = inside});
+  Drawing art =
+      ShadowOnSkin(body, cut.shape) +
+      DrawCloth(cut.shape, cloth, {.folds = folds, .print = PrintOf(cloth, GrainOf(cut)), .inside = inside});
 
   auto across = [&](double at, double ease) {
     Point middle = Mix(cut.outer.back(), cut.inner.back(), .5) + Point{0, 1};
@@ -104,10 +108,13 @@ Drawing DrawSleeve(const Body& body, Limb arm, const Sleeve& sleeve, const Cloth
     return Points{outer, Mix(middle, Mix(outer, inner, .5), .5), inner};
   };
   double ease = sleeve.ease.At(1) + 1;
-  if (sleeve.cuff > 0) art += DrawCloth(Ribbon(across(sleeve.length - .02, ease), sleeve.cuff), cloth.Plain(), {.outline = 2});
+  if (sleeve.cuff > 0)
+    art += DrawCloth(Ribbon(across(sleeve.length - .02, ease), sleeve.cuff), cloth.Plain(), {.outline = 2});
   if (sleeve.fur) art += DrawFur(across(sleeve.length - .04, ease), 24, *sleeve.fur);
   if (sleeve.buttons)
-    for (int i = 0; i < 3; ++i) art += DrawButton(body.Edge(arm, sleeve.length - .05 - .045 * i, SideOf(arm), ease - 8), 2.8, *sleeve.buttons);
+    for (int i = 0; i < 3; ++i)
+      art += DrawButton(body.Edge(arm, sleeve.length - .05 - .045 * i, SideOf(arm), ease - 8), 2.8,
+                        *sleeve.buttons);
   return art;
 }
 

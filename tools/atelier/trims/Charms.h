@@ -4,7 +4,30 @@
 
 // Small things that hang from earrings, necklaces and bracelets, or are pinned on.
 enum class Charm {
-  Gem, Drop, Pearl, Heart, Star, Moon, Sun, Flower, Leaf, Feather, Shell, Bow, Cherry, Butterfly, Snowflake, Bolt, Tassel, Disc, Key, Crown, Clover, Anchor, Bee, Strawberry
+  Gem,
+  Drop,
+  Pearl,
+  Heart,
+  Star,
+  Moon,
+  Sun,
+  Flower,
+  Leaf,
+  Feather,
+  Shell,
+  Bow,
+  Cherry,
+  Butterfly,
+  Snowflake,
+  Bolt,
+  Tassel,
+  Disc,
+  Key,
+  Crown,
+  Clover,
+  Anchor,
+  Bee,
+  Strawberry
 };
 
 // Drawn from its upper end downwards, about `size` wide.

@@ -5,7 +5,21 @@
 
 // A picture printed on the breast of a shirt.
 struct Emblem {
-  enum class Kind { Heart, Star, Sun, Cat, Bolt, Number, Flower, Rainbow, Mountain, Lips, Crown, Snowflake, Band };
+  enum class Kind {
+    Heart,
+    Star,
+    Sun,
+    Cat,
+    Bolt,
+    Number,
+    Flower,
+    Rainbow,
+    Mountain,
+    Lips,
+    Crown,
+    Snowflake,
+    Band
+  };
   Kind kind;
   Colour colour;
   Colour other = white;

@@ -38,3 +38,5 @@ Ruffle SewRuffle(const Points& line, double height, const Cloth& cloth, int gath
 Drawing DrawFur(const Points& line, double width, Colour colour);
 // A round one: bobbles, pompons, curls.
 Drawing DrawPompon(Point at, double radius, Colour colour);
+// A thick string of down or fleece: boas and stoles.
+Drawing DrawFluff(const Points& line, double radius, Colour colour);

@@ -1,22 +1,35 @@
 #include "wardrobe/Item.h"
 
-const char* NameOf(Slot slot) {
-  constexpr const char* names[] = {"groundShadow", "behind", "hairBehind", "body", "painting", "underwearBottom", "underwearTop", "stockings", "shoes", "gloves", "tuckedTop",
-                                   "bottom", "top", "dress", "belt", "bag", "necklace", "bracelet", "scarf", "blush", "eyes", "lips", "face", "hair",
-                                   "earrings", "glasses", "hat", "hijab", "turban", "crown"};
-  return names[int(slot)];
-}
+namespace {
 
-int LayerOf(Slot slot) {
-  constexpr int layers[] = {-6, -5, -4, 0, 4, 8, 9, 11, 12, 13, 14, 16, 18, 20, 22, 26, 30, 31, 33, 39, 40, 41, 42, 44, 46, 47, 50, 58, 59, 60};
-  return layers[int(slot)];
-}
+// In the order of the slots.
+constexpr struct {
+  const char* name;
+  int layer;
+} slots[] = {{"groundShadow", -6}, {"behind", -5},   {"wheelchair", -5},     {"hairBehind", -4},
+             {"body", 0},          {"painting", 4},  {"underwearBottom", 8}, {"underwearTop", 9},
+             {"stockings", 11},    {"shoes", 12},    {"gloves", 13},         {"tuckedTop", 14},
+             {"bottom", 16},       {"top", 18},      {"dress", 20},          {"belt", 22},
+             {"bag", 26},          {"necklace", 30}, {"bracelet", 31},       {"scarf", 33},
+             {"blush", 39},        {"eyes", 40},     {"lips", 41},           {"face", 42},
+             {"faceJewel", 43},    {"hair", 44},     {"earrings", 46},       {"glasses", 47},
+             {"hat", 50},          {"hijab", 58},    {"turban", 59},         {"crown", 60}};
+static_assert(std::size(slots) == size_t(Slot::Crown) + 1);
+
+}  // namespace
+
+const char* NameOf(Slot slot) { return slots[int(slot)].name; }
+int LayerOf(Slot slot) { return slots[int(slot)].layer; }
 
 const char* NameOf(Category category) {
-  constexpr const char* names[] = {"dress", "top", "bottom", "swim", "shoes", "bag", "accessory", "jewellery", "prop", "wheelchair", "companion", "crown", "hair", "eyes", "lips", "face", "blush"};
+  constexpr const char* names[] = {"dress",     "top",       "bottom", "swim",       "shoes",     "bag",
+                                   "accessory", "jewellery", "prop",   "wheelchair", "companion", "crown",
+                                   "hair",      "eyes",      "lips",   "face",       "blush"};
   return names[int(category)];
 }
 
-Drawing Item::DrawOn(const ::Body& body) const { return body.IsInTray() ? DrawBehind(body) + DrawAll(parts, body) : DrawAll(parts, body); }
+Drawing Item::DrawOn(const ::Body& body) const {
+  return body.IsInTray() ? DrawBehind(body) + DrawAll(parts, body) : DrawAll(parts, body);
+}
 
 Drawing Item::DrawBehind(const ::Body& body) const { return DrawAll(behind, body); }

@@ -8,6 +8,7 @@
 enum class Slot {
   GroundShadow,
   Behind,
+  Wheelchair,
   HairBehind,
   Body,
   Painting,
@@ -29,6 +30,7 @@ enum class Slot {
   Eyes,
   Lips,
   Face,
+  FaceJewel,
   Hair,
   Earrings,
   Glasses,
@@ -42,7 +44,26 @@ const char* NameOf(Slot slot);
 // The order in which the game draws a slot.
 int LayerOf(Slot slot);
 
-enum class Category { Dress, Top, Bottom, Swimwear, Shoes, Bag, Accessory, Jewellery, Prop, Wheelchair, Companion, Crown, Hair, Eyes, Lips, Face, Blush };
+enum class Category {
+  Dress,
+  Top,
+  Bottom,
+  Swimwear,
+  Shoes,
+  Bag,
+  Accessory,
+  Jewellery,
+  Prop,
+  Wheelchair,
+  Companion,
+  Crown,
+  Hair,
+  Eyes,
+  Lips,
+  Face,
+  Blush
+};
+constexpr int categoryCount = 17;
 
 // The word for a category in the game's item names.
 const char* NameOf(Category category);
@@ -63,7 +84,8 @@ struct Item {
   // Where on the body an accessory or a piece of jewellery is worn.
   std::string placement = {};
   std::string theme = {};
-  // Its place among the items of its category in its theme. It stays as long as new lines are added at the end.
+  // Its place among the items of its category in its theme. It stays as long as new lines are added at the
+  // end.
   int number = 0;
   Price price = Price::Free;
   // The words it was made from: cut, cloth, colours and details.

@@ -1,8 +1,8 @@
 #include "garments/Overskirt.h"
 #include "garments/Skirt.h"
 #include "garments/Trousers.h"
-#include "trims/OnLegs.h"
 #include "trims/OnGarment.h"
+#include "trims/OnLegs.h"
 #include "wardrobe/Kinds.h"
 
 using enum Ring;
@@ -16,17 +16,42 @@ struct Shape {
 };
 
 const std::map<std::string_view, Shape> skirts = {
-    {"mini", {{{Waist, 3}, {Belly, 4}, {Hip, 6}, {.32, 14}}, {}, {.folds = 3, .width = 11, .depth = .5, .seed = 2}}},
-    {"pencil", {{{Waist, 3}, {Belly, 3}, {Hip, 4}, {.5, 6}, {.95, 4}}, {}, {.folds = 3, .width = 11, .depth = .5, .seed = 2}}},
-    {"skater", {{{Waist, 3}, {Belly, 14}, {Hip, 30}, {.42, 72}}, {10, 8, 5}, {.folds = 9, .width = 9, .seed = 2}}},
-    {"aline", {{{Waist, 3}, {Belly, 10}, {Hip, 20}, {.62, 66}}, {.sag = 10}, {.folds = 5, .width = 13, .seed = 2}}},
-    {"midi", {{{Waist, 3}, {Belly, 10}, {Hip, 20}, {.5, 58}, {1.3, 104}}, {10, 8, 5}, {.folds = 12, .width = 12, .seed = 2}}},
-    {"circle", {{{Waist, 3}, {Belly, 26}, {Hip, 56}, {.5, 138}, {.95, 188}}, {10, 9, 8}, {.folds = 15, .width = 12, .seed = 2}}},
-    {"maxi", {{{Waist, 3}, {Belly, 12}, {Hip, 22}, {.5, 62}, {1.2, 110}, {2.1, 165}}, {18, 7, 7}, {.folds = 12, .width = 15, .seed = 2}}},
-    {"ballskirt", {{{Waist, 3}, {Belly, 34}, {Hip, 72}, {.5, 152}, {1.2, 222}, {2.2, 290}}, {30, 8, 10}, {.folds = 15, .width = 18, .seed = 2}}},
-    {"fishtail", {{{Waist, 3}, {Belly, 3}, {Hip, 5}, {.5, 6}, {.95, 6}, {1.5, 84}}, {16, 7, 8}, {.folds = 12, .width = 13, .from = .4, .seed = 2}}},
-    {"tutu", {{{Waist, 3}, {Belly, 60}, {Hip, 116}, {.34, 190}}, {12, 13, 9}, {.folds = 21, .width = 9, .seed = 2}}},
-    {"bubble", {{{Waist, 3}, {Belly, 34}, {Hip, 58}, {.22, 76}, {.38, 54}}, {8, 9, 3}, {.folds = 12, .width = 13, .seed = 2}}},
+    {"mini",
+     {{{Waist, 3}, {Belly, 4}, {Hip, 6}, {.32, 14}}, {}, {.folds = 3, .width = 11, .depth = .5, .seed = 2}}},
+    {"pencil",
+     {{{Waist, 3}, {Belly, 3}, {Hip, 4}, {.5, 6}, {.95, 4}},
+      {},
+      {.folds = 3, .width = 11, .depth = .5, .seed = 2}}},
+    {"skater",
+     {{{Waist, 3}, {Belly, 14}, {Hip, 30}, {.42, 72}}, {10, 8, 5}, {.folds = 9, .width = 9, .seed = 2}}},
+    {"aline",
+     {{{Waist, 3}, {Belly, 10}, {Hip, 20}, {.62, 66}}, {.sag = 10}, {.folds = 5, .width = 13, .seed = 2}}},
+    {"midi",
+     {{{Waist, 3}, {Belly, 10}, {Hip, 20}, {.5, 58}, {1.3, 104}},
+      {10, 8, 5},
+      {.folds = 12, .width = 12, .seed = 2}}},
+    {"circle",
+     {{{Waist, 3}, {Belly, 26}, {Hip, 56}, {.5, 138}, {.95, 188}},
+      {10, 9, 8},
+      {.folds = 15, .width = 12, .seed = 2}}},
+    {"maxi",
+     {{{Waist, 3}, {Belly, 12}, {Hip, 22}, {.5, 62}, {1.2, 110}, {2.1, 165}},
+      {18, 7, 7},
+      {.folds = 12, .width = 15, .seed = 2}}},
+    {"ballskirt",
+     {{{Waist, 3}, {Belly, 34}, {Hip, 72}, {.5, 152}, {1.2, 222}, {2.2, 290}},
+      {30, 8, 10},
+      {.folds = 15, .width = 18, .seed = 2}}},
+    {"fishtail",
+     {{{Waist, 3}, {Belly, 3}, {Hip, 5}, {.5, 8}, {.8, 9}, {1.0, 14}, {1.5, 84}},
+      {16, 7, 8},
+      {.folds = 12, .width = 13, .from = .4, .seed = 2}}},
+    {"tutu",
+     {{{Waist, 3}, {Belly, 60}, {Hip, 116}, {.34, 190}}, {12, 13, 9}, {.folds = 21, .width = 9, .seed = 2}}},
+    {"bubble",
+     {{{Waist, 3}, {Belly, 34}, {Hip, 58}, {.22, 76}, {.38, 54}},
+      {8, 9, 3},
+      {.folds = 12, .width = 13, .seed = 2}}},
 };
 
 struct Skirted {
@@ -36,15 +61,21 @@ struct Skirted {
 
 const Vocabulary<Skirted> skirtWords = {
     {"slanted", [](Skirted& s, const Word&) { s.skirt.hem.slant = 90; }},
-    {"pointed", [](Skirted& s, const Word&) { s.skirt.hem = {10, 6, 24, 0, true}; }},
+    {"pointed",
+     [](Skirted& s, const Word&) {
+       s.skirt.hem = {10, 6, 24, 0, true};
+     }},
     {"highlow",
      [](Skirted& s, const Word&) {
-       s.behind.push_back(BackOfSkirt{s.skirt.cloth, {{Waist, 3}, {Belly, 14}, {Hip, 30}, {.5, 84}, {1.4, 150}}, {22, 7, 9}});
+       s.behind.push_back(BackOfSkirt{
+           s.skirt.cloth, {{Waist, 3}, {Belly, 14}, {Hip, 30}, {.5, 84}, {1.4, 150}}, {22, 7, 9}});
        s.skirt.cut = {{Waist, 3}, {Belly, 14}, {Hip, 30}, {.62, 100}};
        s.skirt.hem = {-70, 5, 6};
      }},
-    {"drawstring", [](Skirted& s, const Word& word) { s.skirt.trims.push_back(Drawstring{word.ColourAt(0, white)}); }},
-    {"beltbuckle", [](Skirted& s, const Word& word) { s.skirt.trims.push_back(BuckleBelt{word.ColourAt(0, "#5d3628")}); }},
+    {"drawstring",
+     [](Skirted& s, const Word& word) { s.skirt.trims.push_back(Drawstring{word.ColourAt(0, white)}); }},
+    {"beltbuckle",
+     [](Skirted& s, const Word& word) { s.skirt.trims.push_back(BuckleBelt{word.ColourAt(0, "#5d3628")}); }},
 };
 
 struct Legs {
@@ -74,12 +105,23 @@ const Vocabulary<Trousers> trouserWords = {
     {"crease", [](Trousers& t, const Word&) { t.hasCrease = true; }},
     {"belt", [](Trousers& t, const Word& word) { t.belt = word.ColourAt(0, "#5d3628"); }},
     {"lowrise", [](Trousers& t, const Word&) { t.waist = Belly; }},
-    {"drawstring", [](Trousers& t, const Word& word) { t.trims.push_back(Drawstring{word.ColourAt(0, white)}); }},
+    {"drawstring",
+     [](Trousers& t, const Word& word) { t.trims.push_back(Drawstring{word.ColourAt(0, white)}); }},
     {"legpockets", [](Trousers& t, const Word&) { t.trims.push_back(LegPockets{t.cloth}); }},
-    {"turnups", [](Trousers& t, const Word& word) { t.trims.push_back(TurnUps{t.cloth.In(word.ColourAt(0, Light(t.cloth.colour, .3))).Plain(), t.cut.back().at, t.cut.back().outer, t.cut.back().inner}); }},
+    {"turnups",
+     [](Trousers& t, const Word& word) {
+       t.trims.push_back(TurnUps{t.cloth.In(word.ColourAt(0, Light(t.cloth.colour, .3))).Plain(),
+                                 t.cut.back().at, t.cut.back().outer, t.cut.back().inner});
+     }},
     {"ripped", [](Trousers& t, const Word&) { t.trims.push_back(Rips{}); }},
-    {"kneepatches", [](Trousers& t, const Word& word) { t.trims.push_back(KneePatches{{word.ColourAt(0, Dark(t.cloth.colour, .2)), t.cloth.fabric}}); }},
-    {"sash", [](Trousers& t, const Word& word) { t.trims.push_back(WaistSash{{word.ColourAt(0, t.cloth.colour), t.cloth.fabric}}); }},
+    {"kneepatches",
+     [](Trousers& t, const Word& word) {
+       t.trims.push_back(KneePatches{{word.ColourAt(0, Dark(t.cloth.colour, .2)), t.cloth.fabric}});
+     }},
+    {"sash",
+     [](Trousers& t, const Word& word) {
+       t.trims.push_back(WaistSash{{word.ColourAt(0, t.cloth.colour), t.cloth.fabric}});
+     }},
 };
 
 }  // namespace
@@ -97,8 +139,10 @@ Made MakeSkirt(const Recipe& recipe) {
       rest.push_back(word);
     }
   }
+  Line(skirt.cloth);
   for (const Word& word : rest)
-    if (!TakeWord(skirtWords, made, word) && !TakeDetailWord(skirt.prints, skirt.trims, skirt.cloth, word)) RefuseWord(word);
+    if (!TakeWord(skirtWords, made, word) && !TakeDetailWord(skirt.prints, skirt.trims, skirt.cloth, word))
+      RefuseWord(word);
   return {Slot::Bottom, {skirt}, made.behind};
 }
 
@@ -113,7 +157,9 @@ Made MakeTrousers(const Recipe& recipe) {
       rest.push_back(word);
     }
   }
+  Line(made.cloth);
   for (const Word& word : rest)
-    if (!TakeWord(trouserWords, made, word) && !TakeDetailWord(made.prints, made.trims, made.cloth, word)) RefuseWord(word);
+    if (!TakeWord(trouserWords, made, word) && !TakeDetailWord(made.prints, made.trims, made.cloth, word))
+      RefuseWord(word);
   return {Slot::Bottom, {made}};
 }

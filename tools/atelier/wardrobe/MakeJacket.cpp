@@ -170,7 +170,10 @@ const Vocabulary<Jacket> words = {
     {"shawl", Set<&Jacket::collar>(Collar::Shawl)},
     {"stand", Set<&Jacket::collar>(Collar::Stand)},
     {"shirtcollar", Set<&Jacket::collar>(Collar::Shirt)},
-    {"long", [](Jacket& j, const Word&) { j.skirt = {{.4, 26}, {1.05, 44}, {1.55, 66}}; }},
+    {"long",
+     [](Jacket& j, const Word&) {
+       j.skirt = {{.4, 26}, {1.05, 44}, {1.55, 66}};
+     }},
     {"cropped", Set<&Jacket::end>(Ring::Belly)},
     {"pockets", Set<&Jacket::pockets>(Pockets::Patches)},
     {"shirt", WornOver(Under::Shirt, "#fffaf4")},
@@ -201,7 +204,8 @@ Made MakeJacket(const Recipe& recipe) {
   for (const Word& word : rest) {
     if (word.name == "cape")
       behind.push_back(BackOfCape{jacket.cloth.In(word.ColourAt(0, jacket.cloth.colour)), 1.3, 60});
-    else if (!TakeWord(words, jacket, word) && !TakeDetailWord(jacket.prints, jacket.trims, jacket.cloth, word))
+    else if (!TakeWord(words, jacket, word) &&
+             !TakeDetailWord(jacket.prints, jacket.trims, jacket.cloth, word))
       RefuseWord(word);
   }
   return {Slot::Top, {jacket}, behind};

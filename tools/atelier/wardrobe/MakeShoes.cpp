@@ -14,14 +14,22 @@ struct Model {
 };
 
 const std::map<std::string_view, Model> models = {
-    {"pumps", {Pump, Stiletto, Shoe::Toe::Pointed}},      {"maryjanes", {MaryJane, Block, Shoe::Toe::Round}},
-    {"slingbacks", {Slingback, Kitten, Shoe::Toe::Pointed}}, {"mules", {Mule, Stiletto, Shoe::Toe::Pointed}},
-    {"ballerinas", {Ballerina, Flat, Shoe::Toe::Round}},  {"loafers", {Loafer, Low, Shoe::Toe::Round}},
-    {"brogues", {Oxford, Low, Shoe::Toe::Round}},         {"sandals", {Sandal, Stiletto, Shoe::Toe::Open}},
-    {"gladiators", {Gladiator, Flat, Shoe::Toe::Open, 1.62}}, {"slides", {Slide, Flat, Shoe::Toe::Open}},
-    {"sneakers", {Sneaker, Flat, Shoe::Toe::Round}},      {"hightops", {HighTop, Flat, Shoe::Toe::Round}},
-    {"ankleboots", {Boot, Block, Shoe::Toe::Pointed, 1.78}}, {"boots", {Boot, Low, Shoe::Toe::Round, 1.6}},
-    {"kneeboots", {Boot, Block, Shoe::Toe::Pointed, 1.1}}, {"wellingtons", {Wellington, Flat, Shoe::Toe::Round, 1.34}},
+    {"pumps", {Pump, Stiletto, Shoe::Toe::Pointed}},
+    {"maryjanes", {MaryJane, Block, Shoe::Toe::Round}},
+    {"slingbacks", {Slingback, Kitten, Shoe::Toe::Pointed}},
+    {"mules", {Mule, Stiletto, Shoe::Toe::Pointed}},
+    {"ballerinas", {Ballerina, Flat, Shoe::Toe::Round}},
+    {"loafers", {Loafer, Low, Shoe::Toe::Round}},
+    {"brogues", {Oxford, Low, Shoe::Toe::Round}},
+    {"sandals", {Sandal, Stiletto, Shoe::Toe::Open}},
+    {"gladiators", {Gladiator, Flat, Shoe::Toe::Open, 1.62}},
+    {"slides", {Slide, Flat, Shoe::Toe::Open}},
+    {"sneakers", {Sneaker, Flat, Shoe::Toe::Round}},
+    {"hightops", {HighTop, Flat, Shoe::Toe::Round}},
+    {"ankleboots", {Boot, Block, Shoe::Toe::Pointed, 1.78}},
+    {"boots", {Boot, Low, Shoe::Toe::Round, 1.6}},
+    {"kneeboots", {Boot, Block, Shoe::Toe::Pointed, 1.1}},
+    {"wellingtons", {Wellington, Flat, Shoe::Toe::Round, 1.34}},
 };
 
 template <auto member, typename Value>

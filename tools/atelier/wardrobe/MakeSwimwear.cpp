@@ -15,8 +15,10 @@ struct Swim {
 Cloth WordCloth(const Cloth& own, const Word& word) {
   Cloth cloth{word.ColourAt(0, own.colour), chiffon};
   cloth.fabric.opacity = .94;
-  if (word.Has(1)) TakeClothWord(cloth, {word.values[1], {word.values.begin() + 2, word.values.end()}});
-  else if (!word.Has(0)) cloth.pattern = own.pattern;
+  if (word.Has(1))
+    TakeClothWord(cloth, {word.values[1], {word.values.begin() + 2, word.values.end()}});
+  else if (!word.Has(0))
+    cloth.pattern = own.pattern;
   return cloth;
 }
 
@@ -40,8 +42,12 @@ const Vocabulary<Swim> words = {
        if (word.Has(1)) TakeClothWord(cloth, {word.values[1], {word.values.begin() + 2, word.values.end()}});
        swim.suit.lower = cloth;
      }},
-    {"pareo", [](Swim& swim, const Word& word) { swim.over.push_back(Pareo{WordCloth(swim.suit.cloth, word)}); }},
-    {"longpareo", [](Swim& swim, const Word& word) { swim.over.push_back(Pareo{WordCloth(swim.suit.cloth, word), 1.7}); }},
+    {"pareo",
+     [](Swim& swim, const Word& word) { swim.over.push_back(Pareo{WordCloth(swim.suit.cloth, word)}); }},
+    {"longpareo",
+     [](Swim& swim, const Word& word) {
+       swim.over.push_back(Pareo{WordCloth(swim.suit.cloth, word), 1.7});
+     }},
     {"skirted",
      [](Swim& swim, const Word& word) {
        swim.over.push_back(Skirt{.cloth = swim.suit.cloth.In(word.ColourAt(0, swim.suit.cloth.colour)),
@@ -62,7 +68,8 @@ Made MakeSwimwear(const Recipe& recipe) {
   for (const Word& word : recipe)
     if (!TakeClothWord(suit.cloth, word) && !TakeNeckOrSleeves(suit, word)) rest.push_back(word);
   for (const Word& word : rest)
-    if (!TakeWord(words, swim, word) && !TakeDetailWord(suit.prints, suit.trims, suit.cloth, word)) RefuseWord(word);
+    if (!TakeWord(words, swim, word) && !TakeDetailWord(suit.prints, suit.trims, suit.cloth, word))
+      RefuseWord(word);
   std::vector<Part> parts{suit};
   parts.insert(parts.end(), swim.over.begin(), swim.over.end());
   return {Slot::Dress, parts};

@@ -24,7 +24,9 @@ auto WithHem(Ring end, double ease, double atWaist, Slot slot) {
 }
 
 auto WithEmblem(Emblem::Kind kind) {
-  return [=](Shirt& shirt, const Word& word) { shirt.top.prints.push_back(Emblem{kind, word.ColourAt(0, "#d0273c"), word.ColourAt(1, white)}); };
+  return [=](Shirt& shirt, const Word& word) {
+    shirt.top.prints.push_back(Emblem{kind, word.ColourAt(0, "#d0273c"), word.ColourAt(1, white)});
+  };
 }
 
 const Vocabulary<Shirt> words = {
@@ -46,9 +48,20 @@ const Vocabulary<Shirt> words = {
                                   .drape = {.folds = 9, .width = 10},
                                   .waistband = 0});
      }},
-    {"offshoulder", [](Shirt& shirt, const Word& word) { shirt.over.push_back(OffShoulder{shirt.top.cloth.In(word.ColourAt(0, shirt.top.cloth.colour)).Plain()}); }},
-    {"bardot", [](Shirt& shirt, const Word& word) { shirt.over.push_back(OffShoulder{shirt.top.cloth.In(word.ColourAt(0, shirt.top.cloth.colour)).Plain(), 62, 9}); }},
-    {"armstripe", [](Shirt& shirt, const Word& word) { if (shirt.top.sleeves) shirt.top.sleeves->stripe = word.ColourAt(0, white); }},
+    {"offshoulder",
+     [](Shirt& shirt, const Word& word) {
+       shirt.over.push_back(
+           OffShoulder{shirt.top.cloth.In(word.ColourAt(0, shirt.top.cloth.colour)).Plain()});
+     }},
+    {"bardot",
+     [](Shirt& shirt, const Word& word) {
+       shirt.over.push_back(
+           OffShoulder{shirt.top.cloth.In(word.ColourAt(0, shirt.top.cloth.colour)).Plain(), 62, 9});
+     }},
+    {"armstripe",
+     [](Shirt& shirt, const Word& word) {
+       if (shirt.top.sleeves) shirt.top.sleeves->stripe = word.ColourAt(0, white);
+     }},
     {"heartprint", WithEmblem(Emblem::Kind::Heart)},
     {"starprint", WithEmblem(Emblem::Kind::Star)},
     {"sunprint", WithEmblem(Emblem::Kind::Sun)},
@@ -62,7 +75,8 @@ const Vocabulary<Shirt> words = {
     {"crownprint", WithEmblem(Emblem::Kind::Crown)},
     {"snowprint", WithEmblem(Emblem::Kind::Snowflake)},
     {"chestband", WithEmblem(Emblem::Kind::Band)},
-    {"kangaroo", [](Shirt& shirt, const Word&) { shirt.top.prints.push_back(KangarooPocket{shirt.top.cloth}); }},
+    {"kangaroo",
+     [](Shirt& shirt, const Word&) { shirt.top.prints.push_back(KangarooPocket{shirt.top.cloth}); }},
     {"hood", [](Shirt& shirt, const Word&) { shirt.top.trims.push_back(RestingHood{shirt.top.cloth}); }},
 };
 
@@ -74,8 +88,10 @@ Made MakeTop(const Recipe& recipe) {
   Recipe rest;
   for (const Word& word : recipe)
     if (!TakeClothWord(top.cloth, word) && !TakeNeckOrSleeves(top, word)) rest.push_back(word);
+  Line(top.cloth);
   for (const Word& word : rest)
-    if (!TakeWord(words, shirt, word) && !TakeDetailWord(top.prints, top.trims, top.cloth, word)) RefuseWord(word);
+    if (!TakeWord(words, shirt, word) && !TakeDetailWord(top.prints, top.trims, top.cloth, word))
+      RefuseWord(word);
   std::vector<Part> parts{top};
   parts.insert(parts.end(), shirt.over.begin(), shirt.over.end());
   return {shirt.slot, parts};

@@ -31,6 +31,9 @@ bool IsColour(std::string_view name);
 
 // Colour, fabric and pattern. False if it is a word for something else.
 bool TakeClothWord(Cloth& cloth, const Word& word);
+// Thin cloth has a lining where it covers the body.
+inline void Line(Cloth& cloth) { cloth.fabric.opacity = 1; }
+
 // What can be sewn to any garment of this cloth.
 bool TakeDetailWord(Details& prints, Details& trims, const Cloth& cloth, const Word& word);
 

@@ -2,11 +2,20 @@
 
 std::optional<Neck> NeckNamed(std::string_view name) {
   static const std::map<std::string_view, Neck> necks = {
-      {"crew", Neck::Crew},         {"scoop", Neck::Scoop},       {"v", Neck::V},
-      {"deepv", Neck::DeepV},       {"square", Neck::Square},     {"boat", Neck::Boat},
-      {"high", Neck::High},         {"heart", Neck::Heart},       {"straight", Neck::Straight},
-      {"sweetheart", Neck::Sweetheart}, {"halter", Neck::Halter}, {"oneshoulder", Neck::OneShoulder},
-      {"cowl", Neck::Cowl},         {"shirtneck", Neck::Shirt},
+      {"crew", Neck::Crew},
+      {"scoop", Neck::Scoop},
+      {"v", Neck::V},
+      {"deepv", Neck::DeepV},
+      {"square", Neck::Square},
+      {"boat", Neck::Boat},
+      {"high", Neck::High},
+      {"heart", Neck::Heart},
+      {"straight", Neck::Straight},
+      {"sweetheart", Neck::Sweetheart},
+      {"halter", Neck::Halter},
+      {"oneshoulder", Neck::OneShoulder},
+      {"cowl", Neck::Cowl},
+      {"shirtneck", Neck::Shirt},
   };
   auto found = necks.find(name);
   return found == necks.end() ? std::nullopt : std::optional(found->second);

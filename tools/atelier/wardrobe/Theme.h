@@ -9,8 +9,8 @@ struct Theme {
   std::string name;
   std::string title;
   std::vector<std::string> models;
-  // Lines of words under headings such as "dress:". Items keep their number as long as new ones are added at the end
-  // of their category.
+  // Lines of words under headings such as "dress:". Items keep their number as long as new ones are added at
+  // the end of their category.
   std::string_view items;
 };
 

@@ -1,8 +1,8 @@
-#include "wardrobe/Theme.h"
+#include "wardrobe/themes/Themes.h"
 
 #include <stdexcept>
 
-#include "wardrobe/themes/Themes.h"
+#include "wardrobe/Theme.h"
 
 const std::vector<Theme>& Themes() {
   static const std::vector<Theme> themes = {

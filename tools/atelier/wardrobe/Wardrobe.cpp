@@ -11,15 +11,55 @@ namespace {
 // Work and fine cloth cost more.
 Price PriceOf(Category category, const Recipe& recipe) {
   static const std::map<std::string_view, int> worth = {
-      {"sequin", 3},   {"velvet", 2},    {"satin", 1},     {"silk", 2},    {"organza", 2},   {"metallic", 2}, {"leather", 1},   {"crystals", 3},  {"crystalhem", 3}, {"embroidery", 3},
-      {"blossoms", 3}, {"overskirt", 2}, {"train", 3},     {"cape", 2},    {"ball", 2},      {"princess", 3}, {"mermaid", 2},   {"trumpet", 2},   {"overlace", 2},   {"laceyoke", 2},
-      {"yoke", 1},     {"feathers-hem", 3}, {"fringe", 2}, {"fur", 2},     {"royal", 3},     {"ice", 3},      {"gem", 1},       {"statement", 2}, {"set", 2},        {"angelwings", 3},
-      {"butterflywings", 2}, {"brocade", 2}, {"damask", 1}, {"tuxedo", 2}, {"kittycorn", 4},   {"tiger", 2},    {"chandeliers", 2}, {"tennisbracelet", 2}, {"garland", 1}, {"stole", 2},
+      {"sequin", 3},
+      {"velvet", 2},
+      {"satin", 1},
+      {"silk", 2},
+      {"organza", 2},
+      {"metallic", 2},
+      {"leather", 1},
+      {"crystals", 3},
+      {"crystalhem", 3},
+      {"embroidery", 3},
+      {"blossoms", 3},
+      {"overskirt", 2},
+      {"train", 3},
+      {"cape", 2},
+      {"ball", 2},
+      {"princess", 3},
+      {"mermaid", 2},
+      {"trumpet", 2},
+      {"overlace", 2},
+      {"laceyoke", 2},
+      {"yoke", 1},
+      {"feathers-hem", 3},
+      {"fringe", 2},
+      {"fur", 2},
+      {"royal", 3},
+      {"ice", 3},
+      {"gem", 1},
+      {"statement", 2},
+      {"set", 2},
+      {"angelwings", 3},
+      {"butterflywings", 2},
+      {"brocade", 2},
+      {"damask", 1},
+      {"tuxedo", 2},
+      {"kittycorn", 4},
+      {"tiger", 2},
+      {"chandeliers", 2},
+      {"tennisbracelet", 2},
+      {"garland", 1},
+      {"stole", 2},
   };
   int value = category == Category::Wheelchair || category == Category::Companion ? 1 : 0;
   for (const Word& word : recipe)
     if (auto entry = worth.find(word.name); entry != worth.end()) value += entry->second;
-  return value == 0 ? Price::Free : value == 1 ? Price::Low : value <= 3 ? Price::Fair : value <= 5 ? Price::High : Price::Diamonds;
+  return value == 0   ? Price::Free
+         : value == 1 ? Price::Low
+         : value <= 3 ? Price::Fair
+         : value <= 5 ? Price::High
+                      : Price::Diamonds;
 }
 
 void AddTags(std::vector<std::string>& tags, const Recipe& recipe) {
@@ -32,7 +72,11 @@ void AddTags(std::vector<std::string>& tags, const Recipe& recipe) {
 Item MakeItem(const Theme& theme, const Kind& kind, std::string_view line, int number) {
   Recipe recipe = ReadRecipe(line);
   Made made = kind.make(recipe);
-  Item item{.name = theme.name + "_" + NameOf(kind.category) + "_" + std::to_string(number), .slot = made.slot, .parts = std::move(made.parts), .behind = std::move(made.behind), .hides = std::move(made.hides)};
+  Item item{.name = theme.name + "_" + NameOf(kind.category) + "_" + std::to_string(number),
+            .slot = made.slot,
+            .parts = std::move(made.parts),
+            .behind = std::move(made.behind),
+            .hides = std::move(made.hides)};
   item.category = kind.category;
   item.placement = made.placement;
   item.theme = theme.name;

@@ -120,11 +120,11 @@ lushflowers:white lilac
 laurel
 flowers:red white
 companion:
-bunny
-lamb
-fox
-chick
-whitecat
-poodle
-corgi
+bunny:lilac
+lamb:mint flowerband:yellow green
+fox:green
+chick flowerband:pink green
+whitecat:rose
+poodle:rose
+corgi:yellow sunhat:pink cream
 )";

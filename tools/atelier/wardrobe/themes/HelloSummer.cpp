@@ -126,9 +126,9 @@ pinwheel:red,yellow
 companion:
 parrot
 flamingo
-terrier
-puppy
-cat
-penguin
+terrier sunhat:coral sand
+puppy starglasses:purple yellow
+cat cateyes:black black
+penguin boater:red cream
 chick
 )";

@@ -131,10 +131,10 @@ arches:violet silver
 lushflowers:fuchsia violet
 companion:
 kittycorn
-poodle
-blackcat
-whitecat
+poodle:gold bowband:gold pink
+blackcat:violet partyhat:gold violet
+whitecat halo
 flamingo
-tiger
-owl
+tiger starglasses:purple gold
+owl partyhat:gold pink
 )";

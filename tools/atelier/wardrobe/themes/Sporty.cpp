@@ -41,7 +41,7 @@ bikers jersey black
 bikers jersey teal zebra:white
 shorts jersey red sidestripes:white drawstring
 shorts jersey white twobands:navy drawstring
-leggings jersey coral camouflage:pink,wine
+leggings jersey coral ombre:purple
 cargo cotton olive legpockets
 joggers jersey mint drawstring
 leggings jersey blue stars:white
@@ -135,11 +135,11 @@ discs:orange black frame:black
 spokes black frame:red
 star:gold black frame:black
 companion:
-husky
-puppy
-dalmatian
-tiger
-terrier
-corgi
+husky:blue visor white
+puppy:red cap:white red
+dalmatian:lime
+tiger headphones black
+terrier:blue helmet:white blue
+corgi:yellow hairband red
 penguin
 )";

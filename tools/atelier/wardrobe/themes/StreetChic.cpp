@@ -152,10 +152,10 @@ sport:white black frame:silver
 star:silver checks:black white frame:black
 spokes violet frame:violet garland:pink
 companion:
-blackcat
-husky
-terrier
-dalmatian
-tiger
+blackcat:lime cap:lime black
+husky:black aviators:black silver
+terrier:violet headphones violet
+dalmatian:red buckethat red
+tiger:black
 parrot
 )";

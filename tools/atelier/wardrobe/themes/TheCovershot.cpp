@@ -134,10 +134,10 @@ rose:red
 trolley:navy,white
 microphone:silver
 companion:
-husky
-corgi
-terrier
-puppy
-owl
+husky:navy
+corgi:forest boater:navy cream
+terrier:navy fedora:black grey wool
+puppy:blue
+owl tophat:black black
 parrot
 )";

@@ -129,11 +129,11 @@ moon:sky
 lushflowers:white blush
 flowers:lilac mint
 companion:
-kittycorn
+kittycorn:sky
 owl
-fox
-whitecat
-bunny
-lamb
-tiger
+fox:ruby tophat:gold purple
+whitecat:sky
+bunny:gold
+lamb:lilac flowerband:white pink
+tiger:ruby
 )";

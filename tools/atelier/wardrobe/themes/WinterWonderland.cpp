@@ -130,11 +130,11 @@ stars:ice silver
 pearlband silver
 lushflowers:red white
 companion:
-husky
-penguin
-fox
-panda
-whitecat
+husky:red beanie:white red
+penguin earmuffs red
+fox:red santahat red
+panda beanie:red white
+whitecat:sky earmuffs sky
 owl
-bunny
+bunny antlers red
 )";

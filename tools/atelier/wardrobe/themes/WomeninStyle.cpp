@@ -127,9 +127,9 @@ lantern:gold
 camera:tan
 companion:
 siamese
-whitecat
+whitecat:emerald
 parrot
-owl
-bunny
-fox
+owl roundglasses gold
+bunny:gold
+fox:teal
 )";
