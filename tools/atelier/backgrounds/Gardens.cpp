@@ -76,7 +76,7 @@ Scene EnchantedForest() {
   Random random(3);
   for (int i = 0; i < 12; ++i) {
     double x = random.From(-40, 1120), half = random.From(12, 30);
-    if (std::abs(x - 560) < 110) continue;
+    if (std::abs(x - 560) < 110 || std::abs(x - 760) < 95) continue;
     far.things += Fill(Upright(x - half, -340, x + half, 1290),
                        Mix(Colour("#1c3a5a"), Colour("#4a8a9a"), random.Share()));
   }
