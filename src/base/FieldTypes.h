@@ -51,14 +51,16 @@ class EnumType : public TypeBase<T> {
   }
 };
 
-template <class T>
-class ListType : public TypeBase<std::vector<T>> {
+template <class List>
+class ListType : public TypeBase<List> {
+  using T = typename List::value_type;
+
  public:
   void WriteJson(const void* value, std::string& json) const override {
     const ValueType& type = TypeOf(Tag<T>{});
     json.push_back('[');
     bool first = true;
-    for (const T& each : *static_cast<const std::vector<T>*>(value)) {
+    for (const T& each : *static_cast<const List*>(value)) {
       if (!std::exchange(first, false)) json.push_back(',');
       type.WriteJson(&each, json);
     }
@@ -66,28 +68,28 @@ class ListType : public TypeBase<std::vector<T>> {
   }
   void ReadJson(void* value, const boost::json::value& json) const override {
     if (!IsList(json)) return;
-    std::vector<T> list;
+    List list;
     EachInList(json, &list, [](void* context, const boost::json::value& item) {
       T element{};
       TypeOf(Tag<T>{}).ReadJson(&element, item);
-      static_cast<std::vector<T>*>(context)->push_back(std::move(element));
+      static_cast<List*>(context)->push_back(std::move(element));
     });
-    *static_cast<std::vector<T>*>(value) = std::move(list);
+    *static_cast<List*>(value) = std::move(list);
   }
   // "Easy, Normal, Hard"
   bool Parse(void* value, std::string_view text) const override {
-    std::vector<T> list;
+    List list;
     while (!text.empty()) {
       T element{};
       if (!TypeOf(Tag<T>{}).Parse(&element, NextInList(text))) return false;
       list.push_back(std::move(element));
     }
-    *static_cast<std::vector<T>*>(value) = std::move(list);
+    *static_cast<List*>(value) = std::move(list);
     return true;
   }
   void Redirect(void* value, const ValueType::Redirection& where) const override {
     if constexpr (!std::is_same_v<T, bool>) {
-      for (T& each : *static_cast<std::vector<T>*>(value)) TypeOf(Tag<T>{}).Redirect(&each, where);
+      for (T& each : *static_cast<List*>(value)) TypeOf(Tag<T>{}).Redirect(&each, where);
     }
   }
 };
@@ -146,7 +148,12 @@ const ValueType& TypeOf(Tag<T>) {
 }
 template <class T>
 const ValueType& TypeOf(Tag<std::vector<T>>) {
-  static const detail::ListType<T> type;
+  static const detail::ListType<std::vector<T>> type;
+  return type;
+}
+template <class T>
+const ValueType& TypeOf(Tag<std::list<T>>) {
+  static const detail::ListType<std::list<T>> type;
   return type;
 }
 template <class T>

@@ -3,6 +3,7 @@
 #include <bit>
 #include <cstddef>
 #include <functional>
+#include <list>
 #include <map>
 #include <memory>
 #include <string>
@@ -50,6 +51,8 @@ template <class T>
 const ValueType& TypeOf(Tag<T>);
 template <class T>
 const ValueType& TypeOf(Tag<std::vector<T>>);
+template <class T>
+const ValueType& TypeOf(Tag<std::list<T>>);
 template <class R>
   requires requires(const R& record) { record.Fields(); }
 const ValueType& TypeOf(Tag<R>);

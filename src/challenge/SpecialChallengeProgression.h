@@ -27,7 +27,7 @@ struct SpecialChallengeProgression {
   int lastLevelPlayed = 0, totalLevelPlayed = 0;
   bool endPopupShown = false, scIapPopupShown = false;
   int scItemTapCount = 0;
-  std::vector<EventInfo> challengeInfos;
+  EventInfos challengeInfos;
   std::vector<std::string> dressesUnlocked;
   SpecialChallengeType challengeType = SpecialChallengeType::NewSpecialEventLevels;
   bool useNewEventHeadersAndTitles = false;

@@ -1,8 +1,32 @@
 #include "core/GameDatas.h"
 
+#include "core/GameDataManager.h"
+#include "core/GameManager.h"
+#include "engine/Resources.h"
 #include "platform/Files.h"
+#include "state/facades/ZelqGameConstants.h"
+#include "state/facades/ZelqPlayerState.h"
+#include "ui/TextLocalization.h"
 
 GameDatas GameDatas::instance;
+
+static void SelectLanguage() {
+  if (!ZelqGameConstants::ChangedLanguage)
+    ZelqPlayerState::CurrentLanguage = ZelqGameConstants::GetMyGameLanguage();
+  TextLocalization::SelectLanguage(NameOf(*ZelqPlayerState::CurrentLanguage));
+}
+
+void GameDatas::Init() {
+  ScriptableObjectHolder::instance.Init();
+  GameDataManager::Init();
+  Zelq::GameManager::LoadConfigurations();
+  ZelqGameConstants::InitRewardDiamondsPerScores(*ZelqGameConstants::RewardDiamondPerScore);
+  ZelqGameConstants::InitSEIAPTriggerData(*ZelqGameConstants::SEIAPPopupTrigger);
+  ZelqGameConstants::InitSCIAPTriggerData(*ZelqGameConstants::SCIAPPopupTrigger);
+  ZelqPlayerState::Init();
+  TextLocalization::Init();
+  SelectLanguage();
+}
 
 static void Replace(Json& toggles, std::string_view json) {
   if (!json.empty()) toggles = Json::Parse(json);
@@ -15,4 +39,30 @@ void GameDatas::UpdateFreeRelevantValues(std::string_view json) {
   Replace(DynamicFreeRelevantToggleData, json);
 }
 
+void GameDatas::ReadToggles() {
+  const auto read = [](Json& toggles, std::string_view file) {
+    Replace(toggles, Resources::Text("toggles/" + std::string(file)).value_or(std::string()));
+  };
+  read(DynamicClearButtonData, "clear_button_config");
+  read(DynamicTWIRLOVisibilityData, "dynamic_twirlo_visible_data");
+  read(DynamicInstaButtonVisibilityData, "dynamic_insta_button_visible_data");
+  read(DynamicBUDVisibilityData, "dynamic_bud_visible_data");
+  read(DynamicPlayAndEarnToggleData, "dynamic_play_and_earn_toggle_data");
+  read(DynamicFreeRelevantToggleData, "dynamic_free_relevant_toggle_data");
+  DynamicLocalization::UpdateKeyValues(Resources::Text("dynamicTextKey_data").value_or(std::string()));
+}
+
 bool GameDatas::DiskSpaceAvailable() { return Files::FreeMegabytes() > 20; }
+
+void GameDatas::ManageNoAdByVideo() { ++ZelqPlayerState::WatchedVideCount_NoAds; }
+
+std::string GameDatas::StrikeThrough(std::string_view text) {
+  constexpr std::string_view stroke = "\u0336";
+  std::string struck;
+  for (size_t i = 0; i < text.size(); ++i) {
+    struck.push_back(text[i]);
+    const bool letterEnds = i + 1 == text.size() || (text[i + 1] & 0xC0) != 0x80;
+    if (letterEnds) struck += stroke;
+  }
+  return struck;
+}

@@ -24,7 +24,7 @@ struct SpecialEventProgression {
   int lastLevelPlayed = 0, totalLevelPlayed = 0;
   bool endPopupShown = false, seIapPopupShown = false;
   int seItemTapCount = 0;
-  std::vector<EventInfo> specialEventInfos;
+  EventInfos specialEventInfos;
   std::vector<std::string> dressesUnlocked;
   SPECIAL_EVENT_TYPE specialEventType = SPECIAL_EVENT_TYPE::NEW_SPECIAL_EVENT_LEVELS;
   bool useNewEventHeadersAndTitles = false;

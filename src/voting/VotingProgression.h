@@ -33,7 +33,7 @@ struct ProgressionData {
     int levelsPlayed = 0, totalLevelPlayed = 0;
     bool hasUserEntered = false;
     std::vector<int> votingSubmitedEventId, levelPlayedList, levelTicketDeductedList;
-    std::vector<EventInfo> votingEventInfos;
+    EventInfos votingEventInfos;
     bool unlockPopUpShown = false, levelSelectVotingFtue = false, levelSelectEventsFtue = false,
          levelSelectEventsTapLevelFTUE = false, levelSelectResultFtue = false, voteGameplayFtue = false,
          resultNotificationPopupFtue = false, resultCheckLevelSelectFtue = false,

@@ -101,7 +101,7 @@ TEST_F(RecordsTest, ACopyFromTheCloudIsTakenWholeOrNotAtAll) {
 
 // Every level played and every item owned, with videos watched for each.
 void PlayEverything(PlayerStateScriptObj& player) {
-  const auto play = [](std::vector<EventInfo>& infos, int count) {
+  const auto play = [](EventInfos& infos, int count) {
     for (int i = 0; i < count; ++i) {
       EventInfo info;
       info.eventID = i;
@@ -137,7 +137,7 @@ double MillisecondsOf(const std::function<void()>& action) {
     const double start = now();
     action();
     least = std::min(least, now() - start);
-    Jobs::FinishOrdered();
+    Jobs::Deliver();
   }
   return least;
 }

@@ -2,6 +2,7 @@
 #include <stdexcept>
 
 #include "backgrounds/Backgrounds.h"
+#include "content/Content.h"
 #include "icons/Icons.h"
 #include "posters/Posters.h"
 #include "skin/Skin.h"
@@ -12,14 +13,18 @@ namespace {
 
 constexpr Command commands[] = {
     {"items", "all items as each model wears them, and their places", MakeItems},
-    {"looks", "the example looks", MakeLooks},
-    {"models", "the models in underwear, whole and as portraits", MakeModels},
     {"backgrounds", "the places in which the figure stands", MakeBackgrounds},
     {"icons", "small coloured pictures of things", MakeIcons},
     {"posters", "the title, the modes' cards, the store's banners and the opponents' faces", MakePosters},
     {"skin", "the pictures of the game's controls", MakeSkin},
-    {"hair", "the hair styles, and the colours that hair can take", MakeHair},
-    {"sheet", "proof sheets of all items and looks", MakeSheets},
+    {"content", "the tables of items, prices, levels and their texts", MakeContent},
+    {"models", "sheets of the models: portraits, figures and all poses", MakeModels},
+    {"looks", "a sheet of each model in ten looks", MakeLooks},
+    {"hair", "a sheet of the hair styles", MakeHair},
+    {"makeup", "a sheet of the make-up, on all models in turn", MakeMakeUp},
+    {"tray", "a sheet of all items as they lie in the tray", MakeTray},
+    {"fittings", "a sheet of items on every body", MakeFittings},
+    {"sheet", "all these sheets but the last, and those of the backgrounds and the skin", MakeSheets},
 };
 
 const Command& CommandNamed(const std::string& name) {

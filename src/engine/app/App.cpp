@@ -69,6 +69,13 @@ void UseFolders(const std::string& data, const std::string& script) {
                    .content = folders.art + "/content"});
 }
 
+// Otherwise every worker thread keeps as much as the largest picture that it has ever decoded.
+void GiveLargeBlocksBack() {
+#ifdef M_MMAP_THRESHOLD
+  mallopt(M_MMAP_THRESHOLD, 1 << 20);
+#endif
+}
+
 void SetClocks(const Continuation& run, bool stepped) {
   if (!stepped) return;
   Clock::UseSteppedClock();
@@ -199,9 +206,7 @@ void App::SetFocused(bool nowFocused) {
 }
 
 int App::Run(const Game& game, int count, const char* const* arguments) {
-  // Memory of a picture's size goes back to the system as soon as it is free. The heaps of the many threads
-  // would keep it, each its own.
-  mallopt(M_MMAP_THRESHOLD, 256 * 1024);
+  GiveLargeBlocksBack();
   Continuation run;
   int code = 0;
   try {

@@ -16,6 +16,9 @@ namespace {
 // What a phone takes in within about two milliseconds.
 constexpr long bytesPerFrame = 8 << 20;
 
+// Kept free when the pages change their number: enough for the labels of a new screen.
+constexpr int sparePages = 3;
+
 // A picture that is carried to another place on the pages.
 struct Move {
   Pages::Place from, to;
@@ -46,7 +49,7 @@ struct Memory {
   bool waits = false;
 
   // Much emptier than they need to be.
-  bool emptied() const { return static_cast<float>(pages.count()) > 2 * pages.used() + 2; }
+  bool emptied() const { return static_cast<float>(pages.count()) > 2 * pages.used() + sparePages; }
 };
 
 // Never destroyed: textures may outlive everything else at the end of the program.
@@ -184,7 +187,7 @@ void TextureMemory::PreparePages() {
   } else if (!now.nextShared && now.shared.handle && (grows || now.emptied())) {
     DriverTexture next = noPages;
     next.layers =
-        now.emptied() ? static_cast<int>(now.pages.used() * 1.25f) + 2 : now.pages.count() * 3 / 2 + 2;
+        sparePages + (now.emptied() ? static_cast<int>(now.pages.used() * 1.25f) : now.pages.count());
     now.nextShared = std::make_shared<DriverTexture>(next);
     PictureLevels nothing;
     if (CreateLater(now.nextShared, nothing)) return;

@@ -1,5 +1,8 @@
 #include "state/facades/PlayerBalances.h"
 
+#include "core/GameManager.h"
+#include "core/GameVariables.h"
+
 int PlayerBalances::GetCurrencyBalance(MyGame::CurrencyType type) {
   switch (type) {
     case MyGame::CurrencyType::Coin: return CoinBalance;
@@ -7,4 +10,17 @@ int PlayerBalances::GetCurrencyBalance(MyGame::CurrencyType type) {
     case MyGame::CurrencyType::Ticket: return TicketBalance;
     default: return 0;
   }
+}
+
+int PlayerBalances::GetTotalValueSpent(MyGame::CurrencyType currencyType) {
+  const PlayerStateScriptObj& player = ScriptableObjectHolder::instance.PlayerStateScriptObj;
+  int sum = 0;
+  for (const auto* names : {&player.itemsUnlocked, &player.itemsUnlocked_SSS}) {
+    for (const std::string& name : *names) {
+      const auto category = MyGame::GameVariables::GetCategoryFromItemName(name);
+      const LockedItemCategory* price = Zelq::GameManager::itemPriceConfig.GetItemCost(category, name);
+      if (price && price->currencyType == currencyType) sum += price->currencyValue;
+    }
+  }
+  return sum;
 }

@@ -135,7 +135,7 @@ struct PlayerStateScriptObj : BaseScriptableObject {
 
   // Looks and unlocks
   std::vector<EventAchievement> PreweddingAchievemntList;
-  std::vector<EventInfo> SinglePlayerEventInfos, MultiPlayerEventInfos, SuperStarEventInfos;
+  EventInfos SinglePlayerEventInfos, MultiPlayerEventInfos, SuperStarEventInfos;
   bool IsNewMultiPlayerUnLockSystem = true;
   ::LevelUnlockDataProgression LevelUnlockDataProgression;
   bool SuperStarStudioUnlocked = false, SuperStarStudioUnlockedAll = false;

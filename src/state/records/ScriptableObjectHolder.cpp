@@ -2,9 +2,10 @@
 
 #include <stdexcept>
 
-#include "base/Log.h"
 #include "platform/Files.h"
 #include "platform/Preferences.h"
+#include "state/facades/ZelqGameConstants.h"
+#include "state/facades/ZelqPlayerState.h"
 #include "state/records/SavedFile.h"
 
 ScriptableObjectHolder ScriptableObjectHolder::instance;
@@ -57,19 +58,16 @@ void ScriptableObjectHolder::SetHasLoadedCloudSave(bool loaded) {
 }
 
 bool ScriptableObjectHolder::OnCloudDataLoaded(std::string_view cloudData) {
-  ::PlayerStateScriptObj& player = PlayerStateScriptObj;
-  const ::PlayerStateScriptObj before = player;
-  const bool taken = Guarded("restoring progress", [&] {
-    if (!FromJson(player, cloudData)) throw std::runtime_error("the copy holds no player state");
-    player.IsSoundOn = true;
-    player.CurrentLanguage = MyGame::Languages::English;
-    player.ChangedLanguage = false;
-    player.IsFirstRun = false;
-    player.FtueHandTapClaimNow = player.FtueTapToStyleMainMenu = player.FtueTapToStLevel = 1;
-  });
-  if (taken)
-    SavePlayerState(true);
-  else
-    player = before;
-  return taken;
+  ::PlayerStateScriptObj restored = PlayerStateScriptObj;
+  if (!FromJson(restored, cloudData)) return false;
+  restored.IsSoundOn = true;
+  restored.CurrentLanguage = MyGame::Languages::English;
+  restored.ChangedLanguage = false;
+  restored.IsFirstRun = false;
+  restored.FtueHandTapClaimNow = restored.FtueTapToStyleMainMenu = restored.FtueTapToStLevel = 1;
+  restored.INSTALLED_VERSION = ZelqGameConstants::APPLICATION_VERSION();
+  PlayerStateScriptObj = std::move(restored);
+  ZelqPlayerState::UpdateLockedItems();
+  SavePlayerState(true);
+  return true;
 }

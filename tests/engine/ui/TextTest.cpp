@@ -1,3 +1,5 @@
+#include <set>
+
 #include "Phone.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/TextLines.h"
@@ -54,6 +56,24 @@ TEST_F(TextTest, ShrinksOrIsCutToFitItsRectangle) {
   const float shrunk = drawnWidth();
   EXPECT_LE(shrunk, 404);
   EXPECT_GT(shrunk, 340);
+}
+
+TEST_F(TextTest, TaggedLettersKeepTheirColours) {
+  const auto inks = [&] {
+    TextLines lines(label);
+    lines.FitInto({400, 100});
+    const Pixels picture = lines.Draw({0, 0, 1, 1}, 1).picture;
+    std::set<std::string> inks;
+    for (size_t i = 0; i < picture.bytes.size(); i += 4) {
+      if (picture.bytes[i + 3] != 255) continue;
+      inks.insert(picture.bytes[i] == 255 ? "red" : picture.bytes[i + 2] == 255 ? "blue" : "mixed");
+    }
+    return inks;
+  };
+  label.SetText("Win <color=red>500</color> coins");
+  EXPECT_TRUE(inks().contains("red") && inks().contains("blue"));
+  label.SetText("   ");
+  EXPECT_TRUE(inks().empty());
 }
 
 TEST_F(TextTest, FindsThePlaceOfALetterAndTheLetterAtAPlace) {

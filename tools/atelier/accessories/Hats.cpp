@@ -6,48 +6,451 @@ namespace {
 // Head units are about half a pixel.
 constexpr double outline = 5;
 
+Drawing OnHead(const Body& body, const Drawing& art) { return art.Placed(body.Head()); }
+
+struct HatShape {
+  Points crown;
+  Point brimAt;
+  double brimWidth, brimHeight, brimTurn;
+  double bandHeight = 34;
+};
+
+const HatShape& ShapeOf(BrimHat::Shape shape) {
+  static const HatShape shapes[] = {
+      {{{-124, 56, corner},
+        {-120, 0},
+        {-104, -62},
+        {-50, -84},
+        {0, -74},
+        {50, -84},
+        {104, -62},
+        {120, 0},
+        {124, 56, corner},
+        {60, 74},
+        {0, 78},
+        {-60, 74}},
+       {0, 50},
+       262,
+       62,
+       -2},  // sun
+      {{{-122, 50, corner},
+        {-118, -20},
+        {-96, -84},
+        {-40, -98},
+        {0, -80},
+        {40, -98},
+        {96, -84},
+        {118, -20},
+        {122, 50, corner},
+        {0, 72}},
+       {0, 48},
+       196,
+       42,
+       -3},  // fedora
+      {{{-120, 50, corner},
+        {-116, -30},
+        {-92, -100},
+        {-48, -112},
+        {0, -72},
+        {48, -112},
+        {92, -100},
+        {116, -30},
+        {120, 50, corner},
+        {0, 74}},
+       {0, 44},
+       248,
+       50,
+       0,
+       20},  // cowboy
+      {{{-112, 50, corner},
+        {-112, -60},
+        {-122, -172, corner},
+        {0, -190},
+        {122, -172, corner},
+        {112, -60},
+        {112, 50, corner},
+        {0, 72}},
+       {0, 50},
+       186,
+       36,
+       0,
+       42},  // top
+      {{{-118, 24, corner}, {-104, -70, corner}, {0, -86}, {104, -70, corner}, {118, 24, corner}, {0, 44}},
+       {0, 60},
+       0,
+       0,
+       0,
+       0},  // bucket
+      {{{-116, 44, corner}, {-112, -48, corner}, {0, -62}, {112, -48, corner}, {116, 44, corner}, {0, 64}},
+       {0, 42},
+       204,
+       46,
+       0,
+       46},  // boater
+      {{{-134, 96, corner},
+        {-130, 10},
+        {-92, -70},
+        {0, -94},
+        {92, -70},
+        {130, 10},
+        {134, 96, corner},
+        {70, 76},
+        {0, 68},
+        {-70, 76}},
+       {0, 60},
+       0,
+       0,
+       0,
+       30},  // cloche
+      {{{-116, 44, corner},
+        {-76, -76},
+        {-40, -180},
+        {10, -288},
+        {58, -300, corner},
+        {30, -236},
+        {62, -120},
+        {116, 44, corner},
+        {0, 66}},
+       {0, 46},
+       232,
+       46,
+       0,
+       36},  // witch
+  };
+  return shapes[int(shape)];
+}
+
 }  // namespace
 
 Drawing BrimHat::operator()(const Body& body) const {
-  Folds brimFold{{{{-200, 66}, {-60, 92}, {70, 94}, {210, 62}}, 18, .6, 0, .4, 0}};
-  Folds dent{{{{0, -76}, {4, -40}, {2, 4}}, 24, .6, 0, .6, 0}};
-  Path crown = Shape({{-124, 56, corner}, {-120, 0}, {-104, -62}, {-50, -84}, {0, -74}, {50, -84}, {104, -62}, {120, 0},
-                      {124, 56, corner}, {60, 74}, {0, 78}, {-60, 74}});
-  Drawing ribbon = Fill(Ribbon({{-126, 40}, {0, 62}, {126, 40}}, 34), band) +
-                   Fill(Ribbon({{-126, 30}, {0, 50}, {126, 30}}, 4), Light(band, .5), .5);
-  Drawing art = DrawCloth(Ellipse({0, 50}, 262, 62, -2), cloth, {.folds = brimFold, .outline = outline}) +
-                DrawCloth(crown, cloth, {.folds = dent, .inside = ribbon, .outline = outline});
-  return art.Placed(body.Head());
+  const HatShape& hat = ShapeOf(shape);
+  Folds brimFold{
+      {{{-hat.brimWidth * .76, 66}, {-60, 92}, {70, 94}, {hat.brimWidth * .8, 62}}, 18, .6, 0, .4, 0}};
+  Folds dent = shape == Shape::Top || shape == Shape::Boater
+                   ? Folds{}
+                   : Folds{{{{0, hat.crown[4].y + 6}, {4, -40}, {2, 4}}, 24, .6, 0, .6, 0}};
+  Drawing ribbon;
+  if (hat.bandHeight > 0)
+    ribbon = Fill(Ribbon({{-132, 38}, {0, 60}, {132, 38}}, hat.bandHeight), band) +
+             Fill(Ribbon({{-132, 38 - hat.bandHeight * .3},
+                          {0, 60 - hat.bandHeight * .3},
+                          {132, 38 - hat.bandHeight * .3}},
+                         4),
+                  Light(band, .5), .5);
+  Drawing art;
+  if (shape == Shape::Cowboy) {
+    Path brim = ::Shape({{-250, 0, corner},
+                         {-190, 58},
+                         {0, 96},
+                         {190, 58},
+                         {250, 0, corner},
+                         {150, 28},
+                         {0, 30},
+                         {-150, 28}});
+    art += DrawCloth(brim, cloth, {.folds = brimFold, .outline = outline});
+  } else if (hat.brimWidth > 0) {
+    art += DrawCloth(Ellipse(hat.brimAt, hat.brimWidth, hat.brimHeight, hat.brimTurn), cloth,
+                     {.folds = brimFold, .outline = outline});
+  } else if (shape == Shape::Bucket) {
+    art += DrawCloth(::Shape({{-114, 16, corner},
+                              {0, 36},
+                              {114, 16, corner},
+                              {164, 88, corner},
+                              {80, 108},
+                              {0, 112},
+                              {-80, 108},
+                              {-164, 88, corner}}),
+                     cloth.In(Dark(cloth.colour, .08)), {.outline = outline});
+  }
+  art += DrawCloth(::Shape(hat.crown), cloth, {.folds = dent, .inside = ribbon, .outline = outline});
+  if (charm) art += DrawCharm(*charm, {62, 14}, 66, charmColour);
+  return OnHead(body, art);
 }
 
 Drawing Beret::operator()(const Body& body) const {
   Folds fold{{{{156, 20}, {40, 8}, {-100, 34}}, 20, .5, 0, 1, 0}};
-  Path crown = Shape({{-116, 66}, {-150, 10}, {-120, -52}, {-20, -84}, {104, -70}, {176, -6}, {150, 46}, {60, 48}, {-30, 62}});
+  Path crown = Shape({{-116, 66},
+                      {-150, 10},
+                      {-120, -52},
+                      {-20, -84},
+                      {104, -70},
+                      {176, -6},
+                      {150, 46},
+                      {60, 48},
+                      {-30, 62}});
   Drawing art = DrawCloth(crown, cloth, {.folds = fold, .outline = outline}) +
-                DrawCloth(Ribbon({{-116, 72}, {-30, 58}, {60, 46}, {124, 52}}, 15), cloth.In(Dark(cloth.colour, .2)), {.outline = 4}) +
-                DrawCloth(Ribbon({{14, -76}, {20, -92}}, 8), cloth, {.outline = 3});
-  return art.Placed(body.Head());
+                DrawCloth(Ribbon({{-116, 72}, {-30, 58}, {60, 46}, {124, 52}}, 15),
+                          cloth.In(Dark(cloth.colour, .2)).Plain(), {.outline = 4}) +
+                DrawCloth(Ribbon({{14, -76}, {20, -92}}, 8), cloth.Plain(), {.outline = 3});
+  if (charm) art += DrawCharm(*charm, {76, -14}, 50, charmColour);
+  return OnHead(body, art);
 }
 
 Drawing Beanie::operator()(const Body& body) const {
-  constexpr Point bobble{0, -106};
-  Path crown = Shape({{-124, 74, corner}, {-122, 10}, {-92, -56}, {-30, -92}, {30, -92}, {92, -56}, {122, 10}, {124, 74, corner}, {0, 60}});
-  Path cuff = Shape({{-130, 84, corner}, {-128, 32, corner}, {0, 14}, {128, 32, corner}, {130, 84, corner}, {0, 66}});
-  Drawing art = DrawCloth(crown, {colour, knit}, {.outline = outline}) +
-                DrawCloth(cuff, {Light(colour, .1), knit}, {.outline = outline}) + Fill(Circle(bobble, 32), Dark(colour, .4));
-  for (int angle = 0; angle < 360; angle += 14)
-    art += Fill(Ribbon({bobble, bobble + Polar(34, angle)}, {5, 7, .5}, 6), Light(colour, angle % 3 ? .2 : .5));
-  return art.Placed(body.Head());
+  Path crown = Shape({{-124, 74, corner},
+                      {-122, 10},
+                      {-92, -56},
+                      {-30, -92},
+                      {30, -92},
+                      {92, -56},
+                      {122, 10},
+                      {124, 74, corner},
+                      {0, 60}});
+  Path cuff =
+      Shape({{-130, 84, corner}, {-128, 32, corner}, {0, 14}, {128, 32, corner}, {130, 84, corner}, {0, 66}});
+  Drawing art = DrawCloth(crown, cloth, {.outline = outline}) +
+                DrawCloth(cuff, {Light(cloth.colour, .1), knit}, {.outline = outline});
+  if (hasBobble) art += DrawPompon({0, -112}, 38, bobble);
+  return OnHead(body, art);
+}
+
+Drawing PeakedCap::operator()(const Body& body) const {
+  Drawing art;
+  if (isNautical) {
+    art += DrawCloth(Shape({{-128, 26}, {-146, -30}, {-60, -76}, {60, -76}, {146, -30}, {128, 26}, {0, 44}}),
+                     cloth, {.outline = outline}) +
+           DrawCloth(Ribbon({{-122, 34}, {0, 50}, {122, 34}}, 34), {peak, wool}, {.outline = 4});
+  } else if (isVisor) {
+    art += DrawCloth(Ribbon({{-126, 50}, {0, 34}, {126, 50}}, 40), cloth, {.outline = outline});
+  } else {
+    Drawing seams = Stroke(Line({{0, -90}, {0, 60}}), Dark(cloth.colour, .4), 3) +
+                    Stroke(Line({{-10, -90}, {-80, -30}, {-92, 50}}), Dark(cloth.colour, .4), 3) +
+                    Stroke(Line({{10, -90}, {80, -30}, {92, 50}}), Dark(cloth.colour, .4), 3);
+    art += DrawCloth(Shape({{-126, 62, corner},
+                            {-124, 0},
+                            {-92, -62},
+                            {0, -94},
+                            {92, -62},
+                            {124, 0},
+                            {126, 62, corner},
+                            {0, 40}}),
+                     cloth, {.inside = seams, .outline = outline}) +
+           DrawCloth(Ellipse({0, -94}, 12, 7), cloth.Plain(), {.outline = 3});
+  }
+  Path visor = Shape({{-118, 52, corner}, {0, 30}, {118, 52, corner}, {108, 98}, {0, 116}, {-108, 98}});
+  art += DrawCloth(
+      visor, {peak, isNautical ? patent : cotton},
+      {.inside = Stroke(Line({{-98, 90}, {0, 106}, {98, 90}}), Light(peak, .4), 3), .outline = outline});
+  if (charm) art += DrawCharm(*charm, {0, isNautical ? -46.0 : -40.0}, isNautical ? 60 : 66, gold);
+  return OnHead(body, art);
+}
+
+Drawing FestiveHat::operator()(const Body& body) const {
+  Cloth cloth{colour, velvet}, second{other, satin};
+  Drawing art;
+  switch (kind) {
+    case Kind::Santa:
+      art =
+          DrawCloth(Shape({{-120, 50, corner},
+                           {-104, -40},
+                           {-40, -120},
+                           {50, -134},
+                           {130, -70},
+                           {170, 30, corner},
+                           {140, 40, corner},
+                           {112, -10},
+                           {118, 50, corner}}),
+                    cloth, {.folds = {{{{-40, -100}, {40, -70}, {110, -20}}, 18, .8}}, .outline = outline}) +
+          DrawFur({{-122, 58}, {0, 40}, {122, 58}}, 54, other) + DrawPompon({158, 46}, 32, other);
+      break;
+    case Kind::Elf:
+      art = DrawCloth(Shape({{-120, 50, corner},
+                             {-90, -50},
+                             {-30, -150},
+                             {60, -210, corner},
+                             {50, -120},
+                             {110, -20},
+                             {120, 50, corner}}),
+                      {colour, velvet, WideStripes(other, other, 1.4)}, {.outline = outline}) +
+            DrawPearl({64, -214}, 20, gold) +
+            DrawCloth(Polygon({{-126, 40},
+                               {126, 40},
+                               {100, 96},
+                               {62, 46},
+                               {30, 100},
+                               {0, 48},
+                               {-30, 100},
+                               {-62, 46},
+                               {-100, 96}}),
+                      second, {.outline = 4});
+      break;
+    case Kind::Party:
+      art = DrawCloth(Polygon({{-66, 24}, {66, 24}, {10, -170}}), {colour, satin, Dots(other, 2.6)},
+                      {.outline = outline}) +
+            DrawPompon({10, -178}, 26, other) + DrawFur({{-66, 24}, {0, 34}, {66, 24}}, 26, other);
+      break;
+    case Kind::Graduation:
+      art = DrawCloth(Shape({{-114, 60, corner}, {-108, -20}, {108, -20}, {114, 60, corner}, {0, 44}}),
+                      {colour, wool}, {.outline = outline}) +
+            DrawCloth(Polygon({{-190, -34}, {0, -92}, {190, -34}, {0, 26}}), {colour, satin},
+                      {.outline = outline}) +
+            DrawMetal({{0, -34}, {100, -14}, {130, 30}}, 6, other) +
+            DrawCharm(Charm::Tassel, {130, 26}, 44, other);
+      break;
+    case Kind::Chef:
+      art = DrawCloth(Shape({{-100, 20},
+                             {-150, -50},
+                             {-110, -130},
+                             {-30, -120},
+                             {30, -150},
+                             {110, -120},
+                             {150, -46},
+                             {100, 20}}),
+                      {white, cotton},
+                      {.folds = {{{{-50, 20}, {-60, -100}}, 18, .8},
+                                 {{{0, 20}, {4, -120}}, 18, .8},
+                                 {{{54, 20}, {66, -90}}, 18, .8}},
+                       .outline = outline}) +
+            DrawCloth(Ribbon({{-112, 36}, {0, 20}, {112, 36}}, 60), {colour, cotton}, {.outline = outline});
+      break;
+    case Kind::Jester:
+      for (double s : {-1, 1})
+        art += DrawCloth(Shape({{0, 40, corner},
+                                {0, -90, corner},
+                                {s * 80, -130},
+                                {s * 190, -60},
+                                {s * 200, 20, corner},
+                                {s * 150, -10},
+                                {s * 120, 50, corner}}),
+                         {s < 0 ? colour : other, satin}, {.outline = outline}) +
+               DrawPearl({s * 200, 30}, 20, gold);
+      art += DrawMetal({{-122, 52}, {0, 36}, {122, 52}}, 20, gold);
+      break;
+  }
+  return OnHead(body, art);
 }
 
 Drawing HeadBand::operator()(const Body& body) const {
-  Path band = Ribbon({{-130, 104}, {-104, 32}, {0, 0}, {104, 32}, {130, 104}}, {15, 24, 28, 24, 15});
-  return DrawCloth(band, cloth, {.outline = 4}).Placed(body.Head());
+  Cloth plain = cloth.Plain();
+  Drawing behind, front;
+  for (double s : {-1, 1}) {
+    auto shape = [s](Points points) {
+      for (Point& point : points) point.x *= s;
+      return Shape(points);
+    };
+    switch (ears) {
+      case Ears::Cat:
+        behind += DrawCloth(shape({{46, 14, corner}, {62, -70, corner}, {118, -16}, {120, 34, corner}}),
+                            plain, {.outline = outline}) +
+                  Fill(shape({{62, 6, corner}, {70, -40, corner}, {102, 0}, {102, 20, corner}}), other);
+        break;
+      case Ears::Bunny:
+        behind += DrawCloth(shape({{18, 10, corner}, {10, -120}, {44, -224}, {74, -120}, {58, 14, corner}}),
+                            plain, {.outline = outline}) +
+                  Fill(shape({{30, 0, corner}, {26, -110}, {44, -186}, {58, -110}, {46, 0, corner}}), other);
+        break;
+      case Ears::Antlers:
+        behind += Stroke(Line({{s * 50, 20}, {s * 76, -60}, {s * 70, -130}}), "#8a5a34", 17) +
+                  Stroke(Line({{s * 74, -50}, {s * 124, -90}}), "#8a5a34", 14) +
+                  Stroke(Line({{s * 74, -86}, {s * 44, -124}}), "#8a5a34", 12);
+        break;
+      case Ears::Antennae:
+        behind += Stroke(Line({{s * 34, 10}, {s * 50, -70}, {s * 84, -116}}), plain.colour, 6) +
+                  DrawCharm(Charm::Star, {s * 88, -166}, 58, other);
+        break;
+      default: break;
+    }
+  }
+  switch (ears) {
+    case Ears::Bow: front = DrawBow({70, 4}, 60, {other, satin}); break;
+    case Ears::Knot:
+      front = DrawCloth(
+          Shape({{-34, -20}, {0, -40}, {34, -20}, {24, 30}, {0, 40}, {-24, 30}}), plain,
+          {.folds = {{{{-10, -30}, {-8, 30}}, 14, .8}, {{{12, -30}, {10, 30}}, 12, .8}}, .outline = 4});
+      break;
+    case Ears::Halo:
+      behind = Soft(Ellipse({0, -96}, 110, 30), "#fff3c9", 14, .8) +
+               Stroke(Ellipse({0, -96}, 104, 25), Dark(gold, .3), 18) +
+               Stroke(Ellipse({0, -96}, 104, 25), "#f8dc8a", 12);
+      break;
+    case Ears::Flower:
+      front = DrawFlower({80, 16}, 42, {.petals = other, .leaves = "#7fa873"}) +
+              DrawFlower({34, -6}, 26, {.petals = Light(other, .4), .leaves = "#7fa873", .turn = 30});
+      break;
+    case Ears::Feathers:
+      for (int i = 0; i < 4; ++i)
+        front += DrawCharm(Charm::Feather, {}, 62, i % 2 ? other : Light(other, .4))
+                     .Placed(Move({96, 26}) * Turn(150 + 20.0 * i));
+      front += DrawGem({96, 26}, 17, gold);
+      break;
+    default: break;
+  }
+  Path band = Ribbon(
+      {{-130, 104}, {-104, 32}, {0, 0}, {104, 32}, {130, 104}},
+      ears == Ears::None || ears == Ears::Knot ? Profile{15, 30, 40, 30, 15} : Profile{10, 15, 17, 15, 10});
+  Drawing strap = ears == Ears::Halo ? Drawing{} : DrawCloth(band, cloth, {.outline = 4});
+  return OnHead(body, behind + strap + front);
+}
+
+Drawing Headphones::operator()(const Body& body) const {
+  Drawing art =
+      DrawCloth(Ribbon({{-128, 170}, {-126, 50}, {0, -34}, {126, 50}, {128, 170}}, {12, 17, 24, 17, 12}),
+                {areMuffs ? Dark(colour, .3) : colour, leather}, {.outline = 4});
+  for (double s : {-1, 1}) {
+    if (areMuffs)
+      art += DrawPompon({s * 126, 186}, 50, colour);
+    else
+      art += DrawCloth(Ellipse({s * 126, 186}, 28, 46, s * 6), {"#33303c", leather}, {.outline = 4}) +
+             DrawCloth(Ellipse({s * 136, 186}, 18, 36, s * 6), {colour, patent}, {.outline = 4});
+  }
+  return OnHead(body, art);
+}
+
+Drawing Fascinator::operator()(const Body& body) const {
+  Random random(3);
+  Drawing art;
+  for (int i = 0; i < 6; ++i)
+    art += DrawCharm(Charm::Feather, {}, 66, i % 2 ? colour : Light(colour, .35))
+               .Placed(Move({70, 10}) * Turn(128 + 24.0 * i));
+  art += DrawCloth(Ellipse({60, 10}, 74, 26, 14), {colour, satin}, {.outline = outline}) +
+         DrawFlower({64, -2}, 34, {.petals = other, .leaves = "#7fa873"});
+  Path net = Shape({{0, 30, corner}, {60, 24}, {130, 60, corner}, {118, 150}, {50, 170}, {10, 120}});
+  return OnHead(body, art + Fill(net, Quilt(colour, .9), .45));
+}
+
+Drawing Helmet::operator()(const Body& body) const {
+  Drawing inside = Fill(Ribbon({{0, -110}, {0, 70}}, 34), other);
+  for (double s : {-1, 1}) inside += Fill(Ellipse({s * 54, -30}, 14, 34, s * 16), Dark(colour, .7));
+  Drawing art = Stroke(Line({{-116, 90}, {-96, 260}, {0, 352}, {96, 260}, {116, 90}}), "#33303c", 9);
+  return OnHead(body, art + DrawCloth(Shape({{-136, 76, corner},
+                                             {-138, -10},
+                                             {-92, -92},
+                                             {0, -122},
+                                             {92, -92},
+                                             {138, -10},
+                                             {136, 76, corner},
+                                             {70, 48},
+                                             {0, 42},
+                                             {-70, 48}}),
+                                      {colour, patent}, {.inside = inside, .outline = outline}));
+}
+
+Drawing VeilBehind::operator()(const Body& body) const {
+  Transform head = body.Head();
+  Points left{head(Point{-70, 20}), head(Point{-150, 190}), body.Side(-1, Ring::Armpit, 50),
+              body.Side(-1, Ring::Hip, 66)},
+      right{head(Point{70, 20}), head(Point{150, 190}), body.Side(1, Ring::Armpit, 50),
+            body.Side(1, Ring::Hip, 66)};
+  for (double at = .6; at <= end; at += .6) {
+    left.push_back(body.Side(-1, at, 90 + at * 40));
+    right.push_back(body.Side(1, at, 90 + at * 40));
+  }
+  left.back().isCorner = right.back().isCorner = true;
+  Points hem;
+  for (int i = 1; i < 10; ++i)
+    hem.push_back(Mix(right.back(), left.back(), i / 10.0) + Point{0, i % 2 ? 16.0 : 4.0});
+  Path veil = Shape(Joined({{head(Point{0, -14})}, right, hem, Reversed(left)}));
+  Folds folds;
+  for (double t = .08; t < 1; t += .13) folds.push_back({Between(left, right, t), 10, .6, .3});
+  Fabric tulle = organza;
+  tulle.opacity = .55;
+  return DrawCloth(veil, {colour, tulle}, {.folds = folds, .outline = 1.8}) +
+         DrawLaceEdge(Joined({Reversed(hem)}), 18, colour).Faded(.8);
 }
 
 Drawing FlowerCrown::operator()(const Body& body) const {
   Random random(2);
-  Points line = Sample({{-126, 84}, {-92, 36}, {0, 12}, {92, 36}, {126, 84}}, 12);
+  Points line = Sample({{-126, 84}, {-92, 36}, {0, 12}, {92, 36}, {126, 84}}, isLush ? 15 : 12);
   Drawing art = Fill(Ribbon(line, 7), "#5d8256");
   for (Point at : line) {
     for (double angle : {random.From(-120, -60), random.From(20, 160)})
@@ -55,36 +458,208 @@ Drawing FlowerCrown::operator()(const Body& body) const {
   }
   for (size_t i = 0; i < line.size(); ++i) {
     Colour petals = i % 3 == 0 ? flowers : i % 3 == 1 ? otherFlowers : Light(flowers, .6);
-    art += DrawFlower(line[i], i % 2 ? 16 : 24, {.petals = petals, .heart = "#f0c35b", .turn = random.From(0, 72)});
+    double size = (i % 2 ? 16 : 24) * (isLush ? 1.45 : 1);
+    art += DrawFlower(line[i] + Point{0, isLush ? -8.0 : 0.0}, size,
+                      {.petals = petals, .heart = "#f0c35b", .turn = random.From(0, 72)});
   }
-  return art.Placed(body.Head());
+  return OnHead(body, art);
 }
 
 Drawing Tiara::operator()(const Body& body) const {
   constexpr int middle = 6;
   Points line = Sample({{-104, 44}, {-62, 16}, {0, 4}, {62, 16}, {104, 44}}, 2 * middle);
-  Drawing art = DrawMetal(line, 6, metal);
-  for (int i = 1; i < 2 * middle; ++i) {
-    double height = 24 + 34 * (1 - std::abs(i - middle) / 5.0) * (i % 2 ? .55 : 1);
-    art += DrawMetal({line[i], line[i] + Point{0, -height}}, 3.4, metal);
-    art += DrawGem(line[i] + Point{0, -height - 5}, i == middle ? 11 : 7, stones);
+  Drawing art;
+  auto inwards = [&](int i) { return 1 - std::abs(i - middle) / double(middle); };
+  switch (kind) {
+    case Kind::Spikes:
+      for (int i = 1; i < 2 * middle; ++i) {
+        double height = 24 + 34 * inwards(i) * (i % 2 ? .55 : 1);
+        art += DrawMetal({line[i], line[i] + Point{0, -height}}, 3.4, metal) +
+               DrawGem(line[i] + Point{0, -height - 5}, i == middle ? 11 : 7, stones);
+      }
+      break;
+    case Kind::Royal: {
+      Points rim;
+      for (int i = 0; i <= 10; ++i)
+        rim.push_back({-112 + 22.4 * i, (i % 2 ? -34.0 : -108.0) + 26 * std::pow((i - 5) / 5.0, 2), corner});
+      art += DrawCloth(Shape(Joined({{{-100, 52, corner}}, rim, {{100, 52, corner}, {0, 26}}})),
+                       {metal, metallic}, {.outline = outline});
+      for (int i = 0; i <= 10; i += 2) art += DrawPearl(rim[i], 9, "#f6efe9");
+      for (int i = 1; i < 10; i += 2) art += DrawGem({rim[i].x, rim[i].y + 42}, i == 5 ? 15 : 10, stones);
+      break;
+    }
+    case Kind::Leaves:
+      for (int i = 0; i <= 2 * middle; ++i)
+        for (double turn : {-34, 30}) {
+          double side = i < middle ? 1 : -1, angle = -90 + side * (40 + turn);
+          Point tip = line[i] + Polar(46, angle), half = Polar(8, angle + 90), mid = Mix(line[i], tip, .5);
+          art += Outlined(Shape({Corner(line[i]), mid + half, Corner(tip), mid - half}),
+                          Light(metal, turn > 0 ? .3 : 0), Dark(metal, .5), 2);
+        }
+      break;
+    case Kind::Stars:
+      for (int i = 0; i <= 2 * middle; i += 2) {
+        double size = 30 + 34 * inwards(i);
+        art += DrawMetal({line[i], line[i] + Point{0, -size * .5}}, 3, metal) +
+               DrawCharm(Charm::Star, line[i] + Point{0, -size * 1.4}, size, stones);
+      }
+      break;
+    case Kind::Ice:
+      for (int i = 0; i <= 2 * middle; ++i) {
+        double height = (40 + 100 * inwards(i)) * (i % 2 ? .62 : 1), lean = (i - middle) * 4;
+        art +=
+            Outlined(Polygon({line[i] + Point{-11, 0}, line[i] + Point{lean - 4, -height},
+                              line[i] + Point{11, 0}}),
+                     Light(stones, .3 + .3 * (i % 2)), Dark(stones, .35), 2.4) +
+            Fill(Polygon({line[i] + Point{-7, 0}, line[i] + Point{lean - 4, -height}, line[i]}), white, .5);
+      }
+      break;
+    case Kind::Pearls:
+      for (int i = 0; i <= 2 * middle; ++i)
+        art += DrawPearl(line[i] + Point{0, -14 - 18 * inwards(i)}, 8 + 7 * inwards(i), "#f6efe9") +
+               DrawPearl(line[i], 7, "#f6efe9");
+      break;
+    case Kind::Arch:
+      for (int i = 1; i + 2 <= 2 * middle; i += 2) {
+        Point a = line[i], b = line[i + 2 > 2 * middle ? 2 * middle : i + 2],
+              top = Mix(a, b, .5) + Point{0, -34 - 40 * inwards(i + 1)};
+        art += DrawMetal({a, top, b}, 4, metal) + DrawCharm(Charm::Drop, top + Point{0, 6}, 17, stones) +
+               DrawGem(top, 8, stones);
+      }
+      break;
+    case Kind::Moon: art += DrawCharm(Charm::Moon, {}, 80, metal).Placed(Move({0, -26}) * Turn(-90)); break;
   }
-  return art.Placed(body.Head());
+  if (kind != Kind::Royal) art += DrawMetal(line, 6, metal);
+  if (kind == Kind::Moon)
+    art += DrawGem({0, 6}, 11, stones) + DrawCharm(Charm::Star, {-56, -18}, 30, metal) +
+           DrawCharm(Charm::Star, {56, -18}, 30, metal);
+  return OnHead(body, art);
 }
 
+namespace {
+
+constexpr double eyes = 191;
+
+Path LensOf(Glasses::Shape shape, double x) {
+  constexpr double y = eyes;
+  using enum Glasses::Shape;
+  switch (shape) {
+    case Round: return Ellipse({52 * x, y + 2}, 41, 35);
+    case Oval: return Ellipse({52 * x, y + 4}, 41, 24);
+    case Cat:
+      return Shape({{12 * x, y - 14},
+                    {40 * x, y - 27},
+                    {78 * x, y - 30},
+                    {108 * x, y - 38, corner},
+                    {92 * x, y + 14},
+                    {58 * x, y + 30},
+                    {24 * x, y + 20}});
+    case Square:
+      return Shape({{12 * x, y - 24, corner},
+                    {52 * x, y - 29},
+                    {96 * x, y - 25, corner},
+                    {90 * x, y + 26, corner},
+                    {52 * x, y + 32},
+                    {17 * x, y + 26, corner}});
+    case Aviator:
+      return Shape({{12 * x, y - 20},
+                    {50 * x, y - 27},
+                    {95 * x, y - 20},
+                    {92 * x, y + 16},
+                    {62 * x, y + 44},
+                    {28 * x, y + 30}});
+    case Heart:
+      return Shape({{54 * x, y + 46, corner},
+                    {10 * x, y - 4},
+                    {24 * x, y - 32},
+                    {54 * x, y - 16, corner},
+                    {84 * x, y - 32},
+                    {100 * x, y - 4}});
+    case Star: {
+      Points points;
+      for (int i = 0; i < 10; ++i)
+        points.push_back(Corner(Point{54 * x, y + 2} + Polar(i % 2 ? 26 : 48, 36 * i - 90)));
+      return ::Shape(points);
+    }
+    case Ski: return {};
+  }
+  return {};
+}
+
+}  // namespace
+
 Drawing Glasses::operator()(const Body& body) const {
-  constexpr double y = 191;
   Drawing art;
+  if (shape == Shape::Ski) {
+    Path lens = ::Shape({{-104, eyes - 34},
+                         {0, eyes - 42},
+                         {104, eyes - 34},
+                         {106, eyes + 26},
+                         {36, eyes + 40},
+                         {0, eyes + 22},
+                         {-36, eyes + 40},
+                         {-106, eyes + 26}});
+    LinearGradient tint{
+        {-100, 0},
+        {100, 0},
+        {{0, lenses.value_or("#5b8fe0")}, {.5, Light(lenses.value_or("#5b8fe0"), .7)}, {1, "#e98aa0"}}};
+    art = DrawCloth(Ribbon({{-130, eyes - 4}, {0, eyes - 8}, {130, eyes - 4}}, 34), {Dark(frame, .2), jersey},
+                    {.outline = 4}) +
+          Stroke(lens, frame, 22) + Fill(lens, tint) +
+          Fill(Polygon({{-60, eyes + 40}, {-20, eyes - 44}, {0, eyes - 44}, {-40, eyes + 40}}), white, .3)
+              .Inside(lens);
+    return OnHead(body, art);
+  }
   for (int s : sides) {
     double x = s;
-    Path lens = areSunglasses ? Shape({{12 * x, y - 14}, {40 * x, y - 27}, {78 * x, y - 25}, {96 * x, y - 17}, {88 * x, y + 18}, {58 * x, y + 32}, {26 * x, y + 22}})
-                              : Ellipse({52 * x, y + 2}, 41, 35);
-    Path glint = Shape({{x * 50 - 50, y + 30}, {x * 50 - 10, y - 34}, {x * 50 + 10, y - 34}, {x * 50 - 30, y + 30}});
-    LinearGradient tint{{0, y - 30}, {0, y + 34}, {{0, lenses, .95}, {1, Light(lenses, .35), .75}}};
-    art += areSunglasses ? Fill(lens, tint) : Fill(lens, white, .16);
-    art += Fill(glint, white, .22).Inside(lens) + Stroke(lens, frame, areSunglasses ? 6.4 : 4.4) +
-           Fill(Ribbon({{92 * x, y - 12}, {112 * x, y - 8}}, 6), frame);
+    Path lens = LensOf(shape, x);
+    Path glint = ::Shape({{x * 50 - 50, eyes + 30},
+                          {x * 50 - 10, eyes - 34},
+                          {x * 50 + 10, eyes - 34},
+                          {x * 50 - 30, eyes + 30}});
+    if (lenses)
+      art += Fill(
+          lens,
+          LinearGradient{{0, eyes - 30}, {0, eyes + 34}, {{0, *lenses, .95}, {1, Light(*lenses, .45), .72}}});
+    else
+      art += Fill(lens, white, .16);
+    art += Fill(glint, white, .22).Inside(lens) + Stroke(lens, Dark(frame, .4), lenses ? 8 : 5.4) +
+           Stroke(lens, frame, lenses ? 6 : 4) +
+           Fill(Ribbon({{92 * x, eyes - 12}, {114 * x, eyes - 8}}, 6), frame);
   }
-  art += Fill(Ribbon({{-13, y - 8}, {0, y - 13}, {13, y - 8}}, 5.4), frame);
-  return art.Placed(body.Head());
+  return OnHead(body, art + Fill(Ribbon({{-13, eyes - 8}, {0, eyes - 13}, {13, eyes - 8}}, 5.4), frame));
+}
+
+Drawing EyeMask::operator()(const Body& body) const {
+  Path mask = Shape({{0, eyes - 22, corner},
+                     {50, eyes - 48},
+                     {112, eyes - 58, corner},
+                     {106, eyes + 12},
+                     {60, eyes + 42},
+                     {18, eyes + 26},
+                     {0, eyes + 12},
+                     {-18, eyes + 26},
+                     {-60, eyes + 42},
+                     {-106, eyes + 12},
+                     {-112, eyes - 58, corner},
+                     {-50, eyes - 48}});
+  Path holes;
+  for (int s : sides) holes += Ellipse({s * 50.0, eyes + 2}, 35, 21, s * -8);
+  Drawing art;
+  if (hasFeathers)
+    for (int i = 0; i < 5; ++i)
+      art += DrawCharm(Charm::Feather, {}, 58, i % 2 ? other : Light(colour, .3))
+                 .Placed(Move({100, eyes - 50}) * Turn(140 + 22.0 * i));
+  art += DrawCloth(mask, {colour, satin, Damask(Light(colour, .35), .7)}, {.outline = 4}) +
+         Stroke(mask, other, 4) + Stroke(holes, other, 8) + DrawGem({0, eyes - 30}, 10, other);
+  return OnHead(body, art.Outside(holes));
+}
+
+Drawing FaceGems::operator()(const Body& body) const {
+  Drawing art;
+  for (int s : sides)
+    for (int i = 0; i < 4; ++i)
+      art += DrawCharm(charm, {s * (50.0 + 13 * i), 224.0 - 6 * i * i * .5 - (i == 3 ? 8 : 0)}, 16 - 2.4 * i,
+                       i % 2 ? Light(colour, .4) : colour);
+  return OnHead(body, art);
 }

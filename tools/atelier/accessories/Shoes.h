@@ -3,52 +3,44 @@
 #include "cloth/Cloth.h"
 #include "garments/Part.h"
 
-// Shoes are drawn once, in the frame of a foot (ankle at 0, toes downwards, the big toe to the right), for both feet.
+// A pair of shoes. In the tray it stands in profile, as in a shop window; worn, the feet are turned out a
+// little, so that the heels show.
+struct Shoe {
+  enum class Upper {
+    Pump,
+    MaryJane,
+    Slingback,
+    Mule,
+    Ballerina,
+    Loafer,
+    Oxford,
+    Sandal,
+    Gladiator,
+    Slide,
+    Sneaker,
+    HighTop,
+    Boot,
+    Wellington
+  };
+  enum class Heel { Flat, Low, Kitten, Block, Stiletto, Wedge };
+  enum class Toe { Pointed, Round, Open };
+  enum class Trim { None, Bow, Gem, Buckle, Flower, Pearls, Pompon, Wings, Heart };
 
-struct Pump {
-  enum class Trim { None, Bow, Gem };
   Cloth cloth;
-  double ankleStrap = 0;
-  Trim trim = Trim::None;
-  double toe = 119;
-
-  Drawing operator()(const Body& body) const;
-};
-
-struct Sandal {
-  Cloth cloth;
-  // 2 straps the instep, 3 laces the calf.
-  int laces = 1;
-  bool isFlat = false;
-
-  Drawing operator()(const Body& body) const;
-};
-
-struct Boot {
-  enum class Toe { Pointed, Round };
-  Cloth cloth;
-  // The top on the leg: 1 is the knee, 2 the ankle.
-  double top = 1.78;
-  double ease = 5;
+  Upper upper = Upper::Pump;
+  Heel heel = Heel::Stiletto;
   Toe toe = Toe::Pointed;
+  Trim trim = Trim::None;
+  // Thickness of the sole in front.
+  double platform = 0;
+  // The top of a boot on the leg: 1 is the knee, 2 the ankle.
+  double top = 1.74;
+  bool hasAnkleStrap = false;
   bool hasLaces = false;
-  std::optional<Colour> furCuff = {};
-  Colour sole = "#2b2024";
-
-  Drawing operator()(const Body& body) const;
-};
-
-struct Sneaker {
-  Colour colour;
+  bool hasZip = false;
   Colour details = white;
-  Colour sole = white;
-
-  Drawing operator()(const Body& body) const;
-};
-
-struct Ballerina {
-  Cloth cloth;
-  bool hasBow = true;
+  Colour sole = "#3a2a2c";
+  std::optional<Colour> fur = {};
 
   Drawing operator()(const Body& body) const;
 };

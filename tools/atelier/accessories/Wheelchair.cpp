@@ -1,58 +1,109 @@
 #include "accessories/Wheelchair.h"
 
-#include "trims/Trims.h"
+#include "draw/Random.h"
+#include "trims/Charms.h"
 
 namespace {
 
-constexpr double ground = 1672, wheelRadius = 236, tyreWidth = 19;
-constexpr Colour rubber = "#2c2832";
+constexpr Colour tyre = "#3b3742";
 
-Drawing DrawTube(const Points& line, double width, Colour colour) {
-  return Fill(Ribbon(line, width + 2.4, 20), Dark(colour, .65)) + Fill(Ribbon(line, width, 20), colour) +
-         Soft(Ribbon(Moved(line, {-width * .2, -width * .1}), width * .3, 20), Light(colour, .75), 1, .9);
-}
+struct Wheel {
+  Point hub;
+  double width, height;
 
-// Seen on its edge, a little wider apart on the ground than at the top.
-Drawing DrawWheel(int side, double distance, Colour rim) {
-  Transform place = Move({540 + side * distance, ground - wheelRadius}) * Turn(-side * 3);
-  Path tyre = Ellipse({}, tyreWidth, wheelRadius), push = Ellipse({side * 20.0, 0}, 12, wheelRadius * .88);
-  Drawing art = Outlined(tyre, rubber, Dark(rubber, .6), 2) + Soft(Ellipse({-4, -10}, 3, wheelRadius * .8), "#77707f", 2.4, .7);
-  for (double height = -wheelRadius * .86; height < wheelRadius * .9; height += 17) art += Stroke(Line({{-12, height}, {0, height + 4}, {12, height}}), "#15121a", 1.6, .7);
-  art += Stroke(push, Dark(rim, .6), 7) + Stroke(push, rim, 4.4) + Stroke(Line({{side * 20.0 - 11, -wheelRadius * .4}, {side * 20.0 - 12, 0}, {side * 20.0 - 11, wheelRadius * .4}}), white, 1.4, .8);
-  return art.Placed(place);
-}
+  Point At(double share, double degrees) const {
+    Point round = Polar(1, degrees);
+    return hub + Point{round.x * width * share, round.y * height * share};
+  }
+};
 
-Drawing DrawCaster(int side, double top, Colour frame) {
-  double x = 540 + side * 104.0;
-  return DrawTube({{x, top}, {x, 1596}}, 9, frame) + Outlined(Ellipse({x, ground - 34}, 9, 34), rubber, black, 1.6) + Fill(Ellipse({x - 2, ground - 38}, 2.4, 24), "#77707f", .8);
+Drawing DrawWheel(const Wheel& wheel, const Wheelchair& chair, int side) {
+  auto ring = [&](double share) {
+    Points points;
+    for (int angle = 0; angle < 360; angle += 15) points.push_back(wheel.At(share, angle));
+    return Shape(points);
+  };
+  Drawing art = Stroke(ring(1), Dark(tyre, .5), 19) + Stroke(ring(1), tyre, 15) +
+                Stroke(ring(.99), Light(tyre, .4), 2, .7);
+  if (chair.wheels == Wheelchair::Wheels::Discs) {
+    art += Fill(ring(.94), chair.accent) + Stroke(ring(.7), chair.frame, 6) +
+           Stroke(ring(.45), chair.frame, 4) +
+           DrawCharm(Charm::Flower, wheel.hub + Point{0, -26}, 44, chair.frame);
+  } else {
+    int count = chair.wheels == Wheelchair::Wheels::Spokes ? 18
+                : chair.wheels == Wheelchair::Wheels::Star ? 5
+                                                           : 8;
+    double thick = chair.wheels == Wheelchair::Wheels::Spokes ? 2
+                   : chair.wheels == Wheelchair::Wheels::Star ? 12
+                                                              : 6;
+    for (int i = 0; i < count; ++i)
+      art += Stroke(Polyline({wheel.hub, wheel.At(.95, 360.0 * i / count + 9)}),
+                    count > 9 ? Colour("#b9bcc8") : chair.accent, thick);
+  }
+  art += Stroke(ring(.86), Dark(chair.frame, .4), 8) + Stroke(ring(.86), Light(chair.frame, .25), 5) +
+         Fill(Circle(wheel.hub, 13), chair.frame) + Fill(Circle(wheel.hub + Point{-3, -4}, 4), white, .8);
+  if (chair.garland) {
+    Random random(side + 5);
+    for (int angle = 0; angle < 360; angle += 20)
+      art += DrawFlower(wheel.At(.93, angle), random.From(9, 14),
+                        {.petals = random.OneOf<Colour>({*chair.garland, Light(*chair.garland, .5), white}),
+                         .leaves = "#7fa873",
+                         .turn = angle * 1.0});
+  }
+  return art;
 }
 
 }  // namespace
 
 Drawing Wheelchair::operator()(const Body& body) const {
-  double hip = body.Middle(Ring::Hip).y, width = body.RingEdges(Ring::Hip).right.x - body.Middle(Ring::Hip).x + 22;
-  auto at = [=](double across, double height) { return Point{540 + across * width, height}; };
-  double top = hip - 246, seatTop = hip + 34, seatEnd = hip + 76;
+  Edges hips = body.RingEdges(Ring::Hip, 26), back = body.RingEdges(Ring::Under, 22);
+  double floor = std::max(body.Pose(Limb::LeftLeg).joints[2].y, body.Pose(Limb::RightLeg).joints[2].y) + 104,
+         seatAt = hips.left.y + 16;
+  // The figure of the tray may be one that stands.
+  if (body.IsInTray()) floor = std::min(floor, seatAt + 470);
+  double middle = (hips.left.x + hips.right.x) / 2, half = std::max(118.0, (hips.right.x - hips.left.x) / 2);
+  double radius = (floor - seatAt + 46) / 2;
+  Drawing art = Soft(Ellipse({middle, floor + 2}, half + 110, 13), "#4a2a3a", 9, .35);
 
-  Drawing art;
-  for (int side : sides) art += DrawWheel(side, width + 44, rims);
-  for (int side : sides) {
-    double s = side;
-    art += DrawTube({at(s * .9, top - 16), at(s * .92, hip - 90), at(s * .98, seatEnd)}, 12, frame);
-    art += DrawTube({at(s * 1.02, top - 17), at(s * .78, top - 15)}, 17, rubber);
+  // Push handles and backrest.
+  double top = back.left.y - 34;
+  for (double s : {-1, 1})
+    art += DrawCloth(Ribbon({{middle + s * half * .86, seatAt},
+                             {middle + s * half * .82, top + 10},
+                             {middle + s * (half * .82 + 24), top - 4}},
+                            11),
+                     {frame, metallic}, {.outline = 2.2}) +
+           DrawCloth(
+               Ribbon({{middle + s * (half * .82 + 16), top - 2}, {middle + s * (half * .82 + 44), top - 2}},
+                      15),
+               {tyre, leather}, {.outline = 2.2});
+  Path rest = Shape({{middle - half * .84, top + 30, corner},
+                     {middle, top + 22},
+                     {middle + half * .84, top + 30, corner},
+                     {middle + half * .88, seatAt, corner},
+                     {middle - half * .88, seatAt, corner}});
+  art += DrawCloth(
+      rest, seat,
+      {.folds = {{{{middle - half * .5, top + 50}, {middle - half * .5, seatAt - 10}}, 12, .5, .4},
+                 {{{middle + half * .5, top + 50}, {middle + half * .5, seatAt - 10}}, 12, .5, .4}}});
+
+  // The large wheels stand a little towards the viewer.
+  for (int s : sides)
+    art += DrawWheel({{middle + s * (half + 44), floor - radius - 6}, 66, radius}, *this, s);
+  art += DrawCloth(Rectangle(middle - half, seatAt - 6, 2 * half, 46, 16), seat, {.outline = 2.4});
+
+  // Small wheels and the rest for the feet.
+  for (int s : sides) {
+    double x = middle + s * half * .62;
+    art += DrawCloth(
+               Ribbon({{middle + s * half * .8, seatAt + 34}, {x + s * 10, floor - 80}, {x, floor - 22}}, 10),
+               {frame, metallic}, {.outline = 2.2}) +
+           Stroke(Ellipse({x + s * 26.0, floor - 18}, 9, 19), tyre, 9) +
+           Fill(Ellipse({x + s * 26.0, floor - 18}, 4, 9), accent);
   }
-  Path back = Shape({Corner(at(-.88, top)), at(0, top + 10), Corner(at(.88, top)), at(.92, hip - 80), Corner(at(.96, hip + 30)), Corner(at(-.96, hip + 30)), at(-.92, hip - 80)});
-  art += DrawCloth(back, seat, {.folds = {{{at(-.5, top + 20), at(-.45, hip - 90), at(-.5, hip)}, 12, .5}, {{at(.52, top + 20), at(.48, hip - 90), at(.5, hip)}, 12, .5}}});
-  for (int side : sides) art += DrawCaster(side, seatEnd, frame);
-
-  // The frame that carries the feet.
-  for (int side : sides) art += DrawTube({at(side * .82, seatEnd), at(side * .74, 1470), at(side * .5, 1640), at(side * .46, 1662)}, 11, frame);
-  Path plate = Shape({Corner(at(-.66, 1650)), Corner(at(.66, 1650)), Corner(at(.72, 1678)), Corner(at(-.72, 1678))});
-  art += DrawCloth(plate, {"#56505f", leather}, {.outline = 2});
-  Path cushion = Rectangle(at(-1.02, 0).x, seatTop, width * 2.04, seatEnd - seatTop, 16);
-  art += DrawCloth(cushion, seat);
-  art += DrawTube({at(-1.02, seatEnd + 4), at(1.02, seatEnd + 4)}, 10, frame);
-  if (hasArmrests)
-    for (int side : sides) art += DrawTube({at(side * 1.12, hip - 70), at(side * 1.12, seatEnd)}, 11, frame) + DrawTube({at(side * 1.04, hip - 74), at(side * 1.22, hip - 74)}, 19, rubber);
-  return art;
+  return art + DrawCloth(Shape({{middle - half * .62, floor - 26, corner},
+                                {middle + half * .62, floor - 26, corner},
+                                {middle + half * .7, floor - 4, corner},
+                                {middle - half * .7, floor - 4, corner}}),
+                         {Dark(frame, .2), metallic}, {.outline = 2.4});
 }

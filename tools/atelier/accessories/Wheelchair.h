@@ -3,12 +3,15 @@
 #include "cloth/Cloth.h"
 #include "garments/Part.h"
 
-// The chair of a seated figure, seen from the front and drawn behind it.
+// A chair for the seated model, fitted to the figure: all but its armrests stands behind her.
 struct Wheelchair {
-  Colour frame = "#e8607f";
-  Cloth seat = {"#4a4458", leather};
-  Colour rims = "#d5d8e2";
-  bool hasArmrests = false;
+  enum class Wheels { Spokes, Star, Discs, Sport };
+  Colour frame;
+  Cloth seat;
+  Wheels wheels = Wheels::Spokes;
+  Colour accent = white;
+  // Flowers or lights wound around the wheels.
+  std::optional<Colour> garland = {};
 
   Drawing operator()(const Body& body) const;
 };

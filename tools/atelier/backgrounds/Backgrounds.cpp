@@ -69,7 +69,7 @@ void MakeBackgrounds(const Order& order) {
   });
 }
 
-Picture BackgroundSheet() {
-  return MakeSheet(9, Backgrounds().size(),
-                   [](size_t i) { return Resized(PictureOf(Backgrounds()[i]).Decoded(), 270, 600); });
+void MakeBackgroundSheet(const Order& order) {
+  auto small = [](size_t i) { return Resized(PictureOf(Backgrounds()[i]).Decoded(), 270, 600); };
+  SavePng(MakeSheet(9, Backgrounds().size(), small), order.folder / "backgrounds.png");
 }

@@ -25,5 +25,5 @@ std::vector<Background> Shores();
 
 // As backgrounds/NAME.webp.
 void MakeBackgrounds(const Order& order);
-// All of them side by side, small.
-Picture BackgroundSheet();
+// All of them side by side, small, as backgrounds.png.
+void MakeBackgroundSheet(const Order& order);

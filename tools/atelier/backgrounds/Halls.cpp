@@ -151,26 +151,54 @@ Scene Boutique() {
       .vignette = 0.2};
 }
 
+// A set for pictures: arches, discs and steps in the colours of powder.
 Scene Studio() {
   Drawing wall =
-      Wash({"#e9a9bd", "#f7cdd6", "#fdeae8", "#f9dcdc", "#eebfca"}) + Haze({360, 560}, 760, "#fffaf4", 0.9);
-  Lit lamps;
-  for (double side : {-1.0, 1.0}) {
-    Point middle{540 + side * 440, 150};
-    Points box{middle + Point{-side * 120, -150}, middle + Point{side * 90, -220},
-               middle + Point{side * 90, 200}, middle + Point{-side * 120, 130}};
-    lamps.things +=
-        Fill(Polygon({box[0], box[1] + Point{side * 80, 80}, box[2] + Point{side * 80, -80}, box[3]}),
-             "#3d2a3c") +
-        Stroke(Polyline({middle + Point{side * 40, 100}, {middle.x + side * 40, 1500}}), "#3d2a3c", 12);
-    lamps.lights += Fill(Polygon(box), "#fff6ea", 0.12);
-    lamps.things += Haze(middle, 560, "#fffaf0", 0.55);
+      Wash({"#f3b9c6", "#f9d0d3", "#fbdcd6"}, view.top, 1290) + Haze({260, 200}, 900, "#fffaf0", 0.6);
+  const std::pair<double, Colour> arches[] = {{400, "#f09fb2"}, {318, "#f7bcc4"}, {236, "#fcd9d4"}};
+  for (auto [half, colour] : arches) {
+    Path arch = Arch(540, 620 - half, half, 1290);
+    wall +=
+        Soft(arch, "#a84a68", 16, 0.28).Moved({14, 10}) + Fill(arch, Rounded(540 - half, 540 + half, colour));
   }
-  Drawing floor = Floor(eye, "#e3abbb", "#fbe3e3") + Spot("#ffffff", 0.7);
-  return {.behind = {{0, wall}},
-          .ground = {floor, 1290, 0.12, 60},
-          .before = {At(9, lamps, 6)},
-          .bloom = 0.3,
+  Drawing set;
+  auto block = [&](double middle, double half, double top, Colour colour) {
+    Path face = Upright(middle - half, top, middle + half, 1420);
+    set += Soft(face, "#a84a68", 18, 0.35).Moved({20, 8}) +
+           Fill(face, Rounded(middle - half, middle + half, colour)) +
+           Fill(Ellipse({middle, 1420}, half, half * 0.16), Dark(colour, 0.12)) +
+           Fill(Ellipse({middle, top}, half, half * 0.16), Light(colour, 0.5));
+  };
+  auto ball = [&](Point at, double radius, Colour colour) {
+    set += Fill(Circle(at, radius),
+                RadialGradient{at - Point{radius, radius} * 0.4,
+                               radius * 1.7,
+                               {{0, Light(colour, 0.8)}, {0.4, colour}, {1, Dark(colour, 0.6)}}});
+  };
+  block(60, 120, 1130, "#f7c3a8");
+  block(190, 84, 1290, "#fff0e6");
+  block(1010, 130, 1210, "#e88aa4");
+  ball({60, 1066}, 66, "#fff3ea");
+  ball({900, 1376}, 52, "#f2c068");
+  // Dry grass in a vase.
+  set += Fill(Shape({{980, 1200, corner},
+                     {958, 1150},
+                     {984, 1100},
+                     {990, 1070, corner},
+                     {1030, 1070, corner},
+                     {1036, 1100},
+                     {1062, 1150},
+                     {1040, 1200, corner}}),
+              Rounded(955, 1065, "#fff6f0"));
+  for (int i = 0; i < 11; ++i) {
+    Point root{1010, 1074}, tip = root + Polar(330 + i * 37 % 110, -122 + i * 6.4);
+    set += Stroke(Line({root, Mix(root, tip, 0.5) + Point{-4, 0}, tip}), "#d9a67c", 4) +
+           Fill(Ribbon({Mix(root, tip, 0.55), Mix(root, tip, 0.8), tip}, {6, 34, 26, 0}),
+                i % 2 ? "#f3d3b0" : "#e6b98f");
+  }
+  return {.behind = {{9, wall}},
+          .ground = {Floor(eye, "#eba7b6", "#fbd8d4") + Spot("#ffffff", 0.6), 1290, 0.22},
+          .before = {{7, set}, {14, Beam({-140, -300}, {700, 1700}, 420, "#fffaf0", 0.35)}},
           .vignette = 0.25};
 }
 
@@ -206,15 +234,19 @@ Scene Library() {
 }
 
 Scene Museum() {
-  Drawing wall = Wash({"#d9d3d8", "#f1ecea", "#e6dcd8"}, view.top, 1290);
+  Drawing wall = Wash({"#8f5470", "#b97a8c", "#a8687e"}, view.top, 1290) +
+                 Panelling(150, 1180, 270, 40, "#cf97a6", "#7a4460") +
+                 Fill(Upright(-80, 1226, 1160, 1290), "#f3e3de");
   Drawing arch =
-      Fill(Arch(540, 300, 200, 1290), "#cfc4c2") +
+      Fill(Arch(540, 300, 200, 1290), "#f6e9e2") +
       Fill(Arch(540, 320, 180, 1290), LinearGradient{{0, 320}, {0, 1290}, {{0, "#b9cad8"}, {1, "#f5ece2"}}}) +
       Fill(Arch(540, 520, 110, 1290), "#fbf6ee");
-  auto hills = Wash({"#f2b48a", "#f7dca8", "#6d9a8c", "#3f6a6a"}, 480, 980);
-  auto bouquet = Fill(Upright(0, 0, 1080, 1300), "#3b2a4a") +
-                 Crown({950, 640}, 110, {"#7a2f4a", "#d9607c", "#ffb3a0", "#fff0d0"}, 3).things +
-                 Fill(Ellipse({950, 830}, 50, 90), "#8fb0c0");
+  Drawing hills = Wash({"#8fb0dc", "#f7cfae", "#ffe6b0"}, 480, 700) +
+                  Fill(Circle({120, 640}, 26), "#fffbe0") + Hills(690, 24, "#7a9ab0", 3) +
+                  Hills(750, 18, "#3f7a6a", 5);
+  Drawing bouquet = Fill(Upright(0, 0, 1080, 1300), "#3b2a4a") +
+                    Crown({950, 640}, 110, {"#7a2f4a", "#d9607c", "#ffb3a0", "#fff0d0"}, 3).things +
+                    Fill(Ellipse({950, 830}, 50, 90), "#8fb0c0");
   Drawing art = Painting({40, 480, 250, 820}, hills) + Painting({840, 500, 1060, 900}, bouquet);
   Drawing light = Beam({-100, -300}, {520, 1500}, 620, "#fffaf0", 0.3) +
                   Beam({300, -340}, {900, 1500}, 420, "#fffaf0", 0.22);
@@ -370,7 +402,7 @@ Scene Greenhouse() {
       Wash({"#a8d9ea", "#d9f0ea", "#f6f6dc"}, view.top, 1290) + Haze({260, 60}, 760, "#fffbe6", 0.9);
   Lit jungle;
   for (int i = 0; i < 8; ++i)
-    jungle += Crown({-20.0 + i * 155, 1130 + i % 2 * 50.0}, 130, leaves, 20 + i, 0.5);
+    jungle += Crown({-20.0 + i * 155, 1060 + i % 2 * 70.0}, 190, leaves, 20 + i, 0.5);
   Drawing frame;
   for (double x = -60; x <= 1140; x += 150)
     frame += Stroke(Line({{x, 1290}, {x, 500}, {540 + (x - 540) * 0.55, -20}, {540, -200}}), "#f4faf4", 12);

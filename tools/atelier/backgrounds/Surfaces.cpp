@@ -39,8 +39,14 @@ Drawing Haze(Point centre, double radius, Colour colour, double opacity) {
 
 Drawing Beam(Point from, Point to, double width, Colour colour, double opacity) {
   Point across = QuarterTurn(Unit(to - from)) * (width / 2);
-  Path beam = Polygon({from + across * 0.35, to + across, to - across, from - across * 0.35});
-  return Fill(beam, LinearGradient{from, to, {{0, colour, opacity}, {1, colour, 0}}});
+  Drawing beam;
+  // Bright in the middle, with edges that can't be seen.
+  for (double part : {1.15, 0.95, 0.75, 0.55, 0.35}) {
+    Point half = across * part;
+    beam += Fill(Polygon({from + half * 0.35, to + half, to - half, from - half * 0.35}),
+                 LinearGradient{from, to, {{0, colour, opacity / 3.5}, {1, colour, 0}}});
+  }
+  return beam;
 }
 
 Point Perspective::At(double across, double away) const {
@@ -100,16 +106,22 @@ Drawing Cobbles(const Perspective& eye, Colour near, Colour far, int seed) {
   for (int row = 0; row < rows; ++row) {
     double away = double(row) / rows, next = double(row + 1) / rows, shift = row % 2 * 60;
     for (double x = -3000 + shift; x < 3000; x += 120) {
-      Point nearLeft = eye.At(x, away), nearRight = eye.At(x + 110, away), farLeft = eye.At(x, next),
-            farRight = eye.At(x + 110, next);
+      // The joints are the ground that shows between the stones.
+      double front = Mix(away, next, 0.05), back = Mix(away, next, 0.93);
+      Point nearLeft = eye.At(x, front), nearRight = eye.At(x + 108, front);
+      Point farLeft = eye.At(x, back), farRight = eye.At(x + 108, back);
       if (nearLeft.x > 1180 || nearRight.x < -100) continue;
       Colour stone = Mix(near, far, away);
-      double tone = random.From(-0.2, 0.2);
-      Path outline =
-          Shape({Mix(nearLeft, nearRight, 0.1), Mix(nearLeft, farLeft, 0.3), Mix(farLeft, nearLeft, 0.24),
-                 Mix(farLeft, farRight, 0.14), Mix(farRight, farLeft, 0.14), Mix(farRight, nearRight, 0.24),
-                 Mix(nearRight, farRight, 0.3), Mix(nearRight, nearLeft, 0.1)});
-      floor += Fill(outline, tone > 0 ? Light(stone, tone) : Dark(stone, -tone));
+      double tone = random.From(-0.14, 0.14);
+      auto corners = [](Point at, Point beside, Point along) {
+        return Points{Mix(at, beside, 0.16), Mix(at, Mix(beside, along, 0.5), 0.07), Mix(at, along, 0.2)};
+      };
+      Points outline;
+      for (const Points& some :
+           {corners(nearLeft, nearRight, farLeft), Reversed(corners(farLeft, farRight, nearLeft)),
+            corners(farRight, farLeft, nearRight), Reversed(corners(nearRight, nearLeft, farRight))})
+        for (size_t i : {0, 1, 2}) outline.push_back({some[i].x, some[i].y, i != 1});
+      floor += Fill(Shape(outline), tone > 0 ? Light(stone, tone) : Dark(stone, -tone));
     }
   }
   return floor;

@@ -3,6 +3,7 @@
 
 #include "backgrounds/Backgrounds.h"
 #include "backgrounds/Scenery.h"
+#include "skin/Style.h"
 
 namespace {
 
@@ -180,29 +181,59 @@ Scene OldTown() {
 }
 
 Scene NeonStreet() {
-  Lit town{Wash({"#120a30", "#2a1458", "#5a2480", "#a03a8a"}, view.top, 1290), {}};
-  town += Skyline(1290, 600, 1200, "#1c1040", "#3a1c66", "#8fd0ff", 5);
-  Lit signs;
+  Lit town{Wash({"#1a0c44", "#3a1a70", "#8a2f94", "#ff7fa8"}, view.top, 1290) +
+               Haze({540, 1080}, 460, "#ffb0c0", 0.8),
+           {}};
+  town += Skyline(1290, 200, 520, "#4a2080", "#7a3a9a", "#ffd0a0", 5);
+  Lit street;
   Random random(8);
-  for (int i = 0; i < 17; ++i) {
-    double side = i % 2 ? 1 : -1, width = random.From(46, 130), height = random.From(60, 250);
-    double x = 540 + side * random.From(300, 520), y = random.From(80, 1080);
-    Colour colour = random.OneOf<Colour>({"#ff5fa8", "#5fd8ff", "#ffc45f", "#b07fff", "#6fffc8"});
-    Path board = Upright(x - width / 2, y, x + width / 2, y + height);
-    signs.things += Fill(board, "#160a30") + Haze({x, y + height / 2}, 190, colour, 0.4);
-    signs.lights += Stroke(board, colour, 7, 0.6);
-    if (i % 3 == 0)
-      signs.lights += Stroke(Circle({x, y + height / 2}, width * 0.28), colour, 7, 0.6);
-    else
-      for (double line = y + 24; line < y + height - 14; line += 30)
-        signs.lights += Stroke(Polyline({{x - width * 0.28, line}, {x + width * random.From(0, 0.28), line}}),
-                               colour, 7, 0.6);
+  const Colour tubes[] = {"#ff5fa8", "#5fd8ff", "#ffb84f", "#a97fff"};
+  for (double side : {-1.0, 1.0}) {
+    // Three houses, each nearer and larger than the one before.
+    for (int house = 0; house < 3; ++house) {
+      double inner = 540 + side * (190 + house * 118), outer = 540 + side * 700, top = 420 - house * 330;
+      double left = std::min(inner, outer), right = std::max(inner, outer);
+      street.things +=
+          Fill(Upright(left, top, right, 1290),
+               LinearGradient{{0, top},
+                              {0, 1290},
+                              {{0, "#1a0e3a"}, {1, Mix(Colour("#4a1c66"), Colour("#2a1248"), house / 2.0)}}});
+      for (double y = top + 40; y < 1000; y += 66)
+        for (double x = 22; x < 100; x += 38)
+          if (random.Share() < 0.45)
+            street.lights += Fill(Upright(inner + side * x - 10, y, inner + side * x + 10, y + 34),
+                                  random.Share() < 0.7 ? "#ffcf9a" : "#b0c8ff", 0.1);
+      for (int i = 0; i < 2; ++i) {
+        double height = 150 + house * 50, width = 46 + house * 12, x = inner - side * (width * 0.2),
+               y = std::max(150.0, top + 150) + i * (height + 150 + house * 30) + random.From(-20, 20);
+        Colour tube = tubes[(house * 2 + i + (side > 0 ? 1 : 0)) % 4];
+        street.things += Fill(Upright(x - width / 2, y, x + width / 2, y + height), "#1a0e3a") +
+                         Haze({x, y + height / 2}, height * 1.3, tube, 0.45);
+        street.lights += Stroke(Upright(x - width / 2, y, x + width / 2, y + height), tube, 6, 0.7);
+        Path sign;
+        double step = width * 0.92;
+        for (double line = y + step * 0.62; line < y + height - step * 0.4; line += step) {
+          Point at{x, line};
+          int kind = random.Below(4);
+          sign += kind == 0   ? Heart(at, width * 0.26)
+                  : kind == 1 ? Star(at, width * 0.3)
+                  : kind == 2 ? Circle(at, width * 0.24)
+                              : Polygon({at + Point{-0.24, 0.2} * width, at + Point{0.24, 0.2} * width,
+                                         at + Point{0, -0.24} * width});
+        }
+        street.lights += Stroke(sign, tube, 5, 0.75);
+      }
+    }
+    double left = side < 0 ? -60 : 770, right = left + 370;
+    street += Shop(left, right, "#2a1248", side < 0 ? "#e0488a" : "#3f8ad0", side < 0 ? "#ffb0c8" : "#a8dcff",
+                   side < 0 ? 5 : 7);
+    street.lights += Stroke(Polyline({{left, 925}, {right, 925}}), side < 0 ? "#ff5fa8" : "#5fd8ff", 7, 0.7);
   }
-  Lit cars{{}, Glints(16, {330, 1160, 750, 1270}, 5, 11, {"#ffd8a8", "#ff6a6a", "#fff3e0"}, 4)};
-  return {.behind = {At(16, town, 2.5), At(9, signs, 7), At(13, cars, 9)},
-          .ground = {Floor(eye, "#0e0824", "#2a1650") + Spot("#ff9fd8", 0.25), 1290, 0.65},
-          .before = {Sparks({"#ff8fc8", "#8fdcff", "#ffd08f"}, 6, 20)},
-          .vignette = 0.45};
+  Lit cars{{}, Glints(14, {400, 1200, 680, 1275}, 5, 10, {"#ffd8a8", "#ff6a6a", "#fff3e0"}, 4)};
+  return {.behind = {At(13, town, 4), At(8, street, 7), At(13, cars, 9)},
+          .ground = {Floor(eye, "#150a30", "#3a1a5c") + Spot("#ff9fd8", 0.3), 1290, 0.85},
+          .before = {Sparks({"#ff8fc8", "#8fdcff", "#ffd08f"}, 6, 14)},
+          .vignette = 0.42};
 }
 
 Scene Market() {

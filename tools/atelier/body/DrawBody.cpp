@@ -22,7 +22,8 @@ Drawing ShadeLimb(const Body& body, Limb limb, const Skin& skin) {
     right.push_back(body.Edge(limb, at, 1, -1));
   }
   widths.front() = widths.back() = 0;
-  widths[1] *= .6;
+  widths[1] *= .35;
+  widths[2] *= .75;
   auto share = [&widths](double factor) {
     std::vector<double> scaled = widths;
     for (double& width : scaled) width *= factor;
@@ -107,7 +108,7 @@ Drawing ShadeNeck(const Body& body, const Skin& skin) {
 
   Point pit = Mix(body.Middle(Ring::Collar), body.Middle(Ring::Slope), .95);
   for (int side : sides) {
-    Point inner = pit + Point{7.0 * side, 2}, outer = Mix(body.Side(side, Ring::Shoulder), pit, .16);
+    Point inner = pit + Point{7.0 * side, 2}, outer = Mix(body.Side(side, Ring::Slope) + Point{0, 9}, pit, .1);
     Point middle = Mix(inner, outer, .5) + Point{0, 2};
     auto collarbone = [&](double x, double dyInner, double dyMiddle, double dyOuter) {
       return Points{inner + Point{x, dyInner}, middle + Point{0, dyMiddle}, outer + Point{x, dyOuter}};

@@ -60,6 +60,7 @@ struct Figure {
   std::vector<LimbWidth> legWidths;
   // The size of hands and feet.
   double extremities = 1;
+  bool isSeated = false;
 };
 
 // The models' bodies, each in the pose it has in the game.

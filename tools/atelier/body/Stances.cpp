@@ -8,7 +8,8 @@ constexpr double middle = 540, ankleHeight = 1577;
 // A seated figure is lower; its thighs point to the viewer, and what is near looks larger.
 constexpr double seatDrop = 288;
 
-constexpr ArmPose onHip{34, -39, -8, Hand::OnHip, .83};
+constexpr ArmPose onHip{34, -39, -8, Hand::OnHip, .83}, onLap{16, -20, 2}, onWheel{17, 14, -4};
+constexpr std::array<LegPose, 2> seatedLegs{{{-5, -12, 3}, {-5, -12, -3}}};
 
 std::vector<LimbWidth> Seated(std::vector<LimbWidth> widths) {
   constexpr double nearness = 1.42;
@@ -37,10 +38,13 @@ const std::vector<Stance>& Stances() {
        .arms = {onHip, onHip}, .legs = {{{14, 36, 6}, {12, 40, -6}}}},
       {.name = "stepping", .swing = 14, .hipTilt = -5, .shoulderTilt = 3, .headTilt = 3,
        .arms = {{{16, 30, 4}, {8, 13, -4}}}, .legs = {{{18, 62, 8}, {-22, -36, -3}}}},
+      {.name = "cheerful", .swing = 15, .hipTilt = -6, .shoulderTilt = 3, .headTilt = 4,
+       .arms = {{{25, 39, 2}, {34, -39, 8, Hand::OnHip, .83}}}, .legs = {{{6, 26, 5}, {-12, 2, -4}}}},
       {.name = "upright", .swing = 3, .hipTilt = -1.5, .shoulderTilt = 1, .headTilt = -1.5,
        .arms = {{{12, 7, 3}, {12, 8, -3}}}, .legs = {{{10, 20, 6}, {8, 26, -6}}}},
-      {.name = "seated", .swing = 0, .hipTilt = 0, .shoulderTilt = -1.5, .headTilt = -3,
-       .arms = {{{13, -27, 4}, {17, 14, -4}}}, .legs = {{{-5, -12, 3}, {-5, -12, -3}}}, .isSeated = true},
+      {.name = "seated", .shoulderTilt = -1.5, .headTilt = -3, .arms = {onLap, onWheel}, .legs = seatedLegs, .isSeated = true},
+      {.name = "seated_calm", .headTilt = 3, .arms = {onLap, onLap}, .legs = seatedLegs, .isSeated = true},
+      {.name = "seated_ready", .shoulderTilt = 1.5, .headTilt = 2, .arms = {onWheel, onWheel}, .legs = seatedLegs, .isSeated = true},
   };
   return stances;
 }
@@ -64,7 +68,7 @@ Stance Turned(Stance stance) {
 }
 
 Figure Posed(const Build& build, const Stance& stance, const Features& face) {
-  Figure figure{.name = stance.name, .crotch = {}, .hasBust = build.hasBust, .face = face, .limbs = {}, .armWidths = build.armWidths, .legWidths = build.legWidths, .extremities = build.extremities};
+  Figure figure{.name = stance.name, .crotch = {}, .hasBust = build.hasBust, .face = face, .limbs = {}, .armWidths = build.armWidths, .legWidths = build.legWidths, .extremities = build.extremities, .isSeated = stance.isSeated};
   double drop = stance.isSeated ? seatDrop : 0;
   if (stance.isSeated) figure.legWidths = Seated(build.legWidths);
 

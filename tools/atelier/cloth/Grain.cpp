@@ -28,14 +28,16 @@ class Hang {
     int row = int(down);
     Point l = Mix(left[row], left[row + 1], down - row), r = Mix(right[row], right[row + 1], down - row);
     double width = Mix(widths[row], widths[row + 1], down - row);
-    double fromMiddle = flat.x * Spread(width), share = fromMiddle / width + .5, fall = std::max(0.0, place) / steps;
+    double fromMiddle = flat.x * Spread(width), share = fromMiddle / width + .5,
+           fall = std::max(0.0, place) / steps;
     double turn = 2 * std::numbers::pi * grain.waves * share;
     Point along = Unit(r - l) * fromMiddle;
     double sag = grain.sag * fall * (1 - std::pow(2 * share - 1, 2));
     // Beyond the sides the cloth goes on in their direction.
     double beyond = (place - down) * step;
     return Mix(l, r, .5) + along +
-           Point{grain.depth * .9 * fall * std::sin(turn), beyond + sag - grain.depth * fall * std::cos(turn)};
+           Point{grain.depth * .9 * fall * std::sin(turn),
+                 beyond + sag - grain.depth * fall * std::cos(turn)};
   }
 
  private:
@@ -49,7 +51,8 @@ class Hang {
   double PlaceOf(double y) const {
     if (y <= 0) return y / step;
     int row = int(std::upper_bound(rows.begin(), rows.end(), y) - rows.begin()) - 1;
-    return row >= steps ? steps + (y - rows.back()) / step : row + (y - rows[row]) / (rows[row + 1] - rows[row]);
+    return row >= steps ? steps + (y - rows.back()) / step
+                        : row + (y - rows[row]) / (rows[row + 1] - rows[row]);
   }
 
   const Grain& grain;
@@ -60,18 +63,47 @@ class Hang {
   double narrowest = 1, step = 0;
 };
 
-// Every copy of one mark of the tile becomes part of a single mark: no seams, and quick to draw.
+int MarksOf(const Drawing& drawing) {
+  int count = 0;
+  for (const auto& part : drawing.AllParts()) {
+    auto* group = std::get_if<Group>(&part->what);
+    count += group ? MarksOf(group->content) : 1;
+  }
+  return count;
+}
+
+// The tiles of a pattern that lie on the cloth, each bent with it.
 class Print {
  public:
-  Print(const Pattern& of, const Hang& on) : pattern(of), hang(on), area(on.FlatArea()) {
+  Print(const Pattern& of, const Hang& on, const Box& area) : pattern(of), hang(on) {
+    std::vector<Transform> places = PlacesOn(area);
+    // The copies of a mark become a single one, or the seams between tiles would show. Flowers and the like
+    // don't touch, and are quicker to draw one by one.
+    constexpr int fewMarks = 12;
+    if (MarksOf(*pattern.tile) <= fewMarks) {
+      Add(*pattern.tile, {}, 1, places);
+    } else {
+      for (const Transform& place : places) Add(*pattern.tile, {}, 1, {place});
+    }
+  }
+
+  Drawing art;
+
+ private:
+  std::vector<Transform> PlacesOn(const Box& area) const {
     Transform t = pattern.transform;
     double determinant = t.xx * t.yy - t.xy * t.yx;
     Box tiles;
-    for (Point corner : {Point{area.left, area.top}, {area.right, area.top}, {area.left, area.bottom}, {area.right, area.bottom}}) {
+    for (Point corner : {Point{area.left, area.top},
+                         {area.right, area.top},
+                         {area.left, area.bottom},
+                         {area.right, area.bottom}}) {
       Point p = corner - Point{t.x0, t.y0};
-      Point tile{(t.yy * p.x - t.xy * p.y) / determinant / pattern.width, (t.xx * p.y - t.yx * p.x) / determinant / pattern.height};
+      Point tile{(t.yy * p.x - t.xy * p.y) / determinant / pattern.width,
+                 (t.xx * p.y - t.yx * p.x) / determinant / pattern.height};
       tiles = tiles.United({tile.x, tile.y, tile.x, tile.y});
     }
+    std::vector<Transform> places;
     Box reach = area.Grown(t.Scale() * std::max(pattern.width, pattern.height));
     for (int row = int(std::floor(tiles.top)); row <= tiles.bottom; ++row)
       for (int column = int(std::floor(tiles.left)); column <= tiles.right; ++column) {
@@ -79,22 +111,20 @@ class Print {
         if (at.x > reach.left && at.x < reach.right && at.y > reach.top && at.y < reach.bottom)
           places.push_back(t * Move({column * pattern.width, row * pattern.height}));
       }
-    Add(*pattern.tile, {}, 1);
+    return places;
   }
 
-  Drawing art;
-
- private:
-  void Add(const Drawing& drawing, const Transform& transform, double opacity) {
+  void Add(const Drawing& drawing, const Transform& transform, double opacity,
+           const std::vector<Transform>& places) {
     for (const auto& part : drawing.AllParts()) {
       if (auto* group = std::get_if<Group>(&part->what))
-        Add(group->content, transform * group->transform, opacity * group->opacity);
+        Add(group->content, transform * group->transform, opacity * group->opacity, places);
       else
-        Add(std::get<Mark>(part->what), transform, opacity);
+        Add(std::get<Mark>(part->what), transform, opacity, places);
     }
   }
 
-  void Add(Mark mark, const Transform& transform, double opacity) {
+  void Add(Mark mark, const Transform& transform, double opacity, const std::vector<Transform>& places) {
     Path all;
     for (const Transform& place : places) {
       Transform toFlat = place * transform;
@@ -103,21 +133,42 @@ class Print {
         all += Path(std::move(contour));
       }
     }
+    double scale = pattern.transform.Scale() * transform.Scale();
     mark.path = std::move(all);
     mark.opacity *= opacity;
-    mark.lineWidth *= pattern.transform.Scale() * transform.Scale();
+    mark.lineWidth *= scale;
+    mark.softness *= scale;
     art += mark;
   }
 
   const Pattern& pattern;
   const Hang& hang;
-  Box area;
-  std::vector<Transform> places;
 };
+
+int ContoursOf(const Drawing& drawing) {
+  int count = 0;
+  for (const auto& part : drawing.AllParts()) {
+    auto* group = std::get_if<Group>(&part->what);
+    count += group ? ContoursOf(group->content) : int(std::get<Mark>(part->what).path.Contours().size());
+  }
+  return count;
+}
+
+// Fine lace and the like: nobody would see how it bends, and bending it takes long.
+bool IsTooFine(const Pattern& pattern, const Box& area) {
+  constexpr double most = 16000;
+  double size = pattern.transform.Scale(),
+         tiles = area.Width() * area.Height() / (pattern.width * pattern.height * size * size);
+  return tiles * ContoursOf(*pattern.tile) > most;
+}
 
 }  // namespace
 
 Drawing Printed(const Pattern& pattern, const Grain& grain) {
   Hang hang(grain);
-  return Print(pattern, hang).art;
+  Box area = hang.FlatArea();
+  if (!IsTooFine(pattern, area)) return Print(pattern, hang, area).art;
+  Point middle = hang({0, 0});
+  return Fill(Rectangle(middle.x + area.left * 2, middle.y + area.top, area.Width() * 2, area.Height()),
+              pattern);
 }

@@ -2,8 +2,8 @@
 
 #include "draw/Drawing.h"
 
-// How a print lies on a piece of cloth: its rows hang between the two sides of the piece, draw together where the
-// cloth is gathered, and rise and fall with the folds.
+// How a print lies on a piece of cloth: its rows hang between the two sides of the piece, draw together where
+// the cloth is gathered, and rise and fall with the folds.
 struct Grain {
   // From the top to the hem.
   Points left, right;

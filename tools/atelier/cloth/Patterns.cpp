@@ -16,8 +16,8 @@ Drawing PatternFlower(Point at, double radius, double turn, Colour petals, Colou
   Colour leaf = Mix("#5f8f5a", petals, .15);
   Drawing art;
   for (double angle : {turn + 20, turn + 170})
-    art += Fill(Shape({Corner(at), at + Polar(radius * 1.1, angle - 16), Corner(at + Polar(radius * 1.9, angle)),
-                       at + Polar(radius * 1.1, angle + 16)}),
+    art += Fill(Shape({Corner(at), at + Polar(radius * 1.1, angle - 16),
+                       Corner(at + Polar(radius * 1.9, angle)), at + Polar(radius * 1.1, angle + 16)}),
                 leaf, .9);
   for (int i = 0; i < 5; ++i) {
     double angle = turn + 72 * i;
@@ -41,7 +41,9 @@ Pattern Dots(Colour colour, double size) {
 
 Pattern Stripes(Colour colour, double size) { return Repeated(18, 18, Bar(0, 0, 18, 7.5, colour), size); }
 
-Pattern Pinstripe(Colour colour, double size) { return Repeated(13, 13, Bar(0, 0, 1.3, 13, colour, .75), size, 1.5); }
+Pattern Pinstripe(Colour colour, double size) {
+  return Repeated(13, 13, Bar(0, 0, 1.3, 13, colour, .75), size, 1.5);
+}
 
 Pattern Gingham(Colour colour, double size) {
   return Repeated(22, 22, Bar(0, 0, 11, 22, colour, .5) + Bar(0, 0, 22, 11, colour, .5), size);
@@ -63,14 +65,16 @@ Pattern Zigzag(Colour colour, double size) {
 }
 
 Pattern Houndstooth(Colour colour, double size) {
-  Points tooth{{0, 0}, {10, 0}, {10, 10}, {20, 10}, {15, 15}, {10, 10}, {10, 20}, {5, 15}, {0, 20}, {0, 10}, {-5, 5}, {0, 0}};
+  Points tooth{{0, 0},   {10, 0}, {10, 10}, {20, 10}, {15, 15}, {10, 10},
+               {10, 20}, {5, 15}, {0, 20},  {0, 10},  {-5, 5},  {0, 0}};
   return Repeated(20, 20, Fill(Polygon(tooth), colour), size);
 }
 
 Pattern Leopard(Colour colour, Colour ground, double size) {
   Random random(5);
   Drawing tile;
-  for (Point spot : {Point{10, 10}, {34, 6}, {56, 14}, {20, 30}, {45, 33}, {66, 36}, {8, 50}, {32, 54}, {57, 56}}) {
+  for (Point spot :
+       {Point{10, 10}, {34, 6}, {56, 14}, {20, 30}, {45, 33}, {66, 36}, {8, 50}, {32, 54}, {57, 56}}) {
     double turn = random.From(0, 360);
     auto arc = [&](std::initializer_list<double> angles) {
       Points points;
@@ -78,7 +82,8 @@ Pattern Leopard(Colour colour, Colour ground, double size) {
       return points;
     };
     tile += Fill(Ellipse(spot, 5.5, 4.2, turn), Mix(colour, ground, .4), .8) +
-            Fill(Ribbon(arc({0, 50, 100, 150}), {1, 4.6, 3, 1}, 8), colour) + Fill(Ribbon(arc({195, 240, 290}), {1, 4, 1}, 8), colour);
+            Fill(Ribbon(arc({0, 50, 100, 150}), {1, 4.6, 3, 1}, 8), colour) +
+            Fill(Ribbon(arc({195, 240, 290}), {1, 4, 1}, 8), colour);
   }
   return Repeated(72, 66, tile, size);
 }
@@ -88,10 +93,12 @@ Pattern Floral(Colour petals, Colour hearts, double size) {
     Point at;
     double radius;
   };
-  constexpr Spot spots[] = {{{20, 22}, 11}, {{66, 14}, 8}, {{46, 50}, 12}, {{84, 58}, 9}, {{16, 74}, 9}, {{66, 84}, 10}};
+  constexpr Spot spots[] = {{{20, 22}, 11}, {{66, 14}, 8}, {{46, 50}, 12},
+                            {{84, 58}, 9},  {{16, 74}, 9}, {{66, 84}, 10}};
   Random random(5);
   Drawing tile;
-  for (const Spot& spot : spots) tile += PatternFlower(spot.at, spot.radius, random.From(0, 72), petals, hearts);
+  for (const Spot& spot : spots)
+    tile += PatternFlower(spot.at, spot.radius, random.From(0, 72), petals, hearts);
   return Repeated(96, 96, tile, size);
 }
 
@@ -147,7 +154,8 @@ Pattern Cable(Colour colour, double size) {
 Pattern Quilt(Colour colour, double size) {
   Colour seam = Dark(colour, .5);
   return Repeated(26, 26,
-                  Stroke(Polyline({{0, 0}, {26, 26}}), seam, 1.3, .7) + Stroke(Polyline({{26, 0}, {0, 26}}), seam, 1.3, .7) +
+                  Stroke(Polyline({{0, 0}, {26, 26}}), seam, 1.3, .7) +
+                      Stroke(Polyline({{26, 0}, {0, 26}}), seam, 1.3, .7) +
                       Stroke(Polyline({{1.6, 0}, {26, 24.4}}), white, .9, .4),
                   size);
 }
@@ -163,4 +171,95 @@ Pattern Scales(Colour colour, double size) {
   scale({0, 12}, .1);
   scale({12, 12}, .1);
   return Repeated(12, 12, tile, size);
+}
+
+Pattern WideStripes(Colour colour, Colour other, double size) {
+  return Repeated(52, 52, Bar(0, 0, 16, 52, colour) + Bar(26, 0, 3, 52, other) + Bar(36, 0, 6, 52, other),
+                  size);
+}
+
+Pattern Checkerboard(Colour colour, double size) {
+  return Repeated(30, 30, Bar(0, 0, 15, 15, colour) + Bar(15, 15, 15, 15, colour), size);
+}
+
+Pattern Argyle(Colour colour, Colour other, double size) {
+  Drawing tile = Fill(Polygon({{24, 0}, {48, 36}, {24, 72}, {0, 36}}), colour, .8);
+  for (double x : {0, 48})
+    tile += Fill(Polygon({{x, -36}, {x + 24, 0}, {x, 36}, {x - 24, 0}}), other, .6) +
+            Fill(Polygon({{x, 36}, {x + 24, 72}, {x, 108}, {x - 24, 72}}), other, .6);
+  tile += Dashed(Polyline({{0, 0}, {48, 72}}), white, 1.3, {5, 3}) +
+          Dashed(Polyline({{48, 0}, {0, 72}}), white, 1.3, {5, 3});
+  return Repeated(48, 72, tile, size);
+}
+
+Pattern Herringbone(Colour colour, double size) {
+  Drawing tile;
+  for (double y = -12; y < 24; y += 6)
+    tile += Stroke(Polyline({{0, y + 12}, {12, y}, {24, y + 12}}), colour, 2, .6);
+  return Repeated(24, 24, tile.Inside(Rectangle(0, 0, 24, 24)), size);
+}
+
+Pattern Tweed(Colour colour, Colour other, double size) {
+  Random random(9);
+  Drawing tile;
+  for (int i = 0; i < 90; ++i) {
+    Point at{random.From(0, 46), random.From(0, 46)};
+    bool isUpright = random.Share() < .5;
+    Colour tone = random.OneOf<Colour>({colour, other, white, Dark(colour, .4)});
+    tile += Bar(at.x, at.y, isUpright ? 1.5 : 6, isUpright ? 6 : 1.5, tone, random.From(.35, .85));
+  }
+  for (double at : {4, 27}) tile += Bar(at, 0, 1.4, 50, other, .55) + Bar(0, at, 50, 1.4, other, .55);
+  return Repeated(50, 50, tile, size);
+}
+
+Pattern FairIsle(Colour colour, Colour other, double size) {
+  constexpr const char* rows[] = {
+      "............", "x.x.x.x.x.x.", "............", "..o.....o...", ".ooo...ooo..", "ooooo.ooooo.",
+      ".ooo...ooo..", "..o.....o...", "............", "x.x.x.x.x.x.", ".x.x.x.x.x.x", "............",
+      "...xx....xx.", "..xxxx..xxxx", "...xx....xx.", "............", "............", "............"};
+  constexpr double stitch = 4.6;
+  Drawing tile;
+  for (int y = 0; y < 18; ++y)
+    for (int x = 0; x < 12; ++x)
+      if (rows[y][x] != '.')
+        tile += Bar(x * stitch, y * stitch, stitch, stitch, rows[y][x] == 'x' ? colour : other);
+  return Repeated(12 * stitch, 18 * stitch, tile, size);
+}
+
+Pattern Zebra(Colour colour, double size) {
+  Drawing tile;
+  for (int i = 0; i < 4; ++i) {
+    double y = 8 + 22 * i, lift = i % 2 ? 7 : -7;
+    tile +=
+        Fill(Ribbon({{-4, y}, {20, y + lift}, {44, y - 2}, {72, y + lift * .7}, {94, y}}, {2, 9, 5, 10, 2}),
+             colour);
+    tile += Fill(Ribbon({{30, y + 11}, {46, y + 9 + lift * .4}, {62, y + 12}}, {.5, 4, .5}), colour);
+  }
+  return Repeated(90, 88, tile, size);
+}
+
+Pattern Camouflage(Colour colour, Colour other, double size) {
+  Random random(12);
+  Drawing tile;
+  for (int i = 0; i < 16; ++i) {
+    Point at{random.From(16, 104), random.From(14, 106)};
+    Points blob;
+    for (int angle = 0; angle < 360; angle += 60) blob.push_back(at + Polar(random.From(7, 19), angle));
+    tile += Fill(Shape(blob), i % 3 == 0 ? other : i % 3 == 1 ? colour : Dark(colour, .35));
+  }
+  return Repeated(120, 120, tile, size);
+}
+
+Pattern Watercolour(Colour colour, Colour other, double size) {
+  Random random(21);
+  Drawing tile;
+  for (int i = 0; i < 26; ++i) {
+    Point at{random.From(24, 146), random.From(24, 146)};
+    tile += Soft(Circle(at, random.From(10, 26)),
+                 i % 3 == 0   ? white
+                 : i % 3 == 1 ? colour
+                              : other,
+                 7, random.From(.25, .6));
+  }
+  return Repeated(170, 170, tile, size);
 }

@@ -17,6 +17,34 @@ Pattern Lace(Colour colour, double size = 1);
 // Mostly dust, and a few stars.
 Pattern Sparkle(Colour dust, Colour brightDust, double size = 1);
 
+Pattern WideStripes(Colour colour, Colour other, double size = 1);
+Pattern Checkerboard(Colour colour, double size = 1);
+Pattern Argyle(Colour colour, Colour other, double size = 1);
+Pattern Herringbone(Colour colour, double size = 1);
+Pattern Tweed(Colour colour, Colour other, double size = 1);
+Pattern FairIsle(Colour colour, Colour other, double size = 1);
+Pattern Zebra(Colour colour, double size = 1);
+Pattern Camouflage(Colour colour, Colour other, double size = 1);
+Pattern Watercolour(Colour colour, Colour other, double size = 1);
+
+// Prints with motifs.
+Pattern Roses(Colour petals, Colour leaves, double size = 1);
+Pattern Daisies(Colour petals, Colour hearts, double size = 1);
+Pattern Sprigs(Colour petals, Colour leaves, double size = 1);
+Pattern PalmLeaves(Colour leaves, Colour other, double size = 1);
+Pattern Hibiscus(Colour petals, Colour leaves, double size = 1);
+Pattern Cherries(Colour fruit, Colour leaves, double size = 1);
+Pattern Lemons(Colour fruit, Colour leaves, double size = 1);
+Pattern Butterflies(Colour wings, Colour other, double size = 1);
+Pattern Stars(Colour colour, double size = 1);
+Pattern Moons(Colour colour, Colour other, double size = 1);
+Pattern Snowflakes(Colour colour, double size = 1);
+Pattern Paisley(Colour colour, Colour other, double size = 1);
+Pattern Damask(Colour colour, double size = 1);
+Pattern Tiles(Colour colour, Colour other, double size = 1);
+Pattern Ikat(Colour colour, Colour other, double size = 1);
+Pattern Feathers(Colour colour, Colour other, double size = 1);
+
 // Weaves take the colour of their cloth.
 Pattern Twill(Colour colour, double size = 1);
 Pattern Rib(Colour colour, double size = 1);

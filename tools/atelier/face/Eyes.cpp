@@ -13,9 +13,9 @@ constexpr Colour fleshLine = "#4a1a14", fleshShade = "#6a2a1e", lining = "#f2b3a
 class Eye {
  public:
   Eye(int whichSide, const EyeShape& eye, const EyeLook& makeUp)
-      : side(whichSide), shape(eye), look(makeUp), w(eye.width / 2), up(eye.above), down(eye.below) {}
+      : side(whichSide), shape(eye), look(makeUp), w(eye.width / 2), up(eye.above), down(eye.below), lashes(makeUp.lashes * eye.lashes) {}
 
-  Drawing Draw() const { return Socket() + Shadow() + Ball() + LowerLid() + UpperLid() + Lashes() + Fold(); }
+  Drawing Draw() const { return Socket() + Shadow() + Ball() + LowerLid() + UpperLid() + Lashes() + Fold() + Decoration(); }
 
  private:
   Points On(const Points& points) const {
@@ -43,6 +43,7 @@ class Eye {
       art += Soft(Shape(On(Joined({browBone, lidLine}))), *look.shadow, 5, .62 * look.strength);
       art += Soft(Ribbon(On({{w * 1.02, 3}, {w * .5, down + 5}, {-w * .3, down + 6}}), {5, 6, 0}), *look.shadow, 2.4, .5 * look.strength);
     }
+    if (look.under) art += Soft(Ribbon(On({{w * 1.06, 1}, {w * .6, down * .72 + 4}, {0, down + 4.5}, {-w * .6, down * .86 + 3}}), {4, 7, 6, 1}), *look.under, 1.5, .8 * look.strength);
     if (look.lid) art += Soft(Shape(On(Joined({lidTop, lidLine}))), *look.lid, 1.5, .75 * look.strength);
     if (look.glitter) art += Soft(Ellipse(On(Point{-w * .08, -up - shape.fold * .45}), w * .42, shape.fold * .36), *look.glitter, 1.8, .9);
     return art;
@@ -51,7 +52,7 @@ class Eye {
   Drawing Ball() const {
     Path opening = Opening();
     // The white lights sit upper left in both eyes: there is one sun.
-    Point centre = On(Point{-.4, -3.4});
+    Point centre = On(Point{1.4, -3.4});
     double r = shape.iris;
     Drawing inside = Soft(Ribbon(On(Upper()), 10), "#8a6a78", 3.5, .5) + Soft(Ellipse(On(Point{-w + 4, 6}), 6, 4.5), "#e88f80", 1.6, .75) + Iris(centre) +
                      Soft(Ribbon(On(Moved(Upper(), {0, 1})), 9), "#2a1220", 2.6, .55) +
@@ -88,11 +89,11 @@ class Eye {
   Drawing Lashes() const {
     constexpr int count = 15, steps = 60;
     Drawing art;
-    if (look.lashes <= 0) return art;
+    if (lashes <= 0) return art;
     Points line = Moved(Sample(Upper(), steps), {0, -1.5});
     for (int i = 0; i < count; ++i) {
       double t = double(i) / (count - 1), angle = Mix(-82, -20, t);
-      double length = Mix(4.5, 12.5, t < .82 ? t / .82 : 1 - (t - .82)) * look.lashes * (i % 3 == 1 ? .82 : 1);
+      double length = Mix(4.5, 12.5, t < .82 ? t / .82 : 1 - (t - .82)) * lashes * (i % 3 == 1 ? .82 : 1);
       Point root = line[int(Mix(.2, .995, t) * steps)];
       Points lash{root - Polar(2, angle + 20), root + Polar(length * .55, angle + 20), root + Polar(length, angle - 3)};
       art += Fill(Ribbon(On(lash), {3.2, 2.2, .1}, 8), ink);
@@ -107,15 +108,32 @@ class Eye {
     return Soft(Ribbon(On(Moved(fold, {0, -1.5})), {0, 4, 5, 4.5, 0}), fleshShade, 1.6, .4) + Fill(Ribbon(On(fold), {.2, 1.8, 2.1, 1.9, .2}), fleshLine, .62);
   }
 
+  Drawing Decoration() const {
+    Drawing art;
+    if (look.floating) {
+      double f = shape.fold + 3.5;
+      Points line{{-w * .5, -up * .8 - f}, {w * .05, -up - f}, {w * .62, -up * .8 - f}, {w * 1.3, -up * .75 - f * .7}};
+      art += Fill(Ribbon(On(line), {.4, 2.6, 3.2, .4}), *look.floating);
+    }
+    if (look.stones) {
+      constexpr int count = 5;
+      for (int i = 0; i < count; ++i) {
+        Point at = On(Mix({w * 1.16, -up * .3 - 2}, {w * .1, -up - shape.fold - 7.5}, double(i) / (count - 1)) + Point{(i % 4 ? 5.0 : 0), (i % 4 ? -3.5 : 0)});
+        art += Outlined(Circle(at, 2.7 - .25 * i), *look.stones, Dark(*look.stones, .5), .6) + Fill(Circle(at + Point{-.8, -.8}, .9), white);
+      }
+    }
+    return art;
+  }
+
   Drawing LowerLid() const {
     Points line = Moved(Lower(), {0, 1.2});
     Drawing art = Fill(Ribbon(On(Moved(Lower(), {0, -.3})), {.5, 2.4, 2.4, 2.2, .5}), lining, .75) +
-                  Fill(Ribbon(On(line), {3.4, 2.3, 1.5, 1, .2}), Mix(fleshLine, ink, look.liner > 1 ? .8 : .35), .8);
-    if (look.lashes < .8) return art;
+                  Fill(Ribbon(On(line), {.5, 2.6, 1.8, 1.1, .2}), Mix(fleshLine, ink, look.liner > 1 ? .8 : .35), .8);
+    if (lashes < .8) return art;
     Points along = Sample(Lower(), 40);
     for (int i = 0; i < 5; ++i) {
       Point root = along[4 + i * 4];
-      art += Fill(Ribbon(On({root, root + Polar((5.4 - .5 * i) * look.lashes, 42 + 9 * i)}), {1.7, .2}, 4), ink, .7);
+      art += Fill(Ribbon(On({root, root + Polar((5.4 - .5 * i) * lashes, 42 + 9 * i)}), {1.7, .2}, 4), ink, .7);
     }
     return art;
   }
@@ -123,7 +141,7 @@ class Eye {
   int side;
   const EyeShape& shape;
   const EyeLook& look;
-  double w, up, down;
+  double w, up, down, lashes;
 };
 
 // Soft where it begins, dense at the arch, with hairs that follow its growth.

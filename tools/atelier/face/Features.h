@@ -18,6 +18,7 @@ struct EyeShape {
   // The distance of the fold over the upper lid; 0 for none.
   double fold = 9;
   double iris = 17.5;
+  double lashes = 1;
   Colour colour = "#6a4326";
 };
 

@@ -70,7 +70,14 @@ Drawing ShadeBeard(const Features& face, const Skin& skin) {
   Colour colour = Mix(skin.deepShade, "#2a2430", .55);
   Path jaw = Shape({{-118, 200}, {-100, 236}, {-66, 272}, {-40, mouth + 16}, {0, mouth + 20}, {40, mouth + 16}, {66, 272}, {100, 236}, {118, 200}, {112, 370}, {-112, 370}});
   Points moustache{{-42, mouth + 4}, {-30, mouth - 12}, {0, mouth - 17}, {30, mouth - 12}, {42, mouth + 4}};
-  return Soft(jaw, colour, 8, .42 * strength) + Soft(Ribbon(moustache, {3, 9, 9, 9, 3}), colour, 3.5, .38 * strength) +
+  Drawing stubble;
+  Random random(4);
+  for (int i = 0; i < 1500; ++i) {
+    Point at{random.From(-104, 104), random.From(mouth - 20, chin)};
+    bool isOnCheek = at.y < mouth + 18 && std::abs(at.x) < 46 && !(at.y < mouth - 9 && std::abs(at.x) < 38);
+    if (!isOnCheek && at.y > 300 - std::abs(at.x) * .55) stubble += Fill(Circle(at, .65), colour, .3 * strength);
+  }
+  return stubble + Soft(jaw, colour, 8, .36 * strength) + Soft(Ribbon(moustache, {3, 9, 9, 9, 3}), colour, 3.5, .38 * strength) +
          Soft(Ellipse({0, mouth + 19}, 9, 6), colour, 3, .3 * strength) + Soft(Ellipse({0, chin - 12}, 22, 10), skin.light, 7, .25);
 }
 
@@ -93,11 +100,4 @@ Drawing DrawHead(const Features& face, const Skin& skin) {
   if (face.beard > 0) inside += ShadeBeard(face, skin);
   if (face.mole) inside += Fill(Circle(*face.mole, 2.3), skin.line, .9);
   return DrawEar(1, ear, skin) + DrawEar(-1, ear, skin) + Outlined(head, skin.base, skin.line, 3) + inside.Inside(head);
-}
-
-Drawing DrawBlush(const Features& face, const BlushLook& look) {
-  double y = Mix(face.eyes.at.y, face.lips.at, .43);
-  Drawing art;
-  for (int side : sides) art += Soft(Ellipse({71.0 * side, y}, 27, 14, -24 * side), look.colour, 9, look.strength);
-  return art + Soft(Ellipse({0, face.nose.at - 7}, 12, 6), look.colour, 5, look.strength * .4);
 }

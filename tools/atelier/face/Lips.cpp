@@ -1,3 +1,4 @@
+#include "draw/Random.h"
 #include "face/Face.h"
 
 namespace {
@@ -10,7 +11,7 @@ class Mouth {
     Path upper = UpperLip(), lower = LowerLip();
     Colour line = Dark(look.colour, .5);
     Drawing lips = Fill(upper, Mix(look.colour, Dark(look.colour, .4), .3)) + Fill(lower, look.colour) +
-                   ShadeUpper().Inside(upper) + ShadeLower().Inside(lower) + Stroke(upper + lower, line, 1, .35);
+                   Colours().Inside(upper + lower) + ShadeUpper().Inside(upper) + ShadeLower().Inside(lower) + Stroke(upper + lower, line, 1, .35);
     return Inside() + lips.Faded(look.strength) + Parting();
   }
 
@@ -48,6 +49,20 @@ class Mouth {
     return (art + Soft(Ribbon(UpperEdge(), 5), "#5a1522", 1.6, .45)).Inside(opening);
   }
 
+  // Another tone in the heart of the lips or around them, and glitter.
+  Drawing Colours() const {
+    Drawing art;
+    if (look.heart) art += Soft(Ellipse(At(0, 1), w * .62, 8.5 + shape.open * .6), *look.heart, 4, .95);
+    if (look.rim) art += SoftStroke(UpperLip() + LowerLip(), *look.rim, 6, 1.6, .9);
+    if (!look.glitters) return art;
+    Random random(3);
+    for (int i = 0; i < 46; ++i) {
+      Point at = At(random.From(-.95, .95), random.From(-shape.upper, shape.lower + shape.open));
+      art += Fill(Circle(at, random.From(.5, 1.3)), i % 3 ? white : Light(look.colour, .8), .85);
+    }
+    return art;
+  }
+
   Drawing ShadeUpper() const {
     Colour shade = Dark(look.colour, .5), light = Light(look.colour, .6);
     return Soft(Ribbon(UpperEdge(), {4, 7, 7, 7, 4}), shade, 2.6, .45) +
@@ -67,7 +82,7 @@ class Mouth {
   Drawing Parting() const {
     Colour line = Mix(Dark(look.colour, .75), "#3a0f14", .5);
     Drawing corners;
-    for (int side : sides) corners += Soft(Circle(At(1.03 * side, Corner(side) - .5), 3), "#5a1c16", 1.8, .5);
+    for (int side : sides) corners += Soft(Circle(At(1.03 * side, Corner(side) - .5), 3), "#5a1c16", 2, .32);
     if (shape.open > 0) return corners + Fill(Ribbon(UpperEdge(), {1.6, 1.4, 1.2, 1.2, 1.4, 1.6}, 26), line, .8);
     Points parting = UpperEdge();
     parting.front() = At(-1.04, Corner(-1) - 1.4);

@@ -16,7 +16,8 @@ Folds Draped(const Points& left, const Points& right, const Drape& drape) {
     double top = std::min(.8, drape.from + (isShort ? random.From(.38, .6) : random.From(0, .2)));
     double width = drape.width * (isShort ? random.From(.5, .8) : random.From(.85, 1.5));
     double depth = drape.depth * random.From(.7, 1);
-    folds.push_back({Without(Between(left, right, across, steps), int(steps * top)), width, depth, random.From(.5, 1)});
+    folds.push_back(
+        {Without(Between(left, right, across, steps), int(steps * top)), width, depth, random.From(.5, 1)});
   }
   return folds;
 }
@@ -39,17 +40,37 @@ Folds WaistPulls(const Body& body, double depth) {
   return folds;
 }
 
+Folds CowlFolds(const Body& body) {
+  Folds folds;
+  for (int i = 0; i < 4; ++i) {
+    double across = .74 - .04 * i, down = 4.2 + .22 * i;
+    folds.push_back({{body.At(-across, down), body.At(-across * .5, down + .9 + i * .2),
+                      body.At(.04, down + 1.25 + i * .34), body.At(across * .5, down + .9 + i * .2),
+                      body.At(across, down)},
+                     9,
+                     1,
+                     .8,
+                     .6,
+                     .1});
+  }
+  return folds;
+}
+
 Drawing BustUnderCloth(const Body& body, Colour cloth, double strength) {
   Colour shade = Dark(cloth, .6);
   if (!body.HasBust())
-    return Soft(Ribbon({body.At(0, 5.4), body.At(0, 6.6), body.At(0, 7.6)}, {1, 10, 1}), shade, 5, .2 * strength);
+    return Soft(Ribbon({body.At(0, 5.4), body.At(0, 6.6), body.At(0, 7.6)}, {1, 10, 1}), shade, 5,
+                .2 * strength);
   Drawing art;
   for (int side : sides) {
     Point at = body.At(.46 * side, 6.1);
-    art += Soft(Ellipse(at + Point{-5, -12}, 22, 18), Light(cloth, .7), 10, (.12 + .2 * Brightness(cloth)) * strength);
-    art += Soft(Ribbon(Moved({{-33, 6}, {-13, 28}, {12, 29}, {33, 6}}, at), {1, 11, 11, 1}), shade, 5, .34 * strength);
+    art += Soft(Ellipse(at + Point{-5, -12}, 22, 18), Light(cloth, .7), 10,
+                (.12 + .2 * Brightness(cloth)) * strength);
+    art += Soft(Ribbon(Moved({{-33, 6}, {-13, 28}, {12, 29}, {33, 6}}, at), {1, 11, 11, 1}), shade, 5,
+                .34 * strength);
   }
-  return art + Soft(Ribbon({body.At(0, 5.5), body.At(0, 6.2), body.At(0, 6.9)}, {1, 9, 1}), shade, 5, .26 * strength);
+  return art + Soft(Ribbon({body.At(0, 5.5), body.At(0, 6.2), body.At(0, 6.9)}, {1, 9, 1}), shade, 5,
+                    .26 * strength);
 }
 
 Drawing Roundness(const Points& left, const Points& right, const Cloth& cloth, double strength) {
@@ -76,12 +97,26 @@ Drawing Roundness(const Points& left, const Points& right, const Cloth& cloth, d
   };
 
   Colour shade = Dark(cloth.colour, .6);
-  Drawing art = Soft(band(.9, .3), shade, narrowest * .11, (.2 + .5 * fabric.shade) * strength) +
-                Soft(band(.03, .12), shade, narrowest * .07, (.12 + .35 * fabric.shade) * strength) +
-                Soft(band(.3, .2), Light(cloth.colour, .7), narrowest * .1, (.08 + .3 * fabric.light) * strength);
+  Drawing art =
+      Soft(band(.9, .3), shade, narrowest * .11, (.2 + .5 * fabric.shade) * strength) +
+      Soft(band(.03, .12), shade, narrowest * .07, (.12 + .35 * fabric.shade) * strength) +
+      Soft(band(.3, .2), Light(cloth.colour, .7), narrowest * .1, (.08 + .3 * fabric.light) * strength);
   if (fabric.sheen > .7) {
     art += Soft(gleam(.24, .07, 2, 12), Light(cloth.colour, .9), narrowest * .025, .5 * strength);
     art += Soft(gleam(.7, .05, 4, 13), Light(cloth.colour, .8), narrowest * .03, .28 * strength);
+  }
+  return art;
+}
+
+Drawing DrawDown(const Points& left, const Points& right, int rows, Colour colour) {
+  Points l = Sample(left, rows), r = Sample(right, rows);
+  Drawing art;
+  for (int i = 1; i <= rows; ++i) {
+    Points seam{l[i], Mix(l[i], r[i], .3) + Point{0, 6}, Mix(l[i], r[i], .7) + Point{0, 6}, r[i]};
+    double height = Distance(l[i - 1], l[i]);
+    art += Soft(Ribbon(Moved(seam, {0, -height * .14}), height * .34), Dark(colour, .6), height * .12, .4) +
+           Soft(Ribbon(Moved(seam, {0, -height * .66}), height * .24), Light(colour, .85), height * .1, .5) +
+           Fill(Ribbon(seam, {1, 2, 1}), Dark(colour, .6), .85);
   }
   return art;
 }

@@ -11,13 +11,17 @@ Drawing DrawFarSide(const Body& body, Cut cut, const Hem& hem, const Cloth& clot
 
 Drawing Skirt::operator()(const Body& body) const {
   Piece piece = CutSkirt(body, cut, hem);
-  Drawing inside = Roundness(piece.left, piece.right, cloth) + DrawAll(prints, body) + ArmShadow(body, cloth.colour);
+  Drawing inside = Roundness(piece.left, piece.right, cloth) + DrawAll(prints, body, piece) +
+                   ArmShadow(body, cloth.colour);
   Drawing art = DrawFarSide(body, cut, hem, cloth) + ShadowOnSkin(body, piece.shape) +
-                DrawCloth(piece.shape, cloth, {.folds = Draped(piece.left, piece.right, drape), .grain = GrainOf(piece, hem), .inside = inside});
+                DrawCloth(piece.shape, cloth,
+                          {.folds = Draped(piece.left, piece.right, drape),
+                           .print = PrintOf(cloth, GrainOf(piece, hem)),
+                           .inside = inside});
   if (waistband > 0) {
     Point left = piece.left.front(), right = piece.right.front();
     Points line = Moved({left, Mix(left, right, .5) + Point{0, 4}, right}, {0, waistband * .45});
     art += DrawCloth(Ribbon(line, waistband), cloth.Plain(), {.outline = 2});
   }
-  return BehindArms(body, art + DrawAll(trims, body));
+  return BehindArms(body, art + DrawAll(trims, body, piece));
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "garments/Detail.h"
 #include "garments/Part.h"
 #include "garments/Relief.h"
 
@@ -10,8 +11,8 @@ struct Skirt {
   Hem hem;
   Drape drape{.folds = 6, .width = 11, .seed = 2};
   double waistband = 14;
-  std::vector<Part> prints = {};
-  std::vector<Part> trims = {};
+  Details prints = {};
+  Details trims = {};
 
   Drawing operator()(const Body& body) const;
 };

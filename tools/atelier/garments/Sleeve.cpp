@@ -1,6 +1,8 @@
 #include "garments/Sleeve.h"
 
 #include "garments/Contact.h"
+#include "garments/Relief.h"
+#include "trims/Trims.h"
 
 namespace {
 
@@ -24,11 +26,12 @@ SleeveShape CutSleeve(const Body& body, Limb arm, const Sleeve& sleeve) {
   for (double at : Stops(length)) {
     double ease = sleeve.ease.At(at / length);
     outer.push_back(body.Edge(arm, at, side, ease));
-    if (at >= .3 || at == length) inner.push_back(body.Edge(arm, at, -side, ease * (at < .3 ? .35 : .8)));
+    if (at >= .5 || at == length) inner.push_back(body.Edge(arm, at, -side, ease * (at < .3 ? .35 : .8)));
   }
   Points top{Corner(body.At(side, 3.4) + Point{0, -2.5}),
              body.At(side, 3.98) + Point{side * atShoulder * .4, -2.5 - atShoulder * .5}};
-  Points pit{body.At(side * .93, 5.15), Corner(body.At(side * .86, 4.6))};
+  // The armhole: one calm curve from the shoulder to the armpit.
+  Points pit{body.At(side * .95, 5.25), body.At(side * .87, 4.5)};
   Point alongArm = Unit(body.Axis(arm, length) - body.Axis(arm, length - .1));
   Point hem = Mix(outer.back(), inner.back(), .5) + alongArm * 4;
 
@@ -50,7 +53,8 @@ Folds ElbowFolds(const Body& body, Limb arm, const Sleeve& sleeve) {
   for (const Ray& ray : rays) {
     Point end = Mix(crook, body.Edge(arm, ray.at, side, 4), ray.reach);
     Point start = Mix(crook, body.Edge(arm, ray.at, -side, 4), .5);
-    folds.push_back({{start, Mix(crook, end, .55) + Point{0, 2}, end}, 6, ray.depth * bend, .45 * bend, .5, 0});
+    folds.push_back(
+        {{start, Mix(crook, end, .55) + Point{0, 2}, end}, 6, ray.depth * bend, .45 * bend, .5, 0});
   }
   return folds;
 }
@@ -82,12 +86,36 @@ Drawing DrawSleeve(const Body& body, Limb arm, const Sleeve& sleeve, const Cloth
   Folds folds = sleeve.length > 1.05 ? ElbowFolds(body, arm, sleeve) : Folds{};
   for (Fold& fold : PuffGathers(body, arm, cut, sleeve.gathers)) folds.push_back(std::move(fold));
 
-  Drawing art = ShadowOnSkin(body, cut.shape) + DrawCloth(cut.shape, cloth, {.folds = folds, .grain = GrainOf(cut)});
-  if (sleeve.cuff <= 0) return art;
-  double at = sleeve.length - .02, ease = sleeve.ease.At(1) + 1;
-  Point middle = Mix(cut.outer.back(), cut.inner.back(), .5) + Point{0, 1};
-  Path cuff = Ribbon({body.Edge(arm, at, SideOf(arm), ease), middle, body.Edge(arm, at, -SideOf(arm), ease)}, sleeve.cuff);
-  return art + DrawCloth(cuff, cloth.Plain(), {.outline = 2});
+  Drawing inside;
+  if (sleeve.quilting) {
+    Grain sidesOfArm = GrainOf(cut);
+    inside += DrawDown(sidesOfArm.left, sidesOfArm.right, sleeve.quilting, cloth.colour);
+    folds.clear();
+  }
+  if (sleeve.stripe) {
+    Points line;
+    for (double at : Stops(sleeve.length))
+      line.push_back(body.Edge(arm, at, SideOf(arm), sleeve.ease.At(at / sleeve.length) - 8));
+    inside += Fill(Ribbon(line, 9), *sleeve.stripe);
+  }
+  Drawing art =
+      ShadowOnSkin(body, cut.shape) +
+      DrawCloth(cut.shape, cloth, {.folds = folds, .print = PrintOf(cloth, GrainOf(cut)), .inside = inside});
+
+  auto across = [&](double at, double ease) {
+    Point middle = Mix(cut.outer.back(), cut.inner.back(), .5) + Point{0, 1};
+    Point outer = body.Edge(arm, at, SideOf(arm), ease), inner = body.Edge(arm, at, -SideOf(arm), ease);
+    return Points{outer, Mix(middle, Mix(outer, inner, .5), .5), inner};
+  };
+  double ease = sleeve.ease.At(1) + 1;
+  if (sleeve.cuff > 0)
+    art += DrawCloth(Ribbon(across(sleeve.length - .02, ease), sleeve.cuff), cloth.Plain(), {.outline = 2});
+  if (sleeve.fur) art += DrawFur(across(sleeve.length - .04, ease), 24, *sleeve.fur);
+  if (sleeve.buttons)
+    for (int i = 0; i < 3; ++i)
+      art += DrawButton(body.Edge(arm, sleeve.length - .05 - .045 * i, SideOf(arm), ease - 8), 2.8,
+                        *sleeve.buttons);
+  return art;
 }
 
 }  // namespace

@@ -12,6 +12,12 @@ struct Sleeve {
   int gathers = 0;
   // Cloth of another kind than the garment's.
   std::optional<Cloth> cloth = {};
+  // What coats have at the wrist.
+  std::optional<Colour> buttons = {};
+  std::optional<Colour> fur = {};
+  int quilting = 0;
+  // A stripe down the outside.
+  std::optional<Colour> stripe = {};
 
   // Such a sleeve leaves only the hand bare.
   bool IsLong() const { return length > 1.9; }

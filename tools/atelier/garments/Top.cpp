@@ -9,10 +9,16 @@ namespace {
 
 constexpr double hemSag = 8;
 
-Cut CutOf(const Top& top) {
+Cut CutOf(const Body& body, const Top& top) {
   double atWaist = top.waistEase.value_or(top.ease);
   Cut cut{{Ring::Bust, 3}, {Ring::Under, std::max(3.0, atWaist * .6)}, {Ring::Waist, atWaist}};
-  for (int ring = int(Ring::Waist) + 1; ring <= int(top.end); ++ring) cut.push_back({Ring(ring), top.ease});
+  // Men's shirts are longer, and hang straight.
+  int end = int(top.end);
+  if (!body.HasBust()) {
+    cut = {{Ring::Bust, 4}, {Ring::Under, 6}, {Ring::Waist, std::max(7.0, atWaist)}};
+    end = std::clamp(end + 1, int(Ring::Belly), int(Ring::Hip));
+  }
+  for (int ring = int(Ring::Waist) + 1; ring <= end; ++ring) cut.push_back({Ring(ring), top.ease});
   return cut;
 }
 
@@ -28,21 +34,29 @@ std::vector<Path> CutStraps(const Body& body, double width) {
   if (width <= 0) return {};
   std::vector<Path> straps;
   for (int side : sides)
-    straps.push_back(Ribbon({body.At(side * .6, 5.1), body.At(side * .72, 4.2), body.At(side * .86, 3.1) + Point{0, -2}}, width));
+    straps.push_back(Ribbon(
+        {body.At(side * .6, 5.1), body.At(side * .72, 4.2), body.At(side * .86, 3.1) + Point{0, -2}}, width));
   return straps;
 }
 
 Drawing Top::operator()(const Body& body) const {
-  Piece piece = CutBodice(body, {neck, CutOf(*this), {.sag = hemSag}, shoulder, sleeves ? .92 : .8});
+  Piece piece = CutBodice(body, {neck, CutOf(body, *this), {.sag = hemSag}, shoulder, sleeves ? .92 : .8});
   std::vector<Path> strapShapes = CutStraps(body, straps);
-  Drawing inside = Roundness(piece.left, piece.right, cloth, .8) + BustUnderCloth(body, cloth.colour) + DrawAll(prints, body);
+  Drawing inside = Roundness(piece.left, piece.right, cloth, .8) + BustUnderCloth(body, cloth.colour) +
+                   DrawAll(prints, body, piece);
   if (!sleeves || !sleeves->IsLong()) inside += ArmShadow(body, cloth.colour);
 
+  Folds folds = WaistPulls(body);
+  if (neck == Neck::Cowl)
+    for (Fold& fold : CowlFolds(body)) folds.push_back(std::move(fold));
   Drawing art = ShadowOnSkin(body, piece.shape + Union(strapShapes));
-  for (const Path& strap : strapShapes) art += DrawCloth(strap, cloth.Plain(), {.outline = 1.8, .volume = .35});
-  art += DrawCloth(piece.shape, cloth, {.folds = WaistPulls(body), .grain = GrainOf(piece, {.sag = hemSag}), .inside = inside});
+  for (const Path& strap : strapShapes)
+    art += DrawCloth(strap, cloth.Plain(), {.outline = 1.8, .volume = .35});
+  art +=
+      DrawCloth(piece.shape, cloth,
+                {.folds = folds, .print = PrintOf(cloth, GrainOf(piece, {.sag = hemSag})), .inside = inside});
   if (hemBand > 0) art += DrawHemBand(piece, hemBand, cloth.colour);
-  art = BehindArms(body, art + DrawAll(trims, body), sleeves ? .42 : .12);
+  art = BehindArms(body, art + DrawAll(trims, body, piece), sleeves ? .42 : .12);
   return sleeves ? art + DrawSleeves(body, *sleeves, cloth) : art;
 }
 
@@ -50,7 +64,9 @@ Drawing OffShoulder::operator()(const Body& body) const {
   constexpr double leftArm = .2, rightArm = .18;
   Points across{body.At(-.66, 4.95), body.At(0, 5.35), body.At(.66, 4.95)};
   if (gathers) {
-    Points line = Joined({{body.Edge(Limb::LeftArm, leftArm, -1, 3)}, Moved(across, {0, -6}), {body.Edge(Limb::RightArm, rightArm, 1, 3)}});
+    Points line = Joined({{body.Edge(Limb::LeftArm, leftArm, -1, 3)},
+                          Moved(across, {0, -6}),
+                          {body.Edge(Limb::RightArm, rightArm, 1, 3)}});
     Ruffle ruffle = SewRuffle(line, height, cloth, gathers);
     return ShadowOnSkin(body, ruffle.shape) + ruffle.art;
   }

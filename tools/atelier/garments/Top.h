@@ -1,5 +1,6 @@
 #pragma once
 
+#include "garments/Detail.h"
 #include "garments/Part.h"
 #include "garments/Relief.h"
 #include "garments/Sleeve.h"
@@ -16,8 +17,8 @@ struct Top {
   double straps = 0;
   // The height of a ribbed band at the hem.
   double hemBand = 0;
-  std::vector<Part> prints = {};
-  std::vector<Part> trims = {};
+  Details prints = {};
+  Details trims = {};
 
   Drawing operator()(const Body& body) const;
 };

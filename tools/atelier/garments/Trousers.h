@@ -1,5 +1,6 @@
 #pragma once
 
+#include "garments/Detail.h"
 #include "garments/Part.h"
 #include "garments/Relief.h"
 
@@ -19,8 +20,8 @@ struct Trousers {
   bool hasCrease = false;
   double waistband = 14;
   std::optional<Colour> belt = {};
-  std::vector<Part> prints = {};
-  std::vector<Part> trims = {};
+  Details prints = {};
+  Details trims = {};
 
   Drawing operator()(const Body& body) const;
 };

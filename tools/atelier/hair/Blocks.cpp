@@ -134,7 +134,7 @@ Drawing DrawCloud(const Cloud& cloud, const HairColour& colour) {
   for (int i = 0; i < cloud.count; ++i) {
     double distance = Mix(cloud.inner, cloud.outer, std::pow(random.Share(), .6));
     Point out = Polar(distance, random.From(0, 360)), at = cloud.middle + Point{out.x * 1.04, out.y * cloud.stretch};
-    bool isOnFace = std::hypot(at.x / 113, (at.y - 216) / 152) < 1;
+    bool isOnFace = std::hypot(at.x / 124, (at.y - 216) / 152) < 1 || (std::abs(at.x) < 70 && at.y > 300);
     if (at.y < cloud.lowest && !(cloud.sparesFace && isOnFace)) curls.push_back({distance, at});
   }
   std::stable_sort(curls.begin(), curls.end(), [](const Curl& a, const Curl& b) { return a.distance > b.distance; });

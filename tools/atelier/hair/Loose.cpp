@@ -59,7 +59,7 @@ HairPictures SideSwept(const HairColour& colour) {
   Locks narrow = DrawLock({{{-52, 76}, {-80, 96}, {-106, 150}, {-114, 214}, {-118, 300}},
                            {{-50, 34}, {-92, 50}, {-124, 130}, {-133, 214}, {-138, 320}},
                            {{-46, -12}, {-98, 2}, {-136, 90}, {-148, 200}, {-154, 304}}},
-                          colour, {.strands = 26, .seed = 14, .wave = 3, .waves = 1, .clumps = 1, .tip = .3});
+                          colour, {.strands = 26, .seed = 14, .wave = 3, .waves = 1, .clumps = 2});
   return {DrawBehind(colour, 640, 4, {.seed = 13, .wave = 10}), narrow + wide};
 }
 

@@ -7,7 +7,7 @@ namespace {
 const Path scalp = Shape({{-114, 184, corner}, {-124, 100}, {-84, 10}, {0, -20}, {84, 10}, {124, 100}, {114, 184, corner}, {104, 122}, {62, 74}, {0, 62}, {-62, 74}, {-104, 122}});
 
 HairPictures Curls(const HairColour& colour) {
-  Drawing behind = Fill(Circle({0, 150}, 190), colour.darkest) + DrawCloud({.inner = 120, .outer = 216, .count = 420, .sparesFace = false}, colour.Shaded());
+  Drawing behind = Fill(Circle({0, 160}, 200), colour.darkest) + DrawCloud({.inner = 120, .outer = 216, .count = 420, .sparesFace = false}, colour.Shaded());
   return {{behind, {}}, {Fill(scalp, colour.darkest) + DrawCloud({.count = 620}, colour), scalp}};
 }
 

@@ -214,7 +214,7 @@ Drawing DrawFaceIcon() {
   Point middle = body.Head()(Point{0, 180});
   Path medal = Circle(middle, 118);
   Drawing dressed;
-  for (const Layer& layer : LayersOf({model.name, model.name}, body)) dressed += layer.drawing;
+  for (const Layer& layer : LayersOf({.model = model.name}, body)) dressed += layer.drawing;
   return Fill(medal, "#ffd3de") + dressed.Inside(medal) + Stroke(medal, "#f0668a", 9);
 }
 

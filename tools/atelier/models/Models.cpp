@@ -41,7 +41,7 @@ const Features radiant{.jaw = {{107, 150}, {104, 200}, {95, 248}, {76, 292}, {48
                        .mole = Point{-44, 268}};
 
 // Round and merry, with blue eyes and the widest smile of all.
-const Features merry{.jaw = {{116, 150}, {118, 206}, {107, 250}, {81, 292}, {49, 322}, {20, 336}, {0, 339}},
+const Features merry{.jaw = {{114, 150}, {115, 200}, {106, 246}, {83, 289}, {51, 320}, {21, 335}, {0, 338}},
                      .eyes = {.at = {51, 194}, .width = 73, .above = 19, .below = 12, .tilt = 3, .fold = 9, .iris = 18.5, .colour = "#4f86b4"},
                      .brows = {.inner = 152, .arch = 141, .outer = 153, .width = 8, .colour = "#8a6238"},
                      .nose = {.at = 249, .width = 18.5, .bridge = 9, .tip = 1.2},
@@ -50,10 +50,10 @@ const Features merry{.jaw = {{116, 150}, {118, 206}, {107, 250}, {81, 292}, {49,
 
 // A strong jaw with a shaven beard, low straight brows, deep eyes.
 const Features manly{.jaw = {{112, 150}, {110, 206}, {104, 252}, {88, 298}, {60, 332}, {30, 349}, {0, 352}},
-                     .eyes = {.at = {49, 196}, .width = 62, .above = 13, .below = 8.5, .tilt = 4, .fold = 6, .iris = 15, .colour = "#6a7a5a"},
-                     .brows = {.inner = 164, .arch = 159, .outer = 167, .width = 11.5, .colour = "#2e201c"},
+                     .eyes = {.at = {49, 196}, .width = 62, .above = 13, .below = 8.5, .tilt = 4, .fold = 6, .iris = 15, .lashes = .35, .colour = "#6a7a5a"},
+                     .brows = {.inner = 166, .arch = 162, .outer = 169, .width = 12, .colour = "#2e201c"},
                      .nose = {.at = 258, .width = 22, .bridge = 11, .tip = .9},
-                     .lips = {.at = 296, .width = 66, .upper = 7.5, .lower = 11.5, .bow = 2, .smile = 3, .wry = 2.5},
+                     .lips = {.at = 296, .width = 66, .upper = 6.5, .lower = 11, .bow = 1.4, .smile = 3, .wry = 2.5},
                      .beard = .8,
                      .cheekbones = 1.25};
 
@@ -73,7 +73,7 @@ const std::vector<Model>& Models() {
       {"fg_a", SlimBuild(), StanceNamed("stepping"), lively, "porcelain", "side_swept", "chestnut"},
       {"brm_a", AthleticBuild(), Turned(StanceNamed("poised")), queenly, "espresso", "curls", "black"},
       {"exotic_a", SlimBuild(), StanceNamed("confident"), radiant, "caramel", "glam", "black"},
-      {"brdxl_a", FullBuild(), Turned(StanceNamed("poised")), merry, "peach", "half_up", "blonde"},
+      {"brdxl_a", FullBuild(), StanceNamed("cheerful"), merry, "peach", "half_up", "blonde"},
       {"male_a", MansBuild(), StanceNamed("upright"), manly, "honey", "crop", "brown", "plain", "bare", {}},
       {"mob_a", PetiteBuild(), StanceNamed("seated"), bright, "honey", "bob", "brown"},
   };

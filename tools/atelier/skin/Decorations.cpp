@@ -137,10 +137,10 @@ SkinPicture Fade(std::string name, int width, int height, Point from, Point to) 
 SkinPicture Divider() {
   Drawing line =
       Fill(Polygon({{0, 16.5}, {400, 16.5}, {400, 19.5}, {0, 19.5}}),
-           LinearGradient{{0, 0}, {400, 0}, {{0, gold, 0}, {0.4, gold}, {0.6, gold}, {1, gold, 0}}});
+           LinearGradient{{0, 0}, {400, 0}, {{0, honey, 0}, {0.4, honey}, {0.6, honey}, {1, honey, 0}}});
   return {"divider", 400, 36,
           line.Outside(Circle({200, 18}, 22)) + Fill(Heart({200, 18}, 11), rose) +
-              Fill(Sparkle({174, 18}, 7, 0.3), gold) + Fill(Sparkle({226, 18}, 7, 0.3), gold)};
+              Fill(Sparkle({174, 18}, 7, 0.3), honey) + Fill(Sparkle({226, 18}, 7, 0.3), honey)};
 }
 
 SkinPicture Vignette() {

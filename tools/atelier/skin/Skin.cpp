@@ -13,13 +13,21 @@ namespace fs = std::filesystem;
 
 namespace {
 
+bool HasMiddle(const SkinPicture& picture) {
+  const Border& border = picture.border;
+  return border.left + border.right < picture.width && border.bottom + border.top < picture.height;
+}
+
 const SkinPictures& Everything() {
   static const SkinPictures all = [] {
     SkinPictures made;
-    for (SkinPictures (*some)() : {Panels, Buttons, Controls, Glyphs, Treasures, Decorations}) {
+    for (SkinPictures (*some)() : {Panels, Buttons, Controls, Glyphs, Treasures, Decorations, Games}) {
       SkinPictures more = some();
       std::move(more.begin(), more.end(), std::back_inserter(made));
     }
+    for (const SkinPicture& picture : made)
+      if (!HasMiddle(picture))
+        throw std::logic_error(picture.name + " has borders that leave nothing to stretch");
     return made;
   }();
   return all;
@@ -60,13 +68,14 @@ const SkinPicture& SkinPictureNamed(const std::string& name) {
   throw std::invalid_argument("No picture of the skin is called " + name);
 }
 
-Picture SkinSheet() {
+void MakeSkinSheet(const Order& order) {
   constexpr int room = 200;
-  return MakeSheet(16, Everything().size(), [](size_t i) {
+  Picture sheet = MakeSheet(16, Everything().size(), [](size_t i) {
     Picture picture = Whole(Everything()[i]);
     double scale = std::min(1.0, double(room) / std::max(picture.width, picture.height));
     return scale < 1 ? Resized(picture, int(picture.width * scale), int(picture.height * scale)) : picture;
   });
+  SavePng(sheet, order.folder / "skin.png");
 }
 
 void MakeSkin(const Order& order) {

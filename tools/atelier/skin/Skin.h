@@ -1,6 +1,5 @@
 #pragma once
 
-#include "draw/Picture.h"
 #include "skin/SkinPicture.h"
 #include "work/Order.h"
 
@@ -9,8 +8,8 @@
 // the room for its shadow is ("shadow"), in pixels.
 void MakeSkin(const Order& order);
 
-// All of them side by side.
-Picture SkinSheet();
+// All of them side by side, as skin.png.
+void MakeSkinSheet(const Order& order);
 
 // One of these pictures, to be used in a larger one.
 const SkinPicture& SkinPictureNamed(const std::string& name);

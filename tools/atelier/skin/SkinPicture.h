@@ -33,3 +33,4 @@ SkinPictures Controls();
 SkinPictures Glyphs();
 SkinPictures Treasures();
 SkinPictures Decorations();
+SkinPictures Games();

@@ -8,7 +8,7 @@
 
 constexpr Colour ink = "#5b2346";
 constexpr Colour rose = "#f0668a";
-constexpr Colour gold = "#e9b85a";
+constexpr Colour honey = "#e9b85a";
 constexpr Colour paper = "#fffafb";
 constexpr Colour roseMist = "#ffe3ea";
 constexpr Colour honeyMist = "#fff0cf";

@@ -2,7 +2,8 @@
 
 #include "trims/Trims.h"
 
-// Trims for garments. Their places are counted on the trunk: across from -1 to 1, down in rings (8 is the waist).
+// Trims for garments. Their places are counted on the trunk: across from -1 to 1, down in rings (8 is the
+// waist).
 
 struct LaceTrim {
   Points line;

@@ -33,3 +33,10 @@ struct Ruffle {
   Drawing art;
 };
 Ruffle SewRuffle(const Points& line, double height, const Cloth& cloth, int gathers = 9);
+
+// Fur along a line: collars, cuffs, hems, stoles.
+Drawing DrawFur(const Points& line, double width, Colour colour);
+// A round one: bobbles, pompons, curls.
+Drawing DrawPompon(Point at, double radius, Colour colour);
+// A thick string of down or fleece: boas and stoles.
+Drawing DrawFluff(const Points& line, double radius, Colour colour);

@@ -1,26 +1,35 @@
 #include "wardrobe/Item.h"
 
-#include <stdexcept>
+namespace {
 
-const char* NameOf(Slot slot) {
-  constexpr const char* names[] = {"groundShadow", "behind", "wheelchair", "hairBehind", "body", "underwearBottom", "underwearTop", "shoes", "tuckedTop",
-                                   "bottom", "top", "dress", "bag", "necklace", "bracelet", "blush", "eyes", "lips", "hair",
-                                   "earrings", "glasses", "hat", "hijab", "turban", "crown"};
-  return names[int(slot)];
+// In the order of the slots.
+constexpr struct {
+  const char* name;
+  int layer;
+} slots[] = {{"groundShadow", -6}, {"behind", -5},   {"wheelchair", -5},     {"hairBehind", -4},
+             {"body", 0},          {"painting", 4},  {"underwearBottom", 8}, {"underwearTop", 9},
+             {"stockings", 11},    {"shoes", 12},    {"gloves", 13},         {"tuckedTop", 14},
+             {"bottom", 16},       {"top", 18},      {"dress", 20},          {"belt", 22},
+             {"bag", 26},          {"necklace", 30}, {"bracelet", 31},       {"scarf", 33},
+             {"blush", 39},        {"eyes", 40},     {"lips", 41},           {"face", 42},
+             {"faceJewel", 43},    {"hair", 44},     {"earrings", 46},       {"glasses", 47},
+             {"hat", 50},          {"hijab", 58},    {"turban", 59},         {"crown", 60}};
+static_assert(std::size(slots) == size_t(Slot::Crown) + 1);
+
+}  // namespace
+
+const char* NameOf(Slot slot) { return slots[int(slot)].name; }
+int LayerOf(Slot slot) { return slots[int(slot)].layer; }
+
+const char* NameOf(Category category) {
+  constexpr const char* names[] = {"dress",     "top",       "bottom", "swim",       "shoes",     "bag",
+                                   "accessory", "jewellery", "prop",   "wheelchair", "companion", "crown",
+                                   "hair",      "eyes",      "lips",   "face",       "blush"};
+  return names[int(category)];
 }
 
-const std::vector<Item>& Wardrobe() {
-  static const std::vector<Item> wardrobe = [] {
-    std::vector<Item> all;
-    for (auto* items : {Dresses, Tops, Bottoms, Shoes, Bags, Jewellery, Headwear, Wheelchairs})
-      for (Item& item : items()) all.push_back(std::move(item));
-    return all;
-  }();
-  return wardrobe;
+Drawing Item::DrawOn(const ::Body& body) const {
+  return body.IsInTray() ? DrawBehind(body) + DrawAll(parts, body) : DrawAll(parts, body);
 }
 
-const Item& ItemNamed(const std::string& name) {
-  for (const Item& item : Wardrobe())
-    if (item.name == name) return item;
-  throw std::invalid_argument("Nothing in the wardrobe is called " + name);
-}
+Drawing Item::DrawBehind(const ::Body& body) const { return DrawAll(behind, body); }

@@ -11,19 +11,26 @@ enum class Slot {
   Wheelchair,
   HairBehind,
   Body,
+  Painting,
   UnderwearBottom,
   UnderwearTop,
+  Stockings,
   Shoes,
+  Gloves,
   TuckedTop,
   Bottom,
   Top,
   Dress,
+  Belt,
   Bag,
   Necklace,
   Bracelet,
+  Scarf,
   Blush,
   Eyes,
   Lips,
+  Face,
+  FaceJewel,
   Hair,
   Earrings,
   Glasses,
@@ -34,24 +41,61 @@ enum class Slot {
 };
 
 const char* NameOf(Slot slot);
+// The order in which the game draws a slot.
+int LayerOf(Slot slot);
 
-// Something to wear: one or more parts that make one picture.
+enum class Category {
+  Dress,
+  Top,
+  Bottom,
+  Swimwear,
+  Shoes,
+  Bag,
+  Accessory,
+  Jewellery,
+  Prop,
+  Wheelchair,
+  Companion,
+  Crown,
+  Hair,
+  Eyes,
+  Lips,
+  Face,
+  Blush
+};
+constexpr int categoryCount = 17;
+
+// The word for a category in the game's item names.
+const char* NameOf(Category category);
+
+// What an item costs: some are there from the start, the finest ask for diamonds.
+enum class Price { Free, Low, Fair, High, Diamonds };
+
+// Something to wear: one or more parts that make one picture, and perhaps a second one behind the figure.
 struct Item {
   std::string name;
   Slot slot;
   std::vector<Part> parts;
+  std::vector<Part> behind = {};
+  // Hides what clothes would show under it.
+  std::function<Path(const ::Body&)> hides = {};
 
-  Drawing DrawOn(const ::Body& body) const { return DrawAll(parts, body); }
+  Category category = Category::Dress;
+  // Where on the body an accessory or a piece of jewellery is worn.
+  std::string placement = {};
+  std::string theme = {};
+  // Its place among the items of its category in its theme. It stays as long as new lines are added at the
+  // end.
+  int number = 0;
+  Price price = Price::Free;
+  // The words it was made from: cut, cloth, colours and details.
+  std::vector<std::string> tags = {};
+
+  // In the tray an item is seen whole.
+  Drawing DrawOn(const ::Body& body) const;
+  Drawing DrawBehind(const ::Body& body) const;
+  bool HasBack() const { return !behind.empty(); }
 };
-
-std::vector<Item> Dresses();
-std::vector<Item> Tops();
-std::vector<Item> Bottoms();
-std::vector<Item> Shoes();
-std::vector<Item> Bags();
-std::vector<Item> Jewellery();
-std::vector<Item> Headwear();
-std::vector<Item> Wheelchairs();
 
 // Everything that can be worn.
 const std::vector<Item>& Wardrobe();

@@ -1,5 +1,6 @@
 #include "work/Commands.h"
 
+#include <algorithm>
 #include <fstream>
 
 #include "backgrounds/Backgrounds.h"
@@ -43,6 +44,25 @@ Picture DrawInTray(const Item& item) {
   return Drawn(drawing, frame, scale).Decoded();
 }
 
+void Save(const Order& order, const char* name, int columns, size_t count, const std::function<Picture(size_t)>& make) {
+  if (count > 0) SavePng(MakeSheet(columns, count, make), order.folder / name);
+}
+
+// A picture of one model who wears one thing, cut around the head.
+Picture PortraitWith(const Model& model, const Item& item, const Box& around, double scale, const char* hairColour = "") {
+  Body body(FigureNamed(model.name));
+  Point eyes = body.Head()(Point{0, 210});
+  Look look{.model = model.name, .items = {&item}, .hairColour = hairColour};
+  return Photograph(LayersOf(look, body), {eyes.x + around.left, eyes.y + around.top, eyes.x + around.right, eyes.y + around.bottom}, scale);
+}
+
+std::vector<const Item*> WantedOf(std::initializer_list<Category> categories, const Order& order) {
+  std::vector<const Item*> items;
+  for (const Item* item : Wanted(Wardrobe(), order))
+    if (std::find(categories.begin(), categories.end(), item->category) != categories.end()) items.push_back(item);
+  return items;
+}
+
 }  // namespace
 
 void MakeItems(const Order& order) {
@@ -51,76 +71,75 @@ void MakeItems(const Order& order) {
     fs::path folder = order.folder / figure.name;
     fs::create_directories(folder);
     std::vector<const Item*> items = Wanted(Wardrobe(), order);
-    std::vector<PictureFile> pictures =
-        MapInParallel(items, [&](const Item* item) { return Drawn(item->DrawOn(body), frame); });
+    std::vector<PictureFile> pictures = MapInParallel(items, [&](const Item* item) { return Drawn(item->DrawOn(body), frame); });
     std::ofstream places(folder / "layers.json");
     for (size_t i = 0; i < items.size(); ++i) {
       const PictureFile& picture = pictures[i];
       std::ofstream(folder / (items[i]->name + ".webp"), std::ios::binary) << picture.bytes;
-      places << (i == 0 ? "{\n" : ",\n") << "  \"" << items[i]->name << "\": {\"slot\": \""
-             << NameOf(items[i]->slot) << "\", \"x\": " << picture.x - margin
-             << ", \"y\": " << picture.y - margin << ", \"width\": " << picture.width
+      places << (i == 0 ? "{\n" : ",\n") << "  \"" << items[i]->name << "\": {\"slot\": \"" << NameOf(items[i]->slot)
+             << "\", \"x\": " << picture.x - margin << ", \"y\": " << picture.y - margin << ", \"width\": " << picture.width
              << ", \"height\": " << picture.height << "}";
     }
     places << "\n}\n";
   }
 }
 
-void MakeLooks(const Order& order) {
-  std::vector<const Look*> looks = Wanted(Looks(), order);
-  InParallel(looks.size(), [&](size_t i) {
-    SavePng(Photograph(*looks[i], screen, 1), order.folder / (looks[i]->name + ".png"));
-  });
-}
-
 void MakeModels(const Order& order) {
   std::vector<const Model*> models = Wanted(Models(), order);
-  auto save = [&](const char* name, int columns, size_t count, const std::function<Picture(size_t)>& make) {
-    SavePng(MakeSheet(columns, count, make), order.folder / name);
-  };
-  auto undressed = [](const Model& model, const Body& body) {
-    return LayersOf({model.name, model.name}, body);
-  };
-  save("portraits.png", 4, models.size(), [&](size_t i) {
+  auto undressed = [](const Model& model, const Body& body) { return LayersOf({.model = model.name}, body); };
+  Save(order, "portraits.png", 4, models.size(), [&](size_t i) {
     Body body(FigureNamed(models[i]->name));
     return Photograph(undressed(*models[i], body), PortraitOf(body), models.size() > 2 ? 2.2 : 4.4);
   });
-  save("models.png", 4, models.size(), [&](size_t i) {
-    return Photograph(undressed(*models[i], Body(FigureNamed(models[i]->name))), wholeFigure, .6);
+  Save(order, "models.png", 4, models.size(), [&](size_t i) { return Photograph(undressed(*models[i], Body(FigureNamed(models[i]->name))), wholeFigure, .6); });
+  struct Posed {
+    const Model* model;
+    const Stance* stance;
+  };
+  std::vector<Posed> poses;
+  for (const Model* model : models)
+    for (const Stance& stance : Stances())
+      if (stance.isSeated == model->stance.isSeated) poses.push_back({model, &stance});
+  Save(order, "poses.png", 6, poses.size(), [&](size_t i) {
+    const auto& [model, stance] = poses[i];
+    return Photograph(undressed(*model, Body(model->In(*stance))), wholeFigure, models.size() > 1 ? .3 : .6);
   });
-  const std::vector<Stance>& stances = Stances();
-  save("poses.png", int(stances.size()), models.size() * stances.size(), [&](size_t i) {
-    const Model& model = *models[i / stances.size()];
-    return Photograph(undressed(model, Body(model.In(stances[i % stances.size()]))), wholeFigure, .3);
-  });
+}
+
+void MakeLooks(const Order& order) {
+  constexpr int looksEach = 10;
+  std::vector<const Model*> models = Wanted(Models(), order);
+  Save(order, "looks.png", looksEach, models.size() * looksEach,
+       [&](size_t i) { return Photograph(Dressed(*models[i / looksEach], int(i % looksEach)), wholeFigure, models.size() > 1 ? .34 : .5); });
 }
 
 void MakeHair(const Order& order) {
-  std::vector<const HairStyle*> styles = Wanted(HairStyles(), order);
   constexpr const char* tones[] = {"brown", "blonde", "black", "chestnut"};
-  Picture sheet = MakeSheet(8, styles.size(), [&](size_t i) {
-    const HairStyle& style = *styles[i];
-    Look look{.name = {},
-              .model = style.isForMen ? "male_a" : "brd_a",
-              .hair = style.name,
-              .hairColour = tones[i % 4]};
-    Body body(FigureNamed(look.model));
-    Point eyes = body.Head()(Point{0, 200});
-    return Photograph(LayersOf(look, body), {eyes.x - 140, eyes.y - 170, eyes.x + 140, eyes.y + 330},
-                      styles.size() > 4 ? 1 : 2.4);
+  std::vector<const Item*> styles = WantedOf({Category::Hair}, order);
+  Save(order, "hair.png", 8, styles.size(), [&](size_t i) {
+    const Model& model = ModelNamed(HairStyleNamed(styles[i]->tags.front()).isForMen ? "male_a" : "brd_a");
+    return PortraitWith(model, *styles[i], {-140, -176, 140, 324}, styles.size() > 4 ? 1 : 2.4, tones[i % 4]);
   });
-  SavePng(sheet, order.folder / "hair.png");
+}
+
+void MakeMakeUp(const Order& order) {
+  std::vector<const Item*> items = WantedOf({Category::Eyes, Category::Lips, Category::Face, Category::Blush}, order);
+  Save(order, "makeup.png", 10, items.size(), [&](size_t i) { return PortraitWith(Models()[i % Models().size()], *items[i], {-66, -63, 66, 81}, items.size() > 12 ? 1.7 : 4); });
+}
+
+void MakeTray(const Order& order) {
+  std::vector<const Item*> items = Wanted(Wardrobe(), order);
+  Save(order, "tray.png", 12, items.size(), [&](size_t i) { return DrawInTray(*items[i]); });
+}
+
+void MakeFittings(const Order& order) {
+  std::vector<const Item*> items = Wanted(Wardrobe(), order);
+  size_t bodies = Figures().size();
+  Save(order, "fittings.png", int(bodies), items.size() * bodies, [&](size_t i) {
+    return Photograph(Look{.model = Figures()[i % bodies].name, .items = {items[i / bodies]}}, wholeFigure, items.size() > 4 ? .25 : .5);
+  });
 }
 
 void MakeSheets(const Order& order) {
-  if (order.Wants("skin")) SavePng(SkinSheet(), order.folder / "skin.png");
-  if (order.Wants("backgrounds")) SavePng(BackgroundSheet(), order.folder / "backgrounds.png");
-  std::vector<const Item*> items = Wanted(Wardrobe(), order);
-  if (!items.empty())
-    SavePng(MakeSheet(10, items.size(), [&](size_t i) { return DrawInTray(*items[i]); }),
-            order.folder / "items.png");
-  std::vector<const Look*> looks = Wanted(Looks(), order);
-  if (looks.empty()) return;
-  SavePng(MakeSheet(6, looks.size(), [&](size_t i) { return Photograph(*looks[i], wholeFigure, .4); }),
-          order.folder / "looks.png");
+  for (auto* make : {MakeModels, MakeLooks, MakeHair, MakeMakeUp, MakeTray, MakeBackgroundSheet, MakeSkinSheet}) make(order);
 }

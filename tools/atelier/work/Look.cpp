@@ -2,59 +2,68 @@
 
 #include <algorithm>
 
+#include "accessories/Wheelchair.h"
 #include "garments/Underwear.h"
-#include "models/Model.h"
 #include "work/PictureFile.h"
+
+bool Look::Has(Category category) const {
+  return std::any_of(items.begin(), items.end(), [=](const Item* item) { return item->category == category; });
+}
+
+const Item* Look::In(Slot slot) const {
+  auto found = std::find_if(items.begin(), items.end(), [=](const Item* item) { return item->slot == slot; });
+  return found == items.end() ? nullptr : *found;
+}
 
 namespace {
 
-bool Covers(const Look& look, std::initializer_list<Slot> slots) {
-  return std::any_of(look.items.begin(), look.items.end(), [&](const std::string& name) {
-    return std::find(slots.begin(), slots.end(), ItemNamed(name).slot) != slots.end();
-  });
+// What the model wears where the look has nothing.
+std::vector<const Item*> DefaultsFor(const Look& look, const Model& model) {
+  std::vector<const Item*> defaults;
+  auto add = [&](Category category, const std::string& name) {
+    if (!look.Has(category)) defaults.push_back(&ItemNamed(NameOf(category) + ("_" + name)));
+  };
+  add(Category::Hair, model.hair);
+  if (look.Has(Category::Face)) return defaults;
+  add(Category::Eyes, model.eyes);
+  add(Category::Lips, model.lips);
+  if (model.build.hasBust) add(Category::Blush, "natural");
+  return defaults;
 }
 
-template <typename T>
-const T& Named(const std::vector<T>& all, const std::string& name) {
-  for (const T& one : all)
-    if (one.name == name) return one;
-  throw std::invalid_argument("Nothing is called " + name);
+void AddItem(std::vector<Layer>& layers, const Item& item, const Body& body) {
+  layers.push_back({item.slot, item.DrawOn(body)});
+  if (item.HasBack()) layers.push_back({Slot::Behind, item.DrawBehind(body)});
+}
+
+void AddHair(std::vector<Layer>& layers, const Item& hair, const Body& body, const HairColour& colour) {
+  const HairStyle& style = HairStyleNamed(hair.tags.front());
+  layers.push_back({Slot::HairBehind, DrawHairBehind(body, style, colour)});
+  layers.push_back({Slot::Hair, DrawHairInFront(body, style, colour)});
 }
 
 }  // namespace
 
 std::vector<Layer> LayersOf(const Look& look, const Body& body) {
   const Model& model = ModelNamed(look.model);
-  auto chosen = [](const std::string& own, const std::string& usual) { return own.empty() ? usual : own; };
-  const Skin& skin = SkinNamed(chosen(look.skin, model.skin));
-  const Features& face = body.Table().face;
-  Transform head = body.Head();
+  const Skin& skin = SkinNamed(look.skin.empty() ? model.skin : look.skin);
+  const HairColour& hairColour = HairColourNamed(look.hairColour.empty() ? model.hairColour : look.hairColour);
   Nails nails = model.polish ? Nails{*model.polish} : Nails{Mix(skin.base, skin.light, .6), 1};
-  std::vector<Layer> layers{
-      {Slot::GroundShadow, DrawGroundShadow(body)},
-      {Slot::Body, DrawBody(body, skin, nails) + DrawHead(face, skin).Placed(head)},
-      {Slot::Eyes, DrawEyes(face, Named(EyeLooks(), chosen(look.eyes, model.eyes))).Placed(head)},
-      {Slot::Lips, DrawLips(face, Named(LipLooks(), chosen(look.lips, model.lips))).Placed(head)}};
-  if (body.HasBust()) layers.push_back({Slot::Blush, DrawBlush(face, BlushLooks().front()).Placed(head)});
+  std::vector<Layer> layers{{Slot::GroundShadow, DrawGroundShadow(body)},
+                            {Slot::Body, DrawBody(body, skin, nails) + DrawHead(body.Table().face, skin).Placed(body.Head())}};
+  if (!look.In(Slot::Dress) && !look.In(Slot::Top) && !look.In(Slot::TuckedTop)) layers.push_back({Slot::UnderwearTop, DrawUnderwearTop(body)});
+  if (!look.In(Slot::Dress) && !look.In(Slot::Bottom)) layers.push_back({Slot::UnderwearBottom, DrawUnderwearBottom(body)});
 
-  bool hidesHair = Covers(look, {Slot::Hijab, Slot::Turban});
-  if (!hidesHair) {
-    const HairStyle& style = HairStyleNamed(chosen(look.hair, model.hair));
-    const HairColour& colour = HairColourNamed(chosen(look.hairColour, model.hairColour));
-    layers.push_back({Slot::HairBehind, DrawHairBehind(body, style, colour)});
-    layers.push_back({Slot::Hair, DrawHairInFront(body, style, colour)});
+  if (body.Table().isSeated && !look.Has(Category::Wheelchair)) layers.push_back({Slot::Behind, Wheelchair{.frame = "#e8607f", .seat = {"#4a4458", leather}}(body)});
+
+  std::vector<const Item*> worn = DefaultsFor(look, model);
+  worn.insert(worn.end(), look.items.begin(), look.items.end());
+  bool isHairHidden = look.In(Slot::Hijab) || look.In(Slot::Turban);
+  for (const Item* item : worn) {
+    if (item->category != Category::Hair) AddItem(layers, *item, body);
+    if (item->category == Category::Hair && !isHairHidden) AddHair(layers, *item, body, hairColour);
   }
-  if (!Covers(look, {Slot::Dress, Slot::Top, Slot::TuckedTop}))
-    layers.push_back({Slot::UnderwearTop, DrawUnderwearTop(body)});
-  if (!Covers(look, {Slot::Dress, Slot::Bottom}))
-    layers.push_back({Slot::UnderwearBottom, DrawUnderwearBottom(body)});
-  if (model.stance.isSeated && !Covers(look, {Slot::Wheelchair})) layers.push_back({Slot::Wheelchair, ItemNamed("wheelchair_rose").DrawOn(body)});
-  for (const std::string& name : look.items) {
-    const Item& item = ItemNamed(name);
-    layers.push_back({item.slot, item.DrawOn(body)});
-  }
-  std::stable_sort(layers.begin(), layers.end(),
-                   [](const Layer& a, const Layer& b) { return a.slot < b.slot; });
+  std::stable_sort(layers.begin(), layers.end(), [](const Layer& a, const Layer& b) { return a.slot < b.slot; });
   return layers;
 }
 
@@ -68,18 +77,4 @@ Picture Photograph(const std::vector<Layer>& layers, const Box& view, double sca
 
 Picture Photograph(const Look& look, const Box& view, double scale) {
   return Photograph(LayersOf(look, Body(FigureNamed(look.model))), view, scale);
-}
-
-const std::vector<Look>& Looks() {
-  static const std::vector<Look> looks{
-      {.name = "gala", .model = "exotic_a", .items = {"gown_crimson", "clutch", "ruby_chain", "ear_ruby"}, .lips = "red"},
-      {.name = "paris", .model = "fg_a", .items = {"jeans_slim", "trench", "sneakers", "tote", "beret"}},
-      {.name = "office", .model = "brd_a", .items = {"trousers_navy", "blazer_navy", "pumps_black", "satchel", "glasses_round", "ear_pearl"}, .hair = "bob"},
-      {.name = "garden", .model = "brdxl_a", .items = {"dress_sun", "sandals_flat", "basket", "ear_hoop"}},
-      {.name = "modest", .model = "brm_a", .items = {"dress_teal", "hijab_rose", "sandals_gold", "satchel"}},
-      {.name = "weekend", .model = "male_a", .items = {"tee_stripe", "jeans_slim", "sneakers"}},
-      {.name = "school", .model = "bms_a", .items = {"sweater_cable", "skirt_plaid", "boots_ankle"}},
-      {.name = "picnic", .model = "mob_a", .items = {"dress_gingham", "flats"}},
-  };
-  return looks;
 }

@@ -3,17 +3,18 @@
 #include <string>
 #include <vector>
 
-#include "body/Body.h"
 #include "draw/Picture.h"
+#include "models/Model.h"
 #include "wardrobe/Item.h"
 
-// A dressed model: who it is, the make-up and hair, and the names of what is worn.
+// A dressed model: who it is and what is worn, hair and make-up among it. What isn't given stays as the model has it.
 struct Look {
-  std::string name;
   std::string model;
-  std::vector<std::string> items = {};
-  // What isn't given stays as the model has it.
-  std::string skin = {}, hair = {}, hairColour = {}, eyes = {}, lips = {};
+  std::vector<const Item*> items = {};
+  std::string skin = {}, hairColour = {};
+
+  bool Has(Category category) const;
+  const Item* In(Slot slot) const;
 };
 
 // One picture of a dressed figure.
@@ -28,4 +29,5 @@ std::vector<Layer> LayersOf(const Look& look, const Body& body);
 Picture Photograph(const std::vector<Layer>& layers, const Box& view, double scale, Colour ground = "#f5e9ee");
 Picture Photograph(const Look& look, const Box& view, double scale);
 
-const std::vector<Look>& Looks();
+// A sensible look for a model, from the themes that she or he dresses for. There are as many as numbers.
+Look Dressed(const Model& model, int number);

@@ -1,0 +1,55 @@
+#include "state/facades/ItemVideos.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "base/Format.h"
+#include "core/GameDatas.h"
+#include "state/facades/TunedValues.h"
+#include "state/facades/VideoPlacements.h"
+
+using MyGame::CurrencyType;
+
+std::string ItemVideos::NumericFormat(double value) { return Format("{0:#,#}", value); }
+
+int ItemVideos::CalculateItemCurrencyValue(int initialCurrencyValue, CurrencyType type, int videoCount) {
+  const bool dear = type == CurrencyType::Diamond || type == CurrencyType::Ticket;
+  const int worth = dear ? RunGlobals::OneVideoEquivalentDiamond : RunGlobals::OneVideoEquivalentCoin;
+  return std::max(initialCurrencyValue - videoCount * worth, 0);
+}
+
+int ItemVideos::GetItemPrice(int initialItemPrice, std::string_view /*itemName*/, CurrencyType type,
+                             int videoCount) {
+  return CalculateItemCurrencyValue(initialItemPrice, type, videoCount);
+}
+
+int ItemVideos::CalculateVideoCount(int currencyValue, CurrencyType type) {
+  const auto price = static_cast<float>(currencyValue);
+  const auto coin = static_cast<float>(RunGlobals::OneVideoEquivalentCoin);
+  const auto diamond = static_cast<float>(RunGlobals::OneVideoEquivalentDiamond);
+  const float videos = type == CurrencyType::Diamond ? price / diamond
+                       : type == CurrencyType::Coin  ? price / coin
+                                                     : diamond;
+  return std::min(static_cast<int>(std::nearbyint(videos + 0.1f)), *TunedValues::RewardedVideoCountCap);
+}
+
+bool ItemVideos::UnlockItemVideoThreshold(int cost, CurrencyType type) {
+  switch (type) {
+    case CurrencyType::None: return true;
+    case CurrencyType::Coin: return cost < item_unlock_options_threshold_coins;
+    case CurrencyType::Diamond:
+    case CurrencyType::Ticket: return cost < 1000;
+  }
+  return false;
+}
+
+const char* ItemVideos::GetFreeRelevantPlacement() {
+  switch (GameDatas::instance.GameMode) {
+    case GameMode::Multiplayer: return VideoPlacements::UNLOCK_OUTFIT_ID_RELEVANT_FREE_MP;
+    case GameMode::SuperstarStudio: return VideoPlacements::UNLOCK_OUTFIT_ID_RELEVANT_FREE_SSS;
+    case GameMode::SpecialEvents: return VideoPlacements::UNLOCK_OUTFIT_ID_RELEVANT_FREE_SE;
+    case GameMode::Voting: return VideoPlacements::UNLOCK_OUTFIT_ID_RELEVANT_FREE_VOTING;
+    case GameMode::SpecialChallenge: return VideoPlacements::UNLOCK_OUTFIT_ID_RELEVANT_FREE_SC;
+    default: return VideoPlacements::UNLOCK_OUTFIT_ID_RELEVANT_FREE_SP;
+  }
+}

@@ -1,0 +1,34 @@
+#include "state/facades/LookScores.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "core/GameDataManager.h"
+#include "core/GameDatas.h"
+#include "state/facades/TunedValues.h"
+#include "state/facades/ZelqPlayerState.h"
+
+static float Shown(float score) {
+  const float ofTen = score / 10;
+  if (!TunedValues::CanShowScoreInDecimal()) return std::nearbyint(ofTen);
+  return static_cast<float>(std::nearbyint(double{ofTen} * 1000) / 1000);
+}
+
+float LookScores::RoundOffScore() { return Shown(GameDatas::instance.myCurrentScore); }
+float LookScores::RoundOffScoreForBot() { return Shown(GameDatas::instance.botScore); }
+
+bool LookScores::CanShowHairColorOptions() {
+  using enum MyGame::SubCategory;
+  // Their hair belongs to the costume.
+  constexpr MyGame::SubCategory costumes[] = {RioCarnival,          MothersDaySpecial, LoudandProud,
+                                              StylingCelebrities,   StyleWithEmojis,   FriendsForever,
+                                              FashionLikeMovies,    VloggersDayOut,    FallingForFashion,
+                                              HalloweenCelebration, HalloweenHour,     FashionTreats};
+  const GameMode mode = GameDatas::instance.GameMode;
+  if (mode == GameMode::Voting || mode == GameMode::SuperstarStudio) return false;
+  const MyGame::SubCategory theme =
+      GameDataManager::EventsContest(mode).SubCategory(ZelqPlayerState::SelectedEventID);
+  return std::ranges::find(costumes, theme) == std::end(costumes);
+}
+
+bool LookScores::isMultiPlayerGameplay() { return GameDatas::instance.GameMode == GameMode::Multiplayer; }

@@ -1,0 +1,184 @@
+#include "state/facades/PlayerItems.h"
+
+#include <algorithm>
+#include <unordered_set>
+
+#include "base/Text.h"
+#include "core/BetterList.h"
+#include "core/GameManager.h"
+#include "core/GameVariables.h"
+#include "state/facades/ZelqGameConstants.h"
+#include "state/facades/ZelqPlayerState.h"
+
+using MyGame::Category;
+using MyGame::GameVariables;
+using Names = std::vector<std::string>;
+
+namespace {
+
+PlayerStateScriptObj& Player() { return ScriptableObjectHolder::instance.PlayerStateScriptObj; }
+
+bool Holds(const Names& names, std::string_view name) {
+  return std::ranges::find(names, name) != names.end();
+}
+
+Names& BoughtIn(GameMode mode) {
+  const bool apart = PlayerItems::GetGameMode(mode) == GameMode::SuperstarStudio;
+  return apart ? Player().itemsUnlocked_SSS : Player().itemsUnlocked;
+}
+
+template <class Action>
+void ForEachInventory(Action action) {
+  for (int i = 0; i <= static_cast<int>(Category::Blush); ++i) {
+    if (InventoryConfig* inventory = PlayerItems::GetInventoryConfig(static_cast<Category>(i)))
+      action(*inventory);
+  }
+}
+
+// What was bought stays unlocked, whatever became of the inventories' own files.
+void UnlockBought(InventoryConfig& inventory, const std::unordered_set<std::string_view>& normal,
+                  const std::unordered_set<std::string_view>& superStar) {
+  for (Table& row : inventory.tables) {
+    const bool apart = GameVariables::IsSuperStarStduioTheme(row.GetSubCategory);
+    const bool bought = (apart ? superStar : normal).contains(row.m_label);
+    if (bought && !row.IsUnlocked()) row.UpdateStatus(true);
+  }
+}
+
+void UnlockBought() {
+  const std::unordered_set<std::string_view> normal(Player().itemsUnlocked.begin(),
+                                                    Player().itemsUnlocked.end());
+  const std::unordered_set<std::string_view> superStar(Player().itemsUnlocked_SSS.begin(),
+                                                       Player().itemsUnlocked_SSS.end());
+  ForEachInventory([&](InventoryConfig& inventory) { UnlockBought(inventory, normal, superStar); });
+}
+
+void MarkUnlocked(std::vector<Table>& rows, std::string_view itemId) {
+  const auto row = std::ranges::find(rows, itemId, &Table::m_scoreMap);
+  if (row != rows.end()) row->UpdateStatus(true);
+}
+
+void CountVideo(Table& row) {
+  row.UpdateVideoCount(1, Table::Count::Add);
+  row.UpdateVideoCountReward(1, Table::Count::Add);
+  Player().tableProgression.AddOrUpdateVideoCount(row.GetCategory, row.index, row.VideoCount(),
+                                                  row.VideoCount_Rewarded(), row.VideoCount_Interstitial());
+}
+
+void UnlockByVideos(Table& row) {
+  row.UpdateStatus(true);
+  Player().tableProgression.ItemUnlocked(row.GetCategory, row.index, true);
+}
+
+void SaveEverything() {
+  ZelqPlayerState::Save(true);
+  PlayerItems::SaveItemJsons();
+}
+
+}  // namespace
+
+GameMode PlayerItems::GetGameMode(GameMode gameMode) {
+  return gameMode == GameMode::Voting ? GameMode::SuperstarStudio : gameMode;
+}
+
+bool PlayerItems::IsItemUnlockedByCoin(std::string_view itemID, GameMode gameMode) {
+  return Holds(BoughtIn(gameMode), itemID);
+}
+void PlayerItems::SetItemUnlockedByCoin(std::string_view itemID, GameMode gameMode) {
+  BetterList::AddSafely(BoughtIn(gameMode), std::string(itemID));
+}
+bool PlayerItems::IsItemUnlocked(std::string_view itemName, GameMode gameMode) {
+  return IsItemUnlockedByCoin(itemName, gameMode);
+}
+Names& PlayerItems::GetAllItemUnlockedByCoin(GameMode gameMode) {
+  return gameMode == GameMode::SuperstarStudio ? Player().itemsUnlocked_SSS : Player().itemsUnlocked;
+}
+
+bool PlayerItems::IsItemUnlockedByTime(std::string_view itemID) {
+  return Holds(Player().relevantFreeItemUnlocked, itemID);
+}
+bool PlayerItems::IsItemUnlockedByVideo(std::string_view itemID) {
+  return Holds(Player().relevantFreeVideoUnlocked, itemID);
+}
+bool PlayerItems::IsItemUnlockedByTicket(std::string_view itemID) {
+  return Holds(Player().relevantFreeTicketUnlocked, itemID);
+}
+void PlayerItems::SetRelevantFreeunlocked(std::string_view itemID) {
+  BetterList::AddSafely(Player().relevantFreeItemUnlocked, std::string(itemID));
+}
+void PlayerItems::SetRelevantFreeunlockedByVideo(std::string_view itemID) {
+  BetterList::AddSafely(Player().relevantFreeVideoUnlocked, std::string(itemID));
+}
+void PlayerItems::SetRelevantFreeUnlockedByTicket(std::string_view itemID) {
+  BetterList::AddSafely(Player().relevantFreeTicketUnlocked, std::string(itemID));
+}
+
+InventoryConfig* PlayerItems::GetInventoryConfig(Category category) {
+  return InventoryConfig::Of(category).get();
+}
+
+std::vector<Table>& PlayerItems::GetSourceTable(Category category, bool /*considerMode*/) {
+  static std::vector<Table> none;
+  InventoryConfig* inventory = GetInventoryConfig(category);
+  return inventory ? inventory->tables : none;
+}
+std::vector<Table>& PlayerItems::GetTableByCategory(std::string_view category, bool considerMode) {
+  return GetSourceTable(GameVariables::GetCategoryByName(ToLower(category)), considerMode);
+}
+Table* PlayerItems::GetTable(Category category, std::string_view label) {
+  std::vector<Table>& rows = GetSourceTable(category, true);
+  const auto found = std::ranges::find(rows, label, &Table::m_label);
+  return found == rows.end() ? nullptr : &*found;
+}
+
+void PlayerItems::ParseItemJsons() {
+  ForEachInventory([](InventoryConfig& inventory) { inventory.InitConfig(*tableProgression); });
+  if (ZelqGameConstants::APPLICATION_VERSION() > ZelqGameConstants::INSTALLED_VERSION)
+    InventoryConfig::UpdateScenario(ZelqGameConstants::INSTALLED_VERSION);
+  UnlockBought();
+  SaveItemJsons();
+}
+
+void PlayerItems::UpdateLockedItems() {
+  ForEachInventory([](InventoryConfig& inventory) {
+    if (inventory.category == Category::Hair || inventory.category == Category::Skintone) return;
+    for (Table& row : inventory.tables) row.UpdateFromProgressionData(*tableProgression);
+  });
+  UnlockBought();
+  SaveItemJsons();
+}
+
+void PlayerItems::SaveItemJsons() {
+  ForEachInventory([](InventoryConfig& inventory) { inventory.SaveLocal(); });
+}
+
+void PlayerItems::UnlockItem(std::string_view category, std::string_view itemId, bool saveData) {
+  const ItemPriceConfig& prices = Zelq::GameManager::itemPriceConfig;
+  const Category kind = GameVariables::GetCategoryByName(ToLower(category));
+  if (const LockedItemCategory* price = prices.GetItemCost(kind, itemId))
+    ZelqGameConstants::TotalClosetValue += price->currencyValue;
+  ++ZelqGameConstants::OutfitUnlockCount;
+
+  MarkUnlocked(GetSourceTable(kind, prices.isExlusiveItem(kind, itemId)), itemId);
+  if (saveData) SaveItemJsons();
+}
+
+void PlayerItems::UnlockItemPerCanvas(Category category, const Names& itemList) {
+  for (const std::string& name : itemList) {
+    SetItemUnlockedByCoin(name, GameMode::NONE);
+    MarkUnlocked(GetSourceTable(category, true), name);
+  }
+  SaveEverything();
+}
+
+void PlayerItems::UpdateVideoCountInTable(Category category, std::string_view itemId, int totalCount) {
+  UpdateRelayVideoCountInTable(category, itemId, totalCount, 0);
+}
+void PlayerItems::UpdateRelayVideoCountInTable(Category category, std::string_view itemId, int totalCount,
+                                               int itemCost) {
+  Table* row = GetTable(category, itemId);
+  if (!row) return;
+  CountVideo(*row);
+  if (row->VideoCount() >= totalCount && itemCost < 1) UnlockByVideos(*row);
+  SaveEverything();
+}

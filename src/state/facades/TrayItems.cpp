@@ -1,0 +1,195 @@
+#include "state/facades/TrayItems.h"
+
+#include <algorithm>
+#include <array>
+#include <cmath>
+#include <map>
+
+#include "base/Text.h"
+#include "core/BetterList.h"
+#include "core/GameDataManager.h"
+#include "core/GameDatas.h"
+#include "core/GameManager.h"
+#include "core/GameVariables.h"
+#include "engine/Resources.h"
+#include "state/facades/ZelqGameConstants.h"
+#include "state/facades/ZelqPlayerState.h"
+#include "wardrobe/ModelDefaults.h"
+
+using MyGame::Category;
+using MyGame::GameVariables;
+using MyGame::SubCategory;
+
+namespace {
+
+using Names = TrayItems::Names;
+using Rows = std::vector<Table*>;
+
+bool Holds(const auto& list, const auto& value) { return std::ranges::find(list, value) != std::end(list); }
+
+// ---- Items that don't matter for the level, in the order in which they are thinned out
+enum Kind { IrrelevantFree, IrrelevantLocked, RelevantFree, RelevantLocked, Kinds };
+std::array<std::map<Category, Names>, Kinds> leftOut;
+
+Kind KindOf(bool isRelevant, bool isFree) {
+  if (isRelevant) return isFree ? RelevantFree : RelevantLocked;
+  return isFree ? IrrelevantFree : IrrelevantLocked;
+}
+
+const ZelqPlugin::ItemReduction::PerTypeItemCount& TuningOf(Kind kind) {
+  const auto& tuning = Zelq::GameManager::itemReduction.relvantIrrelevantItemData;
+  switch (kind) {
+    case IrrelevantFree: return tuning.nonRelevantFreeItemCount;
+    case IrrelevantLocked: return tuning.nonRelevantLockedItemCount;
+    case RelevantFree: return tuning.relevantFreeItemCount;
+    default: return tuning.relevantLockedItemCount;
+  }
+}
+
+size_t CountToKeep(Kind kind, size_t candidates) {
+  const auto& [percentage, least, most] = TuningOf(kind);
+  int keep = static_cast<int>(std::nearbyint((1 - percentage) * static_cast<float>(candidates)));
+  keep = std::max(keep, least);
+  if (keep > most && percentage > 0) keep = most;
+  return static_cast<size_t>(std::max(keep, 0));
+}
+
+void ThinOut(Rows& rows, Kind kind, Category category, const Names& candidates) {
+  Names& out = leftOut[kind][category];
+  if (out.empty()) {
+    const size_t keep = CountToKeep(kind, candidates.size());
+    if (candidates.size() > keep) out.assign(candidates.begin(), candidates.end() - static_cast<int>(keep));
+  }
+  std::erase_if(rows, [&](const Table* row) { return Holds(out, row->m_label); });
+}
+
+// One visit to one category of the tray.
+class Selection {
+ public:
+  Selection(Category category, SubCategory theme, const Names& archives, GameMode mode)
+      : category_(category),
+        theme_(category == Category::BG && theme == SubCategory::BosssLady ? SubCategory::BossLady : theme),
+        isSuperStar_(GameVariables::IsSuperStarStduioTheme(theme_)),
+        archives_(archives),
+        mode_(mode) {}
+
+  Rows Shop() {
+    for (Table& row : ZelqPlayerState::GetSourceTable(category_, true)) {
+      if (!SuitsTheme(row)) continue;
+      if (!row.IsUnlocked() && ZelqPlayerState::IsItemUnlocked(row.m_label, mode_)) row.UpdateStatus(true);
+      if (IsOnSale(row)) Show(row, GameDataManager::GetOutfitInfo(category_, row.m_label) ? &here_ : nullptr);
+    }
+    return Finish();
+  }
+
+  Rows Closet() {
+    for (Table& row : ZelqPlayerState::GetSourceTable(category_, true)) {
+      if (category_ == Category::Skintone ? IsSkinOfModel(row) : row.IsUnlocked() && FitsModel(row))
+        Show(row, Holds(archives_, ArchiveOf(row)) ? &here_ : &elsewhere_);
+    }
+    return Finish();
+  }
+
+ private:
+  // The content archive that holds the item's pictures.
+  std::string ArchiveOf(const Table& row) const {
+    if (row.m_character == "none")
+      return ToLower(row.m_category) + "_brd_a_" + std::string(GameVariables::GetCategoryName(category_)) +
+             "_" + ToLower(row.m_assetBundleTag);
+    const OutfitInfo* info = GameDataManager::GetOutfitInfo(category_, row.m_label);
+    return info ? info->assetBundleName : std::string();
+  }
+
+  // Make-up, skin and the like suit every theme.
+  bool SuitsTheme(const Table& row) const {
+    using enum Category;
+    constexpr Category themed[] = {Dress,     Top,       Bottom, Shoes, Bag,       Hair,
+                                   Accessory, Jewellery, BG,     Beach, Wheelchair};
+    if (theme_ == SubCategory::SpecialEvents || row.GetSubCategory == theme_) return true;
+    return !Holds(themed, category_) || (category_ == Hair && isSuperStar_);
+  }
+
+  bool IsOnSale(const Table& row) const {
+    const std::string archive = ArchiveOf(row);
+    if (!Holds(archives_, archive)) return false;
+    return !row.IsUnlocked() || ZelqGameConstants::ShowOwnedTag != 0 || Contains(archive, "companion");
+  }
+
+  bool IsSkinOfModel(const Table& row) const {
+    const auto hidden = Resources::Data<MakeupSkintoneConfig>("MakeupSkintoneConfig");
+    const bool isMakeup = hidden && ZelqPlayerState::GetLevelType() == MyGame::LevelType::Makeup;
+    if (hidden && hidden->CanHideSkintone(row.m_character, row.m_label, isMakeup)) return false;
+    return row.m_character == ZelqGameConstants::CurrentModelName;
+  }
+
+  bool FitsModel(const Table& row) const {
+    const std::string& model = row.m_character;
+    const bool borrowed = model == "brd_b" || model == "brd_c";
+    const bool isSuperStarItem = GameVariables::IsSuperStarStduioTheme(row.GetSubCategory);
+    if (category_ == Category::BG) return !isSuperStar_ || isSuperStarItem || !(borrowed || model == "none");
+    if (category_ == Category::Hair && isSuperStar_ && borrowed) return isSuperStarItem;
+    return model == ZelqGameConstants::CurrentModelName;
+  }
+
+  void Show(Table& row, Rows* where) {
+    row.SetPaths();
+    if (where) where->push_back(&row);
+    Classify(row);
+  }
+
+  void Classify(const Table& row) {
+    constexpr Category neverThinned[] = {Category::Hair, Category::Skintone, Category::Companion};
+    if (Holds(neverThinned, category_) || Holds(hot_, row.m_label) || Holds(perfect_, row.m_label)) return;
+    const LockedItemCategory* price =
+        Zelq::GameManager::itemPriceConfig.GetItemCost(row.GetCategory, row.m_label);
+    const bool isFree = !price || price->currencyValue < 1;
+    BetterList::AddSafely(candidates_[KindOf(Holds(relevant_, row.m_label), isFree)], row.m_label);
+  }
+
+  Rows Finish() {
+    for (int kind = 0; kind < Kinds; ++kind)
+      ThinOut(here_, static_cast<Kind>(kind), category_, candidates_[static_cast<size_t>(kind)]);
+    here_.insert(here_.end(), elsewhere_.begin(), elsewhere_.end());
+    return std::move(here_);
+  }
+
+  const Category category_;
+  const SubCategory theme_;
+  const bool isSuperStar_;
+  const Names& archives_;
+  const GameMode mode_;
+
+  const int level_ = ZelqPlayerState::SelectedEventID;
+  const GameMode levelMode_ = GameDatas::instance.GameMode;
+  const Names& hot_ = GameDataManager::GetHotItemsForLevel(level_, levelMode_);
+  const Names& perfect_ = GameDataManager::GetPefectItemsForLevel(level_, levelMode_);
+  const Names& relevant_ = GameDataManager::getRelevantItemsForLevel(level_, levelMode_);
+
+  // In the level's own archives, and in others.
+  Rows here_, elsewhere_;
+  std::array<Names, Kinds> candidates_;
+};
+
+}  // namespace
+
+std::vector<Table*> TrayItems::GetTablesV2(Category category, SubCategory theme, const Names& bundleIdList,
+                                           bool isShop, GameMode gameMode) {
+  Selection selection(category, theme, bundleIdList, gameMode);
+  return isShop ? selection.Shop() : selection.Closet();
+}
+
+Names& TrayItems::GetIrrelevantItem(Category category, bool isFree) {
+  return leftOut[KindOf(false, isFree)][category];
+}
+Names& TrayItems::GetRelevantItem(Category category, bool isFree) {
+  return leftOut[KindOf(true, isFree)][category];
+}
+void TrayItems::AddIrrelevantItem(Category category, bool isFree, std::string_view item) {
+  BetterList::AddSafely(GetIrrelevantItem(category, isFree), std::string(item));
+}
+void TrayItems::AddRelevantItem(Category category, bool isFree, std::string_view item) {
+  BetterList::AddSafely(GetRelevantItem(category, isFree), std::string(item));
+}
+void TrayItems::ClearIrrelevantItemCache() {
+  for (auto& kind : leftOut) kind.clear();
+}

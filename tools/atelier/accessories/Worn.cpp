@@ -1,0 +1,314 @@
+#include "accessories/Worn.h"
+
+#include "draw/Random.h"
+#include "garments/Contact.h"
+#include "garments/Relief.h"
+
+namespace {
+
+Drawing DrawFringes(const Points& edge, double length, Colour colour) {
+  int count = std::max(6, int(LengthOf(edge) / 6));
+  Drawing art;
+  Path dark, light;
+  for (int i = 0; Point at : Sample(edge, count))
+    (i++ % 2 ? dark : light) += Ribbon({at, at + Point{i % 3 - 1.0, length}}, {2.6, 2.8, 1.6}, 3);
+  return art + Fill(dark, Dark(colour, .25)) + Fill(light, colour);
+}
+
+}  // namespace
+
+Drawing NeckScarf::operator()(const Body& body) const {
+  Drawing art;
+  auto end = [&](double across, double down, double width) {
+    Points line{body.At(across * .35, 3.6), body.At(across * .8, 5.2), body.At(across, down)};
+    Path shape = Ribbon(line, {width * .7, width, width * 1.05});
+    art +=
+        ShadowOnSkin(body, shape) + Soft(shape, "#3a1420", 4, .25).Moved({3, 5}) +
+        DrawCloth(shape, cloth,
+                  {.folds = {{Moved(line, {-5, 0}), 7, .7}, {Moved(line, {7, 0}), 6, .6}}, .outline = 2.2});
+    Point tip = line.back();
+    art += DrawFringes({tip + Point{-width * .5, 2}, tip + Point{width * .5, 2}}, 16, fringe);
+  };
+  switch (way) {
+    case Way::Wound: end(.5, 7.9, 40); [[fallthrough]];
+    case Way::Knot: {
+      for (int i = 0; i < 3; ++i) {
+        double y = 1.5 + i * .72;
+        Points roll{body.At(-1.2 - i * .06, y), body.At(-.5, y + 1.0), body.At(.1, y + 1.2),
+                    body.At(.6, y + .9), body.At(1.2 + i * .06, y)};
+        art += DrawCloth(Ribbon(roll, {20, 32, 34, 32, 20}), cloth,
+                         {.folds = {{Moved(roll, {0, 4}), 8, .8}}, .outline = 2.2});
+      }
+      if (way == Way::Knot) art += DrawBow(body.At(.5, 3.7), 24, cloth);
+      return art;
+    }
+    case Way::Hanging:
+      end(-.55, 8.7, 44);
+      end(.55, 8.4, 44);
+      return art +
+             DrawCloth(Ribbon({body.At(-.95, 2.2), body.At(-.5, 3.4), body.At(-.25, 4.2)}, 26), cloth,
+                       {.outline = 2.2}) +
+             DrawCloth(Ribbon({body.At(.95, 2.2), body.At(.5, 3.4), body.At(.25, 4.2)}, 26), cloth,
+                       {.outline = 2.2});
+    case Way::Bandana: {
+      Path cloth1 = Shape({Corner(body.At(-1.05, 1.6)), body.At(0, 2.3), Corner(body.At(1.05, 1.6)),
+                           body.At(.6, 3.8), Corner(body.At(.05, 5.7)), body.At(-.6, 3.8)});
+      return ShadowOnSkin(body, cloth1) +
+             DrawCloth(cloth1, cloth,
+                       {.folds = {{{body.At(-.9, 1.9), body.At(-.2, 3.0), body.At(.5, 2.9)}, 8, .7},
+                                  {{body.At(.9, 2.2), body.At(.2, 3.8), body.At(-.3, 3.7)}, 8, .6}},
+                        .outline = 2.2});
+    }
+    case Way::Boa: {
+      Points line{body.At(-.5, 9.6), body.At(-.72, 7.2), body.At(-.84, 5.0),
+                  body.At(-.9, 2.9), body.At(0, 3.5),    body.At(.9, 2.9),
+                  body.At(.84, 5.0), body.At(.74, 7.4),  body.At(.5, 10)};
+      return BehindArms(body, DrawFluff(line, 25, cloth.colour), .8);
+    }
+  }
+  return art;
+}
+
+Path Shawl::Hides(const Body& body) const {
+  // Far enough outwards for the widest sleeves.
+  constexpr double reach = 130;
+  double low = way == Way::Poncho ? 1.25 : .8;
+  Path hidden;
+  for (Limb arm : arms) {
+    int side = SideOf(arm);
+    Points outer, inner;
+    for (double at : {0.0, .3, .6, .9, low}) {
+      outer.push_back(body.Edge(arm, at, side, reach));
+      inner.push_back(body.Edge(arm, at, -side, 10));
+    }
+    hidden += Strip(outer, inner);
+  }
+  return hidden;
+}
+
+namespace {
+
+Path CutShawl(const Body& body, Shawl::Way way) {
+  using Way = Shawl::Way;
+  double low = way == Way::Poncho ? 1.25 : .8;
+  Points left{body.At(-1, 2.2), body.Edge(Limb::LeftArm, .1, -1, 9), body.Edge(Limb::LeftArm, low, -1, 18)},
+      right{body.At(1, 2.2), body.Edge(Limb::RightArm, .1, 1, 9), body.Edge(Limb::RightArm, low, 1, 18)};
+  Points hem = way == Way::Poncho ? Points{body.At(.5, 9.0), body.At(0, 9.7), body.At(-.5, 9.0)}
+                                  : Points{body.At(.5, 6.3), body.At(0, 6.7), body.At(-.5, 6.3)};
+  left.back().isCorner = right.back().isCorner = true;
+  return Shape(Joined(
+      {{Corner(body.At(-.6, 3)), body.At(0, 3.5), Corner(body.At(.6, 3))}, right, hem, Reversed(left)}));
+}
+
+}  // namespace
+
+Drawing Shawl::operator()(const Body& body) const {
+  if (way == Way::Stole) {
+    Points line{body.Edge(Limb::LeftArm, .95, -1, 12),
+                body.Edge(Limb::LeftArm, .4, -1, 8),
+                body.At(-1, 3.4),
+                body.At(-.4, 5.0),
+                body.At(0, 5.5),
+                body.At(.4, 5.0),
+                body.At(1, 3.4),
+                body.Edge(Limb::RightArm, .4, 1, 8),
+                body.Edge(Limb::RightArm, .95, 1, 12)};
+    return DrawFluff(line, 36, cloth.colour);
+  }
+  Path shape = CutShawl(body, way);
+  Points left{body.At(-.7, 3), body.Edge(Limb::LeftArm, .5, -1, 10),
+              body.Edge(Limb::LeftArm, way == Way::Poncho ? 1.25 : .8, -1, 18)},
+      right{body.At(.7, 3), body.Edge(Limb::RightArm, .5, 1, 10),
+            body.Edge(Limb::RightArm, way == Way::Poncho ? 1.25 : .8, 1, 18)};
+  Drawing art = ShadowOnSkin(body, shape) +
+                DrawCloth(shape, cloth,
+                          {.folds = Draped(left, right, {.folds = 8, .width = 13, .from = .1}),
+                           .print = PrintOf(cloth, {left, right, 90, 0, 0, 80}),
+                           .outline = 2.6});
+  if (way == Way::Capelet)
+    art += DrawFur({body.At(-.75, 2.7), body.At(0, 3.9), body.At(.75, 2.7)}, 34, fringe.value_or(white)) +
+           DrawBow(body.At(0, 4.3), 20, cloth);
+  else {
+    Points hem{left.back(), body.At(-.5, way == Way::Poncho ? 9.0 : 6.3),
+               body.At(0, way == Way::Poncho ? 9.7 : 6.7), body.At(.5, way == Way::Poncho ? 9.0 : 6.3),
+               right.back()};
+    art += DrawFringes(hem, 24, fringe.value_or(Light(cloth.colour, .4)));
+  }
+  return art;
+}
+
+Drawing CapeFront::operator()(const Body& body) const {
+  Drawing art;
+  for (int s : sides) {
+    Path shoulder = Shape({Corner(body.At(s * .6, 2.4)), body.At(s * .8, 3.2),
+                           Corner(body.At(s * 1.0, 3.9) + Point{s * 12.0, -4}), body.At(s * 1.05, 5.2, 14),
+                           Corner(body.At(s * .96, 5.4)), body.At(s * .74, 4.2)});
+    art += ShadowOnSkin(body, shoulder) + DrawCloth(shoulder, cloth, {.outline = 2.4});
+  }
+  art += DrawMetal({body.At(-.66, 2.7), body.At(0, 3.9), body.At(.66, 2.7)}, 4, clasp);
+  for (double s : {-.66, .66}) art += DrawGem(body.At(s, 2.7), 9, clasp);
+  return art;
+}
+
+Drawing Gloves::operator()(const Body& body) const {
+  Drawing art;
+  for (Limb arm : arms) {
+    int side = SideOf(arm);
+    Points outer, inner;
+    for (double at : body.WidthStops(arm, from, 1.97)) {
+      outer.push_back(body.Edge(arm, at, side, 1.6));
+      inner.push_back(body.Edge(arm, at, -side, 1.6));
+    }
+    Path sleeve = Strip(outer, inner);
+    const Silhouette::End& hand = body.Outline().ends[int(arm)];
+    Path palm = hand.palm, whole = sleeve + palm;
+    Colour edge = Dark(cloth.colour, .6);
+    Drawing glove = Stroke(whole, edge, 4.4);
+    if (!areFingerless) glove += Stroke(Union(hand.digits), edge, 4.2);
+    glove += Fill(whole, cloth.colour) + Stroke(palm, cloth.colour, 2.4);
+    if (!areFingerless)
+      glove += Fill(Union(hand.digits), cloth.colour) + Stroke(Union(hand.digits), cloth.colour, 1.6);
+    if (!areFingerless)
+      for (const Path& finger : hand.digits) glove += Stroke(finger, edge, .9, .55);
+    if (cloth.pattern) glove += Fill(whole, *cloth.pattern);
+    glove += Soft(Ribbon(Moved(inner, {side * 3.0, 0}), 6), Light(cloth.colour, .8), 2,
+                  .25 + .4 * cloth.fabric.sheen) +
+             Soft(Ribbon(side > 0 ? outer : inner, 7), Dark(cloth.colour, .6), 2.4, .35);
+    Points top{outer.front(), Mix(outer.front(), inner.front(), .5) + Point{0, 3}, inner.front()};
+    glove += fur ? DrawFur(top, 22, *fur) : DrawCloth(Ribbon(top, 6), cloth.Plain(), {.outline = 1.6});
+    // Side by side in the tray.
+    art += body.IsInTray() ? glove.Moved(Point{540 + side * 60.0, 900} - body.Axis(arm, 2)) : glove;
+  }
+  return art;
+}
+
+Drawing LegWear::operator()(const Body& body) const {
+  Drawing art;
+  for (Limb leg : legs) {
+    int side = SideOf(leg);
+    Points outer, inner;
+    for (double at : body.WidthStops(leg, from, to)) {
+      outer.push_back(body.Edge(leg, at, side, ease));
+      inner.push_back(body.Edge(leg, at, -side, ease));
+    }
+    const Points &left = side < 0 ? outer : inner, &right = side < 0 ? inner : outer;
+    Path shape = Strip(left, right);
+    if (coversFeet) {
+      const Silhouette::End& foot = body.Outline().ends[int(leg)];
+      Path sock = foot.palm + Union(foot.digits);
+      art += Stroke(sock, Dark(cloth.colour, .6), 4) + Fill(sock, cloth.colour) +
+             Stroke(sock, cloth.colour, 1.6);
+    }
+    Folds folds;
+    if (ease > 4)
+      for (double t = .12; t < 1; t += .17)
+        folds.push_back(
+            {{Mix(left.front(), left.back(), t),
+              Mix(Mix(left.front(), left.back(), t), Mix(right.front(), right.back(), t), .5) + Point{0, 8},
+              Mix(right.front(), right.back(), t)},
+             9,
+             .8,
+             .5});
+    art += DrawCloth(shape, cloth,
+                     {.folds = folds, .print = PrintOf(cloth, {left, right, 3, 0, 0, 10}), .outline = 2});
+    Points top{outer.front(), Mix(outer.front(), inner.front(), .5) + Point{0, 5}, inner.front()};
+    if (hasLaceTop)
+      art += DrawLaceEdge(top, 15, cloth.colour);
+    else
+      art += DrawCloth(Ribbon(top, ease > 4 ? 15 : 9), {band.value_or(cloth.colour), knit}, {.outline = 1.8});
+  }
+  return art;
+}
+
+Drawing KneePads::operator()(const Body& body) const {
+  Drawing art;
+  for (Limb leg : legs) {
+    Point at = body.Axis(leg, 1);
+    double w = body.Width(leg, 1) * .56;
+    art += DrawCloth(Ribbon({body.Edge(leg, .94, -1, 1), body.Edge(leg, .94, 1, 1)}, 11), {"#33303c", jersey},
+                     {.outline = 1.8}) +
+           DrawCloth(Ribbon({body.Edge(leg, 1.07, -1, 1), body.Edge(leg, 1.07, 1, 1)}, 11),
+                     {"#33303c", jersey}, {.outline = 1.8}) +
+           DrawCloth(Shape(Moved({{-w, -24}, {0, -36}, {w, -24}, {w * .9, 20}, {0, 36}, {-w * .9, 20}}, at)),
+                     {colour, patent},
+                     {.inside = Fill(Ellipse(at, w * .55, 17), Dark(colour, .2)), .outline = 2.2});
+  }
+  return art;
+}
+
+Drawing WaistBelt::operator()(const Body& body) const {
+  double waist = WaistOf(body);
+  Points line{body.At(-1, waist - .1, 5), body.At(0, waist + .08), body.At(1, waist - .1, 5)};
+  Point front = line[1];
+  Cloth strap{colour, leather};
+  Drawing art;
+  switch (kind) {
+    case Kind::Buckle:
+      art = DrawCloth(Ribbon(line, 17), strap,
+                      {.inside = DrawStitches(Moved(line, {0, 5}), Light(colour, .5), 1), .outline = 2}) +
+            Stroke(Rectangle(front.x - 13, front.y - 11, 26, 23, 4), Dark(metal, .4), 6) +
+            Stroke(Rectangle(front.x - 13, front.y - 11, 26, 23, 4), metal, 4);
+      break;
+    case Kind::Wide:
+      art = DrawCloth(Ribbon(line, 38), strap, {.outline = 2.2}) +
+            Outlined(Ellipse(front, 24, 17), metal, Dark(metal, .5), 2) + DrawGem(front, 8, colour);
+      break;
+    case Kind::Chain:
+      art = DrawMetal(line, 6, metal) + DrawMetal(Moved(line, {0, 9}), 3, metal);
+      for (double t : {.2, .4, .6, .8})
+        art += DrawCharm(Charm::Disc, Mix(line[0], line[2], t) + Point{0, 16}, 15, metal);
+      break;
+    case Kind::Corset: {
+      Points top{body.At(-1, 7.1, 4), body.At(0, 7.0), body.At(1, 7.1, 4)},
+          bottom{body.At(-1, 8.5, 5), body.At(0, 8.8), body.At(1, 8.5, 5)};
+      art = DrawCloth(Strip(top, bottom), strap, {.outline = 2.2});
+      for (double x : {-.6, .6})
+        art += Fill(Ribbon({body.At(x, 7.1), body.At(x, 8.6)}, 2.4), Dark(colour, .5));
+      for (double y = 7.2; y < 8.4; y += .27)
+        for (int s : sides)
+          art += Fill(Ribbon({body.At(-.12 * s, y), body.At(.12 * s, y + .22)}, 2.8), metal);
+      break;
+    }
+    case Kind::Sash:
+      art = DrawCloth(
+                Ribbon(line, 34), {colour, silk},
+                {.folds = {{Moved(line, {0, -5}), 7, .8}, {Moved(line, {0, 7}), 7, .8}}, .outline = 2.2}) +
+            DrawBow(body.At(.45, 8.05), 42, {colour, silk});
+      break;
+    case Kind::Pouch:
+      art = DrawCloth(Ribbon(line, 15), strap, {.outline = 2}) +
+            DrawCloth(Rectangle(front.x - 46, front.y - 4, 92, 50, 18), {colour, jersey},
+                      {.inside = Fill(Ribbon({front + Point{-40, 12}, front + Point{40, 12}}, 3.4), metal),
+                       .outline = 2.2});
+      break;
+    case Kind::Tool:
+      art = DrawCloth(Ribbon(line, 19), strap, {.outline = 2}) +
+            Stroke(Rectangle(front.x - 12, front.y - 11, 24, 22, 3), metal, 4);
+      for (int s : sides)
+        art += DrawCloth(Rectangle(front.x + s * 58 - 17, front.y, 34, 40, 6), strap, {.outline = 2}) +
+               DrawButton(front + Point{s * 58.0, 12}, 4, metal);
+      break;
+  }
+  return BehindArms(body, art);
+}
+
+Drawing SkinPainting::operator()(const Body& body) const {
+  Limb arm = body.CarryingArm();
+  Drawing art;
+  for (int i = 0; i < 3; ++i) {
+    Point at = body.Axis(arm, .34 + .14 * i);
+    art += DrawCharm(charm, at + Point{i % 2 ? 4.0 : -3.0, -8}, 21 - 4 * i, colour, colour);
+  }
+  return art.Faded(.85);
+}
+
+Drawing Sash::operator()(const Body& body) const {
+  Points line{body.At(-.95, 3.1), body.At(-.35, 5.4), body.At(.3, 7.2), body.At(.98, 8.8)};
+  Path band = Ribbon(line, 36);
+  return BehindArms(body, ShadowOnSkin(body, band) + Soft(band, "#3a1420", 4, .25).Moved({2, 6}) +
+                              DrawCloth(band, {colour, satin},
+                                        {.inside = Stroke(Line(Moved(line, {11, -9})), edge, 3) +
+                                                   Stroke(Line(Moved(line, {-11, 9})), edge, 3),
+                                         .outline = 2.2}) +
+                              DrawCharm(Charm::Star, body.At(.92, 8.3), 34, edge));
+}

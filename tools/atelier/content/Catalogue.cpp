@@ -1,0 +1,196 @@
+#include "content/Catalogue.h"
+
+#include <algorithm>
+#include <map>
+#include <stdexcept>
+#include <unordered_map>
+
+#include "backgrounds/Backgrounds.h"
+#include "body/Skin.h"
+#include "content/LevelLines.h"
+#include "content/Worlds.h"
+#include "models/Model.h"
+
+namespace {
+
+// Ids stay when a theme gets more items: each has a hundred numbers of its own.
+constexpr int numbersEach = 100;
+constexpr int mostPacks = 3;
+
+std::string Lower(std::string text) {
+  std::ranges::transform(text, text.begin(), [](unsigned char c) { return char(std::tolower(c)); });
+  return text;
+}
+
+int FirstNumberOf(const World& world) { return PlaceOf(world) * numbersEach; }
+int FirstNumberOf(const Model& model) { return int(&model - Models().data()) * numbersEach; }
+
+bool IsForAnyFace(Category category) {
+  return category == Category::Eyes || category == Category::Lips || category == Category::Face ||
+         category == Category::Blush;
+}
+
+void AddClothes(std::vector<GameItem>& all) {
+  for (const Item& item : Wardrobe()) {
+    if (item.category == Category::Hair || IsForAnyFace(item.category)) continue;
+    const World& world = WorldOf(item.theme);
+    if (item.number >= numbersEach) throw std::length_error(item.name + ": too many of its kind");
+    all.push_back({.category = NameOf(item.category),
+                   .number = FirstNumberOf(world) + item.number,
+                   .theme = item.theme,
+                   .model = world.model,
+                   .item = &item,
+                   .tags = item.tags});
+  }
+}
+
+// Every world has its own choice of the same styles.
+void AddHair(std::vector<GameItem>& all) {
+  for (const World& world : Worlds()) {
+    int number = FirstNumberOf(world);
+    for (const std::string& style : world.hair) {
+      const Item& item = ItemNamed("hair_" + style);
+      all.push_back({.category = "hair",
+                     .number = ++number,
+                     .theme = world.theme,
+                     .model = world.model,
+                     .item = &item,
+                     .tags = item.tags});
+    }
+  }
+}
+
+// Make-up is drawn for one face.
+void AddBeauty(std::vector<GameItem>& all) {
+  const auto add = [&](const Model& model, const char* category, int number, const std::string& drawing) {
+    all.push_back({.category = category,
+                   .number = FirstNumberOf(model) + number,
+                   .theme = "Beauty",
+                   .model = model.name,
+                   .drawing = drawing,
+                   .tags = {drawing}});
+  };
+  for (const Model& model : Models()) {
+    for (const Item& item : Wardrobe()) {
+      if (!IsForAnyFace(item.category)) continue;
+      add(model, NameOf(item.category), item.number, "");
+      all.back().item = &item;
+      all.back().tags = item.tags;
+    }
+    int number = 0;
+    for (const Skin& skin : Skins()) add(model, "skintone", ++number, skin.name);
+    add(model, "innerweartop", 1, "plain");
+    add(model, "innerwearbottom", 1, "plain");
+  }
+}
+
+// Their numbers follow the list of backgrounds.
+void AddPlaces(std::vector<GameItem>& all) {
+  for (const World& world : Worlds()) {
+    for (const std::string& place : PlacesOf(world.theme)) {
+      const int number = int(&BackgroundNamed(place) - Backgrounds().data()) + 1;
+      all.push_back({.category = "bg",
+                     .number = FirstNumberOf(world) + number,
+                     .theme = world.theme,
+                     .model = "none",
+                     .drawing = place,
+                     .tags = {place}});
+    }
+  }
+}
+
+using Shelf = std::pair<std::string, std::string>;  // a theme, and a category in it
+
+std::map<Shelf, int> CountPacks(const std::vector<GameItem>& items) {
+  std::map<Shelf, int> counts;
+  for (const GameItem& item : items) {
+    if (item.theme != "Beauty") ++counts[{item.theme, item.category}];
+  }
+  for (auto& [shelf, count] : counts) {
+    const int leastInPack = (LeastOffered(shelf.second) + packsInLevel - 1) / packsInLevel;
+    const int packs = std::min(count / leastInPack, mostPacks);
+    count = packs > packsInLevel ? packs : 1;
+  }
+  return counts;
+}
+
+std::vector<GameItem> MakeCatalogue() {
+  std::vector<GameItem> all;
+  for (auto* add : {AddClothes, AddHair, AddPlaces, AddBeauty}) add(all);
+  const std::map<Shelf, int> packs = CountPacks(all);
+  std::map<Shelf, int> placed;
+  for (GameItem& item : all) {
+    const Shelf shelf{item.theme, item.category};
+    if (const auto found = packs.find(shelf); found != packs.end())
+      item.pack = placed[shelf]++ % found->second;
+  }
+  return all;
+}
+
+}  // namespace
+
+const std::vector<GameItem>& Catalogue() {
+  static const std::vector<GameItem> catalogue = MakeCatalogue();
+  return catalogue;
+}
+
+const GameItem* FindItem(std::string_view id) {
+  static const auto byId = [] {
+    std::unordered_map<std::string, const GameItem*> items;
+    for (const GameItem& item : Catalogue()) items[item.Id()] = &item;
+    return items;
+  }();
+  const auto found = byId.find(std::string(id));
+  return found == byId.end() ? nullptr : found->second;
+}
+
+int PacksOf(const std::string& theme, const std::string& category) {
+  static const auto counts = [] {
+    std::map<Shelf, int> packs;
+    for (const GameItem& item : Catalogue()) {
+      int& count = packs[{item.theme, item.category}];
+      count = std::max(count, item.pack + 1);
+    }
+    return packs;
+  }();
+  const auto found = counts.find({theme, category});
+  return found == counts.end() ? 0 : found->second;
+}
+
+std::string GameItem::Archive() const {
+  return Lower(theme) + "_" + (model == "none" ? "brd_a" : model) + "_" + category + "_" + Tag();
+}
+
+const std::vector<GameCategory>& GameCategories() {
+  static const std::vector<GameCategory> categories = {
+      {"Dress", "dress", "dress"},
+      {"Top", "top", "top"},
+      {"Bottom", "bottom", "bottom"},
+      {"Shoes", "shoes", "shoes"},
+      {"Bag", "bag", "bag"},
+      {"Hair", "hair", "hair"},
+      {"Accessory", "accessory", "accessory"},
+      {"Jewellery", "jewellery", "jewellery"},
+      {"Prop", "prop", "prop"},
+      {"Eyes", "eyes", "eyes"},
+      {"Lips", "lips", "lips"},
+      {"BG", "bg", "bg"},
+      {"Skintone", "skintone", "skintone"},
+      {"Beach", "swim", "swim"},
+      {"InnerwearTop", "innerwearTop", "innerweartop"},
+      {"InnerwearBottom", "innerwearBottom", "innerwearbottom"},
+      {"Wheelchair", "wheelchair", "wheelchair"},
+      {"Silhouette", "silhouette", "silhouette"},
+      {"Companion", "companion", "companion"},
+      {"Face", "face", "face"},
+      {"Addons", "addons", "addons"},
+      {"Crown", "crown", "crown"},
+      {"Blush", "blush", "blush"},
+  };
+  return categories;
+}
+
+int LeastOffered(std::string_view category) {
+  constexpr std::string_view main[] = {"dress", "top", "bottom", "swim", "shoes", "hair"};
+  return std::ranges::find(main, category) != std::end(main) ? 10 : 6;
+}

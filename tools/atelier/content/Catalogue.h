@@ -1,0 +1,45 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "wardrobe/Item.h"
+
+// An item as the game's tables name it, whatever it is drawn from. The packer of the archives and the tables
+// both go by this list.
+struct GameItem {
+  std::string category;  // the first part of its id: "swim"
+  int number = 0;
+  std::string theme;  // "Beauty" for what suits all
+  std::string model;  // "none" for places
+  int pack = 0;       // which of its category's archives holds it
+
+  // What is drawn: a thing of the wardrobe, or else the place, skin or underwear of this name.
+  const Item* item = nullptr;
+  std::string drawing;
+
+  std::vector<std::string> tags;
+
+  std::string Id() const { return category + "_" + std::to_string(number); }
+  std::string Tag() const { return std::string(1, char('a' + pack)); }
+  std::string Archive() const;
+};
+
+const std::vector<GameItem>& Catalogue();
+const GameItem* FindItem(std::string_view id);
+
+// All categories in the game's own order, which is that of their numbers.
+struct GameCategory {
+  const char* name;   // of the enumeration, and of the inventory's file: "Beach"
+  const char* table;  // of the layout's file: "innerwearTop"
+  const char* word;   // in ids
+};
+const std::vector<GameCategory>& GameCategories();
+
+// How many items of a category a level must offer: more of the clothes that make a look than of the rest.
+int LeastOffered(std::string_view category);
+
+// A level opens two neighbouring packs of those that there are.
+constexpr int packsInLevel = 2;
+int PacksOf(const std::string& theme, const std::string& category);

@@ -1,0 +1,48 @@
+#include "content/Drawings.h"
+
+#include <map>
+
+#include "backgrounds/Backgrounds.h"
+#include "face/Face.h"
+#include "garments/Underwear.h"
+#include "models/Model.h"
+#include "work/Frame.h"
+
+namespace {
+
+const Body& BodyOf(const std::string& model) {
+  static const auto bodies = [] {
+    std::map<std::string, Body> all;
+    for (const Figure& figure : Figures()) all.emplace(figure.name, Body(figure));
+    return all;
+  }();
+  return bodies.at(model);
+}
+
+Drawing DrawSkin(const Model& model, const Skin& skin, const Body& body) {
+  const Nails nails = model.polish ? Nails{*model.polish} : Nails{Mix(skin.base, skin.light, .6), 1};
+  return DrawBody(body, skin, nails) + DrawHead(body.Table().face, skin).Placed(body.Head());
+}
+
+Drawing Draw(const GameItem& item) {
+  const Body& body = BodyOf(item.model);
+  if (item.item) return item.item->DrawOn(body);
+  if (item.category == "skintone") return DrawSkin(ModelNamed(item.model), SkinNamed(item.drawing), body);
+  return item.category == "innerweartop" ? DrawUnderwearTop(body) : DrawUnderwearBottom(body);
+}
+
+}  // namespace
+
+PictureFile PictureOf(const GameItem& item) {
+  if (item.category == "bg") return PictureOf(BackgroundNamed(item.drawing));
+  return Drawn(Draw(item), frame);
+}
+
+bool HasBack(const GameItem& item) { return item.item && item.item->HasBack(); }
+PictureFile BackOf(const GameItem& item) { return Drawn(item.item->DrawBehind(BodyOf(item.model)), frame); }
+
+PlaceOnFigure PlaceOf(const PictureFile& picture) {
+  constexpr double pixelsPerUnit = 100;
+  const double x = picture.x - margin + picture.width / 2.0, y = picture.y - margin + picture.height / 2.0;
+  return {(x - screenWidth / 2) / pixelsPerUnit, (screenHeight / 2 - y) / pixelsPerUnit};
+}

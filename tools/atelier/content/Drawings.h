@@ -1,0 +1,21 @@
+#pragma once
+
+#include <optional>
+
+#include "content/Catalogue.h"
+#include "work/PictureFile.h"
+
+// The pictures of the game's items, and where the figure wears them. The tables and the archives must both
+// ask here: a picture is cut to what is visible, and its place is that of what is left.
+
+// Nothing there: an empty picture.
+PictureFile PictureOf(const GameItem& item);
+// What hangs behind the figure.
+bool HasBack(const GameItem& item);
+PictureFile BackOf(const GameItem& item);
+
+// From the middle of the screen, up and to the right, in hundreds of pixels: where the picture's middle is.
+struct PlaceOnFigure {
+  double x = 0, y = 0;
+};
+PlaceOnFigure PlaceOf(const PictureFile& picture);

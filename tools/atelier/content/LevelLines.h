@@ -1,0 +1,29 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+// A level as it is written: one line of the files in levels/MODE/THEME.txt, of four parts between bars:
+//   title | description | what is wanted, and where | the customer's wish
+// A level's id follows from its place in the file, so new lines go to the end.
+struct LevelLine {
+  std::string theme, title, description, wish;
+  std::vector<std::string> wants;  // colours, cloths, cuts and things
+  std::string place;               // the background that suits it
+  std::string clothes;             // "dress", "separates" or "swim"; empty: what the theme has
+};
+
+enum class Mode { Single, Multiplayer, Superstar };
+constexpr Mode modes[] = {Mode::Single, Mode::Multiplayer, Mode::Superstar};
+
+// What the keys of a mode's texts begin with.
+constexpr const char* TextPrefixOf(Mode mode) {
+  return mode == Mode::Single ? "" : mode == Mode::Multiplayer ? "mp_" : "vip_";
+}
+
+// All levels of a mode, theme by theme.
+const std::vector<LevelLine>& LevelLines(Mode mode);
+
+// Where the levels of a theme take place.
+std::vector<std::string> PlacesOf(std::string_view theme);

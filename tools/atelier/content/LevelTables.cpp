@@ -1,0 +1,224 @@
+#include <algorithm>
+#include <cmath>
+
+#include "backgrounds/Backgrounds.h"
+#include "content/Levels.h"
+#include "content/TableFile.h"
+#include "content/Tables.h"
+#include "content/Worlds.h"
+
+namespace {
+
+// ---- Rewards and demands. All grow slowly, so that a level of the second month is worth more than one of
+// the first day, and asks for more.
+
+// A level pays the score, from 1 to 10, times this many coins: on the first level, and on the last.
+struct Ramp {
+  double first, last;
+};
+constexpr Ramp coins[] = {{45, 75}, {55, 95}, {70, 110}};
+
+// The first looks are judged kindly.
+constexpr double kindness = 1.15;
+constexpr int kindLevels = 8;
+
+// What an opponent's score is multiplied by. Every fifth one is a little harder, and the next a little
+// easier.
+constexpr Ramp opponents = {.62, .93};
+constexpr int opponentsLearnFor = 120;
+constexpr int wave = 5;
+constexpr double harder = .03, easier = -.03;
+
+// What items are worth for a look, from and to; and the sum that each is measured by.
+struct Range {
+  int min, max;
+};
+constexpr Range freeItem{3, 5}, relevantItem{5, 7}, relevantPricedItem{7, 8}, pricedItem{5, 7}, hotItem{8, 9},
+    perfectItem{9, 10};
+constexpr Range demands{6, 10};
+constexpr int itemsThatCount = 9;
+struct Difficulty {
+  const char* mode;
+  int fullFrom;  // the level with the greatest demands
+};
+constexpr Difficulty difficulties[] = {{"SP", 80}, {"MP", 60}, {"SSS", 40}, {"SE", 20}};
+
+// ---- The files
+
+struct ModeFiles {
+  const char *contest, *archives, *order, *coins, *scores, *headers, *headerPictures, *wishes;
+  int idOffset;  // in the order
+};
+constexpr ModeFiles files[] = {
+    {"EventsContest/OfflineContest", "Offline", "single_player_level_order", "coinMultiplierDataUrl",
+     "scoreMultiplierDataUrl", "singleplayer_eventheader", "SP", "customerRequestData_SP", 0},
+    {"EventsContest/OnlineContest", "Online", "multi_player_level_order", "multiplayer_coin_multiplier_url",
+     "multiplayer_score_multiplier", "multiplayer_eventheader", "MP", "customerRequestData_MP", 1},
+    {"EventsContest/SuperStarSudioContest", "SuperstarStudio", "superstar_studio_level_order",
+     "superstarstudio_coin_multiplier", "superstarstudio_score_multiplier", "superstarstudio_eventheader",
+     "SS", "customerRequestData_SSS", 0},
+};
+const ModeFiles& FilesOf(Mode mode) { return files[size_t(mode)]; }
+
+JsonText Ids(const GameLevel::Items& items) {
+  return ListOf(items, [](const GameItem* item) { return item->Id(); });
+}
+
+JsonText Row(const GameLevel& level) {
+  const bool hasPet = std::ranges::count(level.categories, "companion") > 0;
+  return {{"id", level.id},
+          {"name", level.line->title},
+          {"description", level.line->description},
+          {"type", level.line->theme},
+          {"model", level.model},
+          {"isMakeUpLevel", false},
+          {"levelType", "None"},
+          {"companion", hasPet ? "comp_a" : "None"},
+          {"canvas", ListOf(level.categories)},
+          {"hotItems", Ids(level.hot)},
+          {"perfectItems", Ids(level.perfect)},
+          {"relevantItems", Ids(level.relevant)},
+          {"bestScoreType", ListOf(level.looks, [](const GameLevel::Items& look) -> JsonText {
+             return {{"best", Ids(look)}};
+           })}};
+}
+
+JsonText Archives(const GameLevel& level) {
+  std::vector<std::string> archives = level.archives;
+  std::string theme = level.line->theme;
+  std::ranges::transform(theme, theme.begin(), [](unsigned char c) { return char(std::tolower(c)); });
+  archives.push_back(theme + "_default_bg");
+  return {{"level", level.id + 1},
+          {"levelName", level.line->title},
+          {"eventType", level.line->theme},
+          {"modelID", level.model},
+          {"assetBundleList", ListOf(archives)}};
+}
+
+std::vector<const GameLevel*> InOrder(Mode mode) {
+  std::vector<const GameLevel*> levels;
+  for (const GameLevel& level : Levels(mode)) levels.push_back(&level);
+  std::ranges::sort(levels, {}, &GameLevel::position);
+  return levels;
+}
+
+double Along(const Ramp& ramp, int position, size_t count) {
+  return ramp.first + (ramp.last - ramp.first) * std::min(1.0, position / std::max(1.0, double(count) - 1));
+}
+
+int HeaderOf(const GameLevel& level) {
+  return int(&BackgroundNamed(level.line->place) - Backgrounds().data()) + 1;
+}
+
+void WriteMode(const std::filesystem::path& folder, Mode mode) {
+  const ModeFiles& file = FilesOf(mode);
+  const std::vector<const GameLevel*> order = InOrder(mode);
+  const auto write = [&](const std::string& name, const char* key, const auto& make) {
+    WriteTable(folder, name, {{"version", "1.0"}, {key, ListOf(order, make)}});
+  };
+  WriteTable(folder, file.contest, {{"m_eventDataList", ListOf(Levels(mode), Row)}});
+  WriteTable(folder, "AssetBundleLevelInfo/" + std::string(file.archives) + "AssetBundleLevelInfoJSON",
+             ListOf(Levels(mode), Archives));
+  write("LevelOrder/" + std::string(file.order), "event_no",
+        [&](const GameLevel* level) { return level->id + file.idOffset; });
+  write("CoinMultiplier/" + std::string(file.coins), "coin_multiplier_per_level",
+        [&](const GameLevel* level) {
+          return std::round(Along(coins[size_t(mode)], level->position, order.size()));
+        });
+  write("ScoreMultiplier/" + std::string(file.scores), "score_multiplier_per_level",
+        [&](const GameLevel* level) {
+          return Along({mode == Mode::Single ? kindness : 1, 1}, level->position, kindLevels);
+        });
+  write("EventHeader/" + std::string(file.headers), "header_no",
+        [](const GameLevel* level) { return HeaderOf(*level); });
+
+  WriteTable(folder, "EventHeaderConfigs/EventHeadersConfig_" + std::string(file.headerPictures),
+             {{"gameMode", int(mode)},
+              {"eventHeaderInfos", ListOf(Levels(mode), [&](const GameLevel& level) -> JsonText {
+                 return {{"level", level.id + file.idOffset},
+                         {"name", "EventHeader_" + level.line->place},
+                         {"localEventHeaderSprite", "backgrounds/" + level.line->place}};
+               })}});
+}
+
+JsonText Opponents() {
+  const size_t count = Levels(Mode::Multiplayer).size();
+  std::vector<double> factors;
+  for (size_t i = 0; i < count; ++i) {
+    const int step = int(i) % wave;
+    const double mood = step == wave - 1 ? harder : step == 0 ? easier : 0;
+    factors.push_back(std::round(100 * (Along(opponents, int(i), opponentsLearnFor) + mood)) / 100);
+  }
+  return {{"bot_score_controller", ListOf(factors)}};
+}
+
+JsonText Json(const Range& range) { return {{"min", range.min}, {"max", range.max}}; }
+
+void WriteScoring(const std::filesystem::path& folder) {
+  for (const Difficulty& each : difficulties) {
+    WriteTable(folder, "Configs/Scoring" + std::string(each.mode),
+               {{"scoreData",
+                 {{"topScoreTarget", Json(demands)},
+                  {"levelNumberRange", Json({1, each.fullFrom})},
+                  {"freeItemScoreRange", Json(freeItem)},
+                  {"relevantUnlockedItemScoreRange", Json(relevantItem)},
+                  {"relevantLockedItemScoreRange", Json(relevantPricedItem)},
+                  {"lockedItemScoreRange", Json(pricedItem)},
+                  {"hotItemScoreRange", Json(hotItem)},
+                  {"perfectItemScoreRange", Json(perfectItem)},
+                  {"CapForMaxItem", itemsThatCount}}}});
+  }
+  // A level opens only some of its theme's archives: nothing more needs to be left out of the tray.
+  const JsonText all{{"reductionPercentage", 0}, {"minimumCount", 0}, {"maximumCount", 0}};
+  WriteTable(folder, "Configs/ItemReduction",
+             {{"relvantIrrelevantItemData",
+               {{"nonRelevantFreeItemCount", all},
+                {"nonRelevantLockedItemCount", all},
+                {"relevantFreeItemCount", all},
+                {"relevantLockedItemCount", all}}}});
+}
+
+// The customer's own words, then what to look for.
+JsonText Wishes(Mode mode) {
+  return {{"customerRequestList", ListOf(Levels(mode), [&](const GameLevel& level) -> JsonText {
+             std::vector<std::string> keys{TextPrefixOf(mode) + std::string("wish_") +
+                                           std::to_string(level.id)};
+             for (const std::string& want : level.line->wants) keys.push_back("want_" + want);
+             return {{"level", level.id}, {"requests", ListOf(keys)}};
+           })}};
+}
+
+// These themes came last: their levels say so.
+constexpr struct {
+  const char* theme;
+  int number;  // among the new themes
+} newThemes[] = {{"JetSetStyle", 42}, {"TheRoyalStyle", 86}};
+
+JsonText NewThemes() {
+  const auto levelsOf = [](Mode mode, std::string_view theme) {
+    std::vector<int> ids;
+    for (const GameLevel& level : Levels(mode))
+      if (level.line->theme == theme) ids.push_back(level.id);
+    return ListOf(ids);
+  };
+  return {{"themesDataList", ListOf(newThemes, [&](const auto& each) -> JsonText {
+             return {{"themeName", each.number},
+                     {"LocalizedKey", each.theme},
+                     {"style_diary_levels", levelsOf(Mode::Single, each.theme)},
+                     {"style_challenge_levels", levelsOf(Mode::Multiplayer, each.theme)},
+                     {"SSS_levels", levelsOf(Mode::Superstar, each.theme)}};
+           })}};
+}
+
+}  // namespace
+
+void WriteLevels(const std::filesystem::path& folder) {
+  for (Mode mode : modes) WriteMode(folder, mode);
+  WriteTable(folder, "multiplayer_bot_score_controller", Opponents());
+  WriteScoring(folder);
+  WriteTable(folder, "CustomerRequestConfigSO",
+             {{files[0].wishes, Wishes(Mode::Single)},
+              {files[1].wishes, Wishes(Mode::Multiplayer)},
+              {files[2].wishes, Wishes(Mode::Superstar)}});
+  WriteTable(folder, "NewThemeLevelsSO", NewThemes());
+}

@@ -1,0 +1,231 @@
+#include "content/Levels.h"
+
+#include <algorithm>
+#include <array>
+#include <map>
+#include <numeric>
+#include <set>
+#include <unordered_map>
+
+#include "content/Prices.h"
+#include "content/Wants.h"
+#include "content/Worlds.h"
+
+namespace {
+
+// How many kinds of items there are besides clothes, shoes, hair and the background, once so many levels were
+// played: the first looks are put together in a minute, later ones take their time.
+struct Stage {
+  int from, extras;
+};
+constexpr Stage stages[] = {{0, 1}, {2, 2}, {6, 3}, {14, 4}, {30, 5}, {60, 6}, {120, 7}};
+// Who plays the other modes has learnt that already.
+constexpr int experience = 10;
+constexpr int skinsFrom = 4;
+
+// Of each category.
+constexpr size_t perfectEach = 2, hotEach = 3, relevantEach = 4;
+
+// The same for the same words, and as good as chance.
+unsigned Shuffled(std::string_view text, unsigned salt) {
+  unsigned hash = 2166136261u ^ salt * 2654435761u;
+  for (char c : text) hash = (hash ^ static_cast<unsigned char>(c)) * 16777619u;
+  return hash ^ hash >> 15;
+}
+
+// The themes take turns all the way, each from its own beginning on.
+std::vector<int> OrderOf(const std::vector<LevelLine>& lines) {
+  std::map<std::string, int> total;
+  for (const LevelLine& line : lines) ++total[line.theme];
+  std::map<std::string, int> placed;
+  std::vector<double> wanted;
+  for (const LevelLine& line : lines) {
+    const int begin = WorldOf(line.theme).beginsAt;
+    wanted.push_back(begin + double(int(lines.size()) - begin) * placed[line.theme]++ / total[line.theme]);
+  }
+  std::vector<int> order(lines.size());
+  std::iota(order.begin(), order.end(), 0);
+  std::ranges::stable_sort(order, {}, [&](int id) { return wanted[size_t(id)]; });
+  return order;
+}
+
+// Everything that can be offered with a theme: its own things, and make-up for its model.
+const GameLevel::Items& ItemsOf(const World& world) {
+  static const auto all = [] {
+    std::map<const World*, GameLevel::Items> items;
+    for (const World& each : Worlds()) {
+      for (const GameItem& item : Catalogue()) {
+        if (item.theme == each.theme || (item.theme == "Beauty" && item.model == each.model))
+          items[&each].push_back(&item);
+      }
+    }
+    return items;
+  }();
+  return all.at(&world);
+}
+
+class Stylist {
+ public:
+  Stylist(Mode mode, const LevelLine& line, int id, int position) : mode_(mode), world_(WorldOf(line.theme)) {
+    level_.line = &line;
+    level_.id = id;
+    level_.position = position;
+    level_.model = world_.model;
+    for (const GameItem* item : ItemsOf(world_)) points_[item] = PointsOf(*item);
+  }
+
+  GameLevel Style() {
+    ChooseCategories();
+    ChooseArchives();
+    for (const std::string& category : level_.categories) Judge(category);
+    for (size_t i = 0; i < 4; ++i) level_.looks.push_back(LookOf(i));
+    return std::move(level_);
+  }
+
+ private:
+  unsigned Chance(std::string_view what) const {
+    return Shuffled(what, unsigned(level_.id * 3 + int(mode_)) + 1);
+  }
+  bool Has(std::string_view category) const {
+    return std::ranges::count(ItemsOf(world_), category, &GameItem::category) >= LeastOffered(category);
+  }
+
+  // How well the best few of a category answer what is wanted.
+  int Promise(const char* category) const {
+    constexpr size_t few = 4;
+    std::vector<int> points;
+    for (const GameItem* item : ItemsOf(world_))
+      if (item->category == category) points.push_back(points_.at(item));
+    std::ranges::sort(points, std::greater());
+    points.resize(few);
+    return std::accumulate(points.begin(), points.end(), 0);
+  }
+
+  // A dress, or top and bottom, or swimwear: whatever is offered must be worn.
+  std::vector<std::string> Clothes() const {
+    const std::string& asked = level_.line->clothes;
+    const bool hasSeparates = Has("top") && Has("bottom");
+    if (asked == "swim" && Has("swim")) return {"swim"};
+    if (asked == "separates" && hasSeparates) return {"top", "bottom"};
+    if (asked == "dress" && Has("dress")) return {"dress"};
+    if (!Has("dress") || (hasSeparates && Promise("top") + Promise("bottom") > 2 * Promise("dress")))
+      return {"top", "bottom"};
+    return {"dress"};
+  }
+
+  void ChooseCategories() {
+    const int position = level_.position + (mode_ == Mode::Single ? 0 : experience);
+    int extras = 0;
+    for (const Stage& each : stages)
+      if (each.from <= position) extras = each.extras;
+
+    std::vector<std::string> choice;
+    for (const char* each : {"bag", "accessory", "jewellery", "prop", "crown", "wheelchair", "companion",
+                             "eyes", "lips", "blush", "face"})
+      if (Has(each)) choice.push_back(each);
+    const auto isAskedFor = [&](const std::string& category) {
+      return std::ranges::any_of(level_.line->wants,
+                                 [&](const std::string& word) { return CategoryOfWant(word) == category; });
+    };
+    std::erase_if(choice, [&](const std::string& each) { return each == "companion" && !isAskedFor(each); });
+    std::ranges::sort(choice, {},
+                      [&](const std::string& each) { return std::pair(!isAskedFor(each), Chance(each)); });
+    choice.resize(std::min(choice.size(), size_t(extras)));
+    const std::set<std::string> chosen(choice.begin(), choice.end());
+
+    level_.categories = Clothes();
+    const auto add = [&](const char* category) { level_.categories.push_back(category); };
+    add("shoes");
+    for (const char* each : {"bag", "accessory", "jewellery", "prop", "crown", "wheelchair", "companion"})
+      if (chosen.contains(each)) add(each);
+    add("hair");
+    for (const char* each : {"eyes", "lips", "blush", "face"})
+      if (chosen.contains(each)) add(each);
+    if (position >= skinsFrom) add("skintone");
+    add("bg");
+  }
+
+  bool IsOffered(const GameItem& item) const {
+    const int packs = PacksOf(item.theme, item.category);
+    if (packs <= packsInLevel || item.drawing == level_.line->place) return true;
+    const int first = int(Chance(item.category) % unsigned(packs));
+    return (item.pack - first + packs) % packs < packsInLevel;
+  }
+
+  void ChooseArchives() {
+    std::set<std::string> categories(level_.categories.begin(), level_.categories.end());
+    for (const char* always : {"skintone", "innerweartop", "innerwearbottom"}) categories.insert(always);
+    std::set<std::string> archives;
+    for (const GameItem* item : ItemsOf(world_))
+      if (categories.contains(item->category) && IsOffered(*item)) archives.insert(item->Archive());
+    level_.archives.assign(archives.begin(), archives.end());
+    for (const GameItem* item : ItemsOf(world_)) {
+      const bool isChosen = item->category != "skintone" && !item->category.starts_with("innerwear");
+      if (isChosen && archives.contains(item->Archive())) level_.offered.push_back(item);
+    }
+  }
+
+  int PointsOf(const GameItem& item) const {
+    return item.drawing == level_.line->place ? 100 : Suits(item.tags, level_.line->wants);
+  }
+
+  // The best of a category are perfect, the next hot; one of the perfect ones is always free.
+  void Judge(const std::string& category) {
+    GameLevel::Items best;
+    std::ranges::copy_if(level_.offered, std::back_inserter(best),
+                         [&](const GameItem* item) { return item->category == category; });
+    std::ranges::sort(best, std::greater(),
+                      [&](const GameItem* item) { return std::pair(PointsOf(*item), Chance(item->Id())); });
+    const auto isFree = [](const GameItem* item) { return !PriceOf(*item); };
+    if (const auto free = std::ranges::find_if(best, isFree); free != best.end())
+      std::rotate(best.begin(), free, free + 1);
+
+    auto next = best.begin();
+    const auto take = [&](GameLevel::Items& into, size_t count) {
+      const auto end = next + std::min(std::ptrdiff_t(count), best.end() - next);
+      into.insert(into.end(), next, end);
+      next = end;
+    };
+    const bool isPlace = category == "bg";
+    take(level_.perfect, isPlace ? 1 : perfectEach);
+    take(level_.hot, isPlace ? 1 : hotEach);
+    take(level_.relevant, relevantEach);
+  }
+
+  // The first look takes the best of everything, the last what merely suits.
+  GameLevel::Items LookOf(size_t rank) const {
+    GameLevel::Items look;
+    for (const std::string& category : level_.categories) {
+      GameLevel::Items suitable;
+      for (const GameLevel::Items* items : {&level_.perfect, &level_.hot, &level_.relevant})
+        std::ranges::copy_if(*items, std::back_inserter(suitable),
+                             [&](const GameItem* item) { return item->category == category; });
+      if (!suitable.empty()) look.push_back(suitable[std::min(rank * 2 - (rank > 0), suitable.size() - 1)]);
+    }
+    return look;
+  }
+
+  Mode mode_;
+  const World& world_;
+  GameLevel level_;
+  std::unordered_map<const GameItem*, int> points_;  // how well each item suits
+};
+
+std::vector<GameLevel> StyleAll(Mode mode) {
+  const std::vector<LevelLine>& lines = LevelLines(mode);
+  std::vector<GameLevel> levels(lines.size());
+  const std::vector<int> order = OrderOf(lines);
+  for (size_t position = 0; position < order.size(); ++position) {
+    const size_t id = size_t(order[position]);
+    levels[id] = Stylist(mode, lines[id], int(id), int(position)).Style();
+  }
+  return levels;
+}
+
+}  // namespace
+
+const std::vector<GameLevel>& Levels(Mode mode) {
+  static const std::array all = {StyleAll(Mode::Single), StyleAll(Mode::Multiplayer),
+                                 StyleAll(Mode::Superstar)};
+  return all[size_t(mode)];
+}

@@ -1,0 +1,10 @@
+#pragma once
+
+#include <filesystem>
+
+// The game's own tables, in the forms in which it reads them: what there is to wear, how it is worn and what
+// it costs; the levels, their order, demands and rewards.
+void WriteWardrobe(const std::filesystem::path& folder);
+void WriteLevels(const std::filesystem::path& folder);
+// All texts in all languages: those in assets/texts, where a row may end after any language, and the levels'.
+void WriteTexts(const std::filesystem::path& folder);

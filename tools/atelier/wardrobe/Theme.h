@@ -1,0 +1,18 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+// A theme of the game: its name there, who dresses for it, and what there is to wear.
+struct Theme {
+  std::string name;
+  std::string title;
+  std::vector<std::string> models;
+  // Lines of words under headings such as "dress:". Items keep their number as long as new ones are added at
+  // the end of their category.
+  std::string_view items;
+};
+
+const std::vector<Theme>& Themes();
+const Theme& ThemeNamed(std::string_view name);

@@ -1,0 +1,29 @@
+#include "wardrobe/themes/Themes.h"
+
+#include <stdexcept>
+
+#include "wardrobe/Theme.h"
+
+const std::vector<Theme>& Themes() {
+  static const std::vector<Theme> themes = {
+      {"RedCarpet", "Red carpet", {"exotic_a", "brd_a"}, redCarpet},
+      {"BossLady", "Office", {"brd_a"}, bossLady},
+      {"HelloSummer", "Beach", {"fg_a"}, helloSummer},
+      {"FlowerPower", "Garden party", {"brdxl_a"}, flowerPower},
+      {"WinterWonderland", "Winter", {"bms_a"}, winterWonderland},
+      {"Sporty", "Sport", {"mob_a"}, sporty},
+      {"ItsPartyTime", "Party night", {"brdxl_a", "brd_a"}, itsPartyTime},
+      {"TheRoyalStyle", "Fairy tale", {"bms_a", "exotic_a"}, theRoyalStyle},
+      {"WomeninStyle", "Modest elegance", {"brm_a"}, womeninStyle},
+      {"BohoGirl", "Festival", {"fg_a"}, bohoGirl},
+      {"StreetChic", "Street", {"mob_a"}, streetChic},
+      {"TheCovershot", "Gentlemen", {"male_a"}, theCovershot},
+  };
+  return themes;
+}
+
+const Theme& ThemeNamed(std::string_view name) {
+  for (const Theme& theme : Themes())
+    if (theme.name == name) return theme;
+  throw std::invalid_argument("No theme is called " + std::string(name));
+}

@@ -1,0 +1,132 @@
+#include <array>
+#include <stdexcept>
+#include <unordered_map>
+
+#include "models/Beauty.h"
+#include "wardrobe/Kinds.h"
+#include "wardrobe/Theme.h"
+
+namespace {
+
+// Work and fine cloth cost more.
+Price PriceOf(Category category, const Recipe& recipe) {
+  static const std::map<std::string_view, int> worth = {
+      {"sequin", 3},
+      {"velvet", 2},
+      {"satin", 1},
+      {"silk", 2},
+      {"organza", 2},
+      {"metallic", 2},
+      {"leather", 1},
+      {"crystals", 3},
+      {"crystalhem", 3},
+      {"embroidery", 3},
+      {"blossoms", 3},
+      {"overskirt", 2},
+      {"train", 3},
+      {"cape", 2},
+      {"ball", 2},
+      {"princess", 3},
+      {"mermaid", 2},
+      {"trumpet", 2},
+      {"overlace", 2},
+      {"laceyoke", 2},
+      {"yoke", 1},
+      {"feathers-hem", 3},
+      {"fringe", 2},
+      {"fur", 2},
+      {"royal", 3},
+      {"ice", 3},
+      {"gem", 1},
+      {"statement", 2},
+      {"set", 2},
+      {"angelwings", 3},
+      {"butterflywings", 2},
+      {"brocade", 2},
+      {"damask", 1},
+      {"tuxedo", 2},
+      {"kittycorn", 4},
+      {"tiger", 2},
+      {"chandeliers", 2},
+      {"tennisbracelet", 2},
+      {"garland", 1},
+      {"stole", 2},
+  };
+  int value = category == Category::Wheelchair || category == Category::Companion ? 1 : 0;
+  for (const Word& word : recipe)
+    if (auto entry = worth.find(word.name); entry != worth.end()) value += entry->second;
+  return value == 0   ? Price::Free
+         : value == 1 ? Price::Low
+         : value <= 3 ? Price::Fair
+         : value <= 5 ? Price::High
+                      : Price::Diamonds;
+}
+
+void AddTags(std::vector<std::string>& tags, const Recipe& recipe) {
+  for (const Word& word : recipe) {
+    tags.push_back(word.name);
+    tags.insert(tags.end(), word.values.begin(), word.values.end());
+  }
+}
+
+Item MakeItem(const Theme& theme, const Kind& kind, std::string_view line, int number) {
+  Recipe recipe = ReadRecipe(line);
+  Made made = kind.make(recipe);
+  Item item{.name = theme.name + "_" + NameOf(kind.category) + "_" + std::to_string(number),
+            .slot = made.slot,
+            .parts = std::move(made.parts),
+            .behind = std::move(made.behind),
+            .hides = std::move(made.hides)};
+  item.category = kind.category;
+  item.placement = made.placement;
+  item.theme = theme.name;
+  item.number = number;
+  item.price = PriceOf(kind.category, recipe);
+  AddTags(item.tags, recipe);
+  return item;
+}
+
+void AddItemsOf(const Theme& theme, std::vector<Item>& wardrobe) {
+  std::array<int, 12> numbers{};
+  const Kind* kind = nullptr;
+  std::string_view rest = theme.items;
+  while (!rest.empty()) {
+    size_t end = std::min(rest.find('\n'), rest.size());
+    std::string_view line = rest.substr(0, end);
+    rest.remove_prefix(std::min(end + 1, rest.size()));
+    if (line.empty()) continue;
+    if (line.back() == ':') {
+      kind = &KindNamed(line.substr(0, line.size() - 1));
+      continue;
+    }
+    try {
+      wardrobe.push_back(MakeItem(theme, *kind, line, ++numbers[int(kind->category)]));
+    } catch (const std::exception& error) {
+      throw std::invalid_argument(theme.name + ": " + std::string(line) + ": " + error.what());
+    }
+  }
+}
+
+}  // namespace
+
+const std::vector<Item>& Wardrobe() {
+  static const std::vector<Item> wardrobe = [] {
+    std::vector<Item> all;
+    for (const Theme& theme : Themes()) AddItemsOf(theme, all);
+    for (auto* beauty : {Hair, MakeUp})
+      for (Item& item : beauty()) all.push_back(std::move(item));
+    return all;
+  }();
+  return wardrobe;
+}
+
+const Item& ItemNamed(const std::string& name) {
+  static const std::unordered_map<std::string, const Item*> byName = [] {
+    std::unordered_map<std::string, const Item*> names;
+    for (const Item& item : Wardrobe()) names[item.name] = &item;
+    return names;
+  }();
+  auto found = byName.find(name);
+  if (found == byName.end()) throw std::invalid_argument("Nothing in the wardrobe is called " + name);
+  return *found->second;
+}

@@ -1,0 +1,129 @@
+#include "wardrobe/themes/Themes.h"
+
+const std::string_view bohoGirl = R"(dress:
+maxi cotton terracotta paisley:cream,mustard v long:terracotta,sheer
+maxi linen cream tiers:cream,peach,apricot,rust scoop belt:cognac
+kaftan silk rust ikat:cream,teal v bell
+maxi chiffon mustard floral:wine,cream v flutter
+midi cotton white bardot straight embroidery:rust,teal fringehem:cream
+babydoll cotton wine roses:mustard,sage v bell
+maxi cotton teal ikat:mustard,cream halter
+aline suede tan v cap fringehem:tan
+maxi cotton white overlace bardot straight
+trapeze cotton olive embroidery:coral,mustard v trumpetsleeve
+maxi silk plum feathers:teal,mustard deepv bell
+midi linen sage pointed straps
+maxi cotton coral tiles:cream,teal v flutter slit
+slip silk terracotta v straps lacehem:cream
+skater cotton cream roses:rust,sage wrap v bell
+empire chiffon lemon daisies:white,rust square balloon
+maxi cotton black roses:red,sage v bell slit
+top:
+crop suede tan halter fringehem:tan
+crop cotton white overlace bardot straight
+easy cotton cream embroidery:rust,teal v bell
+bralet cotton rust ikat:cream,teal halter
+easy chiffon mustard paisley:wine,cream v trumpetsleeve
+fitted knit cream lace:white straps v
+crop cotton wine roses:mustard,sage wrap v flutter
+tunic linen white v bell embroidery:teal,mustard
+easy velvet plum v bell
+crop knit orange zigzag:white scoop
+jacket:
+jeanjacket jeans sky open tee:white
+biker suede tan open blouse:cream
+cropjacket suede cognac open tee:cream
+cardigan rust open tee:cream
+jeanjacket denim embroidery:coral,mustard tee:white
+coat suede chocolate fur:cream blouse:cream
+skirt:
+maxi cotton rust floral:cream,mustard
+maxi cotton white flounces
+mini suede tan fringehem:tan
+maxi chiffon teal paisley:mustard,cream slanted
+skater jeans sky buttons:white
+midi cotton wine roses:mustard,sage pointed
+maxi silk orange ombre:wine
+trousers:
+flared jeans denim
+flared jeans sky ripped
+harem cotton plum paisley:gold,cream sash:gold
+shorts jeans sky turnups lacehem:white
+palazzo cotton terracotta ikat:cream,teal
+flared suede cognac
+flared cotton mustard floral:wine,cream
+hotpants jeans navy embroidery:coral,yellow
+shoes:
+ankleboots tan suede fur:tan
+gladiators tan
+gladiators gold
+sandals wedge:tan cognac
+boots cognac laces
+ankleboots low chocolate buckle
+kneeboots low tan suede
+sandals flat turquoise flower:coral
+mules wedge:sand rust
+ankleboots block wine suede
+hightops cornflower with:rust
+slides cognac buckle
+sandals flat cognac
+bag:
+hobo suede rust fringe:rust
+hobo tan tassel:teal
+saddlebag cognac
+basket:yellow tan
+pouch suede chocolate fringe:chocolate
+satchel cognac tassel:coral
+beachbag:cream tan tassel:coral
+bucket suede tan fringe:tan
+accessory:
+fedora:black camel wool
+fedora:cream,rust,feather chocolate wool
+cowboyhat tan
+cowboyhat:wine white
+sunhat:rust sand
+flowerband:coral green
+featherband:teal cognac
+bandana rust paisley:cream,black
+shawl:cream wine floral:mustard,rose
+poncho:cream terracotta ikat:cream,teal
+corsetbelt cognac
+chainbelt gold
+widebelt cognac
+aviators:mocha gold
+roundglasses:orange gold
+skinpainting:feather teal
+skinpainting:moon gold
+facegems:sun gold
+knotband mustard floral:wine,cream
+jewellery:
+longchain:teal,feather
+layers
+collar:turquoise silver
+longdanglers:teal,feather
+longdanglers:coral,tassel
+beads:turquoise,rust coral
+danglers:gold,moon
+danglers:gold,sun
+bangles:turquoise
+cuff:turquoise silver
+rings:turquoise silver
+nosering
+garland:coral yellow
+hoops:teal,feather
+prop:
+guitar:cognac
+sunflower:yellow
+bouquet:rust,cream
+lantern:copper
+camera:tan
+parasol:rust,cream
+palette:orange
+crown:
+flowers:coral yellow
+lushflowers:rust cream
+laurel copper
+flowers:white sage
+moon:turquoise copper
+lushflowers:wine mustard
+)";

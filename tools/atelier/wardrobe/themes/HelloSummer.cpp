@@ -1,0 +1,134 @@
+#include "wardrobe/themes/Themes.h"
+
+const std::string_view helloSummer = R"(swim:
+onepiece red sweetheart
+onepiece navy dots scoop
+bikini yellow lemons:lemon
+retro white cherries
+onepiece black halter pareo:white,hibiscus,coral,green
+bikini turquoise pareo
+surf teal
+onepiece pink skirted sweetheart
+retro red dots lower:navy,stripes,white
+onepiece white palms:green,teal oneshoulder
+bikini coral lower:coral,hibiscus,white
+onepiece purple deepv longpareo:lilac
+onepiece sky stripes:white straight
+retro mint gingham:white bow:white
+bikini black zebra:white longpareo:black
+surf coral hibiscus:white,cream
+onepiece emerald straight neckruffle
+onepiece leopard tan scoop
+retro orange daisies:white,yellow skirted
+onepiece gold metallic halter chainbelt
+dress:
+maxi chiffon coral hibiscus:white,cream straps
+kaftan silk turquoise ikat:coral,gold v bell
+slip linen white v straps lacehem
+maxi cotton white palms:green,teal halter slit
+skater cotton yellow lemons:lemon sweetheart broadstraps
+midi linen sky stripes:white v buttons:white
+trapeze cotton orange zigzag:white halter
+babydoll cotton white bardot embroidery:blue,sky
+maxi silk fuchsia ombre:orange halter
+aline cotton blue tiles:white,sky square
+tea cotton red hibiscus:white,green straight
+maxi cotton cream tiers straps
+top:
+crop cotton white bardot straight
+fitted cotton white stripes:navy boat threequarter
+crop linen coral wrap v flutter
+easy cotton yellow sunprint:orange,cream short
+bralet cotton turquoise tiles:white,sky scoop
+easy cotton sky palms:white,green collar shirtneck short buttons:white
+fitted cotton white broadstraps sweetheart lemons
+crop cotton mint gingham:white straight broadstraps
+easy linen white v bell lacehem
+boxy cotton pink short starprint:white,coral
+skirt:
+skater jeans sky
+maxi chiffon white palms:green,teal
+aline cotton yellow lemons:lemon buttons:white
+maxi silk coral hibiscus:white,cream slanted
+mini linen cream drawstring:coral
+circle cotton blue tiles:white,sky
+trousers:
+shorts jeans sky turnups
+shorts linen white drawstring:navy
+hotpants cotton coral drawstring
+palazzo chiffon turquoise palms:white,mint
+bermuda linen sand crease
+harem silk orange paisley:cream,red sash:gold
+wide linen white sash
+culottes cotton navy stripes:white
+shoes:
+slides white flower:yellow
+slides coral
+sandals wedge tan
+sandals wedge white flower:coral
+gladiators gold
+gladiators tan
+sandals flat:tan turquoise
+sandals block coral
+ballerinas navy stripes bow:white
+sneakers white with:sky
+slides leopard tan
+mules wedge:sand red
+sandals flat pink heart:white
+bag:
+beachbag:coral cream
+beachbag:navy white stripes:navy
+basket:coral sand
+bucket white
+pouch cotton turquoise palms:white
+shellbag pearl
+beachbag:yellow sand pompon:yellow
+roundbag:tan sand
+backpack coral
+accessory:
+sunhat:black cream
+sunhat:coral,white,flower sand
+boater:red cream
+buckethat denim
+visor white
+cateyes:black red
+heartglasses:red red
+aviators:mocha gold
+starglasses:purple yellow
+bandana red paisley:white,black
+knotband teal paisley:white,gold
+sailorcap white
+flowerband:coral green
+skinpainting:sun gold
+cap:red,anchor white
+jewellery:
+garland:yellow pink
+garland:white fuchsia
+beads:coral,turquoise turquoise
+chain:pearl,shell
+studs:coral,shell
+danglers:yellow,sun
+hoops:white,pearldrop
+bangles:coral
+charmbracelet:turquoise,shell
+longdanglers:turquoise,tassel
+otherring:coral,flower
+layers
+prop:
+surfboard:coral,white
+surfboard:turquoise,yellow
+icecream:pink,cream
+ball:red,white
+camera:tan
+parasol:yellow,white
+coffee:coral
+pinwheel:red,yellow
+companion:
+parrot
+flamingo
+terrier sunhat:coral sand
+puppy starglasses:purple yellow
+cat cateyes:black black
+penguin boater:red cream
+chick
+)";

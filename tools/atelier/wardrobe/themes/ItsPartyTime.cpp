@@ -1,0 +1,140 @@
+#include "wardrobe/themes/Themes.h"
+
+const std::string_view itsPartyTime = R"(dress:
+sheath sequin gold v
+bubble satin fuchsia straight hipbow
+flapper satin black v fringe:gold
+tulip silk emerald wrap v cap
+sheath sequin purple deepv bell
+skater metallic silver sweetheart broadstraps
+sheath satin black halter feathers-hem
+flapper sequin rose straight straps fringe:blush
+trapeze satin orange stars:yellow high
+skater velvet black heart mutton stardust:gold,cream
+sheath satin red oneshoulder breastbow:red
+bubble satin teal oneshoulder
+sheath sequin midnight high long slanted
+tutu organza black sweetheart straps stardust:pink,white
+skater satin yellow halter hipbow:yellow
+sheath leather wine square bigpuff
+babydoll sequin silver v trumpetsleeve
+skater satin pink heart bigpuff bow:red
+sheath satin lime cowl straps
+aline sequin blue ombre:fuchsia halter
+tulip satin violet straight peplum
+sheath silk leopard tan cowl straps
+tutu satin red sweetheart straps hearts:white
+top:
+fitted sequin gold halter
+crop sequin pink straight straps
+fitted satin black cowl straps
+bralet metallic silver halter
+crop velvet red sweetheart bigpuff
+fitted leather black sweetheart bones lacing:silver
+peplum sequin emerald straight straps
+easy silk fuchsia deepv balloon
+crop mesh black stardust:gold,white high long
+fitted satin violet oneshoulder crystals
+skirt:
+mini sequin silver
+mini leather black
+skater metallic pink pleats
+bubble satin black
+mini sequin fuchsia fringehem:fuchsia
+tutu organza black stardust:gold,white
+mini patent red
+trousers:
+slim leather black
+flared sequin purple
+palazzo metallic gold pleats
+slim patent red
+flared velvet emerald
+hotpants sequin black
+shoes:
+sandals metallic silver platform
+pumps platform fuchsia satin gem
+ankleboots stiletto metallic gold
+mules pink satin pompon:pink
+kneeboots white patent block
+sandals sequin gold
+pumps lime satin bow:lime
+maryjanes platform black patent
+pumps stiletto zebra:white black
+sandals violet satin heart:pink
+ankleboots silver metallic stars:white block
+kneeboots stiletto fuchsia satin
+sneakers platform metallic silver with:pink
+bag:
+heartbag red patent
+starbag silver metallic
+roundbag:gold fuchsia crystals:white
+clutch sequin gold
+baguette lime patent
+chainbag metallic silver
+framepurse black satin crystals:cream
+vanity fuchsia patent tassel:gold
+pouch sequin purple
+accessory:
+partyhat:gold pink
+catears:pink black
+bunnyears:pink white
+halo
+antennae:gold pink
+heartglasses:pink fuchsia
+starglasses:purple gold
+feathermask:gold teal
+eyemask fuchsia
+boa fuchsia
+boa purple
+longgloves satin red
+stockings black
+tights black dots
+facegems:star gold
+facegems:heart pink
+chainbelt gold
+tophat black
+jesterhat:purple gold
+angelwings white
+batwings black
+witchhat:purple black
+jewellery:
+bighoops
+bighoops silver
+choker:pink black
+longdanglers:pink,tassel
+longdanglers:gold,star
+chandeliers:fuchsia
+links gold
+danglers:red,heart
+danglers:yellow,bolt silver
+bangles:fuchsia
+rings:pink
+statement:violet silver
+nosering
+prop:
+balloons:pink,gold
+balloons:silver,purple
+microphone:gold
+gift:pink,gold
+cake:pink,red
+popcorn:red
+lollipop:pink,white
+camera:pink
+pumpkin:orange
+shopping:pink,gold
+crown:
+stars:gold
+tiara:pink silver
+moon:sky
+royal:fuchsia
+arches:violet silver
+lushflowers:fuchsia violet
+companion:
+kittycorn
+poodle:gold bowband:gold pink
+blackcat:violet partyhat:gold violet
+whitecat halo
+flamingo
+tiger starglasses:purple gold
+owl partyhat:gold pink
+)";

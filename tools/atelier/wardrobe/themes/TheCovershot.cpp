@@ -1,0 +1,143 @@
+#include "wardrobe/themes/Themes.h"
+
+const std::string_view theCovershot = R"(top:
+fitted cotton white crew short
+easy cotton navy stripes:white boat long
+easy cotton sky collar shirtneck long buttons:white
+easy cotton white collar shirtneck long buttons:white tie:navy
+easy linen white collar shirtneck long buttons:sand
+easy cotton red plaid:navy,cream collar shirtneck long buttons:white
+easy knit camel crew loose hemrib cable
+boxy jersey grey hood loose kangaroo
+easy cotton palms:white,mint teal collar shirtneck short buttons:white
+easy knit navy v loose hemrib argyle:wine,grey
+fitted knit black rollneck high long
+easy cotton black crew short starprint:white,grey
+easy cotton forest collar shirtneck short buttons:white
+boxy cotton mustard crew short sunprint:rust,cream
+easy knit red crew loose hemrib fairisle:white,forest
+easy cotton pink hibiscus:white,coral collar shirtneck short buttons:white
+easy cotton white jabot high bishop
+jacket:
+blazer navy wool
+blazer charcoal wool shirt:white tie:wine
+doublebreasted grey pinstripe:white shirt:white
+tuxedo black lapels:black bowtie
+tuxedo white lapels:black bowtie
+tuxedo velvet wine lapels:black bowtie
+blazer camel herringbone:chocolate shirt:sky
+waistcoat plaid:chocolate,cream tan shirt:white bowtie:wine
+biker black leather
+jeanjacket jeans denim tee:white
+bomber olive satin tee:white
+trench camel shirt:white
+coat charcoal wool rollneck:black
+duffle navy wool rollneck:cream
+cardigan forest shirt:white
+puffer orange hoodie:grey
+blazer sky linen open tee:white
+trackjacket:white red
+biker suede tan tee:white
+blazer wine damask:plum shirt:black
+trousers:
+straight wool navy crease
+straight wool charcoal crease
+straight wool grey pinstripe:white crease
+straight wool black crease
+straight wool white crease
+slim jeans denim
+slim jeans black ripped
+straight jeans navy turnups:sky
+straight cotton sand belt:cognac
+straight linen white drawstring:sand
+cargo cotton olive legpockets
+joggers jersey grey drawstring
+bermuda cotton navy belt:tan
+bermuda linen sand
+slim leather black
+straight corduroy chocolate belt:cognac
+straight wool camel herringbone:chocolate crease
+straight velvet wine crease
+shorts cotton coral palms:white,peach drawstring
+shoes:
+brogues cognac with:cream
+brogues black
+brogues navy suede with:white
+loafers chocolate buckle
+loafers black patent
+loafers velvet wine buckle
+sneakers white with:navy
+sneakers grey with:red
+hightops black
+hightops red
+boots cognac laces
+boots black laces
+ankleboots low round tan suede
+ankleboots low round black zip
+slides black stripes
+bag:
+briefcase charcoal
+briefcase cognac
+satchel chocolate
+backpack olive
+backpack navy
+sportbag:white blue
+suitcase tan
+saddlebag black
+accessory:
+fedora:black grey wool
+fedora:wine camel wool
+beanie mustard
+beanie navy
+cap:navy,anchor white
+cap:black black
+beret black wool
+tophat:black black
+cowboyhat tan
+boater:navy cream
+headphones black
+aviators:mocha gold
+squareglasses black
+roundglasses tan
+squareglasses:black black
+scarf grey plaid:wine,white
+longscarf navy knit
+bandana red paisley:white,black
+belt cognac
+belt:silver black
+gloves black leather
+sailorcap white
+jewellery:
+watch:cognac
+watch:black silver
+watch:navy silver
+links silver
+chain:silver,disc silver
+chain:gold,anchor
+studs:silver,gem silver
+ring:black silver
+otherring:ruby,gem
+wristband:red
+longchain:silver,key silver
+cuff:black silver
+prop:
+guitar:cognac
+guitar:black
+coffee:forest
+camera:black
+skateboard:red,white
+surfboard:navy,white
+umbrella:black,tan
+book:wine,gold
+ball:orange,black
+rose:red
+trolley:navy,white
+microphone:silver
+companion:
+husky:navy
+corgi:forest boater:navy cream
+terrier:navy fedora:black grey wool
+puppy:blue
+owl tophat:black black
+parrot
+)";

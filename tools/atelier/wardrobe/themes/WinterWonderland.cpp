@@ -1,0 +1,140 @@
+#include "wardrobe/themes/Themes.h"
+
+const std::string_view winterWonderland = R"(jacket:
+coat red wool fur:black
+puffer sky patent
+duffle camel wool
+parka olive
+swingcoat emerald wool
+coat white wool fur:white belt:white
+puffer metallic silver
+parka white fur:ice
+swingcoat red plaid:black,white wool
+coat midnight wool brass fur:grey
+puffer pink hoodie:white
+duffle navy wool rollneck:red
+cardigan red snowflakes:white tee:white
+cardigan cream cable tee:white
+trench plum wool rollneck:cream belt:plum
+coat wool teal cape fur:white
+top:
+easy knit red crew loose hemrib fairisle:white,forest
+easy knit navy crew loose hemrib snowflakes:white
+oversized knit cream high loose hemrib cable
+easy knit white rollneck high loose hemrib fairisle:sky,navy
+easy knit forest crew loose hemrib snowprint:white
+fitted knit wine rollneck high long
+boxy knit pink crew loose hemrib hearts:white
+easy knit sky high balloon hemrib cable
+oversized jersey grey hood loose kangaroo mountainprint:navy,sky
+easy knit mustard crew loose hemrib argyle:chocolate,cream
+fitted velvet emerald high long
+dress:
+midi knit red high loose belt:black
+skater velvet wine heart mutton
+aline wool forest plaid:red,cream crew long lacecollar
+sheath knit cream high loose cable
+tea velvet midnight heart long crystalhem
+midi wool grey fairisle:red,white crew loose
+gown satin ice sweetheart offshoulder crystals
+skater velvet red straight long feathers-hem:white
+aline wool red high long buttons:gold hemband:white
+gown velvet sky high long cape:white crystalhem
+babydoll velvet emerald lacecollar crew bigpuff
+skirt:
+skater plaid:navy,cream red wool
+midi wool charcoal pleats
+aline corduroy rust buttons:gold
+mini velvet wine
+midi wool forest plaid:red,cream
+circle velvet midnight
+aline wool grey fairisle:red,white
+trousers:
+slim jeans navy
+slim corduroy chocolate
+leggings knit grey
+straight wool plaid:black,white red
+slim leather black
+joggers knit cream drawstring:red
+cargo wool olive legpockets
+leggings jersey navy snowflakes:white
+shoes:
+boots camel suede fur
+kneeboots wine suede
+ankleboots black fur:grey zip
+boots cognac laces
+boots white fur with:sky laces:sky
+kneeboots low black fur:black
+boots red laces:white fur:white
+ankleboots low grey suede fur
+boots chocolate fur buckle
+kneeboots low navy suede snowflakes:white
+ankleboots block forest suede zip
+hightops red fur
+loafers plum velvet pompon:white
+bag:
+bucket wine suede
+backpack red plaid:navy,cream
+hobo suede camel pompon:white
+pouch velvet emerald
+satchel chocolate
+vanity white pompon:sky
+saddlebag forest
+doctorbag red
+accessory:
+beanie:white navy
+beanie mustard
+beanie:red white fairisle:red,forest
+earmuffs lilac
+earmuffs white
+scarf red fairisle:white,green
+scarf cream cable
+longscarf grey knit
+mittens:white red snowflakes
+mittens:white sky
+gloves:grey black leather
+santahat red
+antlers red
+elfhat:white green
+skigoggles:blue white
+capelet:white red velvet
+legwarmers cream cable
+poncho:cream red fairisle:white,forest
+stole white
+jewellery:
+chain:ice,snowflake silver
+danglers:ice,snowflake silver
+studs:ice,snowflake silver
+choker:ice midnight
+tennisbracelet:ice silver
+pearls pearl
+danglers:red,bow
+charmbracelet:ice,snowflake silver
+studs:emerald,gem
+ring:ice silver
+danglers:gold,star
+prop:
+snowglobe:red
+snowboard:blue,yellow
+candycane:red
+gift:red,gold
+lantern:gold
+coffee:red
+teddy:tan,red
+lollipop:red,white
+crown:
+ice:ice silver
+ice:lilac silver
+tiara:ice silver
+stars:ice silver
+pearlband silver
+lushflowers:red white
+companion:
+husky:red beanie:white red
+penguin earmuffs red
+fox:red santahat red
+panda beanie:red white
+whitecat:sky earmuffs sky
+owl
+bunny antlers red
+)";

@@ -1,0 +1,135 @@
+#include "wardrobe/themes/Themes.h"
+
+const std::string_view womeninStyle = R"(hijabdress:
+maxi cotton teal high long belt:gold hijab:cream
+kaftan silk emerald damask:gold high bell hijab:emerald
+maxi chiffon rose high bishop hijab:blush
+gown satin midnight high trumpetsleeve crystalhem hijab:midnight
+maxi linen sand high long buttons:cream hijab:white
+empire chiffon lilac high bishop sprigs:white,violet hijab:lavender
+column wool camel high long belt:chocolate hijab:cream
+kaftan silk wine paisley:gold,rose high bell hijab:wine
+maxi cotton navy dots high long roundcollar hijab:white
+gown satin blush high bishop bow:blush hijab:powder
+maxi linen sage high long patchpockets hijab:cream
+gown velvet plum high long hemband:gold neckband:gold hijab:gold
+kaftan chiffon sky watercolour:white,blue high bell hijab:sky
+maxi cotton terracotta floral:cream,mustard high long hijab:sand
+dress:
+maxi silk emerald wrap v long
+kaftan silk turquoise ikat:coral,gold high bell
+midi linen sage high long belt:tan
+maxi cotton blue tiles:white,sky high long
+column wool black high long cape:black chainbelt
+maxi chiffon coral high bishop flounce
+empire silk gold damask:cream high bell
+maxi cotton cream embroidery:rust,sage high long
+aline wool plum high long lacecollar
+top:
+tunic linen white high long embroidery:blue,sky
+tunic silk emerald high bishop
+tunic cotton sky stripes:white collar shirtneck long buttons:white
+easy silk ivory high bishop neckbow
+tunic chiffon rose high bell
+easy knit camel rollneck high loose
+tunic cotton mustard sprigs:white,rust high long
+tunic silk navy paisley:gold,teal high long
+oversized knit cream high loose hemrib cable
+tunic linen sage high long patchpockets
+jacket:
+coat camel wool rollneck:cream
+trench sand rollneck:white
+blazer emerald wool long rollneck:cream
+cardigan mauve rollneck:white
+blazer navy long brass rollneck:white
+coat plum wool brass shawl rollneck:plum
+skirt:
+maxi satin emerald pleats
+maxi wool camel
+maxi cotton navy floral:rose,cream
+maxi jeans denim buttons:gold
+maxi chiffon blush
+maxi linen terracotta flounce
+maxi silk black damask:charcoal
+trousers:
+palazzo linen white
+wide wool navy crease
+palazzo silk emerald
+wide linen sand belt:cognac
+harem cotton rust
+palazzo chiffon plum
+wide jeans navy
+culottes wool black
+shoes:
+ballerinas gold bow:cream
+loafers tan buckle
+pumps kitten satin emerald round
+ankleboots low cognac zip
+slingbacks cream kitten pearls
+brogues chocolate with:cream
+mules low wine buckle
+sneakers white with:gold
+maryjanes navy suede
+ballerinas plum velvet flower:gold
+boots camel suede zip
+sandals flat gold
+bag:
+satchel forest
+hobo tan tassel
+tote blush scarf:mauve
+framepurse satin emerald
+saddlebag chocolate
+halfmoon cream
+clutch velvet wine crystals:gold
+bucket navy
+accessory:
+hijab chiffon rose
+hijab silk teal paisley:gold,cream
+hijab chiffon cream
+hijab satin emerald
+hijab cotton navy dots
+hijab chiffon lavender watercolour:white,violet
+hijab silk gold
+hijab jersey black
+hijab cotton terracotta sprigs:cream,mustard
+hijab satin blush
+turban plum satin
+turban:emerald gold satin
+turban cotton coral palms:white,mint
+turban:gold midnight satin
+turban silk white
+turban cotton teal tiles:white,gold
+roundglasses gold
+cateyes:mocha tan
+shawl:gold wine
+longscarf cream
+widebelt chocolate
+gloves camel leather
+brooch:leaf gold
+jewellery:
+cuff:emerald
+bangles:gold
+ring:emerald
+rings:ruby
+watch:cognac
+tennisbracelet:sky silver
+charmbracelet:gold,moon
+longpearls pearl
+longchain:gold,moon
+pearlbracelet pearl
+prop:
+book:forest,gold
+bouquet:white,blush
+coffee:wine
+umbrella:mauve,white
+palette:wine
+lantern:gold
+camera:tan
+companion:
+siamese
+whitecat:emerald
+parrot
+owl roundglasses gold
+bunny:gold
+fox:teal
+)";
