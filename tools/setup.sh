@@ -40,9 +40,11 @@ NeedRoot() {
   command -v sudo >/dev/null && sudo -v || Fail "This needs root's rights once. As root: apt-get install $*"
 }
 
+# Apt LOG …: tells on the standard output how far it is, and all else in the log. The two must not share a pipe:
+# apt makes its own one refuse what comes too fast, and packages take that for an error.
 Apt() {
-  "${asRoot[@]}" env DEBIAN_FRONTEND=noninteractive \
-    apt-get -qq -o DPkg::Lock::Timeout=300 -o APT::Status-Fd=1 "$@" </dev/null 2>&1
+  "${asRoot[@]}" env DEBIAN_FRONTEND=noninteractive sh -c \
+    'exec apt-get -qq -o DPkg::Lock::Timeout=300 -o APT::Status-Fd=3 "$@" 3>&1 >>"$0" 2>&1 </dev/null' "$@"
 }
 
 # Installs what is missing. While neither this list nor the machine's packages have changed it only looks at dates.
@@ -62,13 +64,14 @@ InstallPackages() {
     NeedRoot "${missing[@]}"
     local title="Installing ${#missing[@]} packages:" log="$house/build/install.log" shown=-25 kind percent what
     ShowProgress "$title" 0 ""
-    { Apt update && Apt install -y --no-install-recommends "${missing[@]}"; } | tee "$log" |
+    : >"$log"
+    { Apt "$log" update && Apt "$log" install -y --no-install-recommends "${missing[@]}"; } |
       while IFS=: read -r kind _ percent what; do
         case $kind in
           dlstatus) ShowProgress "$title" $((${percent%.*} / 2)) "$what" ;;
           pmstatus) ShowProgress "$title" $((50 + ${percent%.*} / 2)) "$what" ;;
         esac
-      done || { grep -vE '^(dl|pm)status:' "$log" | tail -n 20 >&2; Fail "The packages could not be installed."; }
+      done || { tail -n 20 "$log" >&2; Fail "The packages could not be installed."; }
     EndProgress
   fi
   touch "$mark"

@@ -3,12 +3,17 @@
 #include <cmath>
 
 #include "base/Format.h"
+#include "engine/Resources.h"
 #include "engine/input/Input.h"
 #include "engine/ui/GraphicTweens.h"
 
 namespace {
 const ComponentType<GalleryScreen> type;
-}
+
+// In the order of the languages in the list.
+constexpr const char* greetings[] = {"Hello!",   "Hallo!",     "Bonjour !",  "¡Hola!", "Ciao!",
+                                     "Merhaba!", "こんにちは", "안녕하세요", "مرحبا!", "नमस्ते!"};
+}  // namespace
 
 void GalleryScreen::ShowPage(int number) {
   for (size_t i = 0; i < pages.size(); ++i) pages[i]->SetActive(static_cast<int>(i) == number);
@@ -26,6 +31,7 @@ void GalleryScreen::Say(const std::string& message) {
 Routine GalleryScreen::Toast(std::string message) {
   Node& panel = toast->node();
   toastText->SetText(message);
+  speaker->PlayOnce("sounds/ButtonTap");
   panel.SetActive(true);
   panel.SetScale(0.8f);
   toast->alpha = 0;
@@ -35,6 +41,26 @@ Routine GalleryScreen::Toast(std::string message) {
   co_await Fade(*toast, 0, 0.25f);
   panel.SetActive(false);
 }
+
+void GalleryScreen::SetSound(bool on) {
+  if (on)
+    speaker->Play();
+  else
+    speaker->FadeOut(0.5f);
+}
+
+void GalleryScreen::Visit(const std::string& place) {
+  formerWall->SetPicture(wall->picture);
+  formerWall->color.a = 1;
+  Fade(*formerWall, 0, 0.6f);
+  wall->SetPicture(Resources::Sprite("backgrounds/" + place));
+}
+
+void GalleryScreen::Greet(const std::string& name) {
+  if (!name.empty()) Say("Hello, " + name + "!");
+}
+
+void GalleryScreen::GreetInLanguage(int number) { Say(greetings[static_cast<size_t>(number)]); }
 
 void GalleryScreen::ShowSliderValue(float value) {
   sliderValue->SetText(std::to_string(std::lround(value)) + "%");

@@ -4,7 +4,9 @@
 
 #include "engine/References.h"
 #include "engine/SceneEvents.h"
+#include "engine/sound/AudioSource.h"
 #include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/Slider.h"
 #include "engine/ui/Text.h"
 
@@ -16,17 +18,27 @@ class GalleryScreen : public Component {
   Ref<Slider> progress;
   Ref<CanvasGroup> toast, dialog;
   Ref<Text> toastText;
+  Ref<AudioSource> speaker;
+  Ref<Image> wall, formerWall;
+  Ref<Node> topHat;
 
   void ShowPage(int number);
   void Say(const std::string& message);
+  void SetSound(bool on);
+  // Goes to another background.
+  void Visit(const std::string& place);
+  void WearHat(bool on) { topHat->SetActive(on); }
+  void Greet(const std::string& name);
+  void GreetInLanguage(int number);
   void ShowSliderValue(float value);
   void FillBar();
   void AddCoins();
   void OpenDialog();
   void CloseDialog();
 
-  FIELDS(pages, coins, sliderValue, progress, toast, dialog, toastText, ShowPage, Say, ShowSliderValue,
-         FillBar, AddCoins, OpenDialog, CloseDialog)
+  FIELDS(pages, coins, sliderValue, progress, toast, dialog, toastText, speaker, wall, formerWall, topHat,
+         ShowPage, Say, SetSound, Visit, WearHat, Greet, GreetInLanguage, ShowSliderValue, FillBar, AddCoins,
+         OpenDialog, CloseDialog)
 
  protected:
   void OnFrame() override;

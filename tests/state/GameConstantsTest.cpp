@@ -145,6 +145,23 @@ TEST_F(GameConstantsTest, RemoteValuesStandApartFromEachOther) {
   ZelqCoreServicesMain::IsFirebaseInitied = false;
 }
 
+TEST_F(GameConstantsTest, TheAppKnowsItsServicesAndLinks) {
+  Resources::AddFolder(ASSETS);
+  Game::InitConfig();
+  EXPECT_EQ(Game::APP_CONFIG.AppVersion, 15.3f);
+  EXPECT_EQ(Game::PNS_CONFIG.Environment, "production");
+  const auto& app = Game::APP_CONFIG;
+  const auto& pages = Game::DEFAULT_VALUES;
+  for (const std::string& text :
+       {app.FeedbackUrl, app.WorldClockUrl, app.GameId, pages.InterstitialLink, pages.MoreGameUrl,
+        pages.AlsoPlayUrl, pages.UpdateUrl, pages.ExitAdURL, Game::PRIVACY_CONFIG.PrivacyPolicyURL,
+        Game::PRIVACY_CONFIG.TermsOfServiceURL, Game::INSTAGRAM_CONFIG.PageURL,
+        Game::RATE_US_CONFIG.RateUsLink(), Game::PNS_CONFIG.PNSId, Game::IRONSOURCE_CONFIG.AppKey})
+    EXPECT_NE(text, "");
+  GameDatas::instance.ReadToggles();
+  EXPECT_TRUE(Player::CanShowTimerForFreeRelevant());
+}
+
 TEST_F(GameConstantsTest, KeepsNumbersAsTextsAmongThePreferences) {
   EXPECT_TRUE(PlayerPrefsWrapper::GetBool("PNSActivated", true));
   PlayerPrefsWrapper::SetBool("PNSActivated", true);

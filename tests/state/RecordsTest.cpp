@@ -137,7 +137,7 @@ double MillisecondsOf(const std::function<void()>& action) {
     const double start = now();
     action();
     least = std::min(least, now() - start);
-    Jobs::FinishOrdered();
+    Jobs::Deliver();
   }
   return least;
 }

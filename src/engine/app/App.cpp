@@ -7,6 +7,8 @@
 #include <stdexcept>
 
 #include <SDL.h>
+#include <fontconfig/fontconfig.h>
+#include <malloc.h>
 
 #include "base/AppSettings.h"
 #include "base/Clock.h"
@@ -18,6 +20,7 @@
 #include "engine/World.h"
 #include "engine/app/AppFolders.h"
 #include "engine/app/Continuation.h"
+#include "engine/app/DeviceCard.h"
 #include "engine/app/FramePace.h"
 #include "engine/app/ScriptPlayer.h"
 #include "engine/app/WindowEvents.h"
@@ -66,6 +69,13 @@ void UseFolders(const std::string& data, const std::string& script) {
                    .content = folders.art + "/content"});
 }
 
+// Otherwise every worker thread keeps as much as the largest picture that it has ever decoded.
+void GiveLargeBlocksBack() {
+#ifdef M_MMAP_THRESHOLD
+  mallopt(M_MMAP_THRESHOLD, 1 << 20);
+#endif
+}
+
 void SetClocks(const Continuation& run, bool stepped) {
   if (!stepped) return;
   Clock::UseSteppedClock();
@@ -95,14 +105,6 @@ void OpenWindow(const RunOptions& options, const std::string& title) {
 
 // ---- One frame
 
-void Show(Statistics& statistics) {
-  Frame::TakeDown();
-  statistics.FrameIsReady();
-  Frame::Send();
-  Frame::Present();
-  statistics.FrameEnds();
-}
-
 void RunFrame(Statistics& statistics, ScriptPlayer* script, bool isShown) {
   Clock::BeginFrame();
   statistics.FrameBegins();
@@ -115,10 +117,10 @@ void RunFrame(Statistics& statistics, ScriptPlayer* script, bool isShown) {
   Input::Dispatch();
   World::Step();
   Canvases::LayOut();
-  if (isShown)
-    Show(statistics);
-  else
-    statistics.FrameIsReady();
+  if (isShown) Frame::TakeDown();
+  statistics.FrameIsReady();
+  if (isShown) Frame::Send(), Frame::Present();
+  statistics.FrameEnds(isShown);
   World::EndFrame();
 }
 
@@ -151,8 +153,10 @@ void Play(Continuation& run, const Game& game) {
 
   ChooseDataFolder(run, game);
   UseFolders(options.data, options.script);
+  Jobs::Run([] { FcInit(); });  // finding the fonts takes as long as opening the window
   OpenWindow(options, game.title);
   Frame::SetOverlays(Canvases::DrawOverlays);
+  DeviceCard::ShowSheets();
   if (game.begin) game.begin();
   // Its first lines may choose settings and the scene.
   if (script) ends = !script->Play();
@@ -195,6 +199,7 @@ void App::SetFocused(bool nowFocused) {
 }
 
 int App::Run(const Game& game, int count, const char* const* arguments) {
+  GiveLargeBlocksBack();
   Continuation run;
   int code = 0;
   try {

@@ -91,6 +91,9 @@ void ReadArgument(std::string_view kind, Words& words, ScriptCommand& command) {
     command.seconds = words.TakeNumber();
     if (!command.seconds || *command.seconds < 0)
       throw std::invalid_argument("\"" + words.TakeAll() + "\" is no number of seconds");
+  } else if (kind == "TIMES") {
+    command.times = static_cast<int>(words.TakeNumber().value_or(0));
+    if (command.times < 1) throw std::invalid_argument("\"" + words.TakeAll() + "\" is no number of times");
   } else if (kind == "SPAN") {
     const std::string span = words.Take();
     command.seconds = SpanFrom(span);

@@ -28,6 +28,7 @@ struct ScriptCommand {
   ScriptPlace place, target;
   std::string text;
   std::optional<double> seconds;
+  int times = 1;
 };
 
 // Reads a whole script before any of it is played. Throws std::invalid_argument, "LINE: what is wrong".

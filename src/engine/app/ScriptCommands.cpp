@@ -136,7 +136,7 @@ std::string Open(const Command& command, Stage& stage) {
   // What the options name is opened before the first frame, also in the next life after `kill`.
   stage.run.options.scene = command.place.name;
   if (Clock::FrameCount() > 0) Scenes::Load(command.place.name);
-  return done;
+  return stage.tries + 1 >= command.times ? done : "it is to be opened more often";
 }
 
 std::string Set(const Command& command, Stage& stage) {
@@ -179,8 +179,10 @@ constexpr Kind kinds[] = {
     {{"shot", "NAME", "a picture of the screen"}, Shot},
     {{"tree", "[NAME]", "prints what is seen, with kinds, texts and rectangles"}, Tree},
     {{"stats", "", "prints how well it ran since the last time"}, Stats, 0, Kind::InBackgroundToo},
-    {{"open", "NAME", "a scene without playing up to it; in the first line: instead of the game's first one"},
-     Open},
+    {{"open", "NAME [TIMES]",
+      "a scene without playing up to it; in the first line: instead of the first one"},
+     Open,
+     always},
     {{"set", "KEY TEXT", "as --set does, from now on"}, Set, 0, Kind::InBackgroundToo},
     {{"clock", "SPAN", "moves the device's clock: +26h, -1d12h"}, MoveClock, 0, Kind::InBackgroundToo},
     {{"pause", "", "to another app"}, Pause, 0, Kind::InBackgroundToo},

@@ -12,6 +12,7 @@ struct ScriptStage {
   Continuation& run;
   Hands hands;
   double waited = 0;  // seconds, since the command was first tried
+  int tries = 0;      // before this one
   bool ends = false;
 };
 

@@ -35,7 +35,7 @@ bool ScriptPlayer::Play() {
   if (stage_.hands.busy()) stage_.hands.Move();
   while (!stage_.ends && !AtEnd()) {
     if (stage_.hands.busy() || !Try(Next())) return true;
-    triedSince_ = -1;
+    stage_.tries = 0;
     ++stage_.run.nextCommand;
   }
   return stage_.hands.busy();
@@ -45,9 +45,10 @@ bool ScriptPlayer::Try(const ScriptCommand& command) {
   const ScriptCommandKind& kind = ScriptCommandKinds()[command.form];
   if (App::Paused() && kind.trait != ScriptCommandKind::InBackgroundToo)
     Fail(command, "the game is in the background; resume it first");
-  if (triedSince_ < 0) triedSince_ = Clock::RealTime();
+  if (stage_.tries == 0) triedSince_ = Clock::RealTime();
   stage_.waited = Clock::RealTime() - triedSince_;
   const std::string obstacle = kind.tryIt(command, stage_);
+  ++stage_.tries;
   if (obstacle.empty()) return true;
   const bool isSaid = kind.trait == ScriptCommandKind::PatienceMayBeSaid && command.seconds;
   if (stage_.waited >= (isSaid ? *command.seconds : kind.patience)) Fail(command, obstacle);

@@ -30,5 +30,5 @@ class ScriptPlayer {
 
   ScriptStage stage_;
   std::vector<ScriptCommand> script_;
-  double triedSince_ = -1;  // below 0: it wasn't yet
+  double triedSince_ = 0;
 };

@@ -12,6 +12,7 @@
 #include <unistd.h>
 
 #include "engine/World.h"
+#include "engine/graphics/Frame.h"
 
 namespace {
 
@@ -74,12 +75,14 @@ void Statistics::FrameBegins() {
 }
 
 void Statistics::FrameIsReady() {
-  milliseconds.Add(static_cast<float>(Milliseconds(CLOCK_THREAD_CPUTIME_ID) - beganAt_));
+  readyAfter_ = Milliseconds(CLOCK_THREAD_CPUTIME_ID) - beganAt_;
   allocations.Add(static_cast<float>(allocationCount - allocatedBefore_));
 }
 
-void Statistics::FrameEnds() {
-  if (firstFrame == 0) firstFrame = static_cast<float>(MillisecondsSinceProcessStart());
+void Statistics::FrameEnds(bool isShown) {
+  const double uploads = isShown ? Frame::Last().uploadMilliseconds : 0;
+  milliseconds.Add(static_cast<float>(readyAfter_ + uploads));
+  if (isShown && firstFrame == 0) firstFrame = static_cast<float>(MillisecondsSinceProcessStart());
 }
 
 std::string Statistics::TakeReport() {
@@ -89,8 +92,9 @@ std::string Statistics::TakeReport() {
       line, sizeof line,
       R"({"frames":%d,"cpu_ms_median":%.3f,"cpu_ms_p99":%.3f,"cpu_ms_max":%.3f,"draw_calls":%d,)"
       R"("nodes":%d,"texture_mb":%.1f,"resident_mb":%.1f,"first_frame_ms":%.0f,"allocations_median":%.0f})",
-      times.count, times.Quantile(0.5f), times.Quantile(0.99f), times.greatest, 0, World::NodeCount(), 0.0,
-      ResidentMegabytes(), firstFrame, allocated.Quantile(0.5f));
+      times.count, times.Quantile(0.5f), times.Quantile(0.99f), times.greatest, Frame::Last().drawCalls,
+      World::NodeCount(), Frame::Last().textureMegabytes, ResidentMegabytes(), firstFrame,
+      allocated.Quantile(0.5f));
   return line;
 }
 

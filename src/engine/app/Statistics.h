@@ -28,12 +28,13 @@ struct Statistics {
   void FrameBegins();
   // All is ready for the graphics driver.
   void FrameIsReady();
-  void FrameEnds();
+  // New pictures on their way into the graphics memory count too.
+  void FrameEnds(bool isShown);
 
   // One line of JSON on the time since the last report.
   std::string TakeReport();
 
  private:
-  double beganAt_ = 0;
+  double beganAt_ = 0, readyAfter_ = 0;
   int64_t allocatedBefore_ = 0;
 };

@@ -57,7 +57,8 @@ Row operator*(Row row, float factor) {
 }  // namespace
 
 const std::vector<Camera*>& Camera::All() {
-  std::ranges::stable_sort(cameras, {}, &Camera::depth);
+  if (!std::ranges::is_sorted(cameras, {}, &Camera::depth))
+    std::ranges::stable_sort(cameras, {}, &Camera::depth);
   return cameras;
 }
 
@@ -66,16 +67,27 @@ void Camera::OnDisable() { std::erase(cameras, this); }
 
 Vec2 Camera::TargetSize() const { return target ? target->size() : Window::Size(); }
 
+float Camera::HalfHeightAt(float distance) const {
+  return orthographic ? orthographicSize : distance * std::tan(fieldOfView * std::numbers::pi_v<float> / 360);
+}
+
 Projection Camera::Look(Vec2 targetSize) const {
   const Placement to = ToCamera(node().world());
   const float aspect = targetSize.x * viewport.width / std::max(1.0f, targetSize.y * viewport.height);
-  const float halfHeight =
-      orthographic ? orthographicSize : std::tan(fieldOfView * std::numbers::pi_v<float> / 360);
+  const float halfHeight = HalfHeightAt(1);
   const Row x = RowOf(to, &Vec3::x) * (1 / (halfHeight * aspect)), y = RowOf(to, &Vec3::y) * (1 / halfHeight);
   return {x, y, orthographic ? Row{0, 0, 0, 1} : RowOf(to, &Vec3::z)};
 }
 
 float Camera::DistanceOf(Vec3 worldPoint) const { return ToCamera(node().world()).Apply(worldPoint).z; }
+
+Vec3 Camera::Ahead(float distance) const {
+  return node().position() + Unit(node().world().forward) * distance;
+}
+
+float Camera::PixelsPerUnit(Vec3 worldPoint) const {
+  return ViewSize().y / 2 / HalfHeightAt(DistanceOf(worldPoint));
+}
 
 Vec2 Camera::ToScreen(Vec3 worldPoint) const {
   const Vec2 size = TargetSize();
@@ -93,8 +105,7 @@ Vec3 Camera::ToWorld(Vec2 screenPoint, float distance) const {
   const Vec2 inView{(screenPoint.x / size.x - viewport.x) / viewport.width * 2 - 1,
                     (screenPoint.y / size.y - viewport.y) / viewport.height * 2 - 1};
   const float aspect = size.x * viewport.width / (size.y * viewport.height);
-  const float halfHeight =
-      orthographic ? orthographicSize : distance * std::tan(fieldOfView * std::numbers::pi_v<float> / 360);
+  const float halfHeight = HalfHeightAt(distance);
   const Placement& place = node().world();
   return place.origin + Unit(place.right) * (inView.x * halfHeight * aspect) +
          Unit(place.up) * (inView.y * halfHeight) + Unit(place.forward) * distance;
@@ -141,5 +152,6 @@ Pixels Camera::Photograph(int width, int height) {
   painter.BeginPass(picture, picture->size(), {0, 0, 0, 0});
   DrawInto(painter, picture->size(), {0, 0, 1, 1});
   Renderer::Send(painter);
+  painter.Begin();  // lets go of the picture
   return Renderer::Read(picture.get(), 0, 0, width, height);
 }

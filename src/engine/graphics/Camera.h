@@ -23,8 +23,14 @@ class Camera : public Component {
   Vec2 ToScreen(Vec3 worldPoint) const;
   // The point that far before the camera.
   Vec3 ToWorld(Vec2 screenPoint, float distance) const;
+  // The same, straight ahead.
+  Vec3 Ahead(float distance) const;
   // How far a point lies before the camera.
   float DistanceOf(Vec3 worldPoint) const;
+  // How large things there are seen.
+  float PixelsPerUnit(Vec3 worldPoint) const;
+  // Of its part of the screen, or of the target, in pixels.
+  Vec2 ViewSize() const { return TargetSize() * Vec2{viewport.width, viewport.height}; }
 
   // A picture of what it sees now, at that size; whether it is switched on doesn't matter.
   Pixels Photograph(int width, int height);
@@ -42,6 +48,8 @@ class Camera : public Component {
  private:
   // The target's, or the screen's, without regard to the viewport.
   Vec2 TargetSize() const;
+  // Of what it shows at that distance, in units of the world.
+  float HalfHeightAt(float distance) const;
   Projection Look(Vec2 targetSize) const;
   void DrawInto(Painter& painter, Vec2 targetSize, const Rect& part) const;
 };

@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <chrono>
 #include <cstdint>
-#include <limits>
 #include <utility>
 #include <vector>
 
@@ -16,6 +15,9 @@ namespace {
 
 // What a phone takes in within about two milliseconds.
 constexpr long bytesPerFrame = 8 << 20;
+
+// Kept free when the pages change their number: enough for the labels of a new screen.
+constexpr int sparePages = 3;
 
 // A picture that is carried to another place on the pages.
 struct Move {
@@ -42,12 +44,12 @@ struct Memory {
   std::vector<std::shared_ptr<DriverTexture>> discarded;
   size_t bytes = 0;
   long budget = 0;
-
   // Nothing may be missing in this frame, whatever it costs: a picture is taken of it, or the clock is
   // stepped.
-  bool waits() const { return budget == std::numeric_limits<long>::max(); }
+  bool waits = false;
+
   // Much emptier than they need to be.
-  bool emptied() const { return static_cast<float>(pages.count()) > 2 * pages.used() + 2; }
+  bool emptied() const { return static_cast<float>(pages.count()) > 2 * pages.used() + sparePages; }
 };
 
 // Never destroyed: textures may outlive everything else at the end of the program.
@@ -158,8 +160,8 @@ void ResizePages() {
 }  // namespace
 
 void TextureMemory::BeginFrame(Budget budget) {
-  const bool unlimited = budget == Budget::Unlimited || Clock::Stepped();
-  Now().budget = unlimited ? std::numeric_limits<long>::max() : bytesPerFrame;
+  Now().waits = budget == Budget::Unlimited || Clock::Stepped();
+  Now().budget = bytesPerFrame;
   TakeWhatWorkersMade();
   PreparePages();
 }
@@ -167,7 +169,7 @@ void TextureMemory::BeginFrame(Budget budget) {
 void TextureMemory::TakeWhatWorkersMade() {
   Memory& now = Now();
   std::erase_if(now.makings, [&](const Making& making) {
-    if (now.waits()) making.end.wait();
+    if (now.waits) making.end.wait();
     if (making.end.wait_for(std::chrono::seconds(0)) != std::future_status::ready) return false;
     making.texture->beingMade = false;
     now.bytes += SizeOf(*making.texture);
@@ -180,12 +182,12 @@ void TextureMemory::PreparePages() {
   Memory& now = Now();
   if (!now.moves.empty()) return;
   const bool grows = now.pages.count() >= now.shared.layers;
-  if (now.waits() || (now.nextShared && !now.nextShared->beingMade)) {
+  if (now.waits || (now.nextShared && !now.nextShared->beingMade)) {
     if (now.emptied()) Tidy();
   } else if (!now.nextShared && now.shared.handle && (grows || now.emptied())) {
     DriverTexture next = noPages;
     next.layers =
-        now.emptied() ? static_cast<int>(now.pages.used() * 1.25f) + 2 : now.pages.count() * 3 / 2 + 2;
+        sparePages + (now.emptied() ? static_cast<int>(now.pages.used() * 1.25f) : now.pages.count());
     now.nextShared = std::make_shared<DriverTexture>(next);
     PictureLevels nothing;
     if (CreateLater(now.nextShared, nothing)) return;
@@ -194,10 +196,9 @@ void TextureMemory::PreparePages() {
   }
 }
 
-// Whether the page is there, or must be.
+// Whether the driver has the page that it shall lie on.
 bool TextureMemory::HasRoom(const Texture& texture) {
-  const Memory& now = Now();
-  return texture.own_ || texture.inHaste_ || now.waits() || texture.place_.page < now.shared.layers;
+  return texture.own_ || texture.place_.page < Now().shared.layers;
 }
 
 bool TextureMemory::Claim(Texture& texture) {
@@ -206,7 +207,8 @@ bool TextureMemory::Claim(Texture& texture) {
   const bool shows = texture.held_ && !beingMade;
   if (!texture.waiting_.width()) return shows;
   if (texture.claimed_) return true;
-  if (beingMade || !HasRoom(texture) || (!texture.inHaste_ && now.budget <= 0)) return shows;
+  const bool mayWait = !texture.inHaste_ && !now.waits;
+  if (beingMade || (mayWait && (now.budget <= 0 || !HasRoom(texture)))) return shows;
   now.budget -= static_cast<long>(texture.waiting_.levels[0].bytes.size());
   if (texture.home_ == &now.shared) now.pagesNeeded = std::max(now.pagesNeeded, texture.place_.page + 1);
   return texture.claimed_ = true;

@@ -40,8 +40,8 @@ class DragListener {
   ~DragListener() = default;
 };
 
-// Told when a finger on the screen comes to the graphics at or below the node, or leaves them, wherever it was
-// pressed.
+// Told when a finger on the screen comes to the graphics at or below the node, or leaves them, wherever it
+// was pressed.
 class HoverListener {
  public:
   virtual void OnFingerEnter(const Finger&) {}

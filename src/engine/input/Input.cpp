@@ -1,11 +1,13 @@
 #include "engine/input/Input.h"
 
 #include <algorithm>
+#include <cmath>
 #include <vector>
 
 #include <SDL2/SDL_keyboard.h>
 
 #include "engine/input/Touches.h"
+#include "engine/ui/Screen.h"
 
 namespace {
 
@@ -87,7 +89,14 @@ float Input::WheelMoved() { return state.wheel; }
 void Input::SetTouchesReachControls(bool reach) { state.reachesControls = reach; }
 bool Input::TouchesReachControls() { return state.reachesControls; }
 
-void Input::SetTyping(bool typing) { typing ? SDL_StartTextInput() : SDL_StopTextInput(); }
+void Input::BeginTyping(const Rect& area) {
+  const auto whole = [](float value) { return static_cast<int>(std::lround(value)); };
+  const SDL_Rect kept{whole(area.x), whole(Screen::Size().y - area.top()), whole(area.width),
+                      whole(area.height)};
+  SDL_SetTextInputRect(&kept);
+  SDL_StartTextInput();
+}
+void Input::EndTyping() { SDL_StopTextInput(); }
 const std::string& Input::Typed() { return state.typed; }
 std::span<const std::string> Input::KeysTyped() { return state.keysTyped; }
 

@@ -33,8 +33,10 @@ void SetTouchesReachControls(bool reach);
 bool TouchesReachControls();
 
 // ---- For fields that the player types into
-// Shows the device's keyboard while there is one, and has typed texts come in.
-void SetTyping(bool typing);
+// Has typed texts come in, and shows the device's keyboard where there is one, such that it doesn't cover
+// that part of the screen.
+void BeginTyping(const Rect& area);
+void EndTyping();
 // What was typed in this frame, in UTF-8, and the keys that went down or repeated themselves.
 const std::string& Typed();
 std::span<const std::string> KeysTyped();

@@ -136,9 +136,8 @@ void Touches::Dispatch() {
     return;
   }
   for (const Touch& touch : Input::Touches()) {
-    const auto known = std::find_if(contacts.begin(), contacts.end(), [&](const Contact& each) {
-      return each.finger.number == touch.finger;
-    });
+    const auto known = std::find_if(contacts.begin(), contacts.end(),
+                                    [&](const Contact& each) { return each.finger.number == touch.finger; });
     if (touch.phase == Touch::Phase::Began) {
       Contact contact;
       contact.finger = {touch.finger, touch.position, touch.position, {}};

@@ -2,6 +2,7 @@
 
 #include <filesystem>
 #include <map>
+#include <set>
 
 #include "base/Clock.h"
 #include "base/Log.h"
@@ -57,7 +58,13 @@ std::shared_ptr<const SceneFile> TemplateFile(std::string_view name, Mistakes& m
 std::shared_ptr<const Blueprint> DraftAnew(std::string_view path, Mistakes& mistakes) {
   const std::shared_ptr<const SceneFile> file = Read(Resources::File(path, {".xml"}), mistakes);
   if (!file) return nullptr;
-  const auto findTemplate = [&](std::string_view name) { return TemplateFile(name, mistakes); };
+  std::set<std::string, std::less<>> components;  // names that have no file: asked for again and again
+  const auto findTemplate = [&](std::string_view name) -> std::shared_ptr<const SceneFile> {
+    if (components.contains(name)) return nullptr;
+    auto found = TemplateFile(name, mistakes);
+    if (!found) components.emplace(name);
+    return found;
+  };
   return Draft(*file, NameOf(path), {Styles(mistakes), findTemplate}, mistakes);
 }
 

@@ -78,12 +78,32 @@ bool CanvasGroup::AllowUse(const Node& node) {
 
 // ---- One canvas
 
-void Canvas::OnEnable() { canvases.push_back(this); }
-void Canvas::OnDisable() { std::erase(canvases, this); }
+void Canvas::OnEnable() {
+  canvases.push_back(this);
+  Appear();
+}
+void Canvas::OnDisable() {
+  std::erase(canvases, this);
+  Disappear();
+}
 
 Canvas* Canvas::Outer() const {
   const Node* parent = node().parent();
   return parent ? parent->GetAbove<Canvas>() : nullptr;
+}
+
+const Canvas& Canvas::Outermost() const {
+  const Canvas* outer = Outer();
+  return outer ? outer->Outermost() : *this;
+}
+
+Camera* Canvas::SeenThrough() const {
+  const Canvas& outermost = Outermost();
+  if (outermost.mode == CanvasMode::Overlay) return nullptr;
+  if (outermost.camera) return outermost.camera.get();
+  const auto seesIt = [&](const Camera* each) { return !each->target && each->sees.Has(node().layer()); };
+  const auto found = std::ranges::find_if(Camera::All(), seesIt);
+  return found == Camera::All().end() ? nullptr : *found;
 }
 
 bool Canvas::Surround(Surroundings& around) {
@@ -92,16 +112,27 @@ bool Canvas::Surround(Surroundings& around) {
 }
 
 void Canvas::Fit() {
-  if (mode != CanvasMode::Overlay || Outer()) return;
-  const Vec2 screen = Screen::Size();
+  if (mode == CanvasMode::World || Outer()) return;
+  const Camera* viewer = SeenThrough();
+  if (mode == CanvasMode::Camera && !viewer) return;
+  const Vec2 screen = viewer ? viewer->ViewSize() : Screen::Size();
   const float scale = scaling == CanvasScaling::ConstantPixels
                           ? pixelsPerUnit
                           : std::min(screen.x / referenceSize.x, screen.y / referenceSize.y);
   if (scale <= 0) return;
   node().SetPivot({0.5f, 0.5f});
-  node().SetScale(scale);
   node().SetSize(screen * (1 / scale));
+  if (viewer) return StandBefore(*viewer, scale);
+  node().SetScale(scale);
   node().SetPosition({screen.x / 2, screen.y / 2, 0});
+}
+
+// It fills what the camera shows at that distance.
+void Canvas::StandBefore(const Camera& viewer, float scale) {
+  const Vec3 middle = viewer.Ahead(distance);
+  node().SetAngles(viewer.node().angles());
+  node().SetScale(scale / viewer.PixelsPerUnit(middle));
+  node().SetPosition(middle);
 }
 
 void Canvas::Refresh() {
@@ -128,7 +159,12 @@ void Canvas::List(Node& node, bool scrolled) {
       if (part && part != this && part->surrounds() == kind) take(part);
     }
   };
-  each(Surrounds::NodeAndBelow, [&](CanvasPart* part) { Open(node, part); });
+  // Groups lie around the control on their own node too.
+  for (const bool isControl : {false, true}) {
+    each(Surrounds::NodeAndBelow, [&](CanvasPart* part) {
+      if (part->TakesTouches() == isControl) Open(node, part);
+    });
+  }
   each(Surrounds::Nothing, [&](CanvasPart* part) { items_.push_back({&node, part, 0, false}); });
   each(Surrounds::Below, [&](CanvasPart* part) {
     Open(node, part);
@@ -158,10 +194,24 @@ Surroundings Canvas::Around() const {
 }
 
 void Canvas::Draw(Painter& painter) {
-  Refresh();
   shown_ = {0, 0, Screen::Size().x, Screen::Size().y};
-  pixelsPerUnit = 1;
   painter.SetProjection(Projection::Of(shown_));
+  DrawAll(painter);
+}
+
+void Canvas::Draw(Painter& painter, const Camera& viewer) {
+  const Canvas& outermost = Outermost();
+  if (!StandsAlone() || outermost.mode == CanvasMode::Overlay) return;
+  if (outermost.mode == CanvasMode::Camera && SeenThrough() != &viewer) return;
+  constexpr float anywhere = 1e9f;
+  shown_ = {-anywhere, -anywhere, 2 * anywhere, 2 * anywhere};
+  ::pixelsPerUnit = viewer.PixelsPerUnit(node().position());
+  DrawAll(painter);
+  ::pixelsPerUnit = 1;
+}
+
+void Canvas::DrawAll(Painter& painter) {
+  Refresh();
   DrawItems(painter, 0, static_cast<unsigned>(items_.size()), Outer() ? Around() : Surroundings());
 }
 
@@ -217,7 +267,8 @@ void Canvas::FindTouched(Vec2 point, unsigned from, unsigned to, const Surroundi
 
 const std::vector<Canvas*>& Canvases::All() {
   const auto behind = [](const Canvas* a, const Canvas* b) {
-    const bool aOverlays = a->mode == CanvasMode::Overlay, bOverlays = b->mode == CanvasMode::Overlay;
+    const bool aOverlays = a->Outermost().mode == CanvasMode::Overlay,
+               bOverlays = b->Outermost().mode == CanvasMode::Overlay;
     if (aOverlays != bOverlays) return bOverlays;
     if (a->sortingOrder != b->sortingOrder) return a->sortingOrder < b->sortingOrder;
     return StandsBefore(a->node(), b->node());
@@ -236,8 +287,6 @@ void Canvases::LayOut() {
 
 void Canvases::DrawOverlays(Painter& painter) {
   for (Canvas* canvas : All()) {
-    if (canvas->mode != CanvasMode::Overlay) continue;
-    if (canvas->sortingOrder == 0 && canvas->Outer()) continue;
-    canvas->Draw(painter);
+    if (canvas->StandsAlone() && canvas->Outermost().mode == CanvasMode::Overlay) canvas->Draw(painter);
   }
 }

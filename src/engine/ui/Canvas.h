@@ -3,6 +3,9 @@
 #include <functional>
 #include <vector>
 
+#include "engine/References.h"
+#include "engine/graphics/Camera.h"
+#include "engine/graphics/Drawable.h"
 #include "engine/ui/CanvasPart.h"
 
 enum class CanvasMode {
@@ -18,7 +21,7 @@ enum class CanvasScaling {
 
 // Shows the controls below its node and lets fingers reach them. A canvas below another one has only an order
 // and touches of its own; with the order 0 it is drawn in its place among the others' controls.
-class Canvas final : public CanvasPart {
+class Canvas final : public CanvasPart, private Drawable {
  public:
   static constexpr bool makesNode = true;
 
@@ -30,7 +33,13 @@ class Canvas final : public CanvasPart {
   CanvasScaling scaling = CanvasScaling::Expand;
   Vec2 referenceSize{1080, 1920};
   float pixelsPerUnit = 1;  // with constant pixels
-  FIELDS(mode, sortingOrder, takesTouches, scaling, referenceSize, pixelsPerUnit)
+
+  // ---- In the other modes
+  Maybe<Camera> camera;  // the one that it stands before; when none is named, the first that sees it
+  float distance = 100;  // from that
+  SortingLayer sortingLayer;
+  FIELDS(mode, sortingOrder, takesTouches, scaling, referenceSize, pixelsPerUnit, camera, distance,
+         sortingLayer)
 
   Surrounds surrounds() const override { return Surrounds::NodeAndBelow; }
   bool Surround(Surroundings& around) override;
@@ -40,6 +49,8 @@ class Canvas final : public CanvasPart {
   Node* Touched(Vec2 screenPoint);
   // The canvas that this one lies on; null: it is on its own.
   Canvas* Outer() const;
+  // Through which the player sees and touches it; null: it lies on the screen itself.
+  Camera* SeenThrough() const;
 
  protected:
   void OnEnable() override;
@@ -56,8 +67,18 @@ class Canvas final : public CanvasPart {
     bool surrounds;
   };
 
+  const Canvas& Outermost() const;
+  // Drawn on its own, not among another one's controls.
+  bool StandsAlone() const { return sortingOrder != 0 || !Outer(); }
   void Fit();
+  void StandBefore(const Camera& viewer, float scale);
   void Refresh();
+  void DrawAll(Painter& painter);
+
+  Order DrawingOrder() const override { return {sortingLayer, sortingOrder}; }
+  const Node& Stand() const override { return node(); }
+  void Draw(Painter& painter, const Camera& viewer) override;
+
   void List(Node& node, bool scrolled);
   unsigned Open(Node& node, CanvasPart* part);
   void DrawItems(Painter& painter, unsigned from, unsigned to, const Surroundings& around);

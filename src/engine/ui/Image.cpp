@@ -16,73 +16,99 @@ const ComponentType<RawImage, Graphic> rawImageType;
 // Draws parts of a picture, each on a rectangle of the node.
 class Sheet {
  public:
-  Sheet(Painter& painter, const Node& node, const std::shared_ptr<Texture>& texture, Color tint)
-      : painter_(painter), place_(node.world()), texture_(texture), tint_(tint) {}
+  Sheet(Painter& painter, const Node& node, const std::shared_ptr<Texture>& texture, Color upper, Color lower,
+        const Material& material = {})
+      : painter_(painter),
+        place_(node.world()),
+        area_(node.rect()),
+        texture_(texture),
+        upper_(upper),
+        lower_(lower),
+        material_(material) {}
 
   void Part(const Rect& onNode, const Rect& onPicture) const {
     if (onNode.width <= 0 || onNode.height <= 0) return;
-    const auto corner = [&](float x, float y, float u, float v) {
-      return Painter::Corner{place_.Apply({x, y, 0}), {u, v}};
-    };
-    painter_.Quad(texture_,
-                  {corner(onNode.x, onNode.y, onPicture.x, onPicture.y),
-                   corner(onNode.x, onNode.top(), onPicture.x, onPicture.top()),
-                   corner(onNode.right(), onNode.top(), onPicture.right(), onPicture.top()),
-                   corner(onNode.right(), onNode.y, onPicture.right(), onPicture.y)},
-                  tint_);
+    const Vec2 low{onNode.x, onNode.y}, high{onNode.right(), onNode.top()};
+    const Vec2 from{onPicture.x, onPicture.y}, to{onPicture.right(), onPicture.top()};
+    Draw({low, {low.x, high.y}, high, {high.x, low.y}}, {from, {from.x, to.y}, to, {to.x, from.y}});
   }
 
   // A slice of the whole rectangle, from its middle.
   void Slice(const Rect& onNode, const Rect& onPicture, Vec2 from, Vec2 to) const {
-    const auto corner = [&](Vec2 part) {
-      return Painter::Corner{
-          place_.Apply({onNode.x + part.x * onNode.width, onNode.y + part.y * onNode.height, 0}),
-          {onPicture.x + part.x * onPicture.width, onPicture.y + part.y * onPicture.height}};
+    const auto within = [](const Rect& area, Vec2 part) {
+      return Vec2{area.x + part.x * area.width, area.y + part.y * area.height};
     };
-    painter_.Quad(texture_, {corner({0.5f, 0.5f}), corner(from), corner(to), corner(to)}, tint_);
+    const Vec2 middle{0.5f, 0.5f};
+    Draw({within(onNode, middle), within(onNode, from), within(onNode, to), within(onNode, to)},
+         {within(onPicture, middle), within(onPicture, from), within(onPicture, to), within(onPicture, to)});
   }
 
  private:
+  void Draw(const std::array<Vec2, 4>& points, const std::array<Vec2, 4>& texels) const {
+    std::array<Painter::Corner, 4> corners;
+    for (size_t i = 0; i < 4; ++i) corners[i] = {place_.Apply({points[i].x, points[i].y, 0}), texels[i]};
+    if (upper_ == lower_) return painter_.Quad(texture_, corners, upper_, material_);
+    std::array<Color, 4> tints;
+    for (size_t i = 0; i < 4; ++i)
+      tints[i] = Lerp(lower_, upper_, std::clamp((points[i].y - area_.y) / area_.height, 0.0f, 1.0f));
+    painter_.Quad(texture_, corners, tints);
+  }
+
   Painter& painter_;
   const Placement& place_;
+  Rect area_;
   const std::shared_ptr<Texture>& texture_;
-  Color tint_;
+  Color upper_, lower_;
+  const Material material_;
 };
 
-// The cuts along one side: both borders keep their size as long as there is room for them.
+// The three parts along one side, on the node and on the picture. Both borders keep their size as long as
+// there is room for them. What lies between them is stretched; where there is less room than it has, a part
+// of it is left out if it is the same all along, for that stays sharp.
 struct Cuts {
-  float at[4], texel[4];
-  Cuts(float start, float length, float texelStart, float texels, float low, float high, float scale) {
+  float at[4], from[3], to[3];
+  Cuts(float start, float length, float texelStart, float texels, float low, float high, float scale,
+       bool isEven) {
     const float borders = (low + high) * scale;
     const float shrink = borders > length && borders > 0 ? length / borders : 1;
     at[0] = start, at[1] = start + low * scale * shrink;
     at[2] = start + length - high * scale * shrink, at[3] = start + length;
-    texel[0] = texelStart, texel[1] = texelStart + low;
-    texel[2] = texelStart + texels - high, texel[3] = texelStart + texels;
+    const float texelEnd = texelStart + texels;
+    const float spare = isEven ? std::max(0.0f, texels - low - high - (at[2] - at[1]) / scale) / 2 : 0;
+    from[0] = texelStart, to[0] = texelStart + low;
+    from[1] = to[0] + spare, to[1] = texelEnd - high - spare;
+    from[2] = texelEnd - high, to[2] = texelEnd;
   }
 };
 
 void DrawWithBorders(const Sheet& sheet, const Sprite& picture, const Rect& area, float scale) {
   const Rect& from = picture.area;
-  const Cuts x(area.x, area.width, from.x, from.width, picture.border.left, picture.border.right, scale);
-  const Cuts y(area.y, area.height, from.y, from.height, picture.border.bottom, picture.border.top, scale);
+  const Cuts x(area.x, area.width, from.x, from.width, picture.border.left, picture.border.right, scale,
+               true);
+  const Cuts y(area.y, area.height, from.y, from.height, picture.border.bottom, picture.border.top, scale,
+               false);
   for (int i = 0; i < 3; ++i) {
     for (int k = 0; k < 3; ++k) {
       sheet.Part({x.at[i], y.at[k], x.at[i + 1] - x.at[i], y.at[k + 1] - y.at[k]},
-                 {x.texel[i], y.texel[k], x.texel[i + 1] - x.texel[i], y.texel[k + 1] - y.texel[k]});
+                 {x.from[i], y.from[k], x.to[i] - x.from[i], y.to[k] - y.from[k]});
     }
   }
 }
 
+// From the upper left corner on; those at the other ends are cut.
 void DrawTiles(const Sheet& sheet, const Rect& area, const Rect& from, float scale) {
   constexpr float most = 100;  // a side; smaller tiles are drawn larger
   const Vec2 tile{std::max(from.width * scale, area.width / most),
                   std::max(from.height * scale, area.height / most)};
-  for (float y = area.top(); y > area.y; y -= tile.y) {
-    const float height = std::min(tile.y, y - area.y), texels = from.height * height / tile.y;
-    for (float x = area.x; x < area.right(); x += tile.x) {
+  const int columns = static_cast<int>(std::ceil(area.width / tile.x));
+  const int rows = static_cast<int>(std::ceil(area.height / tile.y));
+  for (int row = 0; row < rows; ++row) {
+    const float top = area.top() - static_cast<float>(row) * tile.y;
+    const float height = std::min(tile.y, top - area.y), texels = from.height * height / tile.y;
+    for (int column = 0; column < columns; ++column) {
+      const float x = area.x + static_cast<float>(column) * tile.x;
       const float width = std::min(tile.x, area.right() - x);
-      sheet.Part({x, y - height, width, height},
+      sheet.Part({x, top - height, width, height},
                  {from.x, from.top() - texels, from.width * width / tile.x, texels});
     }
   }
@@ -165,7 +191,8 @@ Rect Image::Area() const {
 void Image::Draw(Painter& painter, Color tint) {
   const Rect area = Area();
   static const std::shared_ptr<Texture> none;
-  const Sheet sheet(painter, node(), picture ? picture->texture : none, color * tint);
+  const Sheet sheet(painter, node(), picture ? picture->texture : none, color * tint,
+                    (gradient ? lowerColor : color) * tint, material);
   const Rect from = picture ? picture->area : Rect{};
   const float filled = std::clamp(fill, 0.0f, 1.0f);
   if (kind == ImageKind::Covering && picture && area.width > 0 && area.height > 0) {
@@ -186,6 +213,6 @@ void Image::Draw(Painter& painter, Color tint) {
 void RawImage::Draw(Painter& painter, Color tint) {
   if (!texture) return;
   const Vec2 size = texture->size();
-  Sheet(painter, node(), texture, color * tint)
+  Sheet(painter, node(), texture, color * tint, color * tint)
       .Part(node().rect(), {part.x * size.x, part.y * size.y, part.width * size.x, part.height * size.y});
 }

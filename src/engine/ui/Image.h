@@ -23,7 +23,11 @@ class Image : public Graphic {
   FillWay fillWay = FillWay::FromLeft;
   float fill = 1;
   float fillStart = 90;  // where a round filling begins, in degrees; 90 is above the middle
-  FIELDS(picture, kind, keepAspect, pixelScale, fillWay, fill, fillStart)
+  Material material;
+  // With a gradient its colour changes from the top, where it is the usual one, to this at the bottom.
+  bool gradient = false;
+  Color lowerColor;
+  FIELDS(picture, kind, keepAspect, pixelScale, fillWay, fill, fillStart, material, gradient, lowerColor)
 
   void SetPicture(SpritePointer newPicture);
   // As large as the picture without its shadow, one unit for each of its pixels.

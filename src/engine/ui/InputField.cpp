@@ -52,7 +52,7 @@ std::string Bytes(char32_t character) {
 
 void InputField::OnCreate() {
   label->tags = false;
-  label->wrap = false;
+  label->wrap = manyLines;
   ShowText();
 }
 
@@ -78,14 +78,18 @@ void InputField::ShowText() {
   KeepCaretInView();
 }
 
-// A text that is wider than its window moves along with the caret.
+// A text that is larger than its window moves along with the caret.
 void InputField::KeepCaretInView() {
-  Node& line = label->node();
-  if (!typing_) return line.SetAnchoredPosition({0, line.anchoredPosition().y});
-  const Rect window = line.parent()->rect();
-  const float caret = label->CaretAt(caret_).x + line.localPosition().x;
-  const float beyond = std::min(0.0f, caret - window.x) + std::max(0.0f, caret + caretWidth - window.right());
-  line.SetAnchoredPosition(line.anchoredPosition() - Vec2{beyond, 0});
+  Node& lines = label->node();
+  if (!typing_) return lines.SetAnchoredPosition({});
+  const Rect window = lines.parent()->rect(), caret = label->CaretAt(caret_);
+  const Vec2 at = Vec2{caret.x, caret.y} + Flat(lines.localPosition());
+  const auto beyond = [](float from, float length, float low, float high) {
+    return std::min(0.0f, from - low) + std::max(0.0f, from + length - high);
+  };
+  lines.SetAnchoredPosition(lines.anchoredPosition() -
+                            Vec2{beyond(at.x, caretWidth, window.x, window.right()),
+                                 manyLines ? beyond(at.y, caret.height, window.y, window.top()) : 0});
 }
 
 // ---- Typing
@@ -96,7 +100,7 @@ void InputField::BeginTyping() {
   typedInto = this;
   typing_ = true;
   caret_ = text.size();
-  Input::SetTyping(true);
+  Input::BeginTyping(OnScreen::VisibleArea(node()));
   ShowText();
 }
 
@@ -104,7 +108,7 @@ void InputField::EndTyping() {
   if (!typing_) return;
   typing_ = false;
   typedInto = nullptr;
-  Input::SetTyping(false);
+  Input::EndTyping();
   ShowText();
   ended.Raise(text);
 }
@@ -127,7 +131,7 @@ void InputField::OnFrame() {
   for (const std::string& key : Input::KeysTyped()) moved |= Press(key);
   if (moved) ShowText();
   if (text != before) changed.Raise(text);
-  if (Input::KeyWentDown("Return") || Input::KeyWentDown("Escape")) EndTyping();
+  if ((Input::KeyWentDown("Return") && !manyLines) || Input::KeyWentDown("Escape")) EndTyping();
 }
 
 void InputField::Type(const std::string& typed) {
@@ -154,6 +158,7 @@ bool InputField::Press(std::string_view key) {
   if (key == "Right") return caret_ = after, true;
   if (key == "Home") return caret_ = 0, true;
   if (key == "End") return caret_ = text.size(), true;
+  if (key == "Return" && manyLines) return Type("\n"), true;
   return false;
 }
 

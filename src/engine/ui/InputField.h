@@ -6,11 +6,13 @@
 #include "engine/ui/Selectable.h"
 #include "engine/ui/Text.h"
 
-// A line that the player types.
+// Takes what the player types.
 class InputField : public Selectable {
  public:
   std::string text;
   int longest = 0;  // in characters; 0: any length
+  // Return begins a new line, and doesn't end the typing.
+  bool manyLines = false;
   Ref<Text> label;
   // Shown while nothing is typed.
   Maybe<Node> hint;
@@ -18,7 +20,7 @@ class InputField : public Selectable {
   Maybe<Node> typingMark;
   // At each edit, and when typing has ended.
   Event<const std::string&> changed, ended;
-  FIELDS(text, longest, label, hint, typingMark, changed, ended)
+  FIELDS(text, longest, manyLines, label, hint, typingMark, changed, ended)
 
   // Gets the text so far, the place and the character typed; answers the character to take, or 0.
   std::function<char32_t(const std::string& text, size_t place, char32_t typed)> filter;

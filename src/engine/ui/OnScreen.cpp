@@ -16,9 +16,20 @@ std::string Path(const Node& node) {
   return ends ? node.name() : Path(*parent) + "/" + node.name();
 }
 
+Camera* SeenThrough(const Node& node) {
+  const Canvas* canvas = node.GetAbove<Canvas>();
+  return canvas ? canvas->SeenThrough() : nullptr;
+}
+
 Rect AreaOf(const Node& node) {
   Vec3 corners[4];
   node.WorldCorners(corners);
+  if (const Camera* camera = SeenThrough(node)) {
+    for (Vec3& corner : corners) {
+      const Vec2 onScreen = camera->ToScreen(corner);
+      corner = {onScreen.x, onScreen.y, 0};
+    }
+  }
   const auto [left, right] = std::minmax({corners[0].x, corners[1].x, corners[2].x, corners[3].x});
   const auto [low, high] = std::minmax({corners[0].y, corners[1].y, corners[2].y, corners[3].y});
   return {left, low, right - left, high - low};
@@ -36,7 +47,13 @@ Node* OnScreen::At(Vec2 point) {
 }
 
 Vec2 OnScreen::ToLocal(const Node& node, Vec2 point) {
-  return Flat(node.world().Inverse().Apply({point.x, point.y, 0}));
+  const Placement toLocal = node.world().Inverse();
+  const Camera* camera = SeenThrough(node);
+  if (!camera) return Flat(toLocal.Apply({point.x, point.y, 0}));
+  // Where the line of sight meets the node's plane.
+  const Vec3 near = toLocal.Apply(camera->ToWorld(point, 1)), far = toLocal.Apply(camera->ToWorld(point, 2));
+  const float way = near.z - far.z;
+  return Flat(way == 0 ? near : Lerp(near, far, near.z / way));
 }
 
 Rect OnScreen::VisibleArea(const Node& node) {

@@ -1,5 +1,6 @@
 #include "engine/ui/Screen.h"
 
+#include "base/AppSettings.h"
 #include "engine/ComponentKind.h"
 #include "engine/Node.h"
 #include "engine/ui/SafeArea.h"
@@ -15,7 +16,10 @@ const ComponentType<SafeArea> safeAreaType;
 Vec2 Screen::Size() { return size; }
 Rect Screen::SafeArea() { return safeArea; }
 
-void Screen::Set(Vec2 newSize) { Set(newSize, {0, 0, newSize.x, newSize.y}); }
+void Screen::Set(Vec2 newSize) {
+  const auto notch = static_cast<float>(AppSettings::Number("screen.notch", 0));
+  Set(newSize, {0, 0, newSize.x, newSize.y - notch});
+}
 void Screen::Set(Vec2 newSize, const Rect& newSafeArea) {
   size = newSize;
   safeArea = newSafeArea;

@@ -32,6 +32,7 @@ struct Text::Print {
   explicit Print(const Text& label) : look(CopyOf(Look(label))), lines(label) {}
 
   decltype(CopyOf(Look(std::declval<const Text&>()))) look;
+  int language = TextLines::LanguageNumber();
   TextLines lines;
 
   // The last answer to a layout.
@@ -44,22 +45,22 @@ struct Text::Print {
   Color color;
   float scale = 0;
 
-  // As it was last shown: what moves or grows is drawn anew only when it has come to rest.
-  float lastScale = 0;
-  Vec3 lastPlace;
+  // Where it was last shown, and how large.
+  struct Stand {
+    float scale = 0;
+    std::optional<Vec3> corner;
+  } last;
 };
 
 Text::Text() = default;
 Text::~Text() = default;
 
 Text::Print& Text::Printed() const {
-  if (!print_ || print_->look != Look(*this)) {
-    const std::optional<float> scale = print_ ? std::optional(print_->scale) : std::nullopt;
-    const Vec3 place = print_ ? print_->lastPlace : Vec3{};
-    print_ = std::make_unique<Print>(*this);
-    print_->scale = print_->lastScale = scale.value_or(0);
-    print_->lastPlace = place;
-  }
+  if (print_ && print_->look == Look(*this) && print_->language == TextLines::LanguageNumber())
+    return *print_;
+  auto anew = std::make_unique<Print>(*this);
+  if (print_) anew->scale = print_->scale, anew->last = print_->last;
+  print_ = std::move(anew);
   return *print_;
 }
 
@@ -69,6 +70,8 @@ void Text::SetText(std::string_view newText) {
   node().AskForLayout();
 }
 
+void Text::SetLanguage(const std::string& code) { TextLines::SetLanguage(code); }
+
 Vec2 Text::PreferredSize() const { return text.empty() ? Vec2{} : Printed().lines.paragraphs(); }
 
 float Text::PreferredHeight(float width) const {
@@ -77,6 +80,8 @@ float Text::PreferredHeight(float width) const {
   if (print.width != width) print.width = width, print.height = print.lines.HeightAt(width);
   return print.height;
 }
+
+// ---- Drawing
 
 namespace {
 
@@ -92,52 +97,58 @@ float RestingScale(const Node& node) {
 
 void Text::Draw(Painter& painter, Color tint) {
   if (text.empty() || tint.a <= 0) return;
-  const Placement& place = node().world();
   Print& print = Printed();
-
-  const Rect rect = node().rect();
-  const float scale = ScaleOf(place);
+  const float scale = ScaleOf(node().world());
   if (scale <= 0) return;
-  const bool rests = AreAlike(scale, print.lastScale);
-  print.lastScale = scale;
-  float wanted = print.scale;
-  if (print.scale == 0)
-    wanted = std::max(scale, RestingScale(node()));
-  else if (rests || scale > 2 * print.scale)
-    wanted = scale;
-
-  const bool keepsColors = print.lines.HasColorsOfItsOwn();
-  const Color ink = keepsColors ? Color{color.r, color.g, color.b, 1} : Color{};
-  const Vec2 room{rect.width, rect.height};
-  if (print.room != room || print.color != ink || !AreAlike(wanted, print.scale)) {
-    print.lines.FitInto(room);
-    const TextLines::Print drawn = print.lines.Draw(ink, wanted);
-    print.picture = drawn.picture.width > 0 ? std::make_shared<Texture>(drawn.picture) : nullptr;
-    print.area = drawn.area;
-    print.room = room, print.color = ink, print.scale = wanted;
-  }
+  Renew(print, scale);
+  print.last.scale = scale;
   if (!print.picture) return;
 
-  Rect area = print.area;
-  area.x += rect.x, area.y += rect.y;
-  Vec3 corner = place.Apply({area.x, area.y, 0});
-  // Letters that stand still stand on whole pixels.
-  const bool isUpright = place.right.y == 0 && place.up.x == 0;
-  const bool stands = print.lastPlace == corner || print.lastPlace == Vec3{};
-  print.lastPlace = corner;
-  if (isUpright && stands && AreAlike(scale, print.scale)) {
-    const float pixels = Canvases::PixelsPerUnit();
-    corner.x = std::round(corner.x * pixels) / pixels, corner.y = std::round(corner.y * pixels) / pixels;
-  }
-  const Vec3 across = place.right * area.width, up = place.up * area.height;
+  const Placement& place = node().world();
+  const Vec3 corner = Corner(print, place, scale);
+  const Vec3 across = place.right * print.area.width, up = place.up * print.area.height;
   const Vec2 size = print.picture->size();
+  const bool keepsColors = print.lines.HasColorsOfItsOwn();
   painter.Quad(print.picture,
                {{{corner, {0, 0}},
                  {corner + up, {0, size.y}},
                  {corner + across + up, size},
                  {corner + across, {size.x, 0}}}},
-               keepsColors ? Color{tint.r, tint.g, tint.b, tint.a * color.a} : tint * color);
+               tint * (keepsColors ? Color{1, 1, 1, color.a} : color));
 }
+
+// What grows or shrinks is drawn anew only when it has come to rest, or would look coarse.
+void Text::Renew(Print& print, float scale) const {
+  float wanted = print.scale;
+  if (print.scale == 0)
+    wanted = std::max(scale, RestingScale(node()));
+  else if (AreAlike(scale, print.last.scale) || scale > 2 * print.scale)
+    wanted = scale;
+
+  const Rect rect = node().rect();
+  const Vec2 room{rect.width, rect.height};
+  const Color ink = print.lines.HasColorsOfItsOwn() ? Color{color.r, color.g, color.b, 1} : Color{};
+  if (print.room == room && print.color == ink && AreAlike(wanted, print.scale)) return;
+  print.lines.FitInto(room);
+  const TextLines::Print drawn = print.lines.Draw(ink, wanted);
+  print.picture = drawn.picture.width > 0 ? std::make_shared<Texture>(drawn.picture) : nullptr;
+  print.area = drawn.area;
+  print.room = room, print.color = ink, print.scale = wanted;
+}
+
+// The lower left one of its picture. Letters that stand still stand on whole pixels.
+Vec3 Text::Corner(Print& print, const Placement& place, float scale) const {
+  const Rect rect = node().rect();
+  Vec3 corner = place.Apply({rect.x + print.area.x, rect.y + print.area.y, 0});
+  const bool stands = !print.last.corner || *print.last.corner == corner;
+  print.last.corner = corner;
+  const bool isUpright = place.right.y == 0 && place.up.x == 0;
+  if (!stands || !isUpright || !AreAlike(scale, print.scale)) return corner;
+  const float pixels = Canvases::PixelsPerUnit();
+  return {std::round(corner.x * pixels) / pixels, std::round(corner.y * pixels) / pixels, corner.z};
+}
+
+// ---- Typing
 
 Rect Text::CaretAt(size_t place) const {
   TextLines& lines = Printed().lines;

@@ -41,6 +41,9 @@ class Text : public Graphic {
 
   void SetText(std::string_view newText);
 
+  // "ja", "zh-cn": which shapes letters take that several languages share.
+  static void SetLanguage(const std::string& code);
+
   void Draw(Painter& painter, Color tint) override;
   // Of the whole text on one line for each of its paragraphs.
   Vec2 PreferredSize() const override;
@@ -55,6 +58,8 @@ class Text : public Graphic {
   // The text as it was last set and drawn. Only what has changed since then is done again.
   struct Print;
   Print& Printed() const;
+  void Renew(Print& print, float scale) const;
+  Vec3 Corner(Print& print, const Placement& place, float scale) const;
 
   mutable std::unique_ptr<Print> print_;
 };

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 #include <cmath>
-#include <cstring>
 
 #include <pango/pangocairo.h>
 
@@ -10,8 +9,6 @@
 #include "engine/ui/Text.h"
 
 namespace {
-
-constexpr float largestPicture = 4000;  // a side, in pixels; what is larger is drawn coarser
 
 float Units(int pango) { return static_cast<float>(pango) / PANGO_SCALE; }
 int FromUnits(float units) { return static_cast<int>(std::lround(units * PANGO_SCALE)); }
@@ -32,9 +29,15 @@ PangoContext* NewContext() {
   return context;
 }
 
-std::shared_ptr<PangoLayout> NewLayout(const std::string& font, const std::string& text) {
+PangoContext* Context() {
   static PangoContext* const context = NewContext();
-  std::shared_ptr<PangoLayout> layout(pango_layout_new(context), g_object_unref);
+  return context;
+}
+
+int languageNumber = 0;
+
+std::shared_ptr<PangoLayout> NewLayout(const std::string& font, const std::string& text) {
+  std::shared_ptr<PangoLayout> layout(pango_layout_new(Context()), g_object_unref);
   PangoFontDescription* description = pango_font_description_from_string(font.c_str());
   pango_layout_set_font_description(layout.get(), description);
   pango_font_description_free(description);
@@ -54,70 +57,13 @@ bool HasPictures(std::string_view text) {
 
 guint16 Part(float value) { return static_cast<guint16>(std::lround(std::clamp(value, 0.0f, 1.0f) * 65535)); }
 
-struct Surface {
-  Surface(cairo_format_t format, int width, int height)
-      : surface(cairo_image_surface_create(format, width, height)), pen(cairo_create(surface)) {}
-  ~Surface() {
-    cairo_destroy(pen);
-    cairo_surface_destroy(surface);
-  }
-  Surface(const Surface&) = delete;
-  Surface& operator=(const Surface&) = delete;
-
-  cairo_surface_t* surface;
-  cairo_t* pen;
-};
-
-// Each byte becomes the mean of those around it, along one line of a picture.
-void BlurLine(uint8_t* line, int count, ptrdiff_t step, int radius, std::vector<uint8_t>& copy) {
-  copy.assign(static_cast<size_t>(count + 2 * radius + 1), 0);
-  for (int i = 0; i < count; ++i) copy[static_cast<size_t>(i + radius)] = line[i * step];
-  const int width = 2 * radius + 1;
-  int sum = 0;
-  for (int i = 0; i < width - 1; ++i) sum += copy[static_cast<size_t>(i)];
-  for (int i = 0; i < count; ++i) {
-    sum += copy[static_cast<size_t>(i + width - 1)];
-    line[i * step] = static_cast<uint8_t>(sum / width);
-    sum -= copy[static_cast<size_t>(i)];
-  }
-}
-
-void Blur(cairo_surface_t* surface, float pixels) {
-  const int radius = static_cast<int>(std::lround(pixels / 2));
-  if (radius < 1) return;
-  cairo_surface_flush(surface);
-  uint8_t* bytes = cairo_image_surface_get_data(surface);
-  const int width = cairo_image_surface_get_width(surface), height = cairo_image_surface_get_height(surface);
-  const ptrdiff_t row = cairo_image_surface_get_stride(surface);
-  std::vector<uint8_t> copy;
-  for (int round = 0; round < 2; ++round) {
-    for (int y = 0; y < height; ++y) BlurLine(bytes + y * row, width, 1, radius, copy);
-    for (int x = 0; x < width; ++x) BlurLine(bytes + x, height, row, radius, copy);
-  }
-  cairo_surface_mark_dirty(surface);
-}
-
-Pixels Copy(cairo_surface_t* surface) {
-  cairo_surface_flush(surface);
-  const int width = cairo_image_surface_get_width(surface), height = cairo_image_surface_get_height(surface);
-  const uint8_t* bytes = cairo_image_surface_get_data(surface);
-  const auto row = static_cast<size_t>(cairo_image_surface_get_stride(surface));
-  Pixels pixels{width, height,
-                std::vector<uint8_t>(static_cast<size_t>(width) * static_cast<size_t>(height) * 4)};
-  uint8_t* to = pixels.bytes.data();
-  for (size_t y = 0; y < static_cast<size_t>(height); ++y) {
-    const uint8_t* from = bytes + y * row;
-    for (int x = 0; x < width; ++x, from += 4, to += 4) {
-      uint32_t pixel;  // alpha, red, green, blue from the highest byte on
-      std::memcpy(&pixel, from, 4);
-      pixel = (pixel & 0xff00ff00) | (pixel >> 16 & 0xff) | (pixel & 0xff) << 16;
-      std::memcpy(to, &pixel, 4);
-    }
-  }
-  return pixels;
-}
-
 }  // namespace
+
+void TextLines::SetLanguage(const std::string& code) {
+  pango_context_set_language(Context(), pango_language_from_string(code.c_str()));
+  ++languageNumber;
+}
+int TextLines::LanguageNumber() { return languageNumber; }
 
 TextLines::TextLines(const Text& label) : label_(label) {
   if (label.tags)
@@ -312,74 +258,6 @@ void TextLines::Shorten() {
   pango_layout_set_height(layout_.get(), label_.wrap ? FromUnits(room_.y + height * 0.2f) : -1);
   shortened_ = true;
   Place();
-}
-
-// ---- Drawing
-
-TextLines::Print TextLines::Draw(Color color, float pixelsPerUnit) const {
-  float left = 1e9f, right = -1e9f, top = 1e9f, bottom = -1e9f;  // downwards
-  for (const Line& line : lines_) {
-    if (line.ink.width <= 0) continue;
-    left = std::min(left, line.x + line.ink.x), right = std::max(right, line.x + line.ink.right());
-    top = std::min(top, line.baseline + line.ink.y),
-    bottom = std::max(bottom, line.baseline + line.ink.top());
-  }
-  if (left > right) return {};
-  const bool hasShadow = label_.shadowColor.a > 0;
-  const float blur = hasShadow ? label_.shadowBlur * 1.5f : 0;
-  const Vec2 shadow = hasShadow ? Vec2{label_.shadow.x, -label_.shadow.y} : Vec2{};
-  const float around = label_.outline + 1 / pixelsPerUnit;
-  left += std::min(0.0f, shadow.x - blur) - around, right += std::max(0.0f, shadow.x + blur) + around;
-  top += std::min(0.0f, shadow.y - blur) - around, bottom += std::max(0.0f, shadow.y + blur) + around;
-
-  const float scale =
-      std::min({pixelsPerUnit, largestPicture / (right - left), largestPicture / (bottom - top)});
-  // Whole pixels from the room's upper left corner.
-  const float x = std::floor(left * scale), y = std::floor(top * scale);
-  const int width = static_cast<int>(std::ceil(right * scale) - x),
-            height = static_cast<int>(std::ceil(bottom * scale) - y);
-
-  const auto prepare = [&](cairo_t* pen, Vec2 offset) {
-    cairo_translate(pen, -x, -y);
-    cairo_scale(pen, scale, scale);
-    cairo_translate(pen, offset.x, offset.y);
-    cairo_set_line_join(pen, CAIRO_LINE_JOIN_ROUND);
-    cairo_set_line_width(pen, 2 * label_.outline);
-  };
-  const auto letters = [&](cairo_t* pen, auto draw) {
-    for (const Line& line : lines_) {
-      cairo_move_to(pen, line.x, line.baseline);
-      draw(pen, line.line);
-    }
-  };
-  const auto outline = [&](cairo_t* pen) {
-    if (label_.outline <= 0) return;
-    letters(pen, pango_cairo_layout_line_path);
-    cairo_stroke(pen);
-  };
-
-  const Surface paper(CAIRO_FORMAT_ARGB32, width, height);
-  if (hasShadow) {
-    const Surface shade(CAIRO_FORMAT_A8, width, height);
-    prepare(shade.pen, shadow);
-    letters(shade.pen, pango_cairo_show_layout_line);
-    outline(shade.pen);
-    Blur(shade.surface, label_.shadowBlur * scale);
-    const Color& dark = label_.shadowColor;
-    cairo_set_source_rgba(paper.pen, dark.r, dark.g, dark.b, dark.a);
-    cairo_mask_surface(paper.pen, shade.surface, 0, 0);
-  }
-  prepare(paper.pen, {});
-  cairo_set_source_rgba(paper.pen, label_.outlineColor.r, label_.outlineColor.g, label_.outlineColor.b,
-                        label_.outlineColor.a);
-  outline(paper.pen);
-  cairo_set_source_rgb(paper.pen, color.r, color.g, color.b);
-  letters(paper.pen, pango_cairo_show_layout_line);
-
-  const float unit = 1 / scale, pictureHeight = static_cast<float>(height);
-  return {Copy(paper.surface),
-          {x * unit, room_.y - (y + pictureHeight) * unit, static_cast<float>(width) * unit,
-           pictureHeight * unit}};
 }
 
 // ---- Typing

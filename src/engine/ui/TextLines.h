@@ -4,12 +4,12 @@
 #include <string>
 #include <vector>
 
+#include <pango/pango.h>
+
 #include "engine/Geometry.h"
 #include "platform/Pictures.h"
 
 class Text;
-using PangoLayout = struct _PangoLayout;
-using PangoLayoutLine = struct _PangoLayoutLine;
 
 // A label's text broken into lines, to be measured and drawn. All measures are in the label's own units, and
 // nothing but the drawing depends on how large one of them is on the screen.
@@ -17,6 +17,10 @@ class TextLines {
  public:
   // One line for each paragraph.
   explicit TextLines(const Text& label);
+
+  static void SetLanguage(const std::string& code);
+  // Another one for each language that was set.
+  static int LanguageNumber();
 
   Vec2 paragraphs() const { return paragraphs_; }
   float HeightAt(float width);
@@ -56,6 +60,7 @@ class TextLines {
   void Place();
   bool Fits(Vec2 room) const;
   void Shorten();
+  Rect Inked() const;
 
   const Text& label_;
   std::string plain_;

@@ -65,7 +65,9 @@ void Toggle::Set(bool shallBeOn, bool tells) {
       if (each != this) each->Set(false, tells);
     }
   }
-  if (tells) changed.Raise(on);
+  if (!tells) return;
+  changed.Raise(on);
+  if (shallBeOn) chosen.Raise();
 }
 
 void Toggle::ShowState() {

@@ -34,7 +34,8 @@ class Toggle : public Selectable {
   Maybe<Graphic> tinted;
   Color onColor, offColor;
   Event<bool> changed;
-  FIELDS(on, group, onMark, offMark, knob, tinted, onColor, offColor, changed)
+  Event<> chosen;  // it has gone on
+  FIELDS(on, group, onMark, offMark, knob, tinted, onColor, offColor, changed, chosen)
 
   // Of two toggles of a group, the one going on reports last.
   void SetOn(bool shallBeOn);

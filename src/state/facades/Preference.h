@@ -1,11 +1,11 @@
 #pragma once
 
-#include <string>
+#include <concepts>
 
 #include "platform/Preferences.h"
 
 // A property that is kept by its name among the device's preferences.
-template <class T>
+template <std::integral T>
 class Preference {
  public:
   constexpr explicit Preference(const char* key, T otherwise = {}) : key_(key), otherwise_(otherwise) {}

@@ -42,6 +42,16 @@ TEST_F(PainterTest, PicturesStayThemselvesWhenTheirPagesAreTidied) {
   EXPECT_LT(TextureMemory::Bytes(), full / 2);
 }
 
+TEST_F(PainterTest, OnTheSteppedClockNoPictureComesLate) {
+  const PictureLevels white = PictureLevels::Of({300, 300, std::vector<uint8_t>(360000, 255)});
+  for (int i = 0; i < 40; ++i) {
+    const auto texture = std::make_shared<Texture>(Vec2{300, 300});
+    texture->Fill(white);
+    Show(Of(texture), {i == 39 ? 0.0f : 50.0f, 0, 0});
+  }
+  EXPECT_EQ(Seen(5, 5), "ffffff");
+}
+
 TEST_F(PainterTest, NeighboursThatShareATextureAreOneDrawCall) {
   for (int i = 0; i < 50; ++i) Show(Square({red, green}), {static_cast<float>(i), 0, 0});
   Frame::Capture();

@@ -137,7 +137,7 @@ Drawing DrawBox(const Wrapping& wrapping) {
   Drawing shade =
       Fill(Outline({42, 106, 172, 22, 0}),
            Downward(112, 128, {{0, Dark(wrapping.paper, 0.7), 0.5}, {1, Dark(wrapping.paper, 0.7), 0}}));
-  return Soft(Ellipse({128, 228}, 94, 13), "#5b2346", 7, 0.4) +
+  return Soft(Ellipse({128, 225}, 92, 9), "#5b2346", 5, 0.45) +
          (Fill(Outline(box), Across(42, 214, wrapping.paper)) + band + shade).Inside(Outline(box));
 }
 

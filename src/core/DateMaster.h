@@ -1,0 +1,35 @@
+#pragma once
+
+#include <string>
+
+#include "base/Date.h"
+#include "engine/Component.h"
+
+// Counts the player's days: since the game was installed, since a date that was saved, and in a row.
+class DateMaster final : public Component {
+ public:
+  static Ref<DateMaster> instance;
+
+  bool useWorldClockApi = true;
+  int maxRetries = 3;
+  FIELDS(useWorldClockApi, maxRetries)
+
+  // The first day is 1.
+  double returnDays() const;
+  double returnInstallationDay() const;
+  // Since the last day of play.
+  double ConsecutiveDays() const;
+  // Begins the count for the rating prompt anew.
+  void ResetAppReaterValues();
+
+ protected:
+  void OnCreate() override;
+  void OnStart() override;
+
+ private:
+  void Fetch();
+  void Begin(const Date& today);
+
+  Date currentDate_, oldDate_;
+  int connectrionRetries_ = 0;
+};

@@ -1,0 +1,43 @@
+#pragma once
+
+#include <cstdint>
+
+#include "base/Request.h"
+#include "engine/Component.h"
+#include "platform/Http.h"
+
+// The clock of everything that begins or ends at a certain time. It asks the world for the hour, so that
+// moving the device's clock brings a player nothing.
+class ServerTimeManager final : public Component {
+ public:
+  static Ref<ServerTimeManager> Insance;
+
+  // Milliseconds since the first of January 1970, universal time. The device's own until the world has
+  // answered.
+  static int64_t NOW();
+
+  bool m_useWorldClockApi = true;
+  int m_maxRetries = 3;  // in the whole run
+  FIELDS(m_useWorldClockApi, m_maxRetries)
+
+  bool isInitialized() const { return isInitialized_; }
+
+ protected:
+  void OnCreate() override;
+  void OnStart() override;
+  void OnFrame() override;
+  void OnPause(bool paused) override { FollowChange(paused); }
+  void OnFocus(bool focused) override { FollowChange(focused); }
+
+ private:
+  void FollowChange(bool refetch);
+  void Fetch();
+  void OnReply(const Request<WebReply>& reply);
+  void Set(int64_t milliseconds);
+
+  int64_t m_now_ = 0;
+  double part_ = 0;  // of a millisecond, that is still to come
+  int connectrionRetries_ = 0;
+  bool isInitialized_ = false;
+  bool isActualTimeSet_ = false;
+};

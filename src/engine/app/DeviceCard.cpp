@@ -1,0 +1,119 @@
+#include "engine/app/DeviceCard.h"
+
+#include <cmath>
+
+#include "base/Clock.h"
+#include "engine/Resources.h"
+#include "engine/Scenes.h"
+#include "engine/Tween.h"
+#include "engine/World.h"
+#include "engine/graphics/LoadTexture.h"
+#include "engine/input/Input.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/Canvas.h"
+
+namespace {
+
+using Kind = SystemSheet::Kind;
+using When = SystemSheet::When;
+
+const ComponentType<DeviceCard> type;
+
+std::string TemplateFor(Kind kind) {
+  switch (kind) {
+    case Kind::Video:
+    case Kind::Interstitial: return "device/Advertisement";
+    case Kind::Banner: return "device/Banner";
+    case Kind::Notification: return "device/Notification";
+    case Kind::Toast: return "device/Toast";
+    default: return "device/Sheet";
+  }
+}
+
+// Over everything that the game shows, whatever scene is open.
+Node& Front() {
+  static Ref<Node> front;
+  if (!front) {
+    front = World::Root().AddChild("device");
+    front->Add<Canvas>().sortingOrder = 30000;
+  }
+  front->MoveToFront();
+  return *front;
+}
+
+}  // namespace
+
+void DeviceCard::ShowSheets() { SystemSheets::SetPresenter(Present); }
+
+void DeviceCard::Present(const SystemSheet& sheet, const SheetAnswer& answer) {
+  Node& node = Resources::Instantiate(TemplateFor(sheet.kind), Front());
+  node.SetName(SystemSheets::NameOf(sheet.kind));
+  node.Get<DeviceCard>()->Fill(sheet, answer);
+}
+
+void DeviceCard::Fill(const SystemSheet& sheet, const SheetAnswer& answer) {
+  sheet_ = sheet;
+  answer_ = answer;
+  left_ = sheet.countdown;
+  if (title) title->SetText(sheet.title);
+  if (text) text->SetText(sheet.text);
+  if (picture) {
+    picture->node().SetActive(!sheet.picture.empty());
+    if (!sheet.picture.empty()) picture->texture = DecodeTexture(sheet.picture, "a picture to share");
+  }
+  for (const SystemSheet::Button& button : sheet.buttons) AddButton(button);
+  // A banner is a button as a whole.
+  if (auto* whole = Get<Button>()) whole->tap.Add(*this, [this] { answer_.Finish({}); });
+  ShowTime();
+  Rise();
+
+  // The game may have switched its own controls off; the phone's work all the same.
+  gameTakesTouches_ = Input::TouchesReachControls();
+  if (sheet.CoversGame()) Input::SetTouchesReachControls(true);
+
+  const auto leave = [self = Ref<DeviceCard>(this)] {
+    if (self) self->node().Destroy();
+  };
+  answer.Then(*this, [leave](const SheetAnswer&) { leave(); });
+  answer.OnAbandon(leave);
+}
+
+void DeviceCard::OnDestroy() {
+  if (sheet_.CoversGame()) Input::SetTouchesReachControls(gameTakesTouches_);
+}
+
+void DeviceCard::Rise() {
+  if (!card) return;
+  const Vec2 place = card->anchoredPosition();
+  card->SetAnchoredPosition(place - Vec2{0, 500});
+  MoveY(*card, place.y, 0.25f, Ease::OutQuad).InRealTime();
+}
+
+void DeviceCard::AddButton(const SystemSheet::Button& button) {
+  if (!buttons) return;
+  const bool isFirst = buttons->children().empty();
+  Node& node = Resources::Instantiate(isFirst ? "device/MainButton" : "device/OtherButton", *buttons);
+  node.SetName(button.name);
+  node.GetBelow<Text>(true)->SetText(button.text);
+  node.Get<Button>()->tap.Add(*this, [this, name = button.name] { answer_.Finish(name); });
+}
+
+void DeviceCard::ShowTime() {
+  const bool counts = left_ > 0;
+  if (clock) {
+    clock->node().parent()->SetActive(counts);
+    clock->SetText(std::to_string(std::lround(std::ceil(left_))));
+  }
+  for (size_t i = 0; buttons && i < sheet_.buttons.size(); ++i) {
+    const When when = sheet_.buttons[i].when;
+    buttons->child(i)->SetActive(when == When::Always || (when == When::DuringCountdown) == counts);
+  }
+}
+
+void DeviceCard::OnFrame() {
+  if (left_ <= 0) return;
+  left_ -= Clock::UnscaledDeltaTime();
+  ShowTime();
+  // Nobody has to answer to what leaves the game playable.
+  if (left_ <= 0 && (sheet_.buttons.empty() || !sheet_.CoversGame())) answer_.Finish({});
+}

@@ -1,0 +1,38 @@
+#pragma once
+
+#include "engine/References.h"
+#include "engine/ui/RawImage.h"
+#include "engine/ui/Text.h"
+#include "platform/SystemSheet.h"
+
+// What the phone or an outside service lays over the game: a video, a purchase, a question, a short message.
+// It looks as the real ones do and is gone as soon as its answer is there, whoever gave it.
+class DeviceCard : public Component {
+ public:
+  Maybe<Text> title, text;
+  Maybe<Text> clock;  // the seconds that are left
+  Maybe<RawImage> picture;
+  Maybe<Node> buttons;
+  Maybe<Node> card;  // rises from the lower edge
+  FIELDS(title, text, clock, picture, buttons, card)
+
+  // Shows all of them from now on.
+  static void ShowSheets();
+
+ protected:
+  void OnFrame() override;
+  void OnDestroy() override;
+
+ private:
+  static void Present(const SystemSheet& sheet, const SheetAnswer& answer);
+
+  void Fill(const SystemSheet& sheet, const SheetAnswer& answer);
+  void Rise();
+  void AddButton(const SystemSheet::Button& button);
+  void ShowTime();
+
+  SystemSheet sheet_;
+  SheetAnswer answer_;
+  float left_ = 0;
+  bool gameTakesTouches_ = true;
+};

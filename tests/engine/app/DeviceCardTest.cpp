@@ -1,0 +1,57 @@
+#include <gtest/gtest.h>
+
+#include "../Frames.h"
+#include "../scenes/TestAssets.h"
+#include "engine/app/DeviceCard.h"
+#include "engine/input/Input.h"
+#include "engine/ui/Button.h"
+
+namespace {
+
+class DeviceCardTest : public testing::Test {
+ protected:
+  DeviceCardTest() {
+    assets.Write("templates/device/Advertisement.xml",
+                 R"(<Template><Image.DeviceCard><Node name="buttons"/></Image.DeviceCard></Template>)");
+    for (const char* button : {"MainButton", "OtherButton"})
+      assets.Write(std::string("templates/device/") + button + ".xml",
+                   R"(<Template><Node.Button><Text/></Node.Button></Template>)");
+    DeviceCard::ShowSheets();
+    Input::SetTouchesReachControls(false);
+    answer = SystemSheets::Show({.kind = SystemSheet::Kind::Video,
+                                 .buttons = {{"close", "Close", SystemSheet::When::AfterCountdown},
+                                             {"skip", "Close", SystemSheet::When::DuringCountdown}},
+                                 .countdown = 1});
+  }
+  ~DeviceCardTest() override { Input::SetTouchesReachControls(true); }
+
+  Node* Shown(const char* path) {
+    Node* node = World::Root().Find(std::string("device/") + path);
+    return node && node->active() ? node : nullptr;
+  }
+  TestAssets assets;
+  SheetAnswer answer;
+};
+
+TEST_F(DeviceCardTest, OffersWhatItsTimeAllowsAndLeavesWithItsAnswer) {
+  EXPECT_TRUE(Input::TouchesReachControls()) << "whatever the game has switched off";
+  EXPECT_TRUE(Shown("video/buttons/skip"));
+  EXPECT_FALSE(Shown("video/buttons/close"));
+  RunSeconds(1.1f);
+  EXPECT_FALSE(Shown("video/buttons/skip"));
+  ASSERT_TRUE(Shown("video/buttons/close"));
+
+  Shown("video/buttons/close")->Get<Button>()->Tap();
+  EXPECT_EQ(answer.answer(), "close");
+  RunFrames(1);
+  EXPECT_FALSE(Shown("video"));
+  EXPECT_FALSE(Input::TouchesReachControls());
+}
+
+TEST_F(DeviceCardTest, LeavesWhenNobodyWantsItsAnswerAnyMore) {
+  answer.Abandon();
+  RunFrames(1);
+  EXPECT_FALSE(Shown("video"));
+}
+
+}  // namespace

@@ -1,0 +1,87 @@
+#include <set>
+
+#include "Phone.h"
+#include "engine/ui/Text.h"
+#include "engine/ui/TextLines.h"
+
+namespace {
+
+class TextTest : public Phone {
+ protected:
+  TextTest() : label(Place(screen, {0, 0, 400, 100}).Add<Text>()) {}
+  float Width(std::string_view text) {
+    label.SetText(text);
+    return label.PreferredSize().x;
+  }
+  Text& label;
+};
+
+TEST_F(TextTest, KnownTagsAreNotSeenAndOthersAre) {
+  const float plain = Width("Win 500 coins");
+  EXPECT_EQ(Width("Win <color=#f0668a>500</color> coins"), plain);
+  EXPECT_EQ(Width("<b>Win</b> <color=\"red\">500 coins"), plain);
+  EXPECT_EQ(Width("W\u0336i\u0336n 500 coins"), plain);
+  EXPECT_GT(Width("Win <size=80>500</size> coins"), plain);
+  EXPECT_GT(Width("Win <500 coins>"), plain);
+  EXPECT_GT(Width("Win 500</color> coins"), plain);
+  EXPECT_GT(Width("Win <color=nonsense>500 coins"), plain);
+  label.tags = false;
+  EXPECT_GT(Width("<b>Win 500 coins"), plain);
+}
+
+TEST_F(TextTest, BreaksIntoLinesAsItsWidthAsks) {
+  label.SetText("Something light for an afternoon among the roses");
+  const float line = label.PreferredSize().y;
+  EXPECT_EQ(label.PreferredHeight(5000), line);
+  EXPECT_NEAR(label.PreferredHeight(label.PreferredSize().x * 0.7f), 2 * line, 1);
+  label.lineSpacing = 1.5f;
+  EXPECT_NEAR(label.PreferredHeight(label.PreferredSize().x * 0.7f), 2.5f * line, 1);
+  label.wrap = false;
+  EXPECT_EQ(label.PreferredHeight(100), line);
+}
+
+TEST_F(TextTest, ShrinksOrIsCutToFitItsRectangle) {
+  const auto drawnWidth = [&] {
+    TextLines lines(label);
+    lines.FitInto({400, 60});
+    return lines.Draw({}, 1).area.width;
+  };
+  label.wrap = false;
+  label.SetText("This one is too long for its rectangle");
+  const float full = drawnWidth();
+  EXPECT_GT(full, 500);
+  label.tooLong = TooLong::Ellipsis;
+  EXPECT_LE(drawnWidth(), 404);
+  label.smallestSize = 10;
+  const float shrunk = drawnWidth();
+  EXPECT_LE(shrunk, 404);
+  EXPECT_GT(shrunk, 340);
+}
+
+TEST_F(TextTest, TaggedLettersKeepTheirColours) {
+  const auto inks = [&] {
+    TextLines lines(label);
+    lines.FitInto({400, 100});
+    const Pixels picture = lines.Draw({0, 0, 1, 1}, 1).picture;
+    std::set<std::string> inks;
+    for (size_t i = 0; i < picture.bytes.size(); i += 4) {
+      if (picture.bytes[i + 3] != 255) continue;
+      inks.insert(picture.bytes[i] == 255 ? "red" : picture.bytes[i + 2] == 255 ? "blue" : "mixed");
+    }
+    return inks;
+  };
+  label.SetText("Win <color=red>500</color> coins");
+  EXPECT_TRUE(inks().contains("red") && inks().contains("blue"));
+  label.SetText("   ");
+  EXPECT_TRUE(inks().empty());
+}
+
+TEST_F(TextTest, FindsThePlaceOfALetterAndTheLetterAtAPlace) {
+  label.SetText("Zoë läuft");
+  for (const size_t place : {0, 2, 4, 5, 11}) {
+    const Rect caret = label.CaretAt(place);
+    EXPECT_EQ(label.PlaceAt({caret.x + 1, caret.center().y}), place);
+  }
+}
+
+}  // namespace

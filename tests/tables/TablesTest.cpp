@@ -1,0 +1,164 @@
+#include <algorithm>
+#include <set>
+
+#include "../state/StateTest.h"
+#include "content/AssetBundleLevelInfo.h"
+#include "core/GameDataManager.h"
+#include "core/GameDatas.h"
+#include "core/GameManager.h"
+#include "core/GameVariables.h"
+#include "engine/Resources.h"
+#include "levels/CustomerRequestConfig.h"
+#include "levels/NewThemeLevelsSO.h"
+#include "state/facades/ZelqGameConstants.h"
+#include "state/facades/ZelqPlayerState.h"
+#include "ui/TextLocalization.h"
+#include "wardrobe/ItemId.h"
+
+namespace {
+
+using MyGame::Category;
+using MyGame::GameVariables;
+using Names = std::vector<std::string>;
+
+// The tables that the app ships with, read as the game reads them.
+class Tables : public StateTest {
+ protected:
+  Tables() {
+    Resources::AddFolder(ASSETS);
+    Resources::AddFolder(ART);
+    RestartGame();
+    GameDatas::instance = {};
+    GameDatas::instance.Init();
+    static const AssetBundleLevelInfo archives;
+  }
+
+  static const EventsContestScriptableObject& Open(GameMode mode, int id) {
+    GameDatas::instance.GameMode = mode;
+    ZelqPlayerState::SelectedEventID = id;
+    ZelqPlayerState::ClearIrrelevantItemCache();
+    return GameDataManager::EventsContest(mode);
+  }
+
+  static constexpr struct Mode {
+    GameMode mode;
+    int levels;
+    const char* textPrefix;
+  } modes[] = {{GameMode::SinglePlayer, 322, ""},
+               {GameMode::Multiplayer, 367, "mp_"},
+               {GameMode::SuperstarStudio, 130, "vip_"}};
+};
+
+bool IsMain(Category category) {
+  using enum Category;
+  constexpr Category main[] = {Dress, Top, Bottom, Beach, Shoes, Hair};
+  return std::ranges::find(main, category) != std::end(main);
+}
+
+TEST_F(Tables, EveryLevelHasEnoughToChooseFrom) {
+  for (const Mode& each : modes) {
+    for (const EventData& level : GameDataManager::EventsContest(each.mode).m_eventDataList) {
+      const EventsContestScriptableObject& contest = Open(each.mode, level.id);
+      const auto* archives = AssetBundleLevelInfo::GetLevelInfoData(level.id + 1, each.mode);
+      ASSERT_TRUE(archives) << level.name;
+      std::set<Category> clothes;
+      for (const Category category : contest.Category(level.id)) {
+        const bool isSkin = category == Category::Skintone;
+        ZelqGameConstants::CurrentModelName = level.model;
+        const size_t offered = ZelqPlayerState::GetTablesV2(category, contest.SubCategory(level.id),
+                                                            archives->assetBundleList, !isSkin, each.mode)
+                                   .size();
+        EXPECT_GE(offered, IsMain(category) ? 10u : 6u)
+            << level.name << ": " << GameVariables::GetCategoryName(category);
+        if (category <= Category::Bottom || category == Category::Beach) clothes.insert(category);
+      }
+      using Clothes = std::set<Category>;
+      EXPECT_TRUE(clothes == Clothes{Category::Dress} || clothes == Clothes{Category::Beach} ||
+                  clothes == (Clothes{Category::Top, Category::Bottom}))
+          << level.name << " offers what can't be worn together";
+    }
+  }
+}
+
+TEST_F(Tables, LevelsNameItemsThatTheirTraysOffer) {
+  for (const Mode& each : modes) {
+    for (const EventData& level : GameDataManager::EventsContest(each.mode).m_eventDataList) {
+      Open(each.mode, level.id);
+      const Names& archives =
+          AssetBundleLevelInfo::GetLevelInfoData(level.id + 1, each.mode)->assetBundleList;
+      std::set<std::string> tagged;
+      const auto check = [&](const std::string& id) {
+        const Category category = GameVariables::GetCategoryFromItemName(id);
+        const OutfitInfo* outfit = GameDataManager::GetOutfitInfo(category, id);
+        ASSERT_TRUE(outfit) << level.name << ": " << id;
+        EXPECT_TRUE(ZelqPlayerState::GetTable(category, id)) << level.name << ": " << id;
+        EXPECT_TRUE(std::ranges::count(archives, outfit->assetBundleName)) << level.name << ": " << id;
+      };
+      for (const Names* items : {&level.perfectItems, &level.hotItems, &level.relevantItems}) {
+        EXPECT_FALSE(items->empty()) << level.name;
+        for (const std::string& id : *items) {
+          check(id);
+          EXPECT_TRUE(tagged.insert(id).second) << level.name << " names " << id << " twice";
+        }
+      }
+      EXPECT_GE(level.bestScoreType.size(), 3u) << level.name;
+      for (const EventData::BestScore& look : level.bestScoreType) std::ranges::for_each(look.best, check);
+    }
+  }
+}
+
+TEST_F(Tables, OrdersHoldEveryLevelOnce) {
+  for (const Mode& each : modes) {
+    std::set<int> ids;
+    for (int i = 0; i < each.levels; ++i) ids.insert(GameDataManager::GetLevelOrder(each.mode, i));
+    EXPECT_EQ(ids.size(), static_cast<size_t>(each.levels));
+    EXPECT_EQ(GameDataManager::GetLevelOrderList(each.mode).size(), ids.size());
+    EXPECT_EQ(GameDataManager::EventsContest(each.mode).TotalLevel(), each.levels);
+    EXPECT_GT(GameDataManager::GetCoinMultiplierForLevel(each.levels - 1, each.mode),
+              GameDataManager::GetCoinMultiplierForLevel(0, each.mode));
+  }
+}
+
+TEST_F(Tables, ItemsGoByOneNameEverywhere) {
+  size_t priced = 0;
+  for (int i = 0; i < static_cast<int>(Category::Makeup); ++i) {
+    const auto category = static_cast<Category>(i);
+    const InventoryConfig* inventory = ZelqPlayerState::GetInventoryConfig(category);
+    ASSERT_TRUE(inventory) << i;
+    EXPECT_EQ(inventory->category, category);
+    for (const Table& row : inventory->tables) {
+      EXPECT_EQ(row.m_label, row.m_scoreMap);
+      EXPECT_EQ(row.m_label, std::string(ItemId::WordOf(row.m_label)) + "_" + std::to_string(row.index));
+      EXPECT_EQ(row.GetCategory, category) << row.m_label;
+      EXPECT_EQ(GameVariables::GetCategoryFromItemName(row.m_label), category) << row.m_label;
+      const OutfitInfo* outfit = GameDataManager::GetOutfitInfo(category, row.m_label);
+      ASSERT_TRUE(outfit) << row.m_label;
+      EXPECT_TRUE(row.m_character == "none" || outfit->GetCoordinates(row.m_character)) << row.m_label;
+      priced += Zelq::GameManager::itemPriceConfig.GetItemCost(category, row.m_label) != nullptr;
+    }
+  }
+  EXPECT_EQ(priced, 242u);
+}
+
+TEST_F(Tables, EveryLevelHasItsWords) {
+  TextLocalization::ForceInit();
+  TextLocalization::SelectLanguage("Danish");
+  const auto wishes = Resources::Data<CustomerRequestConfig>("CustomerRequestConfigSO");
+  ASSERT_TRUE(wishes);
+  const auto hasText = [](const std::string& key) {
+    return TextLocalization::Exists(key) && !TextLocalization::Get(key).empty();
+  };
+  for (const Mode& each : modes) {
+    for (const EventData& level : GameDataManager::EventsContest(each.mode).m_eventDataList) {
+      const std::string id = std::to_string(level.id);
+      EXPECT_TRUE(hasText(std::string(each.textPrefix) + "eventname_" + id)) << level.name;
+      EXPECT_TRUE(hasText(std::string(each.textPrefix) + "eventdescription_" + id)) << level.name;
+      EXPECT_TRUE(hasText(level.type)) << level.type;
+      const Names requests = wishes->GetCustomerRequest(level.id, each.mode);
+      EXPECT_FALSE(requests.empty());
+      for (const std::string& request : requests) EXPECT_TRUE(hasText(request)) << request;
+    }
+  }
+}
+
+}  // namespace
