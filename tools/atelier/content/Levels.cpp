@@ -2,14 +2,17 @@
 
 #include <algorithm>
 #include <array>
+#include <functional>
 #include <map>
 #include <numeric>
 #include <set>
 #include <unordered_map>
 
+#include "content/Places.h"
 #include "content/Prices.h"
 #include "content/Wants.h"
 #include "content/Worlds.h"
+#include "models/Model.h"
 
 namespace {
 
@@ -25,6 +28,8 @@ constexpr int skinsFrom = 4;
 
 // Of each category.
 constexpr size_t perfectEach = 2, hotEach = 3, relevantEach = 4;
+// Of opponents, from the best to the plainest.
+constexpr size_t looksEach = 3;
 
 // The same for the same words, and as good as chance.
 unsigned Shuffled(std::string_view text, unsigned salt) {
@@ -78,7 +83,7 @@ class Stylist {
     ChooseCategories();
     ChooseArchives();
     for (const std::string& category : level_.categories) Judge(category);
-    for (size_t i = 0; i < 4; ++i) level_.looks.push_back(LookOf(i));
+    for (size_t i = 0; i < looksEach; ++i) level_.looks.push_back(LookOf(i));
     return std::move(level_);
   }
 
@@ -86,19 +91,23 @@ class Stylist {
   unsigned Chance(std::string_view what) const {
     return Shuffled(what, unsigned(level_.id * 3 + int(mode_)) + 1);
   }
-  bool Has(std::string_view category) const {
-    return std::ranges::count(ItemsOf(world_), category, &GameItem::category) >= LeastOffered(category);
+  int CountOf(std::string_view category) const {
+    return int(std::ranges::count(ItemsOf(world_), category, &GameItem::category));
   }
+  bool Has(std::string_view category) const { return CountOf(category) >= LeastOffered(category); }
 
-  // How well the best few of a category answer what is wanted.
-  int Promise(const char* category) const {
-    constexpr size_t few = 4;
+  // How well the best few free items of a category answer what is wanted.
+  int Promise(std::string_view category, const std::function<bool(const GameItem&)>& isIn) const {
+    constexpr size_t few = 3;
     std::vector<int> points;
     for (const GameItem* item : ItemsOf(world_))
-      if (item->category == category) points.push_back(points_.at(item));
+      if (item->category == category && isIn(*item) && !PriceOf(*item)) points.push_back(points_.at(item));
     std::ranges::sort(points, std::greater());
     points.resize(few);
     return std::accumulate(points.begin(), points.end(), 0);
+  }
+  int Promise(std::string_view category) const {
+    return Promise(category, [](const GameItem&) { return true; });
   }
 
   // A dress, or top and bottom, or swimwear: whatever is offered must be worn.
@@ -108,8 +117,10 @@ class Stylist {
     if (asked == "swim" && Has("swim")) return {"swim"};
     if (asked == "separates" && hasSeparates) return {"top", "bottom"};
     if (asked == "dress" && Has("dress")) return {"dress"};
-    if (!Has("dress") || (hasSeparates && Promise("top") + Promise("bottom") > 2 * Promise("dress")))
-      return {"top", "bottom"};
+    if (!Has("dress")) return {"top", "bottom"};
+    // What a theme has most of is also what it is known for.
+    const auto worth = [&](const char* category) { return Promise(category) * CountOf(category); };
+    if (hasSeparates && worth("top") > worth("dress")) return {"top", "bottom"};
     return {"dress"};
   }
 
@@ -119,10 +130,12 @@ class Stylist {
     for (const Stage& each : stages)
       if (each.from <= position) extras = each.extras;
 
+    const bool wearsMakeUp = ModelNamed(level_.model).build.hasBust;
     std::vector<std::string> choice;
-    for (const char* each : {"bag", "accessory", "jewellery", "prop", "crown", "wheelchair", "companion",
-                             "eyes", "lips", "blush", "face"})
+    for (const char* each : {"bag", "accessory", "jewellery", "prop", "crown", "wheelchair", "companion"})
       if (Has(each)) choice.push_back(each);
+    for (const char* each : {"eyes", "lips", "blush", "face"})
+      if (wearsMakeUp && Has(each)) choice.push_back(each);
     const auto isAskedFor = [&](const std::string& category) {
       return std::ranges::any_of(level_.line->wants,
                                  [&](const std::string& word) { return CategoryOfWant(word) == category; });
@@ -130,6 +143,11 @@ class Stylist {
     std::erase_if(choice, [&](const std::string& each) { return each == "companion" && !isAskedFor(each); });
     std::ranges::sort(choice, {},
                       [&](const std::string& each) { return std::pair(!isAskedFor(each), Chance(each)); });
+    // There is one free hand.
+    const auto isCarried = [](const std::string& each) { return each == "bag" || each == "prop"; };
+    const auto carried = std::ranges::find_if(choice, isCarried);
+    if (carried != choice.end())
+      choice.erase(std::remove_if(carried + 1, choice.end(), isCarried), choice.end());
     choice.resize(std::min(choice.size(), size_t(extras)));
     const std::set<std::string> chosen(choice.begin(), choice.end());
 
@@ -145,19 +163,34 @@ class Stylist {
     add("bg");
   }
 
-  bool IsOffered(const GameItem& item) const {
-    const int packs = PacksOf(item.theme, item.category);
-    if (packs <= packsInLevel || item.drawing == level_.line->place) return true;
-    const int first = int(Chance(item.category) % unsigned(packs));
-    return (item.pack - first + packs) % packs < packsInLevel;
+  // A level opens neighbouring packs: those with the best that is free, else any.
+  static bool IsOpen(int pack, int first, int packs) { return (pack - first + packs) % packs < packsInLevel; }
+
+  int FirstPackOf(const std::string& category, int packs) const {
+    std::pair<int, unsigned> best;
+    int first = 0;
+    for (int i = 0; i < packs; ++i) {
+      const int promise =
+          Promise(category, [&](const GameItem& item) { return IsOpen(item.pack, i, packs); });
+      const std::pair worth(promise, Chance(category + std::to_string(i)));
+      if (worth > best) best = worth, first = i;
+    }
+    return first;
   }
 
   void ChooseArchives() {
     std::set<std::string> categories(level_.categories.begin(), level_.categories.end());
     for (const char* always : {"skintone", "innerweartop", "innerwearbottom"}) categories.insert(always);
+    std::map<std::string, int> firstPacks;
     std::set<std::string> archives;
-    for (const GameItem* item : ItemsOf(world_))
-      if (categories.contains(item->category) && IsOffered(*item)) archives.insert(item->Archive());
+    for (const GameItem* item : ItemsOf(world_)) {
+      if (!categories.contains(item->category)) continue;
+      const int packs = PacksOf(item->theme, item->category);
+      const auto [first, isNew] = firstPacks.try_emplace(item->category);
+      if (isNew && packs > packsInLevel) first->second = FirstPackOf(item->category, packs);
+      const bool isOpen = packs <= packsInLevel || IsOpen(item->pack, first->second, packs);
+      if (isOpen || item->drawing == level_.line->place) archives.insert(item->Archive());
+    }
     level_.archives.assign(archives.begin(), archives.end());
     for (const GameItem* item : ItemsOf(world_)) {
       const bool isChosen = item->category != "skintone" && !item->category.starts_with("innerwear");
@@ -166,7 +199,12 @@ class Stylist {
   }
 
   int PointsOf(const GameItem& item) const {
-    return item.drawing == level_.line->place ? 100 : Suits(item.tags, level_.line->wants);
+    constexpr int thePlace = 100, inItsPlace = 10, subtle = 1;
+    if (item.drawing == level_.line->place) return thePlace;
+    if (item.theme == "Beauty" && !world_.isFestive)
+      return IsSubtle(item.tags) ? subtle + Suits(item.tags, level_.line->wants) : 0;
+    const bool belongs = item.category == "prop" && BelongsTo(level_.line->place, item.tags);
+    return Suits(item.tags, level_.line->wants) + (belongs ? inItsPlace : 0);
   }
 
   // The best of a category are perfect, the next hot; one of the perfect ones is always free.
