@@ -2,6 +2,7 @@
 #include <set>
 
 #include "../state/StateTest.h"
+#include "base/Text.h"
 #include "content/AssetBundleLevelInfo.h"
 #include "core/GameDataManager.h"
 #include "core/GameDatas.h"
@@ -103,6 +104,21 @@ TEST_F(Tables, LevelsNameItemsThatTheirTraysOffer) {
       }
       EXPECT_GE(level.bestScoreType.size(), 3u) << level.name;
       for (const EventData::BestScore& look : level.bestScoreType) std::ranges::for_each(look.best, check);
+    }
+  }
+}
+
+// Archives are found by the names of themes and categories in theirs.
+TEST_F(Tables, NoThemeIsMistakenForAnother) {
+  std::set<std::string> themes;
+  for (const Mode& each : modes)
+    for (const EventData& level : GameDataManager::EventsContest(each.mode).m_eventDataList)
+      themes.insert(ToLower(level.type));
+  for (const std::string& theme : themes) {
+    for (const std::string& other : themes) EXPECT_TRUE(theme == other || !Contains(theme, other)) << theme;
+    for (int i = 0; i < static_cast<int>(Category::Makeup); ++i) {
+      const auto category = ToLower(GameVariables::GetCategoryName(static_cast<Category>(i)));
+      EXPECT_FALSE(Contains(theme, category)) << theme;
     }
   }
 }

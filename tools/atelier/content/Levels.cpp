@@ -29,7 +29,8 @@ constexpr int skinsFrom = 4;
 // Of each category.
 constexpr size_t perfectEach = 2, hotEach = 3, relevantEach = 4;
 // Of opponents, from the best to the plainest.
-constexpr size_t looksEach = 3;
+// The look takes the item of this rank in every category: a perfect, a hot and a relevant one.
+constexpr size_t lookRanks[] = {0, perfectEach, perfectEach + hotEach};
 
 // The same for the same words, and as good as chance.
 unsigned Shuffled(std::string_view text, unsigned salt) {
@@ -83,7 +84,7 @@ class Stylist {
     ChooseCategories();
     ChooseArchives();
     for (const std::string& category : level_.categories) Judge(category);
-    for (size_t i = 0; i < looksEach; ++i) level_.looks.push_back(LookOf(i));
+    for (size_t rank : lookRanks) level_.looks.push_back(LookOf(rank));
     return std::move(level_);
   }
 
@@ -230,7 +231,6 @@ class Stylist {
     take(level_.relevant, relevantEach);
   }
 
-  // The first look takes the best of everything, the last what merely suits.
   GameLevel::Items LookOf(size_t rank) const {
     GameLevel::Items look;
     for (const std::string& category : level_.categories) {
@@ -238,7 +238,7 @@ class Stylist {
       for (const GameLevel::Items* items : {&level_.perfect, &level_.hot, &level_.relevant})
         std::ranges::copy_if(*items, std::back_inserter(suitable),
                              [&](const GameItem* item) { return item->category == category; });
-      if (!suitable.empty()) look.push_back(suitable[std::min(rank * 2 - (rank > 0), suitable.size() - 1)]);
+      if (!suitable.empty()) look.push_back(suitable[std::min(rank, suitable.size() - 1)]);
     }
     return look;
   }

@@ -55,8 +55,9 @@ int LayerOf(const GameItem& item) {
 
 JsonText Layout(const GameItem* item) {
   const PlaceOnFigure place = item->category == "bg" ? PlaceOnFigure{} : PlaceOf(PictureOf(*item));
-  const std::vector<std::string> models =
-      item->category == "bg" ? std::vector<std::string>() : std::vector{item->model};
+  std::vector<std::string> models;
+  if (item->category != "bg") models.push_back(item->model);
+  if (item->category == "companion") models.push_back("comp_a");  // the figure that shows it
   return {{"id", item->Id()},
           {"layerName", LayerNameOf(*item)},
           {"layer", LayerOf(*item)},
