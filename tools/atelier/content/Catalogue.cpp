@@ -9,6 +9,7 @@
 #include "body/Skin.h"
 #include "content/LevelLines.h"
 #include "content/Worlds.h"
+#include "face/Face.h"
 #include "models/Model.h"
 
 namespace {
@@ -77,6 +78,9 @@ void AddBeauty(std::vector<GameItem>& all) {
       all.back().item = &item;
       all.back().tags = item.tags;
     }
+    int paint = 0;
+    for (const FaceLook& look : FaceLooks())
+      if (look.paint != FacePaint::None) add(model, "addons", ++paint, look.name);
     int number = 0;
     for (const Skin& skin : Skins()) add(model, "skintone", ++number, skin.name);
     add(model, "innerweartop", 1, "plain");

@@ -21,15 +21,17 @@ namespace {
 struct Stage {
   int from, extras;
 };
-constexpr Stage stages[] = {{0, 1}, {2, 2}, {6, 3}, {14, 4}, {30, 5}, {60, 6}, {120, 7}};
+constexpr Stage stages[] = {{0, 1}, {2, 2}, {6, 3}, {14, 4}, {40, 5}, {150, 6}};
 // Who plays the other modes has learnt that already.
 constexpr int experience = 10;
 constexpr int skinsFrom = 4;
+// A friend on four paws comes along where one is asked for, and now and then by surprise.
+constexpr int petsFrom = 30;
+constexpr unsigned petsEvery = 12;
 
 // Of each category.
 constexpr size_t perfectEach = 2, hotEach = 3, relevantEach = 4;
-// Of opponents, from the best to the plainest.
-// The look takes the item of this rank in every category: a perfect, a hot and a relevant one.
+// Opponents wear the perfect item of each category, or all hot ones, or what merely suits.
 constexpr size_t lookRanks[] = {0, perfectEach, perfectEach + hotEach};
 
 // The same for the same words, and as good as chance.
@@ -125,6 +127,22 @@ class Stylist {
     return {"dress"};
   }
 
+  // There is one free hand, and a painted face needs no other make-up. The first one in the list stays.
+  static void DropRivals(std::vector<std::string>& choice) {
+    const auto areRivals = [](const std::string& one, const std::string& other) {
+      constexpr std::pair<std::string_view, std::string_view> rivals[] = {
+          {"bag", "prop"}, {"face", "eyes"}, {"face", "lips"}, {"face", "blush"}, {"face", "addons"}};
+      return std::ranges::any_of(rivals, [&](const auto& each) {
+        return (each.first == one && each.second == other) || (each.first == other && each.second == one);
+      });
+    };
+    std::vector<std::string> kept;
+    for (const std::string& each : choice)
+      if (std::ranges::none_of(kept, [&](const std::string& other) { return areRivals(each, other); }))
+        kept.push_back(each);
+    choice = kept;
+  }
+
   void ChooseCategories() {
     const int position = level_.position + (mode_ == Mode::Single ? 0 : experience);
     int extras = 0;
@@ -135,20 +153,20 @@ class Stylist {
     std::vector<std::string> choice;
     for (const char* each : {"bag", "accessory", "jewellery", "prop", "crown", "wheelchair", "companion"})
       if (Has(each)) choice.push_back(each);
-    for (const char* each : {"eyes", "lips", "blush", "face"})
+    for (const char* each : {"eyes", "lips", "blush", "face", "addons"})
       if (wearsMakeUp && Has(each)) choice.push_back(each);
+    if (!world_.isFestive) std::erase(choice, "addons");
     const auto isAskedFor = [&](const std::string& category) {
       return std::ranges::any_of(level_.line->wants,
                                  [&](const std::string& word) { return CategoryOfWant(word) == category; });
     };
-    std::erase_if(choice, [&](const std::string& each) { return each == "companion" && !isAskedFor(each); });
-    std::ranges::sort(choice, {},
-                      [&](const std::string& each) { return std::pair(!isAskedFor(each), Chance(each)); });
-    // There is one free hand.
-    const auto isCarried = [](const std::string& each) { return each == "bag" || each == "prop"; };
-    const auto carried = std::ranges::find_if(choice, isCarried);
-    if (carried != choice.end())
-      choice.erase(std::remove_if(carried + 1, choice.end(), isCarried), choice.end());
+    const bool comesAPet =
+        isAskedFor("companion") || (position >= petsFrom && Chance("companion") % petsEvery == 0);
+    if (!comesAPet) std::erase(choice, "companion");
+    std::ranges::sort(choice, {}, [&](const std::string& each) {
+      return std::pair(each != "companion" && !isAskedFor(each), Chance(each));
+    });
+    DropRivals(choice);
     choice.resize(std::min(choice.size(), size_t(extras)));
     const std::set<std::string> chosen(choice.begin(), choice.end());
 
@@ -158,7 +176,7 @@ class Stylist {
     for (const char* each : {"bag", "accessory", "jewellery", "prop", "crown", "wheelchair", "companion"})
       if (chosen.contains(each)) add(each);
     add("hair");
-    for (const char* each : {"eyes", "lips", "blush", "face"})
+    for (const char* each : {"eyes", "lips", "blush", "face", "addons"})
       if (chosen.contains(each)) add(each);
     if (position >= skinsFrom) add("skintone");
     add("bg");
