@@ -144,6 +144,10 @@ class Stylist {
   }
 
   void ChooseCategories() {
+    if (level_.line->kind == "Makeup") {
+      level_.categories = {"hair", "eyes", "lips", "blush", "addons", "jewellery", "skintone", "bg"};
+      return;
+    }
     const int position = level_.position + (mode_ == Mode::Single ? 0 : experience);
     int extras = 0;
     for (const Stage& each : stages)
@@ -218,12 +222,13 @@ class Stylist {
   }
 
   int PointsOf(const GameItem& item) const {
-    constexpr int thePlace = 100, inItsPlace = 10, subtle = 1;
+    constexpr int thePlace = 100, inItsPlace = 10, subtle = 1, upcycled = 4;
     if (item.drawing == level_.line->place) return thePlace;
     if (item.theme == "Beauty" && !world_.isFestive)
       return IsSubtle(item.tags) ? subtle + Suits(item.tags, level_.line->wants) : 0;
     const bool belongs = item.category == "prop" && BelongsTo(level_.line->place, item.tags);
-    return Suits(item.tags, level_.line->wants) + (belongs ? inItsPlace : 0);
+    return Suits(item.tags, level_.line->wants) + (belongs ? inItsPlace : 0) +
+           (level_.line->kind == "Upcycle" && !item.madeFrom.empty() ? upcycled : 0);
   }
 
   // The best of a category are perfect, the next hot; one of the perfect ones is always free.

@@ -21,11 +21,9 @@ std::vector<const GameItem*> ItemsOf(std::string_view word) {
 std::string ThemeOf(const GameItem& item) { return item.theme == "Beauty" ? "Casual" : item.theme; }
 
 JsonText Row(const GameItem* item) {
-  return {{"m_label", item->Id()},
-          {"m_category", ThemeOf(*item)},
-          {"m_scoreMap", item->Id()},
-          {"m_character", item->model},
-          {"m_assetBundleTag", item->Tag()}};
+  return {{"m_label", item->Id()},           {"m_category", ThemeOf(*item)},
+          {"m_scoreMap", item->Id()},        {"m_character", item->model},
+          {"m_assetBundleTag", item->Tag()}, {"m_recycledFrom", item->madeFrom}};
 }
 
 bool HasTag(const GameItem& item, std::initializer_list<const char*> tags) {
