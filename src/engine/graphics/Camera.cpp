@@ -152,5 +152,6 @@ Pixels Camera::Photograph(int width, int height) {
   painter.BeginPass(picture, picture->size(), {0, 0, 0, 0});
   DrawInto(painter, picture->size(), {0, 0, 1, 1});
   Renderer::Send(painter);
+  painter.Begin();  // lets go of the picture
   return Renderer::Read(picture.get(), 0, 0, width, height);
 }

@@ -1,5 +1,7 @@
 #include "engine/graphics/Material.h"
 
+#include <algorithm>
+
 namespace {
 
 // The number at the end of a name like "_Pos2"; 4 when it is another name.
@@ -36,4 +38,11 @@ void Material::SetFloat(std::string_view name, float value) {
 
 void Material::SetColor(std::string_view name, Color value) {
   if (const size_t index = IndexOf(name, "_Color"); index < 4) colors[index] = value;
+}
+
+void Material::SetRamp(const Gradient& gradient) {
+  for (size_t i = 0; i < std::min(gradient.keys.size(), positions.size()); ++i) {
+    positions[i] = gradient.keys[i].time;
+    colors[i] = gradient.keys[i].color;
+  }
 }

@@ -2,8 +2,20 @@
 
 #include <array>
 #include <string_view>
+#include <vector>
 
 #include "engine/Geometry.h"
+
+// Colours that run into each other.
+struct Gradient {
+  struct Key {
+    float time = 0;  // 0 to 1
+    Color color;
+    FIELDS(time, color)
+  };
+  std::vector<Key> keys{{0, {0, 0, 0, 1}}, {1, {1, 1, 1, 1}}};
+  FIELDS(keys)
+};
 
 // How the colours of a picture become those on the screen. Each renderer has its own, and copies of it too.
 struct Material {
@@ -21,6 +33,8 @@ struct Material {
   // By those names; others are ignored.
   void SetFloat(std::string_view name, float value);
   void SetColor(std::string_view name, Color value);
+  // The gradient's first four keys become those of the ramp; where it has fewer, the rest stays.
+  void SetRamp(const Gradient& gradient);
 
   friend bool operator==(const Material&, const Material&) = default;
 };

@@ -58,6 +58,10 @@ TEST_F(SpriteTest, HairTakesItsColoursFromTheRamp) {
   EXPECT_EQ(row(), "ff0000 00fe01 0000ff");
   material.SetFloat("_Blend", 1);
   EXPECT_EQ(row(), "000000 808080 ffffff");
+  material.SetFloat("_Blend", 0);
+  material.SetRamp(
+      {{{0, {0, 0, 1, 1}}, {1, {1, 0, 0, 1}}}});  // what is left of the old ramp lies before its end
+  EXPECT_EQ(row(), "0000ff 80007f ff0000");
 }
 
 TEST_F(SpriteTest, AreFoundByPathAndSharedWhileSomebodyHoldsThem) {
