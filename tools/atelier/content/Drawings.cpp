@@ -38,18 +38,35 @@ Drawing Draw(const GameItem& item) {
   return item.category == "innerweartop" ? DrawUnderwearTop(body) : DrawUnderwearBottom(body);
 }
 
+// Pixels for each one of the screen.
+double DetailOf(const GameItem& item) {
+  constexpr std::string_view seenFromNear[] = {"eyes", "lips", "face", "blush", "hair", "skintone"};
+  return std::ranges::count(seenFromNear, item.category) > 0 ? 2 : 1;
+}
+
 }  // namespace
 
 PictureFile PictureOf(const GameItem& item) {
   if (item.category == "bg") return PictureOf(BackgroundNamed(item.drawing));
-  return Drawn(Draw(item), frame);
+  return Drawn(Draw(item), frame, DetailOf(item));
 }
 
 bool HasBack(const GameItem& item) { return item.item && item.item->HasBack(); }
-PictureFile BackOf(const GameItem& item) { return Drawn(item.item->DrawBehind(BodyOf(item.model)), frame); }
+PictureFile BackOf(const GameItem& item) {
+  return Drawn(item.item->DrawBehind(BodyOf(item.model)), frame, DetailOf(item));
+}
 
-PlaceOnFigure PlaceOf(const PictureFile& picture) {
+bool HasMask(const GameItem& item) { return item.item && item.item->hides; }
+PictureFile MaskOf(const GameItem& item) {
+  return Drawn(Fill(item.item->hides(BodyOf(item.model)), black), frame, DetailOf(item));
+}
+
+PlaceOnFigure PlaceOf(const GameItem& item) {
   constexpr double pixelsPerUnit = 100;
-  const double x = picture.x - margin + picture.width / 2.0, y = picture.y - margin + picture.height / 2.0;
-  return {(x - screenWidth / 2) / pixelsPerUnit, (screenHeight / 2 - y) / pixelsPerUnit};
+  if (item.category == "bg") return {};
+  const PictureFile picture = PictureOf(item);
+  const double size = 1 / DetailOf(item);
+  const double x = (picture.x + picture.width / 2.0) * size - margin;
+  const double y = (picture.y + picture.height / 2.0) * size - margin;
+  return {(x - screenWidth / 2) / pixelsPerUnit, (screenHeight / 2 - y) / pixelsPerUnit, size};
 }

@@ -85,9 +85,7 @@ JsonText Row(const GameLevel& level) {
 
 JsonText Archives(const GameLevel& level) {
   std::vector<std::string> archives = level.archives;
-  std::string theme = level.line->theme;
-  std::ranges::transform(theme, theme.begin(), [](unsigned char c) { return char(std::tolower(c)); });
-  archives.push_back(theme + "_default_bg");
+  archives.push_back(DefaultPlaceArchive(WorldOf(level.line->theme)));
   return {{"level", level.id + 1},
           {"levelName", level.line->title},
           {"eventType", level.line->theme},

@@ -53,7 +53,7 @@ int LayerOf(const GameItem& item) {
 }
 
 JsonText Layout(const GameItem* item) {
-  const PlaceOnFigure place = item->category == "bg" ? PlaceOnFigure{} : PlaceOf(PictureOf(*item));
+  const PlaceOnFigure place = PlaceOf(*item);
   std::vector<std::string> models;
   if (item->category != "bg") models.push_back(item->model);
   if (item->category == "companion") models.push_back("comp_a");  // the figure that shows it
@@ -65,7 +65,7 @@ JsonText Layout(const GameItem* item) {
           {"backItemImage", HasBack(*item) ? item->Id() + "_back" : ""},
           {"maskCoordinationFrom", item->item && item->item->hides ? item->Id() : ""},
           {"coordinatesList", ListOf(models, [&](const std::string& model) -> JsonText {
-             return {{"modelId", model}, {"cordinate", {{"x", place.x}, {"y", place.y}, {"z", 1}}}};
+             return {{"modelId", model}, {"cordinate", {{"x", place.x}, {"y", place.y}, {"z", place.size}}}};
            })}};
 }
 
@@ -143,7 +143,7 @@ void WriteDefaults(const std::filesystem::path& folder) {
                })}});
   WriteTable(folder, "MakeupSkintoneConfig", {{"makeupSkintoneInfos", ListOf(std::vector<int>())}});
   WriteTable(folder, "DefaultBGConfig", {{"datas", ListOf(Worlds(), [](const World& world) -> JsonText {
-                                            const std::string archive = Lower(world.theme) + "_default_bg";
+                                            const std::string archive = DefaultPlaceArchive(world);
                                             return {{"themeName", world.number},
                                                     {"fileName", world.defaultPlace},
                                                     {"spriteAtlasName", archive},

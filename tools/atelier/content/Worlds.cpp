@@ -112,3 +112,9 @@ int NumberOfModel(std::string_view model) {
 }
 
 int PlaceOf(const World& world) { return int(&world - Worlds().data()); }
+
+std::string DefaultPlaceArchive(const World& world) {
+  std::string theme = world.theme;
+  std::ranges::transform(theme, theme.begin(), [](unsigned char c) { return char(std::tolower(c)); });
+  return theme + "_default_bg";
+}

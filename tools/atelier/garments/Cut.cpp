@@ -109,10 +109,14 @@ SideLines Slanted(SideLines sideLines, const Hem& hem) {
 }  // namespace
 
 SideLines SidesOf(const Body& body, const Cut& cut) {
+  // Seen from the front, a seated figure's thighs are short: cloth lies on them and spreads less.
+  const auto& [hip, knee, ankle] = body.Pose(Limb::LeftLeg).joints;
+  bool isSeated = Distance(hip, knee) < .4 * Distance(knee, ankle);
   SideLines sideLines;
   for (const CutLine& line : cut) {
-    sideLines.left.push_back(body.Side(-1, line.level, line.ease));
-    sideLines.right.push_back(body.Side(1, line.level, line.ease));
+    double lap = isSeated && line.level.isOnLegs ? Mix(.3, 1, std::min(1.0, line.level.at / 1.6)) : 1;
+    sideLines.left.push_back(body.Side(-1, line.level, line.ease * lap));
+    sideLines.right.push_back(body.Side(1, line.level, line.ease * lap));
   }
   if (cut.back().level.isOnLegs) {
     // The hem hangs nearly level whatever the hips do.

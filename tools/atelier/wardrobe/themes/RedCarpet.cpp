@@ -25,6 +25,9 @@ gown satin teal halter panel:turquoise chainbelt
 column silk white crew cape:white,sheer chainbelt
 ball organza black sweetheart straps stardust:gold,cream
 mermaid satin purple sweetheart peplum:purple neckpearls
+ball satin ruby straight petals:ruby
+gown satin champagne oneshoulder petals:gold
+ball satin powder sweetheart offshoulder swags:white,rose
 jacket:
 tuxedo velvet wine lapels:black blouse:black
 tuxedo satin white lapels:black
