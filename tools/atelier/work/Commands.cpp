@@ -6,9 +6,8 @@
 #include "backgrounds/Backgrounds.h"
 #include "draw/Encoding.h"
 #include "models/Model.h"
-#include "pack/Thumbnails.h"
+#include "packing/Thumbnails.h"
 #include "skin/Skin.h"
-#include "wardrobe/Theme.h"
 #include "work/Frame.h"
 #include "work/Look.h"
 #include "work/PictureFile.h"
@@ -119,8 +118,14 @@ void MakeMakeUp(const Order& order) {
 }
 
 void MakeTray(const Order& order) {
-  std::vector<const Item*> items = Wanted(Wardrobe(), order);
-  Save(order, "tray.png", 12, items.size(), [&](size_t i) { return ThumbnailOf(*items[i], items[i]->theme.empty() ? "brd_a" : ThemeNamed(items[i]->theme).models.front()); });
+  // Make-up looks alike on all faces.
+  const std::string face = Models().front().name;
+  std::vector<const GameItem*> items;
+  for (const GameItem& item : Catalogue()) {
+    bool isWanted = order.Wants(item.Id()) || order.Wants(item.theme);
+    if (isWanted && (item.theme != "Beauty" || item.model == face)) items.push_back(&item);
+  }
+  Save(order, "tray.png", 30, items.size(), [&](size_t i) { return ThumbnailOf(*items[i]).Decoded(); });
 }
 
 void MakeFittings(const Order& order) {
