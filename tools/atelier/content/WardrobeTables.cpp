@@ -21,11 +21,9 @@ std::vector<const GameItem*> ItemsOf(std::string_view word) {
 std::string ThemeOf(const GameItem& item) { return item.theme == "Beauty" ? "Casual" : item.theme; }
 
 JsonText Row(const GameItem* item) {
-  return {{"m_label", item->Id()},
-          {"m_category", ThemeOf(*item)},
-          {"m_scoreMap", item->Id()},
-          {"m_character", item->model},
-          {"m_assetBundleTag", item->Tag()}};
+  return {{"m_label", item->Id()},           {"m_category", ThemeOf(*item)},
+          {"m_scoreMap", item->Id()},        {"m_character", item->model},
+          {"m_assetBundleTag", item->Tag()}, {"m_recycledFrom", item->madeFrom}};
 }
 
 bool HasTag(const GameItem& item, std::initializer_list<const char*> tags) {
@@ -50,13 +48,15 @@ std::string LayerNameOf(const GameItem& item) {
 int LayerOf(const GameItem& item) {
   constexpr int underwear = 10;
   if (item.item) return ::LayerOf(item.item->slot);
+  if (item.category == "addons") return ::LayerOf(Slot::FaceJewel);
   return item.category.starts_with("innerwear") ? underwear : 0;
 }
 
 JsonText Layout(const GameItem* item) {
   const PlaceOnFigure place = PlaceOf(*item);
-  const std::vector<std::string> models =
-      item->category == "bg" ? std::vector<std::string>() : std::vector{item->model};
+  std::vector<std::string> models;
+  if (item->category != "bg") models.push_back(item->model);
+  if (item->category == "companion") models.push_back("comp_a");  // the figure that shows it
   return {{"id", item->Id()},
           {"layerName", LayerNameOf(*item)},
           {"layer", LayerOf(*item)},
