@@ -16,7 +16,8 @@ struct Rule {
 };
 
 constexpr Rule rules[] = {
-    {Accessory, "head_hand", "head hand left_hand right_hand hand_leg turban head_neck", "left_hand right_hand"},
+    {Accessory, "head_hand", "head hand left_hand right_hand hand_leg turban head_neck",
+     "left_hand right_hand"},
     {Accessory, "wings", "head_wings", ""},
     {Accessory, "legs", "hand_leg", ""},
     {Accessory, "head_neck", "head_hand head_wings head turban", "", "neck", "neck ears neck_ear"},

@@ -98,9 +98,9 @@ const Cover covers[] = {
     {&Model::defaultLips, {&Model::lips, &Model::face}},
 };
 
-constexpr Model::Slot Model::*clothes[] = {&Model::dress,     &Model::top,   &Model::pant, &Model::swimSuit,
-                                           &Model::jewl_neck, &Model::shoes, &Model::bag,  &Model::prop,
-                                           &Model::acc_body};
+constexpr Model::Slot Model::*clothes[] = {&Model::dress,    &Model::top,       &Model::pant,
+                                           &Model::swimSuit, &Model::jewl_neck, &Model::shoes,
+                                           &Model::bag,      &Model::prop,      &Model::acc_body};
 constexpr Model::Slot Model::*hiddenByMasks[] = {&Model::dress, &Model::top, &Model::pant, &Model::swimSuit};
 
 bool IsWornSeveralTimes(MyGame::Category category) { return category == Accessory || category == Jewellery; }
@@ -213,7 +213,8 @@ void CharacterModel::ApplyModelDress(Category category, SpritePointer sprite, co
 }
 
 void CharacterModel::ResetModelDress(EventInfo& look, Category category, bool alsoSkin) {
-  const bool isOwn = category == InnerwearTop || category == InnerwearBottom || (category == Skintone && !alsoSkin);
+  const bool isOwn =
+      category == InnerwearTop || category == InnerwearBottom || (category == Skintone && !alsoSkin);
   if (isOwn) return;
   if (IsWornSeveralTimes(category)) {
     const std::string last = look.GetOutfitID(category);
@@ -244,8 +245,6 @@ void CharacterModel::ApplyHairColor(const ColorOption* hairColor) {
   natural.kind = Material::Kind::HairGradient;
   if (const auto own = Resources::Data<Gradient>("All_Character/" + modelId + "/hair")) natural.SetRamp(*own);
   defaultHair->SetMaterial(natural);
-  for (SpriteRenderer* back : std::vector<SpriteRenderer*>{defaultHair->node().GetBelow<SpriteRenderer>()})
-    if (back) back->material = natural;
 
   Material dyed = natural;
   if (hairColor) dyed.SetRamp(hairColor->gradient);
@@ -279,7 +278,8 @@ void CharacterModel::Settle() {
   hair->node().SetActive(!hairIsCovered);
   defaultHair->node().SetActive(!hairIsCovered && !hair->IsFilled() && !isCancerLevel_);
   // They belong under its scarf.
-  for (const Slot& each : {acc_head, jewl_neck, jewl_ears, jewl_neckear}) each->node().SetActive(!hasHijabDress);
+  for (const Slot& each : {acc_head, jewl_neck, jewl_ears, jewl_neckear})
+    each->node().SetActive(!hasHijabDress);
 
   std::vector<FigureSlot*> accessories = SlotsOf(Accessory);
   const bool hasMask = std::ranges::any_of(accessories, &FigureSlot::HasMask);
@@ -288,7 +288,8 @@ void CharacterModel::Settle() {
   if (clothesAway_)
     for (Slot Model::*each : clothes) (this->*each)->node().SetActive(false);
   else
-    for (Slot Model::*each : {&Model::dress, &Model::top, &Model::pant, &Model::swimSuit, &Model::shoes, &Model::bag, &Model::prop, &Model::acc_body})
+    for (Slot Model::*each : {&Model::dress, &Model::top, &Model::pant, &Model::swimSuit, &Model::shoes,
+                              &Model::bag, &Model::prop, &Model::acc_body})
       (this->*each)->node().SetActive(true);
 }
 
@@ -329,7 +330,8 @@ void CharacterModel::SetModelAlpha(float alpha) {
 }
 
 void CharacterModel::FadeAnimation(float fadeValue, float duration, std::function<void()> onComplete) {
-  Tween fade = Number(*this, body->color.a, fadeValue, duration, [this](float alpha) { SetModelAlpha(alpha); });
+  Tween fade =
+      Number(*this, body->color.a, fadeValue, duration, [this](float alpha) { SetModelAlpha(alpha); });
   if (onComplete) fade.OnEnd(std::move(onComplete));
 }
 
@@ -362,9 +364,11 @@ void CharacterModel::ShowThemedProps(MyGame::SubCategory theme) {
   for (Maybe<FigureSlot> Model::*each : {&Model::prop_Mic, &Model::prop_Trophy, &Model::prop_Flag})
     if (this->*each) (this->*each)->node().SetActive(false);
   for (const Themed& each : themed)
-    if (each.model == modelId && each.theme == theme && this->*each.prop) (this->*each.prop)->node().SetActive(true);
+    if (each.model == modelId && each.theme == theme && this->*each.prop)
+      (this->*each.prop)->node().SetActive(true);
 
   isCancerLevel_ = theme == WinOverCancer;
-  if (isCancerLevel_) defaultEyes->sprite = Resources::Sprite("All_Character/" + modelId + "/default_eyes_cancer");
+  if (isCancerLevel_)
+    defaultEyes->sprite = Resources::Sprite("All_Character/" + modelId + "/default_eyes_cancer");
   Settle();
 }

@@ -51,8 +51,8 @@ class CharacterModel : public Component {
   // ---- Looks
   // Shows the whole look. Without a colour the hair has the model's own.
   void ActualImageLoader(EventInfo& look, const ColorOption* hairColor = nullptr);
-  // Shows what the look holds in one category. What can't be worn with the accessory or the jewel that was put
-  // on last leaves the look now, not when its picture arrives.
+  // Shows what the look holds in one category. What can't be worn with the accessory or the jewel that was
+  // put on last leaves the look now, not when its picture arrives.
   void LoadSprite(EventInfo& look, Category category, const ColorOption* hairColor = nullptr);
   // An item whose picture is there already.
   void ApplyModelDress(Category category, SpritePointer sprite, const OutfitInfo& outfitInfo,

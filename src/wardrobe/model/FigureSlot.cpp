@@ -106,13 +106,16 @@ void FigureSlot::Clear() {
 
 bool FigureSlot::HasMask() const { return mask_ && mask_->sprite; }
 
+std::vector<SpriteRenderer*> FigureSlot::Renderers() const {
+  std::vector<SpriteRenderer*> all;
+  node().Collect(all, true);
+  return all;
+}
 void FigureSlot::SetMaterial(const Material& look) {
-  material = look;
-  if (back_) back_->material = look;
+  for (SpriteRenderer* each : Renderers()) each->material = look;
 }
 void FigureSlot::SetColor(Color tint) {
-  color = tint;
-  if (back_) back_->color = tint;
+  for (SpriteRenderer* each : Renderers()) each->color = tint;
 }
 
 void FigureSlot::Pop(float amount, float seconds) {

@@ -37,6 +37,7 @@ class FigureSlot : public SpriteRenderer {
  private:
   struct Pictures;
   void Put(const OutfitInfo& shown, const Pictures& pictures, std::string_view modelId);
+  std::vector<SpriteRenderer*> Renderers() const;
   void HangBack(SpritePointer picture);
   void HangMask(SpritePointer picture, const OutfitInfo& shown, std::string_view modelId);
 

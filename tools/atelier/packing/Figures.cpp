@@ -39,8 +39,14 @@ std::vector<Piece> PiecesOf(const Model& model) {
       {"undergarment_top", DrawUnderwearTop(body)}, {"undergarment_bottom", DrawUnderwearBottom(body)},
   };
   if (model.stance.isSeated)
-    pieces.push_back(
-        {"default_wheelchair", DrawAll(MakeWheelchair(ReadRecipe("sport:white black frame:rose")).parts, body)});
+    pieces.push_back({"default_wheelchair",
+                      DrawAll(MakeWheelchair(ReadRecipe("sport:white black frame:rose")).parts, body)});
+  // What some events put into their hands.
+  const auto hold = [&](const char* name, const char* recipe) {
+    pieces.push_back({name, DrawAll(MakeProp(ReadRecipe(recipe)).parts, body)});
+  };
+  if (model.name == "exotic_a") hold("prop_mic", "microphone gold"), hold("prop_flag", "flag rose");
+  if (model.name == "male_a") hold("prop_trophy", "trophy gold");
   return pieces;
 }
 
