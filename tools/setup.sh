@@ -79,7 +79,7 @@ InstallPackages() {
 
 # Build PRESET [TARGET…]: quiet but for progress and errors.
 Build() {
-  local preset=$1 folder="$house/build/$1" log="$house/build/$1.log" shown=-25 line
+  local preset=$1 folder="$house/build/$1" log="$house/build/$1.log" shown=0 line
   shift
   if [[ ! -f $folder/build.ninja ]]; then
     (cd "$house" && cmake --preset "$preset") >"$log" 2>&1 || { cat "$log" >&2; Fail "The build could not be set up."; }

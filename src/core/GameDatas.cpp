@@ -55,14 +55,3 @@ void GameDatas::ReadToggles() {
 bool GameDatas::DiskSpaceAvailable() { return Files::FreeMegabytes() > 20; }
 
 void GameDatas::ManageNoAdByVideo() { ++ZelqPlayerState::WatchedVideCount_NoAds; }
-
-std::string GameDatas::StrikeThrough(std::string_view text) {
-  constexpr std::string_view stroke = "\u0336";
-  std::string struck;
-  for (size_t i = 0; i < text.size(); ++i) {
-    struck.push_back(text[i]);
-    const bool letterEnds = i + 1 == text.size() || (text[i + 1] & 0xC0) != 0x80;
-    if (letterEnds) struck += stroke;
-  }
-  return struck;
-}

@@ -46,6 +46,4 @@ class GameDatas {
   static bool DiskSpaceAvailable();
   // A video for a reward was watched to its end: enough of them free the game of advertisements.
   static void ManageNoAdByVideo();
-  // For old prices.
-  static std::string StrikeThrough(std::string_view text);
 };

@@ -1,17 +1,228 @@
 #include "core/GameManager.h"
 
+#include <utility>
+
+#include "base/Text.h"
+#include "core/GameDatas.h"
+#include "core/LevelLoader.h"
+#include "core/Strings.h"
+#include "core/ZelqTrace.h"
+#include "engine/ComponentKind.h"
 #include "engine/Resources.h"
+#include "engine/Scenes.h"
+#include "engine/World.h"
+#include "platform/Device.h"
+#include "platform/Preferences.h"
+#include "state/SaveGameManager.h"
+#include "state/records/ScriptableObjectHolder.h"
+#include "ui/ExtensionsUtility.h"
 
 namespace Zelq {
 
+using ZelqPlugin::SaveGameManager;
+using ZelqPlugin::Social;
+
+namespace {
+
+const ComponentType<GameManager> type;
+
+Ref<GameManager> instance;
+bool isLoading = true;
+
+// Whose copy has been read: another player's copy must not be overwritten unread.
+constexpr std::string_view cloudOwner = "cloudSaveOwner";
+
+template <class Config>
+void Load(Config& config, std::string_view path) {
+  if (const auto built = Resources::Data<Config>(path)) config = *built;
+}
+
+}  // namespace
+
 ItemPriceConfig GameManager::itemPriceConfig;
 ZelqPlugin::ItemReduction GameManager::itemReduction;
+ZelqPlugin::Scoring GameManager::scoringSE, GameManager::scoringSSS, GameManager::scoringSP,
+    GameManager::scoringMP;
+CustomerRequestConfig GameManager::customerRequestConfig;
+NewThemeLevelsSO GameManager::m_newThemeLevelsSO;
+Event<> GameManager::CMPCallbackEvent;
+Event<Social::State> GameManager::OnSocialInitProgressEvent;
+Event<bool> GameManager::OnCloudDataLoadedEvent;
+
+GameManager& GameManager::Instance() {
+  if (!instance) World::Root().AddChild("GameManager").Add<GameManager>();
+  return *instance;
+}
 
 void GameManager::LoadConfigurations() {
-  using ZelqPlugin::ItemReduction;
-  if (const auto reduction = Resources::Data<ItemReduction>(ItemReduction::AssetPath))
-    itemReduction = *reduction;
+  using namespace ZelqPlugin;
+  Load(scoringSE, Scoring::AssetPath_SE);
+  Load(scoringSSS, Scoring::AssetPath_SSS);
+  Load(scoringSP, Scoring::AssetPath_SP);
+  Load(scoringMP, Scoring::AssetPath_MP);
+  Load(itemReduction, ItemReduction::AssetPath);
+  Load(customerRequestConfig, "CustomerRequestConfigSO");
+  Load(m_newThemeLevelsSO, "NewThemeLevelsSO");
   itemPriceConfig.InitConfig();
+}
+
+ZelqPlugin::Scoring& GameManager::GetScoring(GameMode gameMode) {
+  switch (gameMode) {
+    case GameMode::Multiplayer: return scoringMP;
+    case GameMode::SuperstarStudio:
+    case GameMode::Voting: return scoringSSS;
+    case GameMode::SpecialEvents: return scoringSE;
+    default: return scoringSP;
+  }
+}
+
+bool GameManager::IsLoading() { return isLoading; }
+
+void GameManager::OnCreate() {
+  if (instance) return Destroy();
+  instance = *this;
+  Scenes::Keep(node());
+  Trace::Logger::DisableLog();
+  Start(StartGame());
+}
+
+Routine GameManager::StartGame() {
+  co_await NextFrame();  // the first picture comes before the reading
+  GameDatas::instance.Init();
+  isLoading = false;
+  co_await NextFrame();
+  SignIn();
+}
+
+// ---- Consent
+
+void GameManager::ManageCMPRequest() {
+  if (CMP::GoogleCMPHandler::CONSENT_REQUESTED()) return;
+  CMP::GoogleCMPHandler::Instance().SendRequest([this](CMP::ConsentResult result) { OnCMPResult(result); });
+}
+
+void GameManager::OnCMPResult(CMP::ConsentResult result) {
+  constexpr float settling = 0.5f;
+  if (result == CMP::ConsentResult::Unknown || result == CMP::ConsentResult::Required)
+    return After(settling, &GameManager::ShowCMPLoading);
+  CancelCalls(&GameManager::ShowCMPLoading);
+  CMPCallBack();
+}
+
+void GameManager::ShowCMPLoading() {
+  LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_CMP_LOADING);
+}
+
+void GameManager::CMPCallBack() {
+  constexpr float settling = 0.5f;
+  After(settling, &GameManager::FinishCMP);
+}
+
+void GameManager::FinishCMP() {
+  if (LevelLoader::activePanel == Strings::POPUP_CMP_LOADING)
+    LevelLoader::UnloadAdditive(Strings::SCENE_POPUP);
+  CMPCallbackEvent.Raise();
+}
+
+// ---- Who plays
+
+void GameManager::SignIn() {
+  Social::Instance().Init([this](Social::State state) { OnSocialInitProgress(state); });
+}
+
+void GameManager::OnSocialInitProgress(Social::State state) {
+  OnSocialInitProgressEvent.Raise(state);
+  if (state == Social::State::INITIALIZED) {
+    Social::Instance().UseDisplayInformation();
+    InitCloudSave();
+  } else if (Device::IsOnline()) {
+    // A screen that asked the player to sign in had the reports for itself until now.
+    After(1, &GameManager::SignIn);
+  }
+}
+
+// ---- The progress kept elsewhere
+
+void GameManager::InitCloudSave() {
+  if (!Social::Instance().IsLoggedIn()) return OnCloudDataLoadedEvent.Raise(false);
+  if (std::exchange(isFetchingCloudData_, true)) return;
+
+  const std::string& player = Social::Instance().PlayerId();
+  const bool isAnother = Preferences::Has(cloudOwner) && Preferences::Text(cloudOwner) != player;
+  if (isAnother || ScriptableObjectHolder::isRestoreOffered())
+    ScriptableObjectHolder::SetHasLoadedCloudSave(false);
+
+  SaveGameManager& copy = SaveGameManager::Instance();
+  copy.OnLoadGameProgressEvent.RemoveAll(*this);
+  copy.OnLoadGameFailedEvent.RemoveAll(*this);
+  copy.OnLoadGameProgressEvent.Add(*this, &GameManager::OnCloudDataLoaded);
+  copy.OnLoadGameFailedEvent.Add(*this, &GameManager::OnCloudDataFailed);
+  copy.Load();
+}
+
+void GameManager::OnCloudDataLoaded(const std::string& loadedData) {
+  isFetchingCloudData_ = false;
+  const bool isFirst = !ScriptableObjectHolder::hasLoadedCloudSave();
+  if (isFirst) {
+    cloudData_ = loadedData;
+    Preferences::SetText(cloudOwner, Social::Instance().PlayerId());
+    // Until the player has chosen, the copy stays as it is; an empty one leaves nothing to choose.
+    ScriptableObjectHolder::SetRestoreOffered(!loadedData.empty());
+    ScriptableObjectHolder::SetHasLoadedCloudSave(true);
+  }
+  OnCloudDataLoadedEvent.Raise(isFirst);
+  AnswerRestore();
+}
+
+void GameManager::OnCloudDataFailed() {
+  isFetchingCloudData_ = false;
+  OnCloudDataLoadedEvent.Raise(false);
+  AnswerRestore();
+}
+
+void GameManager::RestoreProgress(std::function<void(bool)> callback) {
+  if (!Social::Instance().IsLoggedIn() || !Device::IsOnline()) return callback(false);
+  waitingForCloudData_.push_back(std::move(callback));
+  if (!isFetchingCloudData_) AnswerRestore();
+}
+
+void GameManager::AnswerRestore() {
+  const auto waiting = std::exchange(waitingForCloudData_, {});
+  if (waiting.empty()) return;
+  const bool restored = HasCloudData() && ScriptableObjectHolder::instance.OnCloudDataLoaded(cloudData_);
+  for (const auto& answer : waiting) answer(restored);
+}
+
+// ---- What the screens of a level hand to each other
+
+void GameManager::ResetAllDoOpenValue() {
+  doOpenStyleDiary = doOpenStyleEvent = doOpenSuperStarStudio = false;
+  doOpenSpecialEvents = doOpenVoting = doOpenSpecialChallenge = false;
+}
+
+int GameManager::GetCurrentLevel() {
+  const GameDatas& run = GameDatas::instance;
+  if (run.GameMode != GameMode::Multiplayer) return run.contestId + 1;
+  return static_cast<int>(ParseWhole(run.EventCount).value_or(0)) + 1;
+}
+
+bool GameManager::CanShowClearButton(MyGame::Category category) {
+  return GameDatas::instance.DynamicClearButtonData[ToLower(NameOf(category))].Whole() == 1;
+}
+
+void GameManager::ShiftPanel(Node& panel) {
+  using enum ExtensionsUtility::AnchorPoint;
+  constexpr std::pair<ExtensionsUtility::AnchorPoint, ExtensionsUtility::AnchorPoint> sides[] = {
+      {TopLeft, TopRight}, {MiddleLeft, MiddleRight}, {BottomLeft, BottomRight}, {StretchLeft, StretchRight}};
+  const auto now = ExtensionsUtility::GetAnchorPoint(panel);
+  for (const auto& [left, right] : sides) {
+    if (now != left && now != right) continue;
+    const auto other = now == left ? right : left;
+    panel.SetAnchors(ExtensionsUtility::GetAnchorVector(other, true),
+                     ExtensionsUtility::GetAnchorVector(other, false));
+    ExtensionsUtility::AnchoredPositionX(panel, -panel.anchoredPosition().x);
+    return;
+  }
 }
 
 }  // namespace Zelq

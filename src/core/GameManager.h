@@ -1,18 +1,90 @@
 #pragma once
 
+#include <functional>
+#include <map>
+#include <string>
+#include <vector>
+
+#include "base/Event.h"
+#include "core/GoogleCMPHandler.h"
+#include "core/Social.h"
+#include "engine/Component.h"
+#include "levels/CustomerRequestConfig.h"
+#include "levels/NewThemeLevelsSO.h"
 #include "results/Scoring.h"
 #include "wardrobe/ItemPriceConfig.h"
 
 namespace Zelq {
 
-// What the whole game shares for its run.
-class GameManager {
+// Runs from the first scene to the end of the app. It brings in the game's tuning, signs the player in,
+// fetches the progress kept in the cloud and settles the question of consent.
+class GameManager final : public Component {
  public:
+  // Begins one when there is none.
+  static GameManager& Instance();
+
+  // ---- The game's tuning
   static ItemPriceConfig itemPriceConfig;
   // How many items the tray keeps; all, when the app brings no tuning along.
   static ZelqPlugin::ItemReduction itemReduction;
-
+  static ZelqPlugin::Scoring scoringSE, scoringSSS, scoringSP, scoringMP;
+  static CustomerRequestConfig customerRequestConfig;
+  static NewThemeLevelsSO m_newThemeLevelsSO;
   static void LoadConfigurations();
+  static ZelqPlugin::Scoring& GetScoring(GameMode gameMode);
+  // True until the tuning is complete.
+  static bool IsLoading();
+
+  // ---- Consent to advertisements
+  // Asks, unless that was done before.
+  void ManageCMPRequest();
+  // The question is settled.
+  void CMPCallBack();
+  static Event<> CMPCallbackEvent;
+
+  // ---- Who plays, and the progress kept elsewhere
+  static Event<ZelqPlugin::Social::State> OnSocialInitProgressEvent;
+  // Of one request: whether a copy was taken.
+  static Event<bool> OnCloudDataLoadedEvent;
+  void InitCloudSave();
+  bool HasCloudData() const { return !cloudData_.empty(); }
+  const std::string& GetCloudData() const { return cloudData_; }
+  // Takes the copy over as soon as it is there; true when it was.
+  void RestoreProgress(std::function<void(bool)> callback);
+
+  // ---- What the screens of a level hand to each other
+  // Which screen the home screen opens next.
+  static inline bool doOpenStyleDiary = false, doOpenStyleEvent = false, doOpenSuperStarStudio = false,
+                     doOpenSpecialEvents = false, doOpenVoting = false, doOpenSpecialChallenge = false;
+  static inline bool doEnterSpecialEvent = false, doEnterSpecialChallenge = false;
+  static void ResetAllDoOpenValue();
+  static inline bool fromIngame = false, fromSECongratsPopup = false, fromVotingCongratsPopup = false;
+  static inline bool styleEventClicked = false;
+  static inline int MainMenuScreenNum = 1;
+  // Counted from 1.
+  static int GetCurrentLevel();
+  // Whether the category's items can be taken off again.
+  static bool CanShowClearButton(MyGame::Category category);
+  // To the other side of the screen.
+  static void ShiftPanel(Node& panel);
+
+ protected:
+  void OnCreate() override;
+
+ private:
+  Routine StartGame();
+  void SignIn();
+  void OnSocialInitProgress(ZelqPlugin::Social::State state);
+  void OnCMPResult(CMP::ConsentResult result);
+  void ShowCMPLoading();
+  void FinishCMP();
+  void OnCloudDataLoaded(const std::string& loadedData);
+  void OnCloudDataFailed();
+  void AnswerRestore();
+
+  std::string cloudData_;
+  bool isFetchingCloudData_ = false;
+  std::vector<std::function<void(bool)>> waitingForCloudData_;
 };
 
 }  // namespace Zelq

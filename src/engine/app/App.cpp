@@ -82,23 +82,30 @@ void SetClocks(const Continuation& run, bool stepped) {
   Random::Seed(static_cast<uint64_t>(run.nextCommand));
 }
 
+// SDL would try one driver after the other, and say so.
+void ChooseVideoDriver(const RunOptions& options) {
+  const bool nobodyLooks = !options.script.empty() && !options.realTime;
+  const bool hasDisplay = std::getenv("DISPLAY") || std::getenv("WAYLAND_DISPLAY");
+  if (nobodyLooks || !hasDisplay) setenv("SDL_VIDEODRIVER", "offscreen", nobodyLooks);
+}
+
+// A phone's screen, as large as the display has room for.
+int HeightOnDisplay(int wanted) {
+  SDL_Rect room;
+  const bool isKnown = SDL_InitSubSystem(SDL_INIT_VIDEO) == 0 && !Window::Hidden() &&
+                       SDL_GetDisplayUsableBounds(0, &room) == 0;
+  return isKnown ? std::min(wanted, room.h * 9 / 10) : wanted;
+}
+
 void OpenWindow(const RunOptions& options, const std::string& title) {
-  constexpr int width = 1080, height = 1920;
-  const bool drawsUnseen = !options.script.empty() && !options.realTime;
-  if (drawsUnseen) setenv("SDL_VIDEODRIVER", "offscreen", 1);
-  int tallest = height;
-  SDL_Rect free;
-  if (!drawsUnseen && SDL_InitSubSystem(SDL_INIT_VIDEO) == 0 && !Window::Hidden() &&
-      SDL_GetDisplayUsableBounds(0, &free) == 0)
-    tallest = std::min(height, free.h * 9 / 10);
-  const bool chosen = options.width > 0;
-  if (!Window::Open(title, chosen ? options.width : tallest * width / height,
-                    chosen ? options.height : tallest))
-    throw std::runtime_error("there is no way to draw here");
+  ChooseVideoDriver(options);
+  int width = options.width, height = options.height;
+  if (width == 0) height = HeightOnDisplay(1920), width = height * 9 / 16;
+  if (!Window::Open(title, width, height)) throw std::runtime_error("there is no way to draw here");
   if (options.script.empty() && Window::Hidden())
     throw std::runtime_error(
         "There is no display here to play on. A script can play, and take pictures of what it sees:\n"
-        "  ./play --script tests/journeys/gallery.script\n"
+        "  ./play --script tests/journeys/Gallery.script\n"
         "./play --help tells what scripts can do.");
   WindowEvents::Begin();
 }

@@ -2,10 +2,12 @@
 
 #include <stdexcept>
 
+#include "platform/Device.h"
 #include "platform/Files.h"
 #include "platform/Preferences.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
+#include "state/SaveGameManager.h"
 #include "state/records/SavedFile.h"
 
 ScriptableObjectHolder ScriptableObjectHolder::instance;
@@ -39,8 +41,11 @@ void ScriptableObjectHolder::Init() {
   if (!SavedFile::Read(gameDataFile, GameDataScriptObj)) Begin(gameDataFile, GameDataScriptObj);
 }
 
-void ScriptableObjectHolder::SavePlayerState(bool /*shouldSaveToCloud*/) {
+void ScriptableObjectHolder::SavePlayerState(bool shouldSaveToCloud) {
   SavedFile::Write(playerStateFile, PlayerStateScriptObj);
+  const bool mayReplaceCopy = hasLoadedCloudSave() && !isRestoreOffered() && Device::IsOnline();
+  if (shouldSaveToCloud && mayReplaceCopy)
+    ZelqPlugin::SaveGameManager::Instance().Save(ToJson(PlayerStateScriptObj));
 }
 void ScriptableObjectHolder::SaveGameData() { SavedFile::Write(gameDataFile, GameDataScriptObj); }
 void ScriptableObjectHolder::SaveSOs() {
@@ -54,6 +59,12 @@ void ScriptableObjectHolder::LoadGameData() { ReadFile(gameDataFile, GameDataScr
 bool ScriptableObjectHolder::hasLoadedCloudSave() { return Preferences::Int("hasLoadedCloudSave") == 1; }
 void ScriptableObjectHolder::SetHasLoadedCloudSave(bool loaded) {
   Preferences::SetInt("hasLoadedCloudSave", loaded ? 1 : 0);
+  Preferences::Save();
+}
+
+bool ScriptableObjectHolder::isRestoreOffered() { return Preferences::Int("cloudRestoreOffered") == 1; }
+void ScriptableObjectHolder::SetRestoreOffered(bool offered) {
+  Preferences::SetInt("cloudRestoreOffered", offered ? 1 : 0);
   Preferences::Save();
 }
 

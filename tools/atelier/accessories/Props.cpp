@@ -86,17 +86,19 @@ Drawing Umbrella(const Prop& p) {
          Stroke(Line({{0, -28}, {-1, -44}, {12, -52}, {20, -42}}), wood, 8);
 }
 
+// Open, and held clear of the head.
 Drawing Parasol(const Prop& p) {
-  // Open, over the shoulder and behind the hand.
-  Drawing art = Stick({0, 60}, {36, -560}, 5, wood);
+  constexpr Point top{150, -560};
   Points rim;
-  for (int i = 0; i <= 6; ++i) rim.push_back({-150 + 62.0 * i, -560 + 22.0 * i + (i % 2 ? -4 : 10), corner});
-  Path shade = Shape(Joined({{{48, -700, corner}}, {{190, -640}}, Reversed(rim), {{-90, -680}}}));
-  art += DrawCloth(shade, {p.colour, satin}, {.outline = 2.4});
+  for (int i = 0; i <= 6; ++i)
+    rim.push_back(top + Point{-160 + 52.0 * i, -20 + 22.0 * i + (i % 2 ? -4 : 10), corner});
+  Point tip = top + Point{28, -130};
+  Path shade = Shape(Joined({{Corner(tip)}, {tip + Point{112, 62}}, Reversed(rim), {tip + Point{-118, 14}}}));
+  Drawing art = Stick({0, 60}, top, 5, wood) + DrawCloth(shade, {p.colour, satin}, {.outline = 2.4});
   for (size_t i = 1; i + 1 < rim.size(); ++i)
-    art += Fill(Ribbon({{48, -698}, Mix(Point{48, -698}, rim[i], .5) + Point{0, -12}, rim[i]}, {1, 2.6, 1.6}),
+    art += Fill(Ribbon({tip, Mix(tip, rim[i], .5) + Point{0, -12}, rim[i]}, {1, 2.6, 1.6}),
                 Dark(p.colour, .4), .7);
-  return art + DrawLaceEdge(rim, 17, p.other) + DrawPearl({48, -706}, 7, gold);
+  return art + DrawLaceEdge(rim, 17, p.other) + DrawPearl(tip + Point{0, -8}, 7, gold);
 }
 
 Drawing Balloons(const Prop& p) {

@@ -79,6 +79,6 @@ Drawing Turban::operator()(const Body& body) const {
   for (double x : {-10, 8}) knotFolds.push_back({{{x, -44}, {x * 1.4, 10}, {x, 64}}, 12, .9, .6});
   Drawing art = DrawCloth(wrap, cloth, {.folds = wrapFolds, .outline = 5}) +
                 DrawCloth(knot, cloth.In(Light(cloth.colour, .06)), {.folds = knotFolds, .outline = 4}) +
-                DrawGem({0, 8}, 13, stone);
+                (charm ? DrawCharm(*charm, {0, -18}, 52, stone) : DrawGem({0, 8}, 13, stone));
   return art.Placed(body.Head());
 }

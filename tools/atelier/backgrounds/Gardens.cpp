@@ -43,8 +43,9 @@ Scene RoseGarden() {
   Lit arch{Stroke(Line({{250, 1330}, {250, 640}, {540, 360}, {830, 640}, {830, 1330}}), "#ffffff", 16), {}};
   arch += Garland({{250, 1330}, {250, 640}, {540, 360}, {830, 640}, {830, 1330}}, 34, 56, roses, 5);
   Lit beds = Crown({70, 1330}, 170, roses, 3, 0.7) + Crown({1020, 1340}, 180, roses, 4, 0.7);
-  Drawing ground =
-      Lawn("#6aa658", "#a9d488", 400, 4) + Footpath(eye, 400, "#e0c49a", "#f9ead0") + Spot("#fff6dc", 0.4);
+  Drawing ground = Lawn("#6aa658", "#a9d488", 400, 4) + Footpath(eye, 400, "#e0c49a", "#f9ead0") +
+                   Flowers(150, eye, 520, {"#ff9fb8", "#ffffff", "#ffd98a", "#e0688a"}, 5) +
+                   Spot("#fff6dc", 0.4);
   return {.behind = {{0, sky}, At(11, far, 6), At(7, arch, 6)},
           .ground = {ground, 1290, 0, 12},
           .before = {At(9, beds, 7), Drifting({"#ff9fb8", "#ffd9e2"}, 5)},
@@ -54,7 +55,7 @@ Scene RoseGarden() {
 Scene AutumnPark() {
   Drawing sky =
       Wash({"#f2b98a", "#ffdca8", "#fff0cf"}, view.top, 1200) + Haze({300, 420}, 760, "#fff6d6", 0.9);
-  Lit far = Hedge(940, 160, autumn, 3) + Hedge(1170, 110, autumn, 8);
+  Lit far = Hedge(940, 160, autumn, 3) + Hedge(1225, 110, autumn, 8);
   Lit near =
       Tree({60, 1340}, 760, 330, "#5a3428", autumn, 4) + Tree({1030, 1350}, 700, 320, "#5a3428", autumn, 7);
   near += Lantern({850, 1380}, 470, "#ffe0a0");
@@ -75,7 +76,7 @@ Scene EnchantedForest() {
   Random random(3);
   for (int i = 0; i < 12; ++i) {
     double x = random.From(-40, 1120), half = random.From(12, 30);
-    if (std::abs(x - 560) < 110) continue;
+    if (std::abs(x - 560) < 110 || std::abs(x - 760) < 95) continue;
     far.things += Fill(Upright(x - half, -340, x + half, 1290),
                        Mix(Colour("#1c3a5a"), Colour("#4a8a9a"), random.Share()));
   }
@@ -226,8 +227,8 @@ Scene PalaceGarden() {
                             LinearGradient{{x - 74, 0}, {x + 74, 0}, {{0, "#ffffff"}, {1, "#b9a3b0"}}}) +
                        Fill(Upright(x - 86, 1330, x + 86, 1352), "#fffaf6");
   }
-  Drawing ground =
-      Lawn("#72ad60", "#a9d68a", 400, 4) + Footpath(eye, 470, "#e6cfc4", "#fff3ea") + Spot("#fff6ea", 0.4);
+  Drawing ground = Lawn("#72ad60", "#a9d68a", 400, 4) + Footpath(eye, 470, "#e6cfc4", "#fff3ea") +
+                   Flowers(110, eye, 590, {"#c9a3ea", "#ffffff", "#ff9fb8"}, 8) + Spot("#fff6ea", 0.4);
   return {.behind = {{0, sky}, {8, castle}, At(10, hedges, 5)},
           .ground = {ground, 1290, 0, 12},
           .before = {At(8, fountain, 4), Drifting({"#ffc3d0", "#fff0f3"}, 8)},

@@ -212,6 +212,7 @@ Drawing Flowers(int count, const Perspective& eye, double nearAside, const std::
                 int seed) {
   Random random(seed);
   std::vector<double> places;
+  places.reserve(count);
   for (int i = 0; i < count; ++i) places.push_back(std::pow(random.Share(), 0.6));
   std::sort(places.rbegin(), places.rend());
   Drawing flowers;

@@ -24,7 +24,7 @@ Path Upright(double left, double top, double right, double bottom);
 // The light on something round that stands upright.
 LinearGradient Rounded(double left, double right, Colour colour);
 // Colours from the top of the screen (or from further down) to a height; below that the last one goes on.
-Drawing Wash(std::vector<Colour> colours, double top = -bleed, double bottom = 1920 + bleed);
+Drawing Wash(const std::vector<Colour>& colours, double top = -bleed, double bottom = 1920 + bleed);
 Drawing Haze(Point centre, double radius, Colour colour, double opacity);
 // Light from a high window or the sun, falling across the picture.
 Drawing Beam(Point from, Point to, double width, Colour colour, double opacity);

@@ -23,7 +23,7 @@ LinearGradient Rounded(double left, double right, Colour colour) {
   return {{left, 0}, {right, 0}, {{0, Light(colour, 0.35)}, {0.3, colour}, {1, Dark(colour, 0.45)}}};
 }
 
-Drawing Wash(std::vector<Colour> colours, double top, double bottom) {
+Drawing Wash(const std::vector<Colour>& colours, double top, double bottom) {
   return Fill(Upright(-aside, top > view.top ? top : view.top - aside, 1080 + aside, view.bottom + aside),
               LinearGradient{{0, top}, {0, bottom}, Steps(colours)});
 }

@@ -21,13 +21,18 @@ namespace {
 struct Stage {
   int from, extras;
 };
-constexpr Stage stages[] = {{0, 1}, {2, 2}, {6, 3}, {14, 4}, {30, 5}, {60, 6}, {120, 7}};
+constexpr Stage stages[] = {{0, 1}, {2, 2}, {6, 3}, {14, 4}, {40, 5}, {150, 6}};
 // Who plays the other modes has learnt that already.
 constexpr int experience = 10;
 constexpr int skinsFrom = 4;
+// A friend on four paws comes along where one is asked for, and now and then by surprise.
+constexpr int petsFrom = 30;
+constexpr unsigned petsEvery = 12;
 
 // Of each category.
 constexpr size_t perfectEach = 2, hotEach = 3, relevantEach = 4;
+// Opponents wear the perfect item of each category, or all hot ones, or what merely suits.
+constexpr size_t lookRanks[] = {0, perfectEach, perfectEach + hotEach};
 
 // The same for the same words, and as good as chance.
 unsigned Shuffled(std::string_view text, unsigned salt) {
@@ -81,7 +86,7 @@ class Stylist {
     ChooseCategories();
     ChooseArchives();
     for (const std::string& category : level_.categories) Judge(category);
-    for (size_t i = 0; i < 4; ++i) level_.looks.push_back(LookOf(i));
+    for (size_t rank : lookRanks) level_.looks.push_back(LookOf(rank));
     return std::move(level_);
   }
 
@@ -122,7 +127,27 @@ class Stylist {
     return {"dress"};
   }
 
+  // There is one free hand, and a painted face needs no other make-up. The first one in the list stays.
+  static void DropRivals(std::vector<std::string>& choice) {
+    const auto areRivals = [](const std::string& one, const std::string& other) {
+      constexpr std::pair<std::string_view, std::string_view> rivals[] = {
+          {"bag", "prop"}, {"face", "eyes"}, {"face", "lips"}, {"face", "blush"}, {"face", "addons"}};
+      return std::ranges::any_of(rivals, [&](const auto& each) {
+        return (each.first == one && each.second == other) || (each.first == other && each.second == one);
+      });
+    };
+    std::vector<std::string> kept;
+    for (const std::string& each : choice)
+      if (std::ranges::none_of(kept, [&](const std::string& other) { return areRivals(each, other); }))
+        kept.push_back(each);
+    choice = kept;
+  }
+
   void ChooseCategories() {
+    if (level_.line->kind == "Makeup") {
+      level_.categories = {"hair", "eyes", "lips", "blush", "addons", "jewellery", "skintone", "bg"};
+      return;
+    }
     const int position = level_.position + (mode_ == Mode::Single ? 0 : experience);
     int extras = 0;
     for (const Stage& each : stages)
@@ -132,20 +157,20 @@ class Stylist {
     std::vector<std::string> choice;
     for (const char* each : {"bag", "accessory", "jewellery", "prop", "crown", "wheelchair", "companion"})
       if (Has(each)) choice.push_back(each);
-    for (const char* each : {"eyes", "lips", "blush", "face"})
+    for (const char* each : {"eyes", "lips", "blush", "face", "addons"})
       if (wearsMakeUp && Has(each)) choice.push_back(each);
+    if (!world_.isFestive) std::erase(choice, "addons");
     const auto isAskedFor = [&](const std::string& category) {
       return std::ranges::any_of(level_.line->wants,
                                  [&](const std::string& word) { return CategoryOfWant(word) == category; });
     };
-    std::erase_if(choice, [&](const std::string& each) { return each == "companion" && !isAskedFor(each); });
-    std::ranges::sort(choice, {},
-                      [&](const std::string& each) { return std::pair(!isAskedFor(each), Chance(each)); });
-    // There is one free hand.
-    const auto isCarried = [](const std::string& each) { return each == "bag" || each == "prop"; };
-    const auto carried = std::ranges::find_if(choice, isCarried);
-    if (carried != choice.end())
-      choice.erase(std::remove_if(carried + 1, choice.end(), isCarried), choice.end());
+    const bool comesAPet =
+        isAskedFor("companion") || (position >= petsFrom && Chance("companion") % petsEvery == 0);
+    if (!comesAPet) std::erase(choice, "companion");
+    std::ranges::sort(choice, {}, [&](const std::string& each) {
+      return std::pair(each != "companion" && !isAskedFor(each), Chance(each));
+    });
+    DropRivals(choice);
     choice.resize(std::min(choice.size(), size_t(extras)));
     const std::set<std::string> chosen(choice.begin(), choice.end());
 
@@ -155,7 +180,7 @@ class Stylist {
     for (const char* each : {"bag", "accessory", "jewellery", "prop", "crown", "wheelchair", "companion"})
       if (chosen.contains(each)) add(each);
     add("hair");
-    for (const char* each : {"eyes", "lips", "blush", "face"})
+    for (const char* each : {"eyes", "lips", "blush", "face", "addons"})
       if (chosen.contains(each)) add(each);
     if (position >= skinsFrom) add("skintone");
     add("bg");
@@ -197,12 +222,13 @@ class Stylist {
   }
 
   int PointsOf(const GameItem& item) const {
-    constexpr int thePlace = 100, inItsPlace = 10, subtle = 1;
+    constexpr int thePlace = 100, inItsPlace = 10, subtle = 1, upcycled = 4;
     if (item.drawing == level_.line->place) return thePlace;
     if (item.theme == "Beauty" && !world_.isFestive)
       return IsSubtle(item.tags) ? subtle + Suits(item.tags, level_.line->wants) : 0;
     const bool belongs = item.category == "prop" && BelongsTo(level_.line->place, item.tags);
-    return Suits(item.tags, level_.line->wants) + (belongs ? inItsPlace : 0);
+    return Suits(item.tags, level_.line->wants) + (belongs ? inItsPlace : 0) +
+           (level_.line->kind == "Upcycle" && !item.madeFrom.empty() ? upcycled : 0);
   }
 
   // The best of a category are perfect, the next hot; one of the perfect ones is always free.
@@ -228,7 +254,6 @@ class Stylist {
     take(level_.relevant, relevantEach);
   }
 
-  // The first look takes the best of everything, the last what merely suits.
   GameLevel::Items LookOf(size_t rank) const {
     GameLevel::Items look;
     for (const std::string& category : level_.categories) {
@@ -236,7 +261,7 @@ class Stylist {
       for (const GameLevel::Items* items : {&level_.perfect, &level_.hot, &level_.relevant})
         std::ranges::copy_if(*items, std::back_inserter(suitable),
                              [&](const GameItem* item) { return item->category == category; });
-      if (!suitable.empty()) look.push_back(suitable[std::min(rank * 2 - (rank > 0), suitable.size() - 1)]);
+      if (!suitable.empty()) look.push_back(suitable[std::min(rank, suitable.size() - 1)]);
     }
     return look;
   }

@@ -150,3 +150,15 @@ bool IsSubtle(const std::vector<std::string>& tags) {
       "sunkissed");
   return std::ranges::any_of(tags, [&](const std::string& tag) { return subtle.contains(tag); });
 }
+
+bool AreOfOneCloth(const std::vector<std::string>& one, const std::vector<std::string>& other) {
+  static const auto fabrics = Words(
+      "cotton linen wool satin velvet leather jeans chiffon knit jersey silk organza suede corduroy sequin");
+  bool isSameFabric = false, isSameColour = false;
+  for (const std::string& tag : one) {
+    if (std::ranges::find(other, tag) == other.end()) continue;
+    isSameFabric = isSameFabric || fabrics.contains(tag);
+    isSameColour = isSameColour || IsAnyColour(tag);
+  }
+  return isSameFabric && isSameColour;
+}

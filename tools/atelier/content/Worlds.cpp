@@ -77,7 +77,8 @@ const std::vector<World>& Worlds() {
        "festival",
        0,
        {"beach_waves", "braid", "crown_braid", "long_waves", "two_braids", "half_up_knot", "curtain_bangs",
-        "curls", "long_bangs", "bun", "space_buns", "pigtails"}},
+        "curls", "long_bangs", "bun", "space_buns", "pigtails"},
+       true},
       {"StreetChic",
        14,
        "mob_a",
@@ -111,3 +112,9 @@ int NumberOfModel(std::string_view model) {
 }
 
 int PlaceOf(const World& world) { return int(&world - Worlds().data()); }
+
+std::string DefaultPlaceArchive(const World& world) {
+  std::string theme = world.theme;
+  std::ranges::transform(theme, theme.begin(), [](unsigned char c) { return char(std::tolower(c)); });
+  return theme + "_default_bg";
+}

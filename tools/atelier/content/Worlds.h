@@ -19,6 +19,8 @@ struct World {
 const std::vector<World>& Worlds();
 const World& WorldOf(std::string_view theme);
 int PlaceOf(const World& world);
+// The archive that holds only its default place.
+std::string DefaultPlaceArchive(const World& world);
 
 // The game's number for a model.
 int NumberOfModel(std::string_view model);

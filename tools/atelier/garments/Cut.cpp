@@ -51,10 +51,12 @@ Points NecklinePoints(const Body& body, const BodiceCut& bodice) {
   auto onSlope = [&body](int side, double ring) {
     return Corner(body.At(side, ring) + Point{0, -bodiceEase});
   };
+  // Without sleeves the shoulders are narrow, or they would stand out like wings.
+  double shoulder = bodice.armhole < .9 ? std::min(bodice.shoulder, *line.onShoulder + .4) : bodice.shoulder;
   auto armhole = [&](int side) {
     Point pit = Corner(body.At(side, 5.1, bodiceEase));
     if (line.isHalter) return Points{pit, body.At(side * .72, 4.5), onSlope(side, *line.onShoulder + .3)};
-    return Points{pit, body.At(side * bodice.armhole, 4.72), onSlope(side, bodice.shoulder)};
+    return Points{pit, body.At(side * bodice.armhole, 4.72), onSlope(side, shoulder)};
   };
   Points left = Joined({armhole(-1), {onSlope(-1, *line.onShoulder)}});
   if (line.onlyLeft) return Joined({left, middle, {rightPit}});

@@ -192,7 +192,7 @@ Picture DrawSign(char32_t sign) {
   cairo_t* brush = cairo_create(surface);
   cairo_select_font_face(brush, "Noto Color Emoji", CAIRO_FONT_SLANT_NORMAL, CAIRO_FONT_WEIGHT_NORMAL);
   cairo_set_font_size(brush, fontSize);
-  cairo_move_to(brush, side / 2, side * 1.5);
+  cairo_move_to(brush, side * 0.5, side * 1.5);
   cairo_show_text(brush, Utf8(sign).c_str());
   cairo_destroy(brush);
   cairo_surface_destroy(surface);

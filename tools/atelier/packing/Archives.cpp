@@ -97,12 +97,6 @@ PackedArchive PackItems(const std::string& name, const std::vector<const ItemPic
   return Pack(name, std::move(files), MakeAtlas(thumbnails), hung);
 }
 
-std::string DefaultPlaceArchive(const World& world) {
-  std::string name = world.theme + "_default_bg";
-  std::ranges::transform(name, name.begin(), [](unsigned char c) { return char(std::tolower(c)); });
-  return name;
-}
-
 // Its one picture is the page itself.
 PackedArchive PackDefaultPlace(const World& world) {
   const PictureFile place = PictureOf(BackgroundNamed(world.defaultPlace));

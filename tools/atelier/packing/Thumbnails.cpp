@@ -5,11 +5,9 @@
 
 #include "content/Drawings.h"
 #include "draw/Encoding.h"
-#include "face/Face.h"
 #include "garments/Underwear.h"
-#include "hair/Hair.h"
-#include "models/Model.h"
 #include "work/Frame.h"
+#include "work/Look.h"
 
 namespace {
 
@@ -33,19 +31,31 @@ Drawing DrawHair(const Item& item, const Body& body) {
   return DrawHairBehind(body, style, colour) + DrawHairInFront(body, style, colour);
 }
 
-// The face that has it.
-Drawing DrawSkinTone(const GameItem& item, const Body& body) {
-  const Model& model = ModelNamed(item.model);
-  return DrawHead(body.Table().face, SkinNamed(item.drawing)).Placed(body.Head()) +
-         ItemNamed("eyes_" + model.eyes).DrawOn(body) + ItemNamed("lips_" + model.lips).DrawOn(body);
+// A square of somebody's face, `width` head units wide.
+Drawing DrawOnFace(const Look& look, Point middle, double width) {
+  const Body body(FigureNamed(look.model));
+  const Point at = body.Head()(middle);
+  const double size = width * body.Head().Scale();
+  const Path window = Rectangle(at.x - size / 2, at.y - size / 2, size, size, size * .15);
+  Drawing art = Fill(window, "#fbe6ec");
+  for (const Layer& layer : LayersOf(look, body)) art += layer.drawing;
+  return art.Inside(window);
 }
 
 Drawing DrawInTray(const GameItem& item) {
   const Body& body = TrayBodyFor(item.model);
-  if (item.category == "hair") return DrawHair(*item.item, body);
-  if (item.item) return item.item->DrawOn(body);
-  if (item.category == "skintone") return DrawSkinTone(item, body);
-  return item.category == "innerweartop" ? DrawUnderwearTop(body) : DrawUnderwearBottom(body);
+  if (item.category == "skintone")
+    return DrawOnFace({.model = item.model, .skin = item.drawing}, {0, 190}, 330);
+  if (!item.item) return item.category == "innerweartop" ? DrawUnderwearTop(body) : DrawUnderwearBottom(body);
+  const Look look{.model = item.model, .items = {item.item}};
+  switch (item.item->category) {
+    case Category::Hair: return DrawHair(*item.item, body);
+    case Category::Eyes: return DrawOnFace(look, {0, 190}, 220);
+    case Category::Lips: return DrawOnFace(look, {0, 288}, 130);
+    case Category::Face:
+    case Category::Blush: return DrawOnFace(look, {0, 218}, 236);
+    default: return item.item->DrawOn(body);
+  }
 }
 
 std::string KeyOf(const char* kind, const std::string& content) {

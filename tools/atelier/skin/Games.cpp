@@ -134,9 +134,9 @@ SkinPicture Hand() {
   Path hand = finger + fingers + thumb + palm;
   Path cuff = Outline({84, 184, 70, 30, 12});
   Drawing folds;
-  for (Points line : {Points{{108, 122}, {110, 104}, {108, 96}},
-                      {{133, 130}, {134, 114}, {132, 106}},
-                      {{88, 118}, {84, 108}, {81, 98}}})
+  for (const Points& line : {Points{{108, 122}, {110, 104}, {108, 96}},
+                             {{133, 130}, {134, 114}, {132, 106}},
+                             {{88, 118}, {84, 108}, {81, 98}}})
     folds += Fill(Ribbon(line, {0, 3.4, 3, 0}), "#d98aa4");
   return {"hand", 180, 232,
           DropShadow(hand + cuff, "#5a1838", 0.45, 6, 7) + Stroke(hand + cuff, ink, 9) +

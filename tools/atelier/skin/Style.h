@@ -1,6 +1,6 @@
 #pragma once
 
-#include <numbers>
+#include <algorithm>
 
 #include "draw/Drawing.h"
 

@@ -7,9 +7,6 @@
 
 namespace {
 
-// The neckline without its ends on the shoulders, smooth where it is round.
-Points AlongNeck(const Piece& piece) { return piece.neckline; }
-
 // Long gowns carry larger ornaments than shirts.
 double OrnamentSize(const Piece& piece) {
   return std::clamp(Distance(piece.left.front(), piece.left.back()) / 460, 1.0, 2.1);
@@ -20,12 +17,11 @@ Drawing ClippedTo(const Piece& piece, const Drawing& art) { return art.Inside(pi
 }  // namespace
 
 Drawing HemBand::operator()(const Body&, const Piece& piece) const {
-  double length = Distance(piece.left.front(), piece.left.back());
   Points line = piece.Row(1 - above, 24, 1.05);
   if (piece.hem.waves)
     for (int i = 0; i <= 24; ++i)
       line[i].y -= piece.hem.depth * std::cos(2 * std::numbers::pi * piece.hem.waves * i / 24.0) * .5;
-  Path band = Ribbon(Moved(line, {0, -height * .5 - above * length * 0}), height, 24);
+  Path band = Ribbon(Moved(line, {0, -height * .5}), height, 24);
   return ClippedTo(piece, Outlined(band, colour, Dark(colour, .4), 1.4));
 }
 
@@ -275,22 +271,22 @@ Drawing PatchPockets::operator()(const Body&, const Piece& piece) const {
 }
 
 Drawing NeckPiping::operator()(const Body&, const Piece& piece) const {
-  Path band = Ribbon(AlongNeck(piece), width, 24);
+  Path band = Ribbon(piece.neckline, width, 24);
   return Outlined(band, colour, Dark(colour, .45), 1.2);
 }
 
 Drawing NeckLace::operator()(const Body&, const Piece& piece) const {
-  return DrawLaceEdge(AlongNeck(piece), height, colour);
+  return DrawLaceEdge(piece.neckline, height, colour);
 }
 
 Drawing NeckRuffle::operator()(const Body& body, const Piece& piece) const {
-  Ruffle ruffle = SewRuffle(AlongNeck(piece), height, cloth, 8);
+  Ruffle ruffle = SewRuffle(piece.neckline, height, cloth, 8);
   return Soft(ruffle.shape, Dark(cloth.colour, .7), 4, .35).Moved({2, 5}).Inside(body.Outline().Whole()) +
          ruffle.art;
 }
 
 Drawing NeckPearls::operator()(const Body&, const Piece& piece) const {
-  return DrawBeads(AlongNeck(piece), radius, colour, 2.0);
+  return DrawBeads(piece.neckline, radius, colour, 2.0);
 }
 
 Drawing Blossoms::operator()(const Body&, const Piece& piece) const {

@@ -93,6 +93,8 @@ brooch:flower coral
 butterflywings:yellow orange
 fairywings pink
 skinpainting:butterfly violet
+wristribbon:pink,flower satin mint
+fairyset:yellow green
 jewellery:
 pearls pearl
 chain:rose,flower

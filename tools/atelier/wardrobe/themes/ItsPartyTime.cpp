@@ -99,6 +99,9 @@ jesterhat:purple gold
 angelwings white
 batwings black
 witchhat:purple black
+angelset:pink white
+fairyset:yellow fuchsia
+warmerset black stripes:fuchsia
 jewellery:
 bighoops
 bighoops silver

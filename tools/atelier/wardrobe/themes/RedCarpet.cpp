@@ -93,6 +93,9 @@ cateyes:black black
 featherband:white black
 fascinator:black ruby
 ribbonsash:gold blue
+gentleset:white black
+armband:gold,leaf black
+wristribbon:red,flower satin white
 jewellery:
 statement:ruby
 statement:emerald

@@ -103,6 +103,9 @@ socks:blue white
 legwarmers fuchsia knit
 aviators:blue white
 gloves black leather
+warmerset pink stripes
+armband:white,star red
+armband:yellow,bolt black
 jewellery:
 wristband:red
 wristband:lime

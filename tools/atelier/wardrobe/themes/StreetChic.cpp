@@ -118,6 +118,8 @@ kneesocks:black white
 socks:lime white
 skinpainting:bolt black
 longscarf checks:black white
+armband:silver,star black leather
+warmerset black stripes:lime
 jewellery:
 links silver
 links gold

@@ -107,6 +107,8 @@ belt cognac
 belt:silver black
 gloves black leather
 sailorcap white
+gentleset:white black
+armband:gold,crown wine
 jewellery:
 watch:cognac
 watch:black silver

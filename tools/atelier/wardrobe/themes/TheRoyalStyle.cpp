@@ -97,6 +97,9 @@ corsetbelt chocolate
 eyemask purple
 facegems:gem ice
 tophat:gold purple
+angelset:gold white
+fairyset:pink violet
+wristribbon:white,flower satin pink
 jewellery:
 statement:ice silver
 statement:ruby

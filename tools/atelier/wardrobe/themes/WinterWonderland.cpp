@@ -101,6 +101,8 @@ capelet:white red velvet
 legwarmers cream cable
 poncho:cream red fairisle:white,forest
 stole white
+winterset:white red snowflakes
+winterset:navy cream
 jewellery:
 chain:ice,snowflake silver
 danglers:ice,snowflake silver

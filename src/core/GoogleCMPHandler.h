@@ -1,0 +1,45 @@
+#pragma once
+
+#include <functional>
+#include <string_view>
+
+#include "base/Event.h"
+#include "platform/Consent.h"
+
+namespace Zelq::CMP {
+
+using ConsentResult = Consent::Status;
+
+// Asks the player for the choice about advertisements that the law wants, where it does.
+class GoogleCMPHandler : public Object {
+ public:
+  static GoogleCMPHandler& Instance();
+
+  // Whether ads may be personal in this run.
+  static bool cmpConsent;
+
+  // Any request has been answered on this device.
+  static bool CONSENT_REQUESTED();
+
+  // Answers once or twice: `Unknown` or `Required` while the form is on its way, then what came of it. It
+  // always comes to an end; where it failed the game goes on as if nothing had to be asked.
+  using Callback = std::function<void(ConsentResult)>;
+  void SendRequest(Callback OnConsentCallback);
+  // The player doesn't wait any longer. Whatever is answered later counts for nothing.
+  void GiveUp();
+
+  Event<ConsentResult, const std::string&> OnConsentInfoUpdateCallbackEvent;
+
+  // Whether the published text names the advertising service among those that the player agreed to.
+  static bool ContainAddtlConsentString(std::string_view addtlString);
+
+ private:
+  void OnConsentInfoUpdated(const Request<Nothing>& update);
+  void OnFormCompleted(const Request<Nothing>& form);
+  void HandleCallbackEvent(ConsentResult result, const std::string& error = {});
+
+  Callback callback_;
+  Request<Nothing> step_;
+};
+
+}  // namespace Zelq::CMP
