@@ -72,7 +72,7 @@ Locks DrawCombedBack(const HairColour& colour, double lift) {
 }
 
 Locks DrawKnot(Point at, double radius, const HairColour& colour, int seed) {
-  auto scaled = [&](Points points) { return (Move(at) * Scale(radius))(points); };
+  auto scaled = [&](const Points& points) { return (Move(at) * Scale(radius))(points); };
   auto arc = [&](double height) {
     return scaled({{-1, .28 * (1 - std::abs(height))},
                    {-.62, height * .74},

@@ -124,6 +124,7 @@ Locks DrawLock(const std::vector<Points>& guides, const HairColour& colour, cons
   Random random(comb.seed);
   Lock lock(guides, comb, random);
   std::vector<Path> shapes;
+  shapes.reserve(comb.clumps);
   for (int i = 0; i < comb.clumps; ++i) shapes.push_back(lock.ClumpShape(i));
   Path outline = Union(shapes);
 

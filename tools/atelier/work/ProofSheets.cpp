@@ -1,20 +1,14 @@
-#include "work/Commands.h"
+#include "work/ProofSheets.h"
 
 #include <algorithm>
-#include <fstream>
 
 #include "backgrounds/Backgrounds.h"
 #include "draw/Encoding.h"
 #include "models/Model.h"
 #include "packing/Thumbnails.h"
 #include "skin/Skin.h"
-#include "work/Frame.h"
 #include "work/Look.h"
-#include "work/PictureFile.h"
 #include "work/Sheet.h"
-#include "work/Workers.h"
-
-namespace fs = std::filesystem;
 
 namespace {
 
@@ -59,27 +53,6 @@ std::vector<const Item*> WantedOf(std::initializer_list<Category> categories, co
 }
 
 }  // namespace
-
-void MakeItems(const Order& order) {
-  for (const Figure& figure : Figures()) {
-    Body body(figure);
-    fs::path folder = order.folder / figure.name;
-    fs::create_directories(folder);
-    std::vector<const Item*> items = Wanted(Wardrobe(), order);
-    std::vector<PictureFile> pictures =
-        MapInParallel(items, [&](const Item* item) { return Drawn(item->DrawOn(body), frame); });
-    std::ofstream places(folder / "layers.json");
-    for (size_t i = 0; i < items.size(); ++i) {
-      const PictureFile& picture = pictures[i];
-      std::ofstream(folder / (items[i]->name + ".webp"), std::ios::binary) << picture.bytes;
-      places << (i == 0 ? "{\n" : ",\n") << "  \"" << items[i]->name << "\": {\"slot\": \""
-             << NameOf(items[i]->slot) << "\", \"x\": " << picture.x - margin
-             << ", \"y\": " << picture.y - margin << ", \"width\": " << picture.width
-             << ", \"height\": " << picture.height << "}";
-    }
-    places << "\n}\n";
-  }
-}
 
 void MakeModels(const Order& order) {
   std::vector<const Model*> models = Wanted(Models(), order);
