@@ -121,7 +121,9 @@ class Painter {
     Point body = Eye(1.05, 26);
     Drawing art;
     for (int side : {-1, 1}) {
-      auto wing = [&](const Points& points) { return Shape((Move(body) * Turn(-18) * Scale(side, 1))(points)); };
+      auto wing = [&](const Points& points) {
+        return Shape((Move(body) * Turn(-18) * Scale(side, 1))(points));
+      };
       Path upper = wing({{1, 0}, {8, -18}, {22, -20}, {21, -4}, {10, 2}}),
            lower = wing({{1, 1}, {12, 2}, {17, 12}, {8, 18}});
       art += Outlined(upper, look.colour, Dark(look.colour, .6), 1.4) +

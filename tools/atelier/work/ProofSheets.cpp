@@ -110,7 +110,7 @@ void MakeTray(const Order& order) {
   const std::string face = Models().front().name;
   std::vector<const GameItem*> items;
   for (const GameItem& item : Catalogue()) {
-    bool isWanted = order.Wants(item.Id()) || order.Wants(item.theme);
+    bool isWanted = order.Wants(item.Id()) || order.Wants(item.item ? item.item->name : item.theme);
     if (isWanted && (item.theme != "Beauty" || item.model == face)) items.push_back(&item);
   }
   Save(order, "tray.png", 30, items.size(), [&](size_t i) { return ThumbnailOf(*items[i]).Decoded(); });
