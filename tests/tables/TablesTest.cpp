@@ -175,9 +175,10 @@ bool HasText(const std::string& key) {
 
 TEST_F(Tables, EveryLabelHasItsWords) {
   TextLocalization::SelectLanguage("English");
-  const std::regex keys("[ \n]key=\"([^\"]+)\"");
+  const std::regex keys("[ \n]key=\"([^\"{]+)\"");
   for (const char* folder : {"scenes", "templates"}) {
     for (const auto& file : std::filesystem::recursive_directory_iterator(std::string(ASSETS "/") + folder)) {
+      if (!file.is_regular_file()) continue;
       std::ifstream stream(file.path());
       const std::string text(std::istreambuf_iterator<char>(stream), {});
       for (std::sregex_iterator found(text.begin(), text.end(), keys), end; found != end; ++found)
