@@ -22,7 +22,9 @@ const Body& BodyOf(const std::string& model) {
 
 Drawing DrawSkin(const Model& model, const Skin& skin, const Body& body) {
   const Nails nails = model.polish ? Nails{*model.polish} : Nails{Mix(skin.base, skin.light, .6), 1};
-  return DrawBody(body, skin, nails) + DrawHead(body.Table().face, skin).Placed(body.Head());
+  // Who sits is carried by a chair that has a shadow of its own.
+  const Drawing ground = body.Table().isSeated ? Drawing() : DrawGroundShadow(body);
+  return ground + DrawBody(body, skin, nails) + DrawHead(body.Table().face, skin).Placed(body.Head());
 }
 
 Drawing Draw(const GameItem& item) {
@@ -45,7 +47,10 @@ PictureFile PictureOf(const GameItem& item) {
   return Drawn(Draw(item), frame, DetailOf(item));
 }
 
-bool HasBack(const GameItem& item) { return item.item && item.item->HasBack(); }
+// Short hair has nothing behind.
+bool HasBack(const GameItem& item) {
+  return item.item && item.item->HasBack() && !BackOf(item).IsEmpty();
+}
 PictureFile BackOf(const GameItem& item) {
   return Drawn(item.item->DrawBehind(BodyOf(item.model)), frame, DetailOf(item));
 }

@@ -39,17 +39,23 @@ Locks DrawCurtains(const Curtain& curtain, const HairColour& colour) {
 }
 
 Locks DrawBehind(const HairColour& colour, double end, double volume, Comb comb) {
-  double out = volume, half = Mix(300, end, .5);
   comb.strands = std::max(comb.strands, 44);
   comb.clumps = 9;
   comb.tip = .05;
   comb.gathering = .4;
-  return DrawLock(
-      {{{-60, 6}, {-124, 100}, {-152 - out * .8, 300}, {-156 - out, half}, {-144 - out * .7, end - 34}},
-       {{-10, 0}, {-40, 220}, {-52, 400}, {-50, end + 8}},
-       {{10, 0}, {40, 220}, {52, 400}, {50, end + 10}},
-       {{60, 6}, {124, 100}, {152 + out * .8, 300}, {156 + out, half}, {144 + out * .7, end - 28}}},
-      colour.Shaded(), comb);
+  // Widest at the nape, or halfway down if it is long.
+  double out = volume, nape = std::min(300.0, end * .62), half = Mix(nape, end, .55);
+  auto outer = [=](double s) {
+    return Points{{s * 60, 6},
+                  {s * 124, 100},
+                  {s * (152 + out * .8), nape},
+                  {s * (156 + out), half},
+                  {s * (144 + out * .7), end - 30}};
+  };
+  auto inner = [=](double s) {
+    return Points{{s * 10, 0}, {s * 40, end * .35}, {s * 52, end * .65}, {s * 50, end + 9}};
+  };
+  return DrawLock({outer(-1), inner(-1), inner(1), outer(1)}, colour.Shaded(), comb);
 }
 
 Locks DrawCombedBack(const HairColour& colour, double lift) {

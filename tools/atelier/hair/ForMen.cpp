@@ -157,9 +157,9 @@ HairPictures Surfer(const HairColour& colour) {
               .seed = s > 0 ? 108 : 109,
               .wave = 7,
               .waves = 1.6,
-              .clumps = 3,
-              .tip = .2,
-              .gathering = .5};
+              .clumps = 2,
+              .tip = .12,
+              .gathering = .35};
     front += DrawLock(
         {{{-24, 62}, {s * 30 - 12, 58}, {s * 92, 92}, {s * 116, 150}, {s * 124, 210}, {s * 112, 262}},
          {{-24, 22}, {s * 48 - 10, 4}, {s * 116, 60}, {s * 138, 148}, {s * 142, 224}, {s * 128, 290}},

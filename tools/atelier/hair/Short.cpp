@@ -36,7 +36,7 @@ Locks DrawBob(const HairColour& colour, double leftEnd, double rightEnd, double 
 }
 
 constexpr Comb bobComb{
-    .strands = 34, .seed = 6, .wave = 2, .waves = 1, .clumps = 2, .tip = .12, .gathering = .2};
+    .strands = 34, .seed = 6, .wave = 2, .waves = 1, .clumps = 1, .tip = .08, .gathering = .15};
 
 HairPictures Bob(const HairColour& colour) {
   return {DrawBehind(colour, 336, -10, {.seed = 7}), DrawBob(colour, 362, 362, -20, bobComb)};

@@ -114,7 +114,7 @@ const Features bright{.jaw = {{112, 146}, {110, 194}, {100, 236}, {80, 278}, {53
 const std::vector<Model>& Models() {
   static const std::vector<Model> models{
       {"brd_a", SlimBuild(), StanceNamed("poised"), heroine, "peach", "long_waves", "brown"},
-      {"bms_a", PetiteBuild(), StanceNamed("relaxed"), gentle, "porcelain", "sleek", "black"},
+      {"bms_a", PetiteBuild(), StanceNamed("relaxed"), gentle, "porcelain", "long_bangs", "black"},
       {"fg_a", SlimBuild(), StanceNamed("stepping"), lively, "porcelain", "side_swept", "chestnut"},
       {"brm_a", AthleticBuild(), Turned(StanceNamed("poised")), queenly, "espresso", "curls", "black"},
       {"exotic_a", SlimBuild(), StanceNamed("graceful"), radiant, "caramel", "glam", "black"},
