@@ -1,7 +1,9 @@
 #include "gallery/GalleryLooks.h"
 
 #include <algorithm>
+#include <cmath>
 
+#include "base/Clock.h"
 #include "base/Format.h"
 #include "content/AssetBundleAPI.h"
 #include "content/MoveContent.h"
@@ -77,7 +79,9 @@ void GalleryLooks::Show(int look) {
 Routine GalleryLooks::Dress(int index) {
   MadeLook look = maker_->Make(index);
   title->SetText(TextLocalization::Get(look.theme));
-  number->SetText(Format("{0} / {1}", index + 1, maker_->count()));
+  const std::string position = Format("{0} / {1}", index + 1, maker_->count());
+  number->SetText(position);
+  const double start = Clock::RealTime();
 
   AssetBundleAPIBehaviour& content = *AssetBundleAPIBehaviour::instance;
   co_await content.Start(content.PreCacheBundles(look.level, allCanvases, true));
@@ -91,6 +95,7 @@ Routine GalleryLooks::Dress(int index) {
   }
   figure_->ActualImageLoader(look.items, look.hairColor);
   co_await Until([this] { return figure_->IsComplete(); });
+  number->SetText(position + Format(" ({0} ms)", std::lround((Clock::RealTime() - start) * 1000)));
 }
 
 void GalleryLooks::Pop() {
