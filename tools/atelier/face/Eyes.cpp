@@ -195,10 +195,10 @@ Drawing DrawBrow(int side, const EyeShape& eye, const BrowShape& brow) {
   Points line{
       {x(0), brow.inner}, {x(.34), Mix(brow.inner, brow.arch, .68)}, {x(.64), brow.arch}, {x(1), brow.outer}};
   Profile width{brow.width * .62, brow.width * 1.02, brow.width * .96, brow.width * .62, .3};
-  Drawing art = Soft(Ribbon(OnSide(line, side), width, 20), brow.colour, 1.3, .55) +
+  Drawing art = Soft(Ribbon(OnSide(line, side), width, 20), brow.colour, 1.5, .68) +
                 Soft(Ribbon(OnSide(Without(Sample(line, 20), 4), side),
                             {.3, brow.width * .8, brow.width * .74, brow.width * .44, .3}, 20),
-                     brow.colour, .6, .55);
+                     brow.colour, .9, .6);
 
   Points along = Sample(line, hairs * 2), normals = Normals(along);
   for (int i = 0; i < hairs; ++i) {
@@ -206,7 +206,7 @@ Drawing DrawBrow(int side, const EyeShape& eye, const BrowShape& brow) {
     Point root = along[i * 2] - normals[i * 2] * (up * half * .8);
     Point tip = along[std::min(hairs * 2, i * 2 + 5)] + normals[i * 2] * (up * half * Mix(1, .1, t));
     art += Fill(Ribbon(OnSide({root, Mix(root, tip, .5) + Point{-1, -1}, tip}, side), {.3, 1.8, .2}, 5),
-                Dark(brow.colour, .25), .34);
+                Dark(brow.colour, .2), .22);
   }
   return art;
 }
