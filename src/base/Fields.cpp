@@ -122,7 +122,8 @@ bool ReadRecord(void* record, const FieldTable& fields, std::string_view text) {
   json::parse_options lenient;
   // A text that was cut within a letter must not cost the player everything around it.
   lenient.allow_invalid_utf8 = true;
-  const json::value value = json::parse({text.data(), text.size()}, error, {}, lenient);
+  json::monotonic_resource memory;  // large tables are freed at once
+  const json::value value = json::parse({text.data(), text.size()}, error, &memory, lenient);
   if (error || !value.is_object()) return false;
   detail::ReadFields(record, fields, value);
   return true;

@@ -53,7 +53,8 @@ Json Json::Parse(std::string_view text) {
   boost::json::parse_options lenient;
   // A text that was cut within a letter must not make everything around it unreadable.
   lenient.allow_invalid_utf8 = true;
-  const boost::json::value value = boost::json::parse({text.data(), text.size()}, error, {}, lenient);
+  boost::json::monotonic_resource memory;
+  const boost::json::value value = boost::json::parse({text.data(), text.size()}, error, &memory, lenient);
   return error ? Json() : FromBoost(value);
 }
 

@@ -9,7 +9,8 @@ CSVReader::CSVReader(std::string_view text) : rest_(text) {
 
 std::optional<std::string> CSVReader::ReadLine() {
   if (rest_.empty()) return std::nullopt;
-  const size_t end = std::min(rest_.find_first_of("\r\n"), rest_.size());
+  const size_t lineFeed = std::min(rest_.find('\n'), rest_.size());
+  const size_t end = std::min(rest_.substr(0, lineFeed).find('\r'), lineFeed);
   std::string line = Replace(rest_.substr(0, end), "\\n", "\n");
   const size_t ending = rest_.substr(end, 2) == "\r\n" ? 2 : 1;
   rest_.remove_prefix(std::min(end + ending, rest_.size()));
@@ -17,15 +18,21 @@ std::optional<std::string> CSVReader::ReadLine() {
 }
 
 bool CSVReader::Read(std::vector<std::string>& fields) {
-  fields.clear();
+  // Fields that are there already keep their memory.
+  size_t count = 0;
+  const auto add = [&](std::string_view field) {
+    if (count == fields.size()) fields.emplace_back();
+    fields[count++] = field;
+  };
   while (!rest_.empty() && static_cast<unsigned char>(rest_.front()) < 0x20) rest_.remove_prefix(1);
   std::optional<std::string> first = ReadLine();
-  if (!first) return false;
+  if (!first) return fields.clear(), false;
 
   std::string line = std::move(*first);
   size_t start = 0;
   bool quoted = false;
   for (size_t i = 0;; ++i) {
+    while (!quoted && i < line.size() && line[i] != ',' && line[i] != '"') ++i;
     if (i == line.size()) {
       if (!quoted) break;
       const std::optional<std::string> more = ReadLine();
@@ -37,7 +44,7 @@ bool CSVReader::Read(std::vector<std::string>& fields) {
         ++i;
         continue;
       }
-      fields.push_back(Replace(std::string_view(line).substr(start, i - start), "\"\"", "\""));
+      add(Replace(std::string_view(line).substr(start, i - start), "\"\"", "\""));
       quoted = false;
       if (line.compare(i + 1, 1, ",") == 0) ++i;
       start = i + 1;
@@ -45,10 +52,11 @@ bool CSVReader::Read(std::vector<std::string>& fields) {
       quoted = true;
       start = i + 1;
     } else if (!quoted && line[i] == ',') {
-      fields.push_back(line.substr(start, i - start));
+      add(std::string_view(line).substr(start, i - start));
       start = i + 1;
     }
   }
-  if (start < line.size()) fields.push_back(line.substr(start));
+  if (start < line.size()) add(std::string_view(line).substr(start));
+  fields.resize(count);
   return true;
 }

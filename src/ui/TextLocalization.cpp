@@ -17,7 +17,27 @@ struct ByText {
   using is_transparent = void;
   size_t operator()(std::string_view text) const { return std::hash<std::string_view>()(text); }
 };
-using Texts = std::vector<std::string>;  // one for each language, in the order of the files' columns
+using Fields = std::vector<std::string>;
+
+// One for each language, in the order of the files' columns. What isn't translated repeats the first one, and
+// is kept once.
+class Texts {
+ public:
+  Texts() = default;
+  explicit Texts(Fields& row) : count_(row.size() - 1) {
+    const bool isAlike =
+        std::ranges::all_of(row.begin() + 1, row.end(), [&](auto& text) { return text == row[1]; });
+    const auto end = isAlike && count_ > 0 ? row.begin() + 2 : row.end();
+    texts_.assign(std::make_move_iterator(row.begin() + 1), std::make_move_iterator(end));
+  }
+
+  size_t size() const { return count_; }
+  const std::string& operator[](size_t language) const { return texts_[texts_.size() == 1 ? 0 : language]; }
+
+ private:
+  Fields texts_;
+  size_t count_ = 0;
+};
 
 std::unordered_map<std::string, Texts, ByText, std::equal_to<>> dictionary;
 int currentLanguageIndex = -1;
@@ -39,7 +59,7 @@ enum class Twice { KeepFirst, TakeLast };
 
 bool LoadCSV(std::string_view csv, const std::string& prefix, Twice twice) {
   CSVReader reader(csv);
-  Texts fields;
+  Fields fields;
   if (!reader.Read(fields) || fields.size() < 2 || fields[0] != "KEY") return false;
   std::vector<std::string>& languages = TextLocalization::AvailableLanguages;
   if (languages.empty()) languages.assign(fields.begin() + 1, fields.end());
@@ -49,7 +69,7 @@ bool LoadCSV(std::string_view csv, const std::string& prefix, Twice twice) {
     if (fields.empty()) continue;
     const auto [entry, added] = dictionary.try_emplace(prefix + fields[0]);
     if (!added && twice == Twice::KeepFirst) continue;
-    entry->second.assign(std::make_move_iterator(fields.begin() + 1), std::make_move_iterator(fields.end()));
+    entry->second = Texts(fields);
   }
   return true;
 }
@@ -123,8 +143,10 @@ std::string TextLocalization::GetTextInEnglish(std::string_view key) {
 }
 
 std::vector<std::string> TextLocalization::GetAll(std::string_view key) {
-  const Texts* texts = Find(key);
-  return texts ? *texts : Texts();
+  Fields all;
+  if (const Texts* texts = Find(key))
+    for (size_t i = 0; i < texts->size(); ++i) all.push_back((*texts)[i]);
+  return all;
 }
 
 bool TextLocalization::Exists(std::string_view key) { return Find(key) != nullptr; }

@@ -2,6 +2,7 @@
 #include <set>
 
 #include "../state/StateTest.h"
+#include "base/Text.h"
 #include "content/AssetBundleLevelInfo.h"
 #include "core/GameDataManager.h"
 #include "core/GameDatas.h"
@@ -62,15 +63,24 @@ TEST_F(Tables, EveryLevelHasEnoughToChooseFrom) {
       const auto* archives = AssetBundleLevelInfo::GetLevelInfoData(level.id + 1, each.mode);
       ASSERT_TRUE(archives) << level.name;
       std::set<Category> clothes;
+      bool isUpcycled = false;
       for (const Category category : contest.Category(level.id)) {
         const bool isSkin = category == Category::Skintone;
         ZelqGameConstants::CurrentModelName = level.model;
-        const size_t offered = ZelqPlayerState::GetTablesV2(category, contest.SubCategory(level.id),
-                                                            archives->assetBundleList, !isSkin, each.mode)
-                                   .size();
-        EXPECT_GE(offered, IsMain(category) ? 10u : 6u)
+        const std::vector<Table*> offered = ZelqPlayerState::GetTablesV2(
+            category, contest.SubCategory(level.id), archives->assetBundleList, !isSkin, each.mode);
+        isUpcycled |= std::ranges::any_of(offered, &Table::IsRecycledItem);
+        EXPECT_GE(offered.size(), IsMain(category) ? 10u : 6u)
             << level.name << ": " << GameVariables::GetCategoryName(category);
         if (category <= Category::Bottom || category == Category::Beach) clothes.insert(category);
+      }
+      if (contest.GetLevelType(level.id) == MyGame::LevelType::Upcycle) {
+        EXPECT_TRUE(isUpcycled) << level.name;
+      }
+      // Make-up levels show only the face.
+      if (level.isMakeUpLevel) {
+        EXPECT_TRUE(clothes.empty()) << level.name;
+        continue;
       }
       using Clothes = std::set<Category>;
       EXPECT_TRUE(clothes == Clothes{Category::Dress} || clothes == Clothes{Category::Beach} ||
@@ -107,6 +117,21 @@ TEST_F(Tables, LevelsNameItemsThatTheirTraysOffer) {
   }
 }
 
+// Archives are found by the names of themes and categories in theirs.
+TEST_F(Tables, NoThemeIsMistakenForAnother) {
+  std::set<std::string> themes;
+  for (const Mode& each : modes)
+    for (const EventData& level : GameDataManager::EventsContest(each.mode).m_eventDataList)
+      themes.insert(ToLower(level.type));
+  for (const std::string& theme : themes) {
+    for (const std::string& other : themes) EXPECT_TRUE(theme == other || !Contains(theme, other)) << theme;
+    for (int i = 0; i < static_cast<int>(Category::Makeup); ++i) {
+      const auto category = ToLower(GameVariables::GetCategoryName(static_cast<Category>(i)));
+      EXPECT_FALSE(Contains(theme, category)) << theme;
+    }
+  }
+}
+
 TEST_F(Tables, OrdersHoldEveryLevelOnce) {
   for (const Mode& each : modes) {
     std::set<int> ids;
@@ -123,7 +148,7 @@ TEST_F(Tables, ItemsGoByOneNameEverywhere) {
   size_t priced = 0;
   for (int i = 0; i < static_cast<int>(Category::Makeup); ++i) {
     const auto category = static_cast<Category>(i);
-    const InventoryConfig* inventory = ZelqPlayerState::GetInventoryConfig(category);
+    InventoryConfig* inventory = ZelqPlayerState::GetInventoryConfig(category);
     ASSERT_TRUE(inventory) << i;
     EXPECT_EQ(inventory->category, category);
     for (const Table& row : inventory->tables) {
@@ -134,6 +159,7 @@ TEST_F(Tables, ItemsGoByOneNameEverywhere) {
       const OutfitInfo* outfit = GameDataManager::GetOutfitInfo(category, row.m_label);
       ASSERT_TRUE(outfit) << row.m_label;
       EXPECT_TRUE(row.m_character == "none" || outfit->GetCoordinates(row.m_character)) << row.m_label;
+      EXPECT_TRUE(!row.IsRecycledItem() || inventory->GetTable(row.m_recycledFrom)) << row.m_label;
       priced += Zelq::GameManager::itemPriceConfig.GetItemCost(category, row.m_label) != nullptr;
     }
   }

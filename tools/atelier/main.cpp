@@ -4,6 +4,7 @@
 #include "backgrounds/Backgrounds.h"
 #include "content/Content.h"
 #include "icons/Icons.h"
+#include "packing/Packing.h"
 #include "posters/Posters.h"
 #include "skin/Skin.h"
 #include "work/Commands.h"
@@ -18,6 +19,9 @@ constexpr Command commands[] = {
     {"posters", "the title, the modes' cards, the store's banners and the opponents' faces", MakePosters},
     {"skin", "the pictures of the game's controls", MakeSkin},
     {"content", "the tables of items, prices, levels and their texts", MakeContent},
+    {"levels", "a sheet of what suits the first levels best", MakeLevelSheet},
+    {"archives", "the content archives: items, thumbnails and backgrounds", PackArchives},
+    {"figures", "what the models wear by themselves, and the colours of hair", MakeFigures},
     {"models", "sheets of the models: portraits, figures and all poses", MakeModels},
     {"looks", "a sheet of each model in ten looks", MakeLooks},
     {"hair", "a sheet of the hair styles", MakeHair},

@@ -613,7 +613,7 @@ Drawing Glasses::operator()(const Body& body) const {
   for (int s : sides) {
     double x = s;
     Path lens = LensOf(shape, x);
-    Path glint = ::Shape({{x * 50 - 50, eyes + 30},
+    Path glint = Polygon({{x * 50 - 50, eyes + 30},
                           {x * 50 - 10, eyes - 34},
                           {x * 50 + 10, eyes - 34},
                           {x * 50 - 30, eyes + 30}});

@@ -140,7 +140,6 @@ struct Hijab {
   Cloth cloth;
   bool hasPin = true;
   Colour pin = "#f3e3b0";
-  bool hasLace = false;
 
   Drawing operator()(const Body& body) const;
 };

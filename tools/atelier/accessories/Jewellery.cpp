@@ -5,8 +5,6 @@
 namespace {
 
 constexpr Colour diamond = "#bfe3f5";
-// The tray shows small things large.
-constexpr double trayCharm = 1.0;
 
 Points AroundNeck(const Body& body, double drop) {
   return {body.At(-1, 2),
@@ -139,7 +137,7 @@ Drawing Earrings::operator()(const Body& body) const {
         break;
     }
   }
-  return art.Placed(body.IsInTray() ? Move({540, 300}) * Scale(2 * trayCharm) : body.Head());
+  return art.Placed(body.IsInTray() ? Move({540, 300}) * Scale(2) : body.Head());
 }
 
 Drawing Bracelet::operator()(const Body& body) const {

@@ -25,7 +25,7 @@ Points Side(Points points, double s) {
 }
 
 // Tufts along an outline make a coat look soft.
-Drawing Tufts(const Path& around, const Points& line, double length, Colour colour) {
+Drawing Tufts(const Points& line, double length, Colour colour) {
   Random random(11);
   Path hairs;
   Points points = Sample(line, int(LengthOf(line) / 7), true), across = Normals(points);
@@ -33,7 +33,6 @@ Drawing Tufts(const Path& around, const Points& line, double length, Colour colo
     hairs += Ribbon({points[i] - across[i] * 4,
                      points[i] + across[i] * length * random.From(.5, 1) + Point{0, length * .4}},
                     {9, .6}, 3);
-  (void)around;
   return Stroke(hairs, Dark(colour, .5), 2.6) + Fill(hairs, colour);
 }
 
@@ -70,7 +69,7 @@ Drawing Pet::Draw() const {
     for (Point at : {Point{-62, -110}, {-50, -50}, {60, -90}, {48, -140}, {66, -36}, {-30, -150}})
       onBody += Fill(Ellipse(at, 13, 10, at.x), dark);
   if (marks == Marks::Patch) onBody += Fill(Ellipse({66, -90}, 38, 50), dark);
-  if (isFluffy) art += Tufts({}, torso, 17, coat);
+  if (isFluffy) art += Tufts(torso, 17, coat);
   art += Fur(Shape(torso), coat, onBody);
   Colour paw = marks == Marks::Socks ? pale : marks == Marks::Points ? dark : coat;
   for (double s : {-1, 1}) {
@@ -118,7 +117,7 @@ Drawing Pet::Draw() const {
     for (double x : {-26, 0, 26}) onHead += Fill(Ribbon({{x, -92}, {x * .7, -58}}, {11, 1}), dark, .85);
   if (marks == Marks::Spots)
     onHead += Fill(Ellipse({-62, -40}, 14, 11), dark) + Fill(Ellipse({34, -64}, 10, 8), dark);
-  if (isFluffy) head += Tufts({}, skull, 20, coat);
+  if (isFluffy) head += Tufts(skull, 20, coat);
   head += Fur(Shape(skull), coat, onHead);
   if (ears == Ears::Floppy)
     for (double s : {-1, 1})

@@ -86,17 +86,19 @@ Drawing Umbrella(const Prop& p) {
          Stroke(Line({{0, -28}, {-1, -44}, {12, -52}, {20, -42}}), wood, 8);
 }
 
+// Open, and held clear of the head.
 Drawing Parasol(const Prop& p) {
-  // Open, over the shoulder and behind the hand.
-  Drawing art = Stick({0, 60}, {36, -560}, 5, wood);
+  constexpr Point top{150, -560};
   Points rim;
-  for (int i = 0; i <= 6; ++i) rim.push_back({-150 + 62.0 * i, -560 + 22.0 * i + (i % 2 ? -4 : 10), corner});
-  Path shade = Shape(Joined({{{48, -700, corner}}, {{190, -640}}, Reversed(rim), {{-90, -680}}}));
-  art += DrawCloth(shade, {p.colour, satin}, {.outline = 2.4});
+  for (int i = 0; i <= 6; ++i)
+    rim.push_back(top + Point{-160 + 52.0 * i, -20 + 22.0 * i + (i % 2 ? -4 : 10), corner});
+  Point tip = top + Point{28, -130};
+  Path shade = Shape(Joined({{Corner(tip)}, {tip + Point{112, 62}}, Reversed(rim), {tip + Point{-118, 14}}}));
+  Drawing art = Stick({0, 60}, top, 5, wood) + DrawCloth(shade, {p.colour, satin}, {.outline = 2.4});
   for (size_t i = 1; i + 1 < rim.size(); ++i)
-    art += Fill(Ribbon({{48, -698}, Mix(Point{48, -698}, rim[i], .5) + Point{0, -12}, rim[i]}, {1, 2.6, 1.6}),
+    art += Fill(Ribbon({tip, Mix(tip, rim[i], .5) + Point{0, -12}, rim[i]}, {1, 2.6, 1.6}),
                 Dark(p.colour, .4), .7);
-  return art + DrawLaceEdge(rim, 17, p.other) + DrawPearl({48, -706}, 7, gold);
+  return art + DrawLaceEdge(rim, 17, p.other) + DrawPearl(tip + Point{0, -8}, 7, gold);
 }
 
 Drawing Balloons(const Prop& p) {
@@ -504,57 +506,60 @@ Drawing Sunflower(const Prop& p) {
   return art + Piece(Circle({4, -92}, 18), "#5d3628", wool);
 }
 
+// Things hang from the hand, are held upright in it or level before it, or stand beside the figure.
+enum class Held { Hanging, Upright, Level, OnFloor };
+
 struct Way {
   Drawing (*draw)(const Prop&);
-  bool standsOnFloor = false;
+  Held held = Held::Hanging;
 };
 
 const std::map<std::string_view, Way> props = {
-    {"microphone", {Microphone}},
-    {"bouquet", {Bouquet}},
-    {"rose", {Rose}},
+    {"microphone", {Microphone, Held::Upright}},
+    {"bouquet", {Bouquet, Held::Upright}},
+    {"rose", {Rose, Held::Upright}},
     {"umbrella", {Umbrella}},
     {"parasol", {Parasol}},
     {"balloons", {Balloons}},
-    {"icecream", {IceCream}},
-    {"coffee", {Coffee}},
+    {"icecream", {IceCream, Held::Upright}},
+    {"coffee", {Coffee, Held::Level}},
     {"book", {Book}},
     {"camera", {Camera}},
     {"fan", {Fan}},
-    {"wand", {Wand}},
+    {"wand", {Wand, Held::Upright}},
     {"lantern", {Lantern}},
-    {"surfboard", {Surfboard, true}},
-    {"snowboard", {Snowboard, true}},
-    {"skateboard", {Skateboard, true}},
-    {"guitar", {Guitar, true}},
-    {"trolley", {Suitcase, true}},
+    {"surfboard", {Surfboard, Held::OnFloor}},
+    {"snowboard", {Snowboard, Held::OnFloor}},
+    {"skateboard", {Skateboard, Held::OnFloor}},
+    {"guitar", {Guitar, Held::OnFloor}},
+    {"trolley", {Suitcase, Held::OnFloor}},
     {"racket", {Racket}},
-    {"ball", {Ball, true}},
-    {"trophy", {Trophy}},
+    {"ball", {Ball, Held::OnFloor}},
+    {"trophy", {Trophy, Held::Level}},
     {"gift", {Gift}},
-    {"candycane", {CandyCane}},
-    {"lollipop", {Lollipop}},
-    {"popcorn", {Popcorn}},
-    {"flag", {Flag}},
+    {"candycane", {CandyCane, Held::Upright}},
+    {"lollipop", {Lollipop, Held::Upright}},
+    {"popcorn", {Popcorn, Held::Level}},
+    {"flag", {Flag, Held::Upright}},
     {"palette", {Palette}},
-    {"snowglobe", {SnowGlobe}},
+    {"snowglobe", {SnowGlobe, Held::Level}},
     {"shopping", {ShoppingBags}},
     {"wateringcan", {WateringCan}},
-    {"pinwheel", {Pinwheel}},
+    {"pinwheel", {Pinwheel, Held::Upright}},
     {"hoop", {HulaHoop}},
     {"dumbbell", {Dumbbell}},
     {"yogamat", {YogaMat}},
-    {"bottle", {Bottle}},
-    {"teacup", {Teacup}},
-    {"cake", {Cake}},
+    {"bottle", {Bottle, Held::Upright}},
+    {"teacup", {Teacup, Held::Level}},
+    {"cake", {Cake, Held::Level}},
     {"teddy", {TeddyBear}},
-    {"mirror", {Mirror}},
+    {"mirror", {Mirror, Held::Upright}},
     {"sceptre", {Sceptre}},
     {"pumpkin", {Pumpkin}},
     {"laptop", {Laptop}},
     {"folder", {Folder}},
-    {"phone", {Phone}},
-    {"sunflower", {Sunflower}},
+    {"phone", {Phone, Held::Level}},
+    {"sunflower", {Sunflower, Held::Upright}},
 };
 
 }  // namespace
@@ -562,11 +567,16 @@ const std::map<std::string_view, Way> props = {
 bool IsProp(std::string_view kind) { return props.contains(kind); }
 
 Drawing Prop::operator()(const Body& body) const {
-  const auto& [draw, standsOnFloor] = props.at(kind);
+  const auto& [draw, held] = props.at(kind);
   Limb arm = body.CarryingArm();
   Transform outwards = Scale(SideOf(arm), 1);
-  if (!standsOnFloor)
-    return BehindHand(body, draw(*this).Placed(Move(body.End(arm)(Point{1, 62})) * outwards));
+  if (held != Held::OnFloor) {
+    Transform place = Move(body.End(arm)(Point{1, 62})) * outwards;
+    // It leans away from the arm, which would hide it.
+    if (held == Held::Upright && !body.IsInTray()) place = place * Turn(34) * Move({4, -6}) * Scale(1.3);
+    if (held == Held::Level && !body.IsInTray()) place = place * Move({22, -16}) * Scale(1.3);
+    return BehindHand(body, draw(*this).Placed(place));
+  }
 
   Point hand = body.Axis(arm, 2),
         foot = body.Pose(SideOf(arm) < 0 ? Limb::LeftLeg : Limb::RightLeg).joints[2];

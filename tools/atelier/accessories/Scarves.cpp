@@ -53,7 +53,7 @@ Drawing Hijab::operator()(const Body& body) const {
 }
 
 Drawing Turban::operator()(const Body& body) const {
-  Path wrap = Shape({{-112, 158, corner},
+  Path wrap = Shape({{-115, 186, corner},
                      {-131, 70},
                      {-122, -24},
                      {-70, -84},
@@ -61,13 +61,13 @@ Drawing Turban::operator()(const Body& body) const {
                      {70, -84},
                      {122, -24},
                      {131, 70},
-                     {112, 158, corner},
-                     {92, 96},
-                     {44, 68},
-                     {0, 76},
-                     {-44, 68},
-                     {-92, 96}});
-  Path knot = Shape({{-26, 66}, {-30, 20}, {-22, -40}, {0, -54}, {22, -40}, {30, 20}, {26, 66}, {0, 76}});
+                     {115, 186, corner},
+                     {101, 118},
+                     {58, 80},
+                     {0, 86},
+                     {-58, 80},
+                     {-101, 118}});
+  Path knot = Shape({{-26, 74}, {-30, 20}, {-22, -40}, {0, -54}, {22, -40}, {30, 20}, {26, 74}, {0, 86}});
   Folds wrapFolds, knotFolds;
   for (double s : sides) {
     for (int i = 0; i < 2; ++i) {
@@ -79,6 +79,6 @@ Drawing Turban::operator()(const Body& body) const {
   for (double x : {-10, 8}) knotFolds.push_back({{{x, -44}, {x * 1.4, 10}, {x, 64}}, 12, .9, .6});
   Drawing art = DrawCloth(wrap, cloth, {.folds = wrapFolds, .outline = 5}) +
                 DrawCloth(knot, cloth.In(Light(cloth.colour, .06)), {.folds = knotFolds, .outline = 4}) +
-                DrawGem({0, 8}, 13, stone);
+                (charm ? DrawCharm(*charm, {0, -18}, 52, stone) : DrawGem({0, 8}, 13, stone));
   return art.Placed(body.Head());
 }

@@ -182,6 +182,16 @@ Drawing Gloves::operator()(const Body& body) const {
   return art;
 }
 
+Drawing ArmBand::operator()(const Body& body) const {
+  Limb carrying = body.CarryingArm(), other = carrying == Limb::LeftArm ? Limb::RightArm : Limb::LeftArm;
+  Limb arm = isOnCarryingArm ? carrying : other;
+  Point front = body.Axis(arm, at + .02);
+  Path band = Ribbon({body.Edge(arm, at, -1, 1.5), front, body.Edge(arm, at, 1, 1.5)}, 12);
+  Drawing art =
+      DrawCloth(band, cloth, {.outline = 1.8}) + DrawCharm(charm, front + Point{0, -12}, 27, colour);
+  return body.IsInTray() ? art.Placed(Move({540, 900}) * Scale(4) * Move(front * -1)) : art;
+}
+
 Drawing LegWear::operator()(const Body& body) const {
   Drawing art;
   for (Limb leg : legs) {

@@ -44,6 +44,18 @@ struct Gloves {
   Drawing operator()(const Body& body) const;
 };
 
+// A ribbon tied around one arm, with something pinned to it.
+struct ArmBand {
+  Cloth cloth;
+  Charm charm = Charm::Bow;
+  Colour colour = gold;
+  // Where on the arm: 1 is the elbow, 2 the wrist.
+  double at = .42;
+  bool isOnCarryingArm = false;
+
+  Drawing operator()(const Body& body) const;
+};
+
 // Stockings, socks and leg warmers, from one place on the leg to another.
 struct LegWear {
   Cloth cloth;

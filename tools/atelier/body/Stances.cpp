@@ -36,6 +36,8 @@ const std::vector<Stance>& Stances() {
        .arms = {{{11, 18, 5}, {10, 19, -6}}}, .legs = {{{12, 8, 5}, {6, 22, -5}}}},
       {.name = "confident", .swing = 0, .hipTilt = 1.5, .shoulderTilt = -1, .headTilt = 2,
        .arms = {onHip, onHip}, .legs = {{{14, 36, 6}, {12, 40, -6}}}},
+      {.name = "graceful", .swing = -15, .hipTilt = 6, .shoulderTilt = -3, .headTilt = 3.5,
+       .arms = {{{12, 19, 5}, {34, -39, 8, Hand::OnHip, .83}}}, .legs = {{{-18, -30, 3}, {26, 58, -6}}}},
       {.name = "stepping", .swing = 14, .hipTilt = -5, .shoulderTilt = 3, .headTilt = 3,
        .arms = {{{16, 30, 4}, {8, 13, -4}}}, .legs = {{{18, 62, 8}, {-22, -36, -3}}}},
       {.name = "cheerful", .swing = 15, .hipTilt = -6, .shoulderTilt = 3, .headTilt = 4,

@@ -20,7 +20,7 @@ class Hang {
   Box FlatArea() const {
     double widest = *std::max_element(widths.begin(), widths.end());
     double half = widest / 2 / Spread(widest) + 30;
-    return {-half, -grain.above, half, rows.back() + grain.sag + 40};
+    return {-half, -grain.above, half, rows.back() + grain.sag + grain.below};
   }
 
   Point operator()(Point flat) const {

@@ -12,6 +12,7 @@ struct Grain {
   double depth = 0;
   // How far the print goes on above the sides: over shoulders and straps.
   double above = 170;
+  double below = 40;
 };
 
 Drawing Printed(const Pattern& pattern, const Grain& grain);

@@ -2,13 +2,16 @@
 
 #include <algorithm>
 #include <map>
+#include <set>
 #include <stdexcept>
 #include <unordered_map>
 
 #include "backgrounds/Backgrounds.h"
 #include "body/Skin.h"
 #include "content/LevelLines.h"
+#include "content/Wants.h"
 #include "content/Worlds.h"
+#include "face/Face.h"
 #include "models/Model.h"
 
 namespace {
@@ -77,6 +80,9 @@ void AddBeauty(std::vector<GameItem>& all) {
       all.back().item = &item;
       all.back().tags = item.tags;
     }
+    int paint = 0;
+    for (const FaceLook& look : FaceLooks())
+      if (look.paint != FacePaint::None) add(model, "addons", ++paint, look.name);
     int number = 0;
     for (const Skin& skin : Skins()) add(model, "skintone", ++number, skin.name);
     add(model, "innerweartop", 1, "plain");
@@ -114,6 +120,27 @@ std::map<Shelf, int> CountPacks(const std::vector<GameItem>& items) {
   return counts;
 }
 
+// In themes that sew new things from old, clothes of the same cloth become the later one's past. Both lie in
+// one archive, as the player sees them side by side.
+void TellWhatIsMadeFromWhat(std::vector<GameItem>& all) {
+  std::set<std::string> themes, old;
+  for (Mode mode : modes)
+    for (const LevelLine& level : LevelLines(mode))
+      if (level.kind == "Upcycle") themes.insert(level.theme);
+  for (size_t i = 0; i < all.size(); ++i) {
+    const bool isClothing =
+        all[i].category == "dress" || all[i].category == "top" || all[i].category == "bottom";
+    if (!isClothing || !themes.contains(all[i].theme)) continue;
+    for (size_t j = 0; j < i && all[i].madeFrom.empty(); ++j) {
+      const bool areNeighbours =
+          all[j].theme == all[i].theme && all[j].category == all[i].category && all[j].pack == all[i].pack;
+      if (areNeighbours && all[j].madeFrom.empty() && AreOfOneCloth(all[i].tags, all[j].tags) &&
+          old.insert(all[j].Id()).second)
+        all[i].madeFrom = all[j].Id();
+    }
+  }
+}
+
 std::vector<GameItem> MakeCatalogue() {
   std::vector<GameItem> all;
   for (auto* add : {AddClothes, AddHair, AddPlaces, AddBeauty}) add(all);
@@ -124,6 +151,7 @@ std::vector<GameItem> MakeCatalogue() {
     if (const auto found = packs.find(shelf); found != packs.end())
       item.pack = placed[shelf]++ % found->second;
   }
+  TellWhatIsMadeFromWhat(all);
   return all;
 }
 

@@ -1,5 +1,6 @@
 #include "content/Drawings.h"
 
+#include <algorithm>
 #include <map>
 
 #include "backgrounds/Backgrounds.h"
@@ -24,25 +25,48 @@ Drawing DrawSkin(const Model& model, const Skin& skin, const Body& body) {
   return DrawBody(body, skin, nails) + DrawHead(body.Table().face, skin).Placed(body.Head());
 }
 
+Drawing DrawPaint(const std::string& name, const Body& body) {
+  const auto look = std::ranges::find(FaceLooks(), name, &FaceLook::name);
+  return DrawFacePaint(body.Table().face, *look).Placed(body.Head());
+}
+
 Drawing Draw(const GameItem& item) {
   const Body& body = BodyOf(item.model);
   if (item.item) return item.item->DrawOn(body);
   if (item.category == "skintone") return DrawSkin(ModelNamed(item.model), SkinNamed(item.drawing), body);
+  if (item.category == "addons") return DrawPaint(item.drawing, body);
   return item.category == "innerweartop" ? DrawUnderwearTop(body) : DrawUnderwearBottom(body);
+}
+
+// Pixels for each one of the screen.
+double DetailOf(const GameItem& item) {
+  constexpr std::string_view seenFromNear[] = {"eyes", "lips", "face", "blush", "hair", "skintone"};
+  return std::ranges::count(seenFromNear, item.category) > 0 ? 2 : 1;
 }
 
 }  // namespace
 
 PictureFile PictureOf(const GameItem& item) {
   if (item.category == "bg") return PictureOf(BackgroundNamed(item.drawing));
-  return Drawn(Draw(item), frame);
+  return Drawn(Draw(item), frame, DetailOf(item));
 }
 
 bool HasBack(const GameItem& item) { return item.item && item.item->HasBack(); }
-PictureFile BackOf(const GameItem& item) { return Drawn(item.item->DrawBehind(BodyOf(item.model)), frame); }
+PictureFile BackOf(const GameItem& item) {
+  return Drawn(item.item->DrawBehind(BodyOf(item.model)), frame, DetailOf(item));
+}
 
-PlaceOnFigure PlaceOf(const PictureFile& picture) {
+bool HasMask(const GameItem& item) { return item.item && item.item->hides; }
+PictureFile MaskOf(const GameItem& item) {
+  return Drawn(Fill(item.item->hides(BodyOf(item.model)), black), frame, DetailOf(item));
+}
+
+PlaceOnFigure PlaceOf(const GameItem& item) {
   constexpr double pixelsPerUnit = 100;
-  const double x = picture.x - margin + picture.width / 2.0, y = picture.y - margin + picture.height / 2.0;
-  return {(x - screenWidth / 2) / pixelsPerUnit, (screenHeight / 2 - y) / pixelsPerUnit};
+  if (item.category == "bg") return {};
+  const PictureFile picture = PictureOf(item);
+  const double size = 1 / DetailOf(item);
+  const double x = (picture.x + picture.width / 2.0) * size - margin;
+  const double y = (picture.y + picture.height / 2.0) * size - margin;
+  return {(x - screenWidth / 2) / pixelsPerUnit, (screenHeight / 2 - y) / pixelsPerUnit, size};
 }

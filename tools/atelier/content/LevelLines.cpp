@@ -27,9 +27,13 @@ bool IsPlace(const std::string& word) {
 }
 
 void TakeWord(LevelLine& level, const std::string& word) {
-  constexpr std::string_view clothes[] = {"dress", "separates", "swim", "makeup"};
+  constexpr std::string_view clothes[] = {"dress", "separates", "swim"};
   if (std::ranges::find(clothes, word) != std::end(clothes)) {
     level.clothes = word;
+  } else if (word == "makeup") {
+    level.kind = "Makeup";
+  } else if (word == "upcycle") {
+    level.kind = "Upcycle";
   } else if (IsPlace(word)) {
     level.place = word;
   } else if (IsWant(word)) {

@@ -12,6 +12,7 @@ struct LevelLine {
   std::vector<std::string> wants;  // colours, cloths, cuts and things
   std::string place;               // the background that suits it
   std::string clothes;             // "dress", "separates" or "swim"; empty: what the theme has
+  std::string kind = "None";       // or "Makeup": only the face counts; or "Upcycle": new things made of old
 };
 
 enum class Mode { Single, Multiplayer, Superstar };

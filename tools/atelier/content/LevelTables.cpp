@@ -71,8 +71,8 @@ JsonText Row(const GameLevel& level) {
           {"description", level.line->description},
           {"type", level.line->theme},
           {"model", level.model},
-          {"isMakeUpLevel", false},
-          {"levelType", "None"},
+          {"isMakeUpLevel", level.line->kind == "Makeup"},
+          {"levelType", level.line->kind},
           {"companion", hasPet ? "comp_a" : "None"},
           {"canvas", ListOf(level.categories)},
           {"hotItems", Ids(level.hot)},
@@ -85,9 +85,7 @@ JsonText Row(const GameLevel& level) {
 
 JsonText Archives(const GameLevel& level) {
   std::vector<std::string> archives = level.archives;
-  std::string theme = level.line->theme;
-  std::ranges::transform(theme, theme.begin(), [](unsigned char c) { return char(std::tolower(c)); });
-  archives.push_back(theme + "_default_bg");
+  archives.push_back(DefaultPlaceArchive(WorldOf(level.line->theme)));
   return {{"level", level.id + 1},
           {"levelName", level.line->title},
           {"eventType", level.line->theme},

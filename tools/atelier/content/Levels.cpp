@@ -2,14 +2,17 @@
 
 #include <algorithm>
 #include <array>
+#include <functional>
 #include <map>
 #include <numeric>
 #include <set>
 #include <unordered_map>
 
+#include "content/Places.h"
 #include "content/Prices.h"
 #include "content/Wants.h"
 #include "content/Worlds.h"
+#include "models/Model.h"
 
 namespace {
 
@@ -18,13 +21,18 @@ namespace {
 struct Stage {
   int from, extras;
 };
-constexpr Stage stages[] = {{0, 1}, {2, 2}, {6, 3}, {14, 4}, {30, 5}, {60, 6}, {120, 7}};
+constexpr Stage stages[] = {{0, 1}, {2, 2}, {6, 3}, {14, 4}, {40, 5}, {150, 6}};
 // Who plays the other modes has learnt that already.
 constexpr int experience = 10;
 constexpr int skinsFrom = 4;
+// A friend on four paws comes along where one is asked for, and now and then by surprise.
+constexpr int petsFrom = 30;
+constexpr unsigned petsEvery = 12;
 
 // Of each category.
 constexpr size_t perfectEach = 2, hotEach = 3, relevantEach = 4;
+// Opponents wear the perfect item of each category, or all hot ones, or what merely suits.
+constexpr size_t lookRanks[] = {0, perfectEach, perfectEach + hotEach};
 
 // The same for the same words, and as good as chance.
 unsigned Shuffled(std::string_view text, unsigned salt) {
@@ -78,7 +86,7 @@ class Stylist {
     ChooseCategories();
     ChooseArchives();
     for (const std::string& category : level_.categories) Judge(category);
-    for (size_t i = 0; i < 4; ++i) level_.looks.push_back(LookOf(i));
+    for (size_t rank : lookRanks) level_.looks.push_back(LookOf(rank));
     return std::move(level_);
   }
 
@@ -86,19 +94,23 @@ class Stylist {
   unsigned Chance(std::string_view what) const {
     return Shuffled(what, unsigned(level_.id * 3 + int(mode_)) + 1);
   }
-  bool Has(std::string_view category) const {
-    return std::ranges::count(ItemsOf(world_), category, &GameItem::category) >= LeastOffered(category);
+  int CountOf(std::string_view category) const {
+    return int(std::ranges::count(ItemsOf(world_), category, &GameItem::category));
   }
+  bool Has(std::string_view category) const { return CountOf(category) >= LeastOffered(category); }
 
-  // How well the best few of a category answer what is wanted.
-  int Promise(const char* category) const {
-    constexpr size_t few = 4;
+  // How well the best few free items of a category answer what is wanted.
+  int Promise(std::string_view category, const std::function<bool(const GameItem&)>& isIn) const {
+    constexpr size_t few = 3;
     std::vector<int> points;
     for (const GameItem* item : ItemsOf(world_))
-      if (item->category == category) points.push_back(points_.at(item));
+      if (item->category == category && isIn(*item) && !PriceOf(*item)) points.push_back(points_.at(item));
     std::ranges::sort(points, std::greater());
     points.resize(few);
     return std::accumulate(points.begin(), points.end(), 0);
+  }
+  int Promise(std::string_view category) const {
+    return Promise(category, [](const GameItem&) { return true; });
   }
 
   // A dress, or top and bottom, or swimwear: whatever is offered must be worn.
@@ -108,28 +120,57 @@ class Stylist {
     if (asked == "swim" && Has("swim")) return {"swim"};
     if (asked == "separates" && hasSeparates) return {"top", "bottom"};
     if (asked == "dress" && Has("dress")) return {"dress"};
-    if (!Has("dress") || (hasSeparates && Promise("top") + Promise("bottom") > 2 * Promise("dress")))
-      return {"top", "bottom"};
+    if (!Has("dress")) return {"top", "bottom"};
+    // What a theme has most of is also what it is known for.
+    const auto worth = [&](const char* category) { return Promise(category) * CountOf(category); };
+    if (hasSeparates && worth("top") > worth("dress")) return {"top", "bottom"};
     return {"dress"};
   }
 
+  // There is one free hand, and a painted face needs no other make-up. The first one in the list stays.
+  static void DropRivals(std::vector<std::string>& choice) {
+    const auto areRivals = [](const std::string& one, const std::string& other) {
+      constexpr std::pair<std::string_view, std::string_view> rivals[] = {
+          {"bag", "prop"}, {"face", "eyes"}, {"face", "lips"}, {"face", "blush"}, {"face", "addons"}};
+      return std::ranges::any_of(rivals, [&](const auto& each) {
+        return (each.first == one && each.second == other) || (each.first == other && each.second == one);
+      });
+    };
+    std::vector<std::string> kept;
+    for (const std::string& each : choice)
+      if (std::ranges::none_of(kept, [&](const std::string& other) { return areRivals(each, other); }))
+        kept.push_back(each);
+    choice = kept;
+  }
+
   void ChooseCategories() {
+    if (level_.line->kind == "Makeup") {
+      level_.categories = {"hair", "eyes", "lips", "blush", "addons", "jewellery", "skintone", "bg"};
+      return;
+    }
     const int position = level_.position + (mode_ == Mode::Single ? 0 : experience);
     int extras = 0;
     for (const Stage& each : stages)
       if (each.from <= position) extras = each.extras;
 
+    const bool wearsMakeUp = ModelNamed(level_.model).build.hasBust;
     std::vector<std::string> choice;
-    for (const char* each : {"bag", "accessory", "jewellery", "prop", "crown", "wheelchair", "companion",
-                             "eyes", "lips", "blush", "face"})
+    for (const char* each : {"bag", "accessory", "jewellery", "prop", "crown", "wheelchair", "companion"})
       if (Has(each)) choice.push_back(each);
+    for (const char* each : {"eyes", "lips", "blush", "face", "addons"})
+      if (wearsMakeUp && Has(each)) choice.push_back(each);
+    if (!world_.isFestive) std::erase(choice, "addons");
     const auto isAskedFor = [&](const std::string& category) {
       return std::ranges::any_of(level_.line->wants,
                                  [&](const std::string& word) { return CategoryOfWant(word) == category; });
     };
-    std::erase_if(choice, [&](const std::string& each) { return each == "companion" && !isAskedFor(each); });
-    std::ranges::sort(choice, {},
-                      [&](const std::string& each) { return std::pair(!isAskedFor(each), Chance(each)); });
+    const bool comesAPet =
+        isAskedFor("companion") || (position >= petsFrom && Chance("companion") % petsEvery == 0);
+    if (!comesAPet) std::erase(choice, "companion");
+    std::ranges::sort(choice, {}, [&](const std::string& each) {
+      return std::pair(each != "companion" && !isAskedFor(each), Chance(each));
+    });
+    DropRivals(choice);
     choice.resize(std::min(choice.size(), size_t(extras)));
     const std::set<std::string> chosen(choice.begin(), choice.end());
 
@@ -139,25 +180,40 @@ class Stylist {
     for (const char* each : {"bag", "accessory", "jewellery", "prop", "crown", "wheelchair", "companion"})
       if (chosen.contains(each)) add(each);
     add("hair");
-    for (const char* each : {"eyes", "lips", "blush", "face"})
+    for (const char* each : {"eyes", "lips", "blush", "face", "addons"})
       if (chosen.contains(each)) add(each);
     if (position >= skinsFrom) add("skintone");
     add("bg");
   }
 
-  bool IsOffered(const GameItem& item) const {
-    const int packs = PacksOf(item.theme, item.category);
-    if (packs <= packsInLevel || item.drawing == level_.line->place) return true;
-    const int first = int(Chance(item.category) % unsigned(packs));
-    return (item.pack - first + packs) % packs < packsInLevel;
+  // A level opens neighbouring packs: those with the best that is free, else any.
+  static bool IsOpen(int pack, int first, int packs) { return (pack - first + packs) % packs < packsInLevel; }
+
+  int FirstPackOf(const std::string& category, int packs) const {
+    std::pair<int, unsigned> best;
+    int first = 0;
+    for (int i = 0; i < packs; ++i) {
+      const int promise =
+          Promise(category, [&](const GameItem& item) { return IsOpen(item.pack, i, packs); });
+      const std::pair worth(promise, Chance(category + std::to_string(i)));
+      if (worth > best) best = worth, first = i;
+    }
+    return first;
   }
 
   void ChooseArchives() {
     std::set<std::string> categories(level_.categories.begin(), level_.categories.end());
     for (const char* always : {"skintone", "innerweartop", "innerwearbottom"}) categories.insert(always);
+    std::map<std::string, int> firstPacks;
     std::set<std::string> archives;
-    for (const GameItem* item : ItemsOf(world_))
-      if (categories.contains(item->category) && IsOffered(*item)) archives.insert(item->Archive());
+    for (const GameItem* item : ItemsOf(world_)) {
+      if (!categories.contains(item->category)) continue;
+      const int packs = PacksOf(item->theme, item->category);
+      const auto [first, isNew] = firstPacks.try_emplace(item->category);
+      if (isNew && packs > packsInLevel) first->second = FirstPackOf(item->category, packs);
+      const bool isOpen = packs <= packsInLevel || IsOpen(item->pack, first->second, packs);
+      if (isOpen || item->drawing == level_.line->place) archives.insert(item->Archive());
+    }
     level_.archives.assign(archives.begin(), archives.end());
     for (const GameItem* item : ItemsOf(world_)) {
       const bool isChosen = item->category != "skintone" && !item->category.starts_with("innerwear");
@@ -166,7 +222,13 @@ class Stylist {
   }
 
   int PointsOf(const GameItem& item) const {
-    return item.drawing == level_.line->place ? 100 : Suits(item.tags, level_.line->wants);
+    constexpr int thePlace = 100, inItsPlace = 10, subtle = 1, upcycled = 4;
+    if (item.drawing == level_.line->place) return thePlace;
+    if (item.theme == "Beauty" && !world_.isFestive)
+      return IsSubtle(item.tags) ? subtle + Suits(item.tags, level_.line->wants) : 0;
+    const bool belongs = item.category == "prop" && BelongsTo(level_.line->place, item.tags);
+    return Suits(item.tags, level_.line->wants) + (belongs ? inItsPlace : 0) +
+           (level_.line->kind == "Upcycle" && !item.madeFrom.empty() ? upcycled : 0);
   }
 
   // The best of a category are perfect, the next hot; one of the perfect ones is always free.
@@ -192,7 +254,6 @@ class Stylist {
     take(level_.relevant, relevantEach);
   }
 
-  // The first look takes the best of everything, the last what merely suits.
   GameLevel::Items LookOf(size_t rank) const {
     GameLevel::Items look;
     for (const std::string& category : level_.categories) {
@@ -200,7 +261,7 @@ class Stylist {
       for (const GameLevel::Items* items : {&level_.perfect, &level_.hot, &level_.relevant})
         std::ranges::copy_if(*items, std::back_inserter(suitable),
                              [&](const GameItem* item) { return item->category == category; });
-      if (!suitable.empty()) look.push_back(suitable[std::min(rank * 2 - (rank > 0), suitable.size() - 1)]);
+      if (!suitable.empty()) look.push_back(suitable[std::min(rank, suitable.size() - 1)]);
     }
     return look;
   }

@@ -31,7 +31,7 @@ const std::map<std::string_view, Want>& All() {
       {"black", Colour("black charcoal smoky vamp black_cherry midnight")},
       {"silver", Colour("silver grey pearl steel ice disco ice_blue starlight")},
       {"gold", Colour("gold champagne mustard copper rose_gold golden_hour gala")},
-      {"red", Colour("red ruby wine berry coral red_matte cherry_tint ruby_glitter vamp rock red_carpet")},
+      {"red", Colour("red ruby wine berry red_matte cherry_tint ruby_glitter vamp rock red_carpet")},
       {"pink",
        Colour("pink rose blush powder fuchsia magenta berry orchid bubblegum blossom pink_glitter doll "
               "valentine spring")},
@@ -43,14 +43,14 @@ const std::map<std::string_view, Want>& All() {
       {"purple", Colour("purple lavender lilac violet plum orchid mauve indigo periwinkle violet_wing "
                         "violet_eyes fairy")},
 
-      {"satin", Manner("satin silk")},
-      {"velvet", Manner("velvet")},
+      {"satin", Manner("satin silk pumps brogues clutch")},
+      {"velvet", Manner("velvet brogues pumps clutch framepurse")},
       {"lace", Manner("lace overlace laceyoke lacehem lacecollar necklace-lace")},
       {"sheer", Manner("chiffon organza mesh flutter veil")},
       {"leather", Manner("leather patent biker suede")},
-      {"denim", Manner("denim jeans jeanjacket")},
-      {"knit", Manner("knit cable fairisle cardigan jumper wool rollneck")},
-      {"linen", Manner("linen cotton")},
+      {"denim", Manner("denim jeans jeanjacket sneakers ankleboots backpack")},
+      {"knit", Manner("knit cable fairisle cardigan jumper wool rollneck ankleboots boots")},
+      {"linen", Manner("linen cotton sandals loafers ballerinas basket")},
       {"cotton", Manner("cotton linen jersey")},
       {"fur", Manner("fur feathers-hem stole boa earmuffs pompon")},
       {"sparkle", Manner("sequin crystals crystalhem metallic stardust gem glitter disco holiday")},
@@ -74,18 +74,20 @@ const std::map<std::string_view, Want>& All() {
 
       {"long",
        Manner("maxi gown mermaid trumpet column ball princess train slip empire longpareo palazzo coat "
-              "fishtail ballskirt kaftan")},
+              "fishtail ballskirt kaftan pumps sandals clutch")},
       {"short",
        Manner("mini sheath skater babydoll bubble tutu shift trapeze crop shorts hotpants cropped flapper")},
       {"loose",
        Manner("kaftan maxi shift trapeze boxy oversized tunic palazzo wide harem joggers loose balloon "
-              "hood tunic")},
-      {"tight", Manner("fitted leggings slim pencil sheath crop bikers surf")},
+              "hood tunic sandals slides tote beachbag")},
+      {"tight", Manner("fitted leggings slim pencil sheath crop bikers surf sneakers sportbag")},
       {"tailored",
        Manner("blazer doublebreasted tuxedo waistcoat crease pencil sheath collar tie belt peaked "
-              "straight pinstripe cropjacket")},
-      {"coat", Manner("coat trench swingcoat duffle parka puffer long cape")},
-      {"hood", Manner("hood hoodie kangaroo joggers trackjacket bomber")},
+              "straight pinstripe cropjacket brogues loafers slingbacks pumps briefcase doctorbag satchel "
+              "framepurse")},
+      {"coat",
+       Manner("coat trench swingcoat duffle parka puffer long cape ankleboots boots kneeboots satchel")},
+      {"hood", Manner("hood hoodie kangaroo joggers trackjacket bomber sneakers hightops backpack sportbag")},
 
       {"heels", Thing("shoes", "pumps slingbacks stiletto high platform")},
       {"flats", Thing("shoes", "ballerinas flat loafers maryjanes slides sandals")},
@@ -137,4 +139,26 @@ int Suits(const std::vector<std::string>& tags, const std::vector<std::string>& 
     points += !want.isColour ? manner : found == main ? mainColour : otherColour;
   }
   return points;
+}
+
+bool IsSubtle(const std::vector<std::string>& tags) {
+  static const auto subtle = Words(
+      "natural cat double_wing smoky_bronze champagne copper rose blossom bridal sixties pearl amber "
+      "nude nude_lined caramel cocoa peach coral apricot_gloss pink tint cherry_tint red red_matte brick "
+      "berry "
+      "wine mauve rose_gold bronze valentine spring golden_hour red_carpet bride gala apples lifted "
+      "sunkissed");
+  return std::ranges::any_of(tags, [&](const std::string& tag) { return subtle.contains(tag); });
+}
+
+bool AreOfOneCloth(const std::vector<std::string>& one, const std::vector<std::string>& other) {
+  static const auto fabrics = Words(
+      "cotton linen wool satin velvet leather jeans chiffon knit jersey silk organza suede corduroy sequin");
+  bool isSameFabric = false, isSameColour = false;
+  for (const std::string& tag : one) {
+    if (std::ranges::find(other, tag) == other.end()) continue;
+    isSameFabric = isSameFabric || fabrics.contains(tag);
+    isSameColour = isSameColour || IsAnyColour(tag);
+  }
+  return isSameFabric && isSameColour;
 }

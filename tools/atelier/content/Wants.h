@@ -12,3 +12,9 @@ bool IsWant(std::string_view word);
 int Suits(const std::vector<std::string>& tags, const std::vector<std::string>& wants);
 // The category that a thing belongs to ("hat": "accessory"); empty for what any clothes can be.
 std::string_view CategoryOfWant(std::string_view word);
+
+// Make-up that nobody looks at twice: right for every day.
+bool IsSubtle(const std::vector<std::string>& tags);
+
+// Whether one could have been sewn from the other: they share a fabric and a colour.
+bool AreOfOneCloth(const std::vector<std::string>& one, const std::vector<std::string>& other);

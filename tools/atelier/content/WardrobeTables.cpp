@@ -21,11 +21,9 @@ std::vector<const GameItem*> ItemsOf(std::string_view word) {
 std::string ThemeOf(const GameItem& item) { return item.theme == "Beauty" ? "Casual" : item.theme; }
 
 JsonText Row(const GameItem* item) {
-  return {{"m_label", item->Id()},
-          {"m_category", ThemeOf(*item)},
-          {"m_scoreMap", item->Id()},
-          {"m_character", item->model},
-          {"m_assetBundleTag", item->Tag()}};
+  return {{"m_label", item->Id()},           {"m_category", ThemeOf(*item)},
+          {"m_scoreMap", item->Id()},        {"m_character", item->model},
+          {"m_assetBundleTag", item->Tag()}, {"m_recycledFrom", item->madeFrom}};
 }
 
 bool HasTag(const GameItem& item, std::initializer_list<const char*> tags) {
@@ -50,13 +48,15 @@ std::string LayerNameOf(const GameItem& item) {
 int LayerOf(const GameItem& item) {
   constexpr int underwear = 10;
   if (item.item) return ::LayerOf(item.item->slot);
+  if (item.category == "addons") return ::LayerOf(Slot::FaceJewel);
   return item.category.starts_with("innerwear") ? underwear : 0;
 }
 
 JsonText Layout(const GameItem* item) {
-  const PlaceOnFigure place = item->category == "bg" ? PlaceOnFigure{} : PlaceOf(PictureOf(*item));
-  const std::vector<std::string> models =
-      item->category == "bg" ? std::vector<std::string>() : std::vector{item->model};
+  const PlaceOnFigure place = PlaceOf(*item);
+  std::vector<std::string> models;
+  if (item->category != "bg") models.push_back(item->model);
+  if (item->category == "companion") models.push_back("comp_a");  // the figure that shows it
   return {{"id", item->Id()},
           {"layerName", LayerNameOf(*item)},
           {"layer", LayerOf(*item)},
@@ -65,7 +65,7 @@ JsonText Layout(const GameItem* item) {
           {"backItemImage", HasBack(*item) ? item->Id() + "_back" : ""},
           {"maskCoordinationFrom", item->item && item->item->hides ? item->Id() : ""},
           {"coordinatesList", ListOf(models, [&](const std::string& model) -> JsonText {
-             return {{"modelId", model}, {"cordinate", {{"x", place.x}, {"y", place.y}, {"z", 1}}}};
+             return {{"modelId", model}, {"cordinate", {{"x", place.x}, {"y", place.y}, {"z", place.size}}}};
            })}};
 }
 
@@ -143,7 +143,7 @@ void WriteDefaults(const std::filesystem::path& folder) {
                })}});
   WriteTable(folder, "MakeupSkintoneConfig", {{"makeupSkintoneInfos", ListOf(std::vector<int>())}});
   WriteTable(folder, "DefaultBGConfig", {{"datas", ListOf(Worlds(), [](const World& world) -> JsonText {
-                                            const std::string archive = Lower(world.theme) + "_default_bg";
+                                            const std::string archive = DefaultPlaceArchive(world);
                                             return {{"themeName", world.number},
                                                     {"fileName", world.defaultPlace},
                                                     {"spriteAtlasName", archive},

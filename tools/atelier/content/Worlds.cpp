@@ -54,14 +54,16 @@ const std::vector<World>& Worlds() {
        "party",
        8,
        {"glam", "space_buns", "curls", "vintage_waves", "afro", "half_up_knot", "bob_bangs", "beach_waves",
-        "ponytail", "sleek", "puffs", "ringlets"}},
+        "ponytail", "sleek", "puffs", "ringlets"},
+       true},
       {"TheRoyalStyle",
        107,
        "bms_a",
        "castle-hall",
        10,
        {"ringlets", "chignon", "crown_braid", "half_up", "glam", "sleek_bun", "vintage_waves", "curls", "bun",
-        "long_bangs", "sleek", "braid"}},
+        "long_bangs", "sleek", "braid"},
+       true},
       {"WomeninStyle",
        111,
        "brm_a",
@@ -75,14 +77,16 @@ const std::vector<World>& Worlds() {
        "festival",
        0,
        {"beach_waves", "braid", "crown_braid", "long_waves", "two_braids", "half_up_knot", "curtain_bangs",
-        "curls", "long_bangs", "bun", "space_buns", "pigtails"}},
+        "curls", "long_bangs", "bun", "space_buns", "pigtails"},
+       true},
       {"StreetChic",
        14,
        "mob_a",
        "neon-street",
        1,
        {"box_braids", "puffs", "space_buns", "ponytail", "bob_bangs", "cornrows", "pixie", "afro",
-        "two_braids", "slanted_bob", "half_up_knot", "curls"}},
+        "two_braids", "slanted_bob", "half_up_knot", "curls"},
+       true},
       {"TheCovershot",
        82,
        "male_a",
@@ -108,3 +112,9 @@ int NumberOfModel(std::string_view model) {
 }
 
 int PlaceOf(const World& world) { return int(&world - Worlds().data()); }
+
+std::string DefaultPlaceArchive(const World& world) {
+  std::string theme = world.theme;
+  std::ranges::transform(theme, theme.begin(), [](unsigned char c) { return char(std::tolower(c)); });
+  return theme + "_default_bg";
+}

@@ -12,12 +12,15 @@ struct World {
   std::string defaultPlace;
   int beginsAt;  // how many levels come before its first one
   std::vector<std::string> hair;
+  bool isFestive = false;  // bold make-up suits it
 };
 
 // The numbers of a world's items follow from its place here: new ones go to the end.
 const std::vector<World>& Worlds();
 const World& WorldOf(std::string_view theme);
 int PlaceOf(const World& world);
+// The archive that holds only its default place.
+std::string DefaultPlaceArchive(const World& world);
 
 // The game's number for a model.
 int NumberOfModel(std::string_view model);

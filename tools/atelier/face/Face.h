@@ -70,3 +70,5 @@ Drawing DrawEyes(const Features& face, const EyeLook& look);
 Drawing DrawLips(const Features& face, const LipLook& look);
 Drawing DrawBlush(const Features& face, const BlushLook& look);
 Drawing DrawFaceLook(const Features& face, const FaceLook& look);
+// Without the make-up around it.
+Drawing DrawFacePaint(const Features& face, const FaceLook& look);

@@ -180,5 +180,7 @@ Drawing DrawBlush(const Features& face, const BlushLook& look) {
 }
 
 Drawing DrawFaceLook(const Features& face, const FaceLook& look) {
-  return DrawBlush(face, Named(BlushLooks(), look.blush)) + DrawEyes(face, Named(EyeLooks(), look.eyes)) + DrawLips(face, Named(LipLooks(), look.lips)) + Painter(face, look).Draw();
+  return DrawBlush(face, Named(BlushLooks(), look.blush)) + DrawEyes(face, Named(EyeLooks(), look.eyes)) + DrawLips(face, Named(LipLooks(), look.lips)) + DrawFacePaint(face, look);
 }
+
+Drawing DrawFacePaint(const Features& face, const FaceLook& look) { return Painter(face, look).Draw(); }

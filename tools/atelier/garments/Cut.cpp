@@ -51,10 +51,12 @@ Points NecklinePoints(const Body& body, const BodiceCut& bodice) {
   auto onSlope = [&body](int side, double ring) {
     return Corner(body.At(side, ring) + Point{0, -bodiceEase});
   };
+  // Without sleeves the shoulders are narrow, or they would stand out like wings.
+  double shoulder = bodice.armhole < .9 ? std::min(bodice.shoulder, *line.onShoulder + .4) : bodice.shoulder;
   auto armhole = [&](int side) {
     Point pit = Corner(body.At(side, 5.1, bodiceEase));
     if (line.isHalter) return Points{pit, body.At(side * .72, 4.5), onSlope(side, *line.onShoulder + .3)};
-    return Points{pit, body.At(side * bodice.armhole, 4.72), onSlope(side, bodice.shoulder)};
+    return Points{pit, body.At(side * bodice.armhole, 4.72), onSlope(side, shoulder)};
   };
   Points left = Joined({armhole(-1), {onSlope(-1, *line.onShoulder)}});
   if (line.onlyLeft) return Joined({left, middle, {rightPit}});
@@ -109,10 +111,14 @@ SideLines Slanted(SideLines sideLines, const Hem& hem) {
 }  // namespace
 
 SideLines SidesOf(const Body& body, const Cut& cut) {
+  // Seen from the front, a seated figure's thighs are short: cloth lies on them and spreads less.
+  const auto& [hip, knee, ankle] = body.Pose(Limb::LeftLeg).joints;
+  bool isSeated = Distance(hip, knee) < .4 * Distance(knee, ankle);
   SideLines sideLines;
   for (const CutLine& line : cut) {
-    sideLines.left.push_back(body.Side(-1, line.level, line.ease));
-    sideLines.right.push_back(body.Side(1, line.level, line.ease));
+    double lap = isSeated && line.level.isOnLegs ? Mix(.3, 1, std::min(1.0, line.level.at / 1.6)) : 1;
+    sideLines.left.push_back(body.Side(-1, line.level, line.ease * lap));
+    sideLines.right.push_back(body.Side(1, line.level, line.ease * lap));
   }
   if (cut.back().level.isOnLegs) {
     // The hem hangs nearly level whatever the hips do.

@@ -77,7 +77,6 @@ Drawing DrawKnitUnder(const Body& body, const Jacket& jacket, bool isHigh, doubl
   Piece piece = CutBodice(
       body,
       {neck, {{Ring::Bust, 0}, {Ring::Under, 0}, {Ring::Waist, 1}, {Ring::Belly, 1}}, {.sag = 6}, 3.7, .9});
-  Path within = Union({piece.shape});
   Drawing art =
       DrawCloth(piece.shape, cloth,
                 {.folds = WaistPulls(body), .inside = BustUnderCloth(body, jacket.shirt, .8), .outline = 2});
@@ -87,7 +86,7 @@ Drawing DrawKnitUnder(const Body& body, const Jacket& jacket, bool isHigh, doubl
     Path roll = Ribbon({body.At(-1.04, 1.35), body.At(0, 1.75), body.At(1.04, 1.35)}, 22);
     art += DrawCloth(roll, cloth, {.outline = 2});
   }
-  return ShadowOnSkin(body, within) + art;
+  return ShadowOnSkin(body, piece.shape) + art;
 }
 
 Drawing DrawUnder(const Body& body, const Jacket& jacket) {

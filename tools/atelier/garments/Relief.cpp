@@ -42,16 +42,16 @@ Folds WaistPulls(const Body& body, double depth) {
 
 Folds CowlFolds(const Body& body) {
   Folds folds;
-  for (int i = 0; i < 4; ++i) {
-    double across = .74 - .04 * i, down = 4.2 + .22 * i;
-    folds.push_back({{body.At(-across, down), body.At(-across * .5, down + .9 + i * .2),
-                      body.At(.04, down + 1.25 + i * .34), body.At(across * .5, down + .9 + i * .2),
-                      body.At(across, down)},
-                     9,
-                     1,
-                     .8,
-                     .6,
-                     .1});
+  for (int i = 0; i < 3; ++i) {
+    double across = .78 - .05 * i, down = 4.05 + .3 * i, drop = .95 + .42 * i;
+    folds.push_back(
+        {{body.At(-across, down), body.At(-across * .5, down + drop * .72), body.At(.03, down + drop),
+          body.At(across * .5, down + drop * .72), body.At(across, down)},
+         12,
+         .8,
+         .4,
+         .5,
+         .1});
   }
   return folds;
 }

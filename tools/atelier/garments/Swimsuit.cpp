@@ -8,10 +8,12 @@
 Drawing Swimsuit::operator()(const Body& body) const {
   Cut cut{{Ring::Bust, 2}, {Ring::Under, 2}};
   if (!isTwoPiece) cut.insert(cut.end(), {{Ring::Waist, 2}, {Ring::Belly, 2}});
-  Piece piece = CutBodice(body, {neck, cut, {.sag = 7}, 3.2, .74, !isTwoPiece});
+  Piece piece =
+      CutBodice(body, {neck, cut, {.sag = 7}, sleeves ? 3.8 : 3.2, sleeves ? .92 : .74, !isTwoPiece});
   std::vector<Path> strapShapes =
       CutStraps(body, neck == Neck::Sweetheart || neck == Neck::Straight ? straps : 0);
   Grain grain = GrainOf(piece, piece.hem);
+  grain.below = 190;
 
   Drawing inside = BustUnderCloth(body, cloth.colour) + Roundness(piece.left, piece.right, cloth, .6) +
                    DrawAll(prints, body, piece) + ArmShadow(body, cloth.colour);

@@ -22,6 +22,17 @@ Cut CutOf(const Body& body, const Top& top) {
   return cut;
 }
 
+// The neck is bound and the hem stitched, as on any well-made shirt.
+Drawing DrawEdges(const Piece& piece, const Cloth& cloth) {
+  constexpr double binding = 15;
+  Colour seam = Dark(cloth.colour, .5);
+  Path neck = Line(piece.neckline);
+  Points hem{Mix(piece.left.back(), piece.left.front(), .03), piece.At(0, 1) + Point{0, -9},
+             Mix(piece.right.back(), piece.right.front(), .03)};
+  return Stroke(neck, seam, binding + 2.6, .45) + Stroke(neck, Light(cloth.colour, .06), binding) +
+         Dashed(Line(hem), Mix(cloth.colour, seam, .55), 1.2, {4, 3});
+}
+
 Drawing DrawHemBand(const Piece& piece, double height, Colour colour) {
   Point left = piece.left.back(), right = piece.right.back();
   Points line{left + Point{1, 0}, Mix(left, right, .5) + Point{0, hemSag}, right + Point{-1, 0}};
@@ -44,6 +55,8 @@ Drawing Top::operator()(const Body& body) const {
   std::vector<Path> strapShapes = CutStraps(body, straps);
   Drawing inside = Roundness(piece.left, piece.right, cloth, .8) + BustUnderCloth(body, cloth.colour) +
                    DrawAll(prints, body, piece);
+  if (neck == Neck::Crew || neck == Neck::Scoop || neck == Neck::V || neck == Neck::Boat)
+    inside += DrawEdges(piece, cloth);
   if (!sleeves || !sleeves->IsLong()) inside += ArmShadow(body, cloth.colour);
 
   Folds folds = WaistPulls(body);

@@ -1,5 +1,7 @@
 #include "garments/Trousers.h"
 
+#include <algorithm>
+
 #include "garments/Contact.h"
 #include "trims/Trims.h"
 
@@ -44,6 +46,9 @@ Points InnerSide(const Body& body, Limb leg, const TrouserCut& cut) {
   Points line;
   for (double at : Stops(cut)) {
     Point edge = body.Edge(leg, at, -SideOf(leg), EaseAt(cut.legs, at).inner);
+    // Even wide legs stay on their own side.
+    double middle = (body.Axis(Limb::LeftLeg, at).x + body.Axis(Limb::RightLeg, at).x) / 2;
+    edge.x = SideOf(leg) < 0 ? std::min(edge.x, middle - 3) : std::max(edge.x, middle + 3);
     if (edge.y > lowest) line.push_back(edge);
   }
   line.back().isCorner = corner;

@@ -125,8 +125,9 @@ Locks DrawTail(const Tail& tail, const HairColour& colour) {
 }
 
 Drawing DrawCloud(const Cloud& cloud, const HairColour& colour) {
+  // The outer ones lie lower, on the whole.
   struct Curl {
-    double distance;
+    double height;
     Point at;
   };
   Random random(cloud.seed);
@@ -135,9 +136,9 @@ Drawing DrawCloud(const Cloud& cloud, const HairColour& colour) {
     double distance = Mix(cloud.inner, cloud.outer, std::pow(random.Share(), .6));
     Point out = Polar(distance, random.From(0, 360)), at = cloud.middle + Point{out.x * 1.04, out.y * cloud.stretch};
     bool isOnFace = std::hypot(at.x / 124, (at.y - 216) / 152) < 1 || (std::abs(at.x) < 70 && at.y > 300);
-    if (at.y < cloud.lowest && !(cloud.sparesFace && isOnFace)) curls.push_back({distance, at});
+    if (at.y < cloud.lowest && !(cloud.sparesFace && isOnFace)) curls.push_back({random.From(0, .5) * (cloud.outer - cloud.inner) - distance, at});
   }
-  std::stable_sort(curls.begin(), curls.end(), [](const Curl& a, const Curl& b) { return a.distance > b.distance; });
+  std::stable_sort(curls.begin(), curls.end(), [](const Curl& a, const Curl& b) { return a.height < b.height; });
   Drawing art;
   for (const Curl& curl : curls) {
     double turn = random.From(0, 360), radius = cloud.ringlet * random.From(.76, 1.24);

@@ -49,7 +49,7 @@ HairPictures Quiff(const HairColour& colour) {
   return {{}, DrawSides(colour) + top};
 }
 
-HairPictures SlickedBack(const HairColour& colour) { return {{}, DrawSides(colour) + DrawCombedBack(colour, 4)}; }
+HairPictures SlickedBack(const HairColour& colour) { return {{}, DrawSides(colour) + DrawCombedBack(colour, -9)}; }
 
 // What covers the head down to the ears, `height` above the skull.
 Path CapOf(double height) {
@@ -86,10 +86,17 @@ HairPictures ShortAfro(const HairColour& colour) {
 
 HairPictures ManBun(const HairColour& colour) { return {DrawKnot({0, -40}, 36, colour, 6), DrawSides(colour) + DrawCombedBack(colour, -4)}; }
 
-// Hair to the chin, tucked back in loose waves.
+// Tousled hair down to the jaw, pushed back from the face.
 HairPictures Surfer(const HairColour& colour) {
-  Comb comb{.strands = 34, .seed = 108, .wave = 9, .waves = 1.7, .clumps = 3, .tip = .3, .gathering = .55};
-  return {DrawBehind(colour, 372, -16, {.seed = 107, .wave = 8}), DrawCurtains({.end = 350, .volume = -10, .comb = comb, .part = -24, .lift = 10, .swept = 12}, colour)};
+  Locks front;
+  for (double s : sides) {
+    Comb comb{.strands = 30, .seed = s > 0 ? 108 : 109, .wave = 7, .waves = 1.6, .clumps = 3, .tip = .2, .gathering = .5};
+    front += DrawLock({{{-24, 62}, {s * 30 - 12, 58}, {s * 92, 92}, {s * 116, 150}, {s * 124, 210}, {s * 112, 262}},
+                       {{-24, 22}, {s * 48 - 10, 4}, {s * 116, 60}, {s * 138, 148}, {s * 142, 224}, {s * 128, 290}},
+                       {{-22, -26}, {s * 50 - 8, -40}, {s * 126, 12}, {s * 154, 126}, {s * 160, 222}, {s * 148, 276}}},
+                      colour, comb);
+  }
+  return {DrawBehind(colour, 330, -22, {.seed = 107, .wave = 2}), front};
 }
 
 }  // namespace

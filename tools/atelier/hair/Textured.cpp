@@ -39,7 +39,7 @@ Locks DrawThinBraid(const Points& line, const HairColour& colour, int seed) {
 
 // Many thin plaits, parted in the middle.
 HairPictures BoxBraids(const HairColour& colour) {
-  constexpr int count = 11;
+  constexpr int count = 8;
   Locks behind = DrawBehind(colour, 560, 0, {.seed = 95}), front;
   for (int i = 0; i < count * 2; ++i) {
     double x = Mix(-150, 150, i / (count * 2.0 - 1));

@@ -72,7 +72,7 @@ const std::vector<Model>& Models() {
       {"bms_a", PetiteBuild(), StanceNamed("relaxed"), gentle, "porcelain", "sleek", "black"},
       {"fg_a", SlimBuild(), StanceNamed("stepping"), lively, "porcelain", "side_swept", "chestnut"},
       {"brm_a", AthleticBuild(), Turned(StanceNamed("poised")), queenly, "espresso", "curls", "black"},
-      {"exotic_a", SlimBuild(), StanceNamed("confident"), radiant, "caramel", "glam", "black"},
+      {"exotic_a", SlimBuild(), StanceNamed("graceful"), radiant, "caramel", "glam", "black"},
       {"brdxl_a", FullBuild(), StanceNamed("cheerful"), merry, "peach", "half_up", "blonde"},
       {"male_a", MansBuild(), StanceNamed("upright"), manly, "honey", "crop", "brown", "plain", "bare", {}},
       {"mob_a", PetiteBuild(), StanceNamed("seated"), bright, "honey", "bob", "brown"},

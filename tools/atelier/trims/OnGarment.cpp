@@ -7,20 +7,21 @@
 
 namespace {
 
-// The neckline without its ends on the shoulders, smooth where it is round.
-Points AlongNeck(const Piece& piece) { return piece.neckline; }
+// Long gowns carry larger ornaments than shirts.
+double OrnamentSize(const Piece& piece) {
+  return std::clamp(Distance(piece.left.front(), piece.left.back()) / 460, 1.0, 2.1);
+}
 
 Drawing ClippedTo(const Piece& piece, const Drawing& art) { return art.Inside(piece.shape); }
 
 }  // namespace
 
 Drawing HemBand::operator()(const Body&, const Piece& piece) const {
-  double length = Distance(piece.left.front(), piece.left.back());
   Points line = piece.Row(1 - above, 24, 1.05);
   if (piece.hem.waves)
     for (int i = 0; i <= 24; ++i)
       line[i].y -= piece.hem.depth * std::cos(2 * std::numbers::pi * piece.hem.waves * i / 24.0) * .5;
-  Path band = Ribbon(Moved(line, {0, -height * .5 - above * length * 0}), height, 24);
+  Path band = Ribbon(Moved(line, {0, -height * .5}), height, 24);
   return ClippedTo(piece, Outlined(band, colour, Dark(colour, .4), 1.4));
 }
 
@@ -51,15 +52,17 @@ Drawing ButtonRow::operator()(const Body&, const Piece& piece) const {
 
 Drawing Crystals::operator()(const Body&, const Piece& piece) const {
   Random random(8);
+  double size = std::sqrt(OrnamentSize(piece));
   Path small, large;
   Drawing stars;
   for (int i = 0; i < count; ++i) {
     double fall = random.Share() * random.Share();
     Point at = piece.At(random.From(-.96, .96), Mix(from, to, fall));
-    (random.Share() < .3 ? large : small) += Circle(at, random.From(1.1, 2.1));
+    (random.Share() < .3 ? large : small) += Circle(at, size * random.From(1.1, 2.1));
     if (i % 9 == 0) {
       Points star;
-      for (int k = 0; k < 8; ++k) star.push_back(at + Polar(k % 2 ? 1.2 : random.From(4, 7), 45 * k));
+      for (int k = 0; k < 8; ++k)
+        star.push_back(at + Polar(size * (k % 2 ? 1.2 : random.From(4, 7)), 45 * k));
       stars += Fill(Polygon(star), white);
     }
   }
@@ -68,6 +71,7 @@ Drawing Crystals::operator()(const Body&, const Piece& piece) const {
 }
 
 Drawing Embroidery::operator()(const Body&, const Piece& piece) const {
+  double large = OrnamentSize(piece);
   Drawing art;
   for (double side : {-1.0, 1.0}) {
     Points vine;
@@ -75,9 +79,9 @@ Drawing Embroidery::operator()(const Body&, const Piece& piece) const {
       double t = i / 14.0;
       vine.push_back(piece.At(side * (.84 - .5 * t + .1 * std::sin(t * 13)), Mix(.97, from, t)));
     }
-    art += Fill(Ribbon(vine, {2.6, 2, .8}), leaves);
+    art += Fill(Ribbon(vine, {2.6 * large, 2 * large, .8}), leaves);
     for (size_t i = 0; i + 1 < vine.size(); ++i) {
-      double size = 15 - i * .7;
+      double size = large * (15 - i * .7);
       for (double turn : {-62, 58}) {
         Point out = vine[i + 1] - vine[i];
         double angle = std::atan2(out.y, out.x) * 180 / std::numbers::pi + turn;
@@ -87,11 +91,61 @@ Drawing Embroidery::operator()(const Body&, const Piece& piece) const {
                     i % 2 ? leaves : Light(leaves, .2));
       }
       if (i % 2 == 0)
-        art += DrawFlower(vine[i] + Polar(9, i * 80), 11 - i * .45,
+        art += DrawFlower(vine[i] + Polar(9 * large, i * 80), large * (11 - i * .45),
                           {.petals = i % 4 ? Light(flowers, .4) : flowers, .turn = i * 31.0});
     }
   }
   return ClippedTo(piece, art);
+}
+
+Drawing Swags::operator()(const Body&, const Piece& piece) const {
+  Drawing art, knots;
+  for (double height : heights) {
+    for (int i = 0; i < count; ++i) {
+      Point from = piece.At(-1 + 2.0 * i / count, height), to = piece.At(-1 + 2.0 * (i + 1) / count, height);
+      double span = Distance(from, to);
+      auto hung = [&](double drop) {
+        return Points{Corner(from), Mix(from, to, .22) + Point{0, drop * .72},
+                      Mix(from, to, .5) + Point{0, drop}, Mix(from, to, .78) + Point{0, drop * .72},
+                      Corner(to)};
+      };
+      Folds folds;
+      for (double drop : {.2, .32, .44}) folds.push_back({hung(span * drop), span * .07, .9, .5, .8, .2});
+      Path swag = Strip(hung(span * .1), hung(span * .54));
+      art += Soft(swag, Dark(cloth.colour, .7), 4, .35).Moved({2, 7}) +
+             DrawCloth(swag, cloth, {.folds = folds, .outline = 2});
+      if (i > 0) knots += DrawBow(from + Point{0, 3}, span * .17, {bows, satin});
+    }
+  }
+  return ClippedTo(piece, art) + knots;
+}
+
+Drawing Petals::operator()(const Body& body, const Piece& piece) const {
+  double top = piece.At(0, 0).y, waist = (body.At(0, 8.1).y - top) / (piece.At(0, 1).y - top);
+  Drawing art;
+  constexpr int rows = 3;
+  for (int row = 0; row < rows; ++row) {
+    // The longest lie below.
+    double end = 1 - .22 * row;
+    int count = 7 - row;
+    Cloth tone = cloth.In(row % 2 ? Light(cloth.colour, .3) : Dark(cloth.colour, .06 * (2 - row)));
+    for (int k = 0; k < count; ++k) {
+      // From the sides to the middle.
+      int i = k % 2 ? count - 1 - k / 2 : k / 2;
+      double across = count == 1 ? 0 : -1 + 2.0 * i / (count - 1), half = 1.25 / count;
+      across *= 1 - half * .6;
+      Point tip = piece.At(across, std::min(1.0, end + .02)) + Point{0, 12};
+      Path petal = Shape(
+          {Corner(piece.At(across * .8 - half * .5, waist)), piece.At(across - half, Mix(waist, end, .55)),
+           piece.At(across - half * .8, Mix(waist, end, .86)), Corner(tip),
+           piece.At(across + half * .8, Mix(waist, end, .86)), piece.At(across + half, Mix(waist, end, .55)),
+           Corner(piece.At(across * .8 + half * .5, waist))});
+      Folds veins{{{piece.At(across * .8, waist), piece.At(across, Mix(waist, end, .5)), tip}, 13, .8, .6}};
+      art += Soft(petal, Dark(cloth.colour, .7), 5, .25).Moved({2, 6}) +
+             DrawCloth(petal, tone, {.folds = veins, .outline = 2});
+    }
+  }
+  return art;
 }
 
 Drawing Fringe::operator()(const Body&, const Piece& piece) const {
@@ -217,22 +271,22 @@ Drawing PatchPockets::operator()(const Body&, const Piece& piece) const {
 }
 
 Drawing NeckPiping::operator()(const Body&, const Piece& piece) const {
-  Path band = Ribbon(AlongNeck(piece), width, 24);
+  Path band = Ribbon(piece.neckline, width, 24);
   return Outlined(band, colour, Dark(colour, .45), 1.2);
 }
 
 Drawing NeckLace::operator()(const Body&, const Piece& piece) const {
-  return DrawLaceEdge(AlongNeck(piece), height, colour);
+  return DrawLaceEdge(piece.neckline, height, colour);
 }
 
 Drawing NeckRuffle::operator()(const Body& body, const Piece& piece) const {
-  Ruffle ruffle = SewRuffle(AlongNeck(piece), height, cloth, 8);
+  Ruffle ruffle = SewRuffle(piece.neckline, height, cloth, 8);
   return Soft(ruffle.shape, Dark(cloth.colour, .7), 4, .35).Moved({2, 5}).Inside(body.Outline().Whole()) +
          ruffle.art;
 }
 
 Drawing NeckPearls::operator()(const Body&, const Piece& piece) const {
-  return DrawBeads(AlongNeck(piece), radius, colour, 2.0);
+  return DrawBeads(piece.neckline, radius, colour, 2.0);
 }
 
 Drawing Blossoms::operator()(const Body&, const Piece& piece) const {

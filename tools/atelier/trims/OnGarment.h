@@ -65,6 +65,23 @@ struct Embroidery {
   Drawing operator()(const Body& body, const Piece& piece) const;
 };
 
+// Festoons that are caught up by bows, as on the gowns of a ball.
+struct Swags {
+  Cloth cloth;
+  Colour bows = white;
+  std::vector<double> heights{.52, .78};
+  int count = 4;
+
+  Drawing operator()(const Body& body, const Piece& piece) const;
+};
+
+// A skirt of petals that overlap, row over row.
+struct Petals {
+  Cloth cloth;
+
+  Drawing operator()(const Body& body, const Piece& piece) const;
+};
+
 struct Fringe {
   Colour colour;
   std::vector<double> heights{.3, .52, .74, .95};

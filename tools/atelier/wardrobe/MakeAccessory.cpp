@@ -28,6 +28,13 @@ Made On(const char* placement, Slot slot, Part part, std::vector<Part> behind = 
   return {slot, {std::move(part)}, std::move(behind), placement};
 }
 
+// In the tray the pieces of a set lie close together.
+Part InTrayMoved(Part part, Point by) {
+  return [part = std::move(part), by](const Body& body) {
+    return body.IsInTray() ? part(body).Moved(by) : part(body);
+  };
+}
+
 // ---- on the head
 
 Make Hat(BrimHat::Shape shape, Colour band = "#3a2530") {
@@ -262,6 +269,50 @@ const Makers& Accessories() {
       {"butterflywings", Winged(FairyWings::Kind::Butterfly)},
       {"batwings", Winged(FairyWings::Kind::Bat)},
       {"leafwings", Winged(FairyWings::Kind::Leaf)},
+      {"armband",
+       [](const Cloth& c, const Word& w) {
+         return On("left_hand", Slot::Scarf,
+                   ArmBand{c, w.FindCharm().value_or(Charm::Bow), w.ColourAt(0, c.colour)});
+       }},
+      {"wristribbon",
+       [](const Cloth& c, const Word& w) {
+         ArmBand ribbon{c, w.FindCharm().value_or(Charm::Flower), w.ColourAt(0, white), 1.86, true};
+         return On("right_hand", Slot::Scarf, ribbon);
+       }},
+
+      // Sets that belong together.
+      {"angelset",
+       [](const Cloth& c, const Word& w) {
+         Made made = On("head_wings", Slot::Hat, HeadBand{c, HeadBand::Ears::Halo, white});
+         made.behind.push_back(FeatherWings{c.colour, w.ColourAt(0, c.colour)});
+         return made;
+       }},
+      {"fairyset",
+       [](const Cloth& c, const Word& w) {
+         Made made = On("head_wings", Slot::Hat, HeadBand{c, HeadBand::Ears::Antennae, w.ColourAt(0, gold)});
+         made.behind.push_back(FairyWings{FairyWings::Kind::Butterfly, c.colour, w.ColourAt(0, gold)});
+         return made;
+       }},
+      {"winterset",
+       [](const Cloth& c, const Word& w) {
+         Cloth wool{c.colour, knit, c.pattern};
+         Made made = On("head_hand", Slot::Hat, Beanie{wool, w.ColourAt(0, white)});
+         made.parts.push_back(InTrayMoved(Gloves{wool, 1.74, w.ColourAt(0, white)}, {0, -500}));
+         return made;
+       }},
+      {"gentleset",
+       [](const Cloth& c, const Word& w) {
+         Made made = On("head_hand", Slot::Hat, BrimHat{BrimHat::Shape::Top, c, w.ColourAt(0, white)});
+         made.parts.push_back(InTrayMoved(Gloves{{w.ColourAt(0, white), satin}, 1.82}, {0, -500}));
+         return made;
+       }},
+      {"warmerset",
+       [](const Cloth& c, const Word&) {
+         Made made = On("hand_leg", Slot::Stockings, LegWear{c, 1.2, 1.9, 8, {}, false, false});
+         made.parts.push_back(InTrayMoved(Gloves{.cloth = c, .from = 1.1, .areFingerless = true}, {0, 310}));
+         return made;
+       }},
+
       {"angelwings",
        [](const Cloth& c, const Word& w) {
          return On("wings", Slot::Behind, FeatherWings{c.colour, w.ColourAt(0, c.colour)});

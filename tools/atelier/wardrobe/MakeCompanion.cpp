@@ -1,5 +1,6 @@
 #include "accessories/Pets.h"
 #include "wardrobe/Kinds.h"
+#include "work/Look.h"
 
 namespace {
 
@@ -154,10 +155,23 @@ Drawing DrawWorn(const Recipe& accessory, double size, bool isBird) {
   return DrawAll(made.parts, Body(figure));
 }
 
+// A friend is another model, dressed from the wardrobe: "friend fg_a BohoGirl_dress_3".
+Made MakeFriend(const Recipe& recipe) {
+  Part draw = [recipe](const Body&) {
+    Look look{.model = recipe.at(1).name};
+    for (size_t i = 2; i < recipe.size(); ++i) look.items.push_back(&ItemNamed(recipe[i].name));
+    Drawing art;
+    for (const Layer& layer : LayersOf(look, Body(FigureNamed(look.model)))) art += layer.drawing;
+    return art;
+  };
+  return {Slot::Bag, {draw}};
+}
+
 }  // namespace
 
 Made MakeCompanion(const Recipe& recipe) {
   const Word& word = recipe.at(0);
+  if (word.name == "friend") return MakeFriend(recipe);
   // A companion has a picture of its own, and stands where its screen puts it.
   constexpr Point place{540, 1660};
   Recipe accessory{recipe.begin() + 1, recipe.end()};

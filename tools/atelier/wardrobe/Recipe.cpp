@@ -202,6 +202,13 @@ const std::map<std::string_view, std::function<void(const Sewing&)>> details = {
      [](const Sewing& s) {
        s.trims.push_back(BowTie{{s.ColourOr("#2a2530"), satin}});
      }},
+    {"swags",
+     [](const Sewing& s) {
+       Cloth cloth = s.cloth.In(s.ColourOr(Light(s.cloth.colour, .3))).Plain();
+       s.trims.push_back(Swags{cloth, s.word.ColourAt(1, white)});
+     }},
+    {"petals",
+     [](const Sewing& s) { s.trims.push_back(Petals{s.cloth.In(s.ColourOr(s.cloth.colour)).Plain()}); }},
     {"bow",
      [](const Sewing& s) {
        s.trims.push_back(BowTrim{{0, 7.95}, 28, {s.ColourOr(Light(s.cloth.colour, .4)), satin}});

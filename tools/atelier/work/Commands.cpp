@@ -6,6 +6,7 @@
 #include "backgrounds/Backgrounds.h"
 #include "draw/Encoding.h"
 #include "models/Model.h"
+#include "packing/Thumbnails.h"
 #include "skin/Skin.h"
 #include "work/Frame.h"
 #include "work/Look.h"
@@ -25,23 +26,12 @@ std::vector<const T*> Wanted(const std::vector<T>& all, const Order& order) {
   return wanted;
 }
 
-constexpr Box wholeFigure{190, 180, 890, 1740};
+constexpr Box wholeFigure{190, 180, 890, 1740}, withWideSkirts{90, 170, 990, 1740};
 
 // The head and shoulders, wherever the pose has them.
 Box PortraitOf(const Body& body) {
   Point eyes = body.Head()(Point{0, 210});
   return {eyes.x - 110, eyes.y - 150, eyes.x + 110, eyes.y + 130};
-}
-
-// An item as it lies in the tray, filling the picture.
-Picture DrawInTray(const Item& item) {
-  constexpr double side = 200;
-  static const Body body(Figures().front(), Body::Shown::InTray);
-  Drawing drawing = item.DrawOn(body);
-  Picture whole = Drawn(drawing, frame, .5).Decoded();
-  if (whole.width == 0) return {};
-  double scale = std::min(3.0, .5 * side * .92 / std::max(whole.width, whole.height));
-  return Drawn(drawing, frame, scale).Decoded();
 }
 
 void Save(const Order& order, const char* name, int columns, size_t count, const std::function<Picture(size_t)>& make) {
@@ -110,7 +100,7 @@ void MakeLooks(const Order& order) {
   constexpr int looksEach = 10;
   std::vector<const Model*> models = Wanted(Models(), order);
   Save(order, "looks.png", looksEach, models.size() * looksEach,
-       [&](size_t i) { return Photograph(Dressed(*models[i / looksEach], int(i % looksEach)), wholeFigure, models.size() > 1 ? .34 : .5); });
+       [&](size_t i) { return Photograph(Dressed(*models[i / looksEach], int(i % looksEach)), withWideSkirts, models.size() > 1 ? .34 : .5); });
 }
 
 void MakeHair(const Order& order) {
@@ -128,8 +118,14 @@ void MakeMakeUp(const Order& order) {
 }
 
 void MakeTray(const Order& order) {
-  std::vector<const Item*> items = Wanted(Wardrobe(), order);
-  Save(order, "tray.png", 12, items.size(), [&](size_t i) { return DrawInTray(*items[i]); });
+  // Make-up looks alike on all faces.
+  const std::string face = Models().front().name;
+  std::vector<const GameItem*> items;
+  for (const GameItem& item : Catalogue()) {
+    bool isWanted = order.Wants(item.Id()) || order.Wants(item.theme);
+    if (isWanted && (item.theme != "Beauty" || item.model == face)) items.push_back(&item);
+  }
+  Save(order, "tray.png", 30, items.size(), [&](size_t i) { return ThumbnailOf(*items[i]).Decoded(); });
 }
 
 void MakeFittings(const Order& order) {

@@ -96,6 +96,8 @@ skinpainting:feather teal
 skinpainting:moon gold
 facegems:sun gold
 knotband mustard floral:wine,cream
+armband:turquoise,feather cognac leather
+wristribbon:coral,shell cream
 jewellery:
 longchain:teal,feather
 layers

@@ -23,6 +23,9 @@ tea organza lemon sweetheart straps corsage:white
 aline cotton white cherries:red,green square flutter buttons:red
 midi silk mauve roses:cream,sage cowl straps
 skater cotton green daisies:white,yellow halter
+tea satin rose straight petals:pink corsage:white
+tutu organza lemon sweetheart straps petals:lemon
+midi satin lilac sweetheart petals:lavender flutter
 top:
 crop cotton white bardot straight embroidery:rose,green
 easy chiffon pink roses:white,sage v flutter
@@ -90,6 +93,8 @@ brooch:flower coral
 butterflywings:yellow orange
 fairywings pink
 skinpainting:butterfly violet
+wristribbon:pink,flower satin mint
+fairyset:yellow green
 jewellery:
 pearls pearl
 chain:rose,flower
@@ -127,4 +132,6 @@ chick flowerband:pink green
 whitecat:rose
 poodle:rose
 corgi:yellow sunhat:pink cream
+friend brm_a WomeninStyle_dress_6 FlowerPower_shoes_5 FlowerPower_prop_1
+friend bms_a FlowerPower_dress_8 FlowerPower_shoes_1 FlowerPower_crown_1
 )";

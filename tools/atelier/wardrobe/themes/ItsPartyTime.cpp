@@ -24,6 +24,8 @@ aline sequin blue ombre:fuchsia halter
 tulip satin violet straight peplum
 sheath silk leopard tan cowl straps
 tutu satin red sweetheart straps hearts:white
+tutu organza pink sweetheart straps petals:rose
+skater satin black straight petals:fuchsia belt:fuchsia
 top:
 fitted sequin gold halter
 crop sequin pink straight straps
@@ -97,6 +99,9 @@ jesterhat:purple gold
 angelwings white
 batwings black
 witchhat:purple black
+angelset:pink white
+fairyset:yellow fuchsia
+warmerset black stripes:fuchsia
 jewellery:
 bighoops
 bighoops silver
@@ -137,4 +142,6 @@ whitecat halo
 flamingo
 tiger starglasses:purple gold
 owl partyhat:gold pink
+friend exotic_a ItsPartyTime_dress_2 ItsPartyTime_shoes_2 ItsPartyTime_bag_3
+friend male_a TheCovershot_top_23 TheCovershot_bottom_4 TheCovershot_shoes_6
 )";

@@ -25,6 +25,9 @@ gown satin teal halter panel:turquoise chainbelt
 column silk white crew cape:white,sheer chainbelt
 ball organza black sweetheart straps stardust:gold,cream
 mermaid satin purple sweetheart peplum:purple neckpearls
+ball satin ruby straight petals:ruby
+gown satin champagne oneshoulder petals:gold
+ball satin powder sweetheart offshoulder swags:white,rose
 jacket:
 tuxedo velvet wine lapels:black blouse:black
 tuxedo satin white lapels:black
@@ -90,6 +93,9 @@ cateyes:black black
 featherband:white black
 fascinator:black ruby
 ribbonsash:gold blue
+gentleset:white black
+armband:gold,leaf black
+wristribbon:red,flower satin white
 jewellery:
 statement:ruby
 statement:emerald

@@ -103,6 +103,9 @@ socks:blue white
 legwarmers fuchsia knit
 aviators:blue white
 gloves black leather
+warmerset pink stripes
+armband:white,star red
+armband:yellow,bolt black
 jewellery:
 wristband:red
 wristband:lime
@@ -142,4 +145,6 @@ tiger headphones black
 terrier:blue helmet:white blue
 corgi:yellow hairband red
 penguin
+friend exotic_a Sporty_top_1 Sporty_bottom_6 Sporty_shoes_2 Sporty_accessory_6
+friend male_a Sporty_top_7 TheCovershot_bottom_12 TheCovershot_shoes_7 Sporty_prop_2
 )";

@@ -118,6 +118,8 @@ kneesocks:black white
 socks:lime white
 skinpainting:bolt black
 longscarf checks:black white
+armband:silver,star black leather
+warmerset black stripes:lime
 jewellery:
 links silver
 links gold
@@ -158,4 +160,6 @@ terrier:violet headphones violet
 dalmatian:red buckethat red
 tiger:black
 parrot
+friend fg_a StreetChic_top_2 StreetChic_bottom_3 StreetChic_shoes_1 StreetChic_accessory_7
+friend male_a StreetChic_top_7 TheCovershot_bottom_7 TheCovershot_shoes_9 StreetChic_accessory_1
 )";

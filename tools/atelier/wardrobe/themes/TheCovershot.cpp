@@ -107,6 +107,8 @@ belt cognac
 belt:silver black
 gloves black leather
 sailorcap white
+gentleset:white black
+armband:gold,crown wine
 jewellery:
 watch:cognac
 watch:black silver
@@ -140,4 +142,6 @@ terrier:navy fedora:black grey wool
 puppy:blue
 owl tophat:black black
 parrot
+friend brdxl_a BohoGirl_dress_5 BohoGirl_shoes_5 BohoGirl_accessory_1
+friend brm_a WomeninStyle_dress_4 WomeninStyle_shoes_1
 )";

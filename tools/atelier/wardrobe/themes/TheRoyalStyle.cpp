@@ -1,7 +1,7 @@
 #include "wardrobe/themes/Themes.h"
 
 const std::string_view theRoyalStyle = R"(dress:
-princess satin sky heart bigpuff crystalhem
+princess satin sky heart bigpuff swags:powder,pink crystalhem
 princess organza blush sweetheart bardot:blush blossoms:rose
 ball satin ivory tiers sweetheart long:ivory,sheer laceyoke:ivory
 gown velvet wine square trumpetsleeve panel:gold embroidery:gold,mustard
@@ -25,6 +25,10 @@ ball satin white sweetheart overlace bow:blush train:white
 column satin ivory cowl straps cape:ivory,sheer
 princess satin coral sweetheart tiers:coral,peach,apricot,yellow
 gown velvet royal high long hemband:gold cape:royal
+ball satin champagne sweetheart offshoulder swags:ivory,gold
+gown chiffon mint sweetheart petals flutter
+princess satin lilac heart puff swags:white,lavender crystalhem
+ball velvet wine straight petals:ruby long:wine,sheer laceyoke:wine
 jacket:
 coat velvet ruby brass fur:white
 coat satin damask:gold royal brass blouse:white
@@ -93,6 +97,9 @@ corsetbelt chocolate
 eyemask purple
 facegems:gem ice
 tophat:gold purple
+angelset:gold white
+fairyset:pink violet
+wristribbon:white,flower satin pink
 jewellery:
 statement:ice silver
 statement:ruby
@@ -136,4 +143,6 @@ whitecat:sky
 bunny:gold
 lamb:lilac flowerband:white pink
 tiger:ruby
+friend brd_a TheRoyalStyle_dress_1 TheRoyalStyle_shoes_1 TheRoyalStyle_crown_3
+friend male_a TheRoyalStyle_top_2 TheCovershot_bottom_5 TheCovershot_shoes_12 TheRoyalStyle_crown_1
 )";

@@ -101,6 +101,8 @@ capelet:white red velvet
 legwarmers cream cable
 poncho:cream red fairisle:white,forest
 stole white
+winterset:white red snowflakes
+winterset:navy cream
 jewellery:
 chain:ice,snowflake silver
 danglers:ice,snowflake silver
@@ -137,4 +139,6 @@ panda beanie:red white
 whitecat:sky earmuffs sky
 owl
 bunny antlers red
+friend fg_a WinterWonderland_top_7 WinterWonderland_bottom_8 WinterWonderland_shoes_1 WinterWonderland_accessory_1
+friend male_a WinterWonderland_top_19 TheCovershot_bottom_7 TheCovershot_shoes_11 TheCovershot_accessory_4
 )";

@@ -1,0 +1,142 @@
+#include "content/ArchiveStore.h"
+
+#include <algorithm>
+
+#include "base/Jobs.h"
+#include "base/Log.h"
+#include "engine/ComponentKind.h"
+#include "platform/Archive.h"
+#include "platform/Files.h"
+#include "platform/Http.h"
+
+namespace {
+
+const ComponentType<ArchiveStore> type;
+
+// In seconds, before each further try. A player who waits for a level is told after about ten.
+constexpr double pauses[] = {1, 2, 4};
+
+std::string PathOf(const std::string& name) {
+  const Folder& folder = Files::Data().Has(name) ? Files::Data() : Files::Packed();
+  return folder.PathOf(name);
+}
+
+// Whether the bytes are a whole archive, judged on a worker.
+Request<Nothing> Check(std::shared_ptr<const std::string> bytes) {
+  const Request<Nothing> request;
+  const auto error = std::make_shared<std::string>();
+  Jobs::Run(
+      [=] {
+        if (const auto archive = Archive::OpenBytes(*bytes); !archive) *error = archive.error();
+      },
+      [=] { return error->empty() ? request.Finish({}) : request.Fail(*error); });
+  return request;
+}
+
+Request<Nothing> Keep(const std::string& name, std::shared_ptr<const std::string> bytes) {
+  const Request<Nothing> request;
+  Files::Data().WriteLater(
+      name, [bytes] { return *bytes; },
+      [=](bool written) { written ? request.Finish({}) : request.Fail("there is no room for it"); });
+  return request;
+}
+
+Request<AssetBundlePointer> OpenLater(const std::string& name) {
+  const Request<AssetBundlePointer> request;
+  const auto result = std::make_shared<Result<AssetBundlePointer>>(nullptr);
+  Jobs::Run([=, path = PathOf(name)] { *result = AssetBundle::Open(name, path); },
+            [=] { *result ? request.Finish(**result) : request.Fail(result->error()); });
+  return request;
+}
+
+}  // namespace
+
+std::string ArchiveStore::address;
+
+bool ArchiveStore::IsArchiveName(std::string_view name) {
+  const auto isPlain = [](unsigned char c) { return std::isalnum(c) || c == '_' || c == '-'; };
+  return !name.empty() && std::ranges::all_of(name, isPlain);
+}
+
+bool ArchiveStore::Has(std::string_view name) {
+  return IsArchiveName(name) && (Files::Data().Has(name) || Files::Packed().Has(name));
+}
+
+Request<Nothing> ArchiveStore::Fetch(const std::string& name) {
+  const auto found = fetching_.find(name);
+  if (found != fetching_.end()) return found->second;
+  const Request<Nothing> request;
+  if (!IsArchiveName(name)) {
+    request.Fail("\"" + name + "\" is no archive's name");
+    return request;
+  }
+  fetching_.emplace(name, request);
+  request.ThenForever([this, alive = life(), name](const auto&) {
+    if (!alive.expired()) fetching_.erase(name);
+  });
+  Start(FetchPatiently(name, request));
+  return request;
+}
+
+Routine ArchiveStore::FetchPatiently(std::string name, Request<Nothing> request) {
+  std::string error;
+  for (size_t tries = 0; tries <= std::size(pauses); ++tries) {
+    if (tries > 0) co_await RealSeconds(pauses[tries - 1]);
+    const Request<WebReply> download = Http::Get(address + name);
+    co_await download;
+    if (download.done()) {
+      const auto bytes = std::make_shared<const std::string>(download.answer().body);
+      const Request<Nothing> check = Check(bytes);
+      co_await check;
+      if (check.done()) {
+        const Request<Nothing> kept = Keep(name, bytes);
+        co_await kept;
+        kept.done() ? request.Finish({}) : request.Fail(kept.error());
+        co_return;
+      }
+      error = check.error();
+    } else {
+      error = download.error();
+    }
+    LogWarning("the archive " + name + " didn't arrive: " + error);
+  }
+  request.Fail(error);
+}
+
+Request<AssetBundlePointer> ArchiveStore::Open(const std::string& name) {
+  const auto found = open_.find(name);
+  if (found != open_.end()) {
+    const Request<AssetBundlePointer>& known = found->second;
+    const bool isOpen = known.done() && !known.answer()->unloaded();
+    if (!known.ended() || isOpen) return known;
+  }
+  const Request<AssetBundlePointer> request;
+  open_.insert_or_assign(name, request);
+  Start(OpenOrFetch(name, request));
+  return request;
+}
+
+Routine ArchiveStore::OpenOrFetch(std::string name, Request<AssetBundlePointer> request) {
+  std::string error;
+  constexpr int tries = 2;
+  for (int i = 0; i < tries; ++i) {
+    if (!Has(name)) {
+      const Request<Nothing> fetch = Fetch(name);
+      co_await fetch;
+      if (!fetch.done()) co_return request.Fail(fetch.error());
+    }
+    const Request<AssetBundlePointer> opening = OpenLater(name);
+    co_await opening;
+    if (opening.done()) co_return request.Finish(opening.answer());
+    error = opening.error();
+    LogWarning("the archive " + name + " is damaged: " + error);
+    Files::Data().Delete(name);
+  }
+  request.Fail(error);
+}
+
+void ArchiveStore::CloseAll() {
+  for (const auto& [name, request] : open_)
+    if (request.done()) request.answer()->Unload();
+  std::erase_if(open_, [](const auto& each) { return each.second.ended(); });
+}

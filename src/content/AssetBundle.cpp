@@ -1,0 +1,121 @@
+#include "content/AssetBundle.h"
+
+#include "base/Jobs.h"
+#include "base/Json.h"
+#include "platform/Archive.h"
+#include "platform/Pictures.h"
+
+namespace {
+
+constexpr std::string_view contentsFile = "contents.json", pictureEnding = ".webp";
+
+float Number(const Json& json, std::string_view key) { return static_cast<float>(json[key].Number()); }
+
+// What a worker makes of a file.
+struct Decoded {
+  Vec2 size;
+  PictureLevels levels;
+  std::string error;
+};
+
+Decoded Decode(const Archive& archive, const std::string& file) {
+  const Result<std::string> bytes = archive.Read(file);
+  if (!bytes) return {{}, {}, bytes.error()};
+  const Result<Pixels> pixels = Pictures::Decode(*bytes);
+  if (!pixels) return {{}, {}, file + ": " + pixels.error()};
+  return {{static_cast<float>(pixels->width), static_cast<float>(pixels->height)},
+          PictureLevels::Of(*pixels),
+          {}};
+}
+
+}  // namespace
+
+Result<AssetBundlePointer> AssetBundle::Open(std::string name, const std::string& path) {
+  const Result<std::shared_ptr<Archive>> archive = Archive::OpenFile(path);
+  if (!archive) return Result<AssetBundlePointer>::Failure(archive.error());
+  const auto bundle = std::make_shared<AssetBundle>();
+  bundle->name_ = std::move(name);
+  bundle->archive_ = *archive;
+  bundle->ListAssets();
+  return bundle;
+}
+
+void AssetBundle::ListAssets() {
+  const std::string page = name_ + std::string(pictureEnding);
+  for (const std::string& file : archive_->names()) {
+    if (!file.ends_with(pictureEnding) || file == page) continue;
+    assets_[file.substr(0, file.size() - pictureEnding.size())].file = file;
+  }
+  const Result<std::string> text = archive_->Read(contentsFile);
+  const Json contents = text ? Json::Parse(*text) : Json();
+  for (const Json& place : contents["atlas"].items()) {
+    Asset& asset = assets_[place["name"].Text()];
+    asset.file = page;
+    asset.area = {Number(place, "x"), Number(place, "y"), Number(place, "width"), Number(place, "height")};
+  }
+  for (const Json& pivot : contents["pivots"].items()) {
+    const auto found = assets_.find(pivot["name"].Text());
+    if (found != assets_.end()) found->second.pivot = {Number(pivot, "x"), Number(pivot, "y")};
+  }
+}
+
+std::vector<std::string> AssetBundle::AssetNames() const {
+  std::vector<std::string> names;
+  for (const auto& [name, asset] : assets_) names.push_back(name);
+  return names;
+}
+
+Request<TexturePointer> AssetBundle::LoadPicture(const std::string& file) {
+  Request<TexturePointer> request;
+  if (const TexturePointer held = pictures_[file].lock()) {
+    request.Finish(held);
+    return request;
+  }
+  if (const auto found = underWay_.find(file); found != underWay_.end()) return found->second;
+  if (unloaded()) {
+    request.Fail(name_ + " is closed");
+    return request;
+  }
+  underWay_.emplace(file, request);
+  const auto decoded = std::make_shared<Decoded>();
+  Jobs::Run([archive = archive_, file, decoded] { *decoded = Decode(*archive, file); },
+            [self = shared_from_this(), file, decoded, request] {
+              self->underWay_.erase(file);
+              if (!decoded->error.empty()) return request.Fail(decoded->error);
+              const auto texture = std::make_shared<Texture>(decoded->size);
+              texture->Fill(std::move(decoded->levels));
+              self->pictures_[file] = texture;
+              request.Finish(texture);
+            });
+  return request;
+}
+
+Request<SpritePointer> AssetBundle::LoadSprite(std::string_view name) {
+  const Request<SpritePointer> request;
+  const auto found = assets_.find(name);
+  if (found == assets_.end()) {
+    request.Fail(name_ + " has no " + std::string(name));
+    return request;
+  }
+  if (const SpritePointer held = found->second.sprite.lock()) {
+    request.Finish(held);
+    return request;
+  }
+  LoadPicture(found->second.file)
+      .ThenForever([self = shared_from_this(), &asset = found->second, name = found->first,
+                    request](const Request<TexturePointer>& picture) {
+        if (!picture.done()) return request.Fail(picture.error());
+        const auto sprite = std::make_shared<Sprite>();
+        sprite->name = name;
+        sprite->texture = picture.answer();
+        const Vec2 size = sprite->texture->size();
+        sprite->area = asset.area;
+        // Pages are measured from their upper edge.
+        sprite->area.y = size.y - asset.area.y - asset.area.height;
+        if (asset.area.width <= 0) sprite->area = {0, 0, size.x, size.y};
+        sprite->pivot = asset.pivot;
+        asset.sprite = sprite;
+        request.Finish(sprite);
+      });
+  return request;
+}

@@ -1,0 +1,228 @@
+#include "content/AssetBundleAPI.h"
+
+#include <algorithm>
+#include <bit>
+
+#include "base/AppSettings.h"
+#include "base/Log.h"
+#include "base/Text.h"
+#include "content/AssetPackList.h"
+#include "core/OnlyOne.h"
+#include "core/RemoteConfigManager.h"
+#include "engine/ComponentKind.h"
+#include "engine/World.h"
+#include "platform/Preferences.h"
+#include "state/facades/ZelqPlayerState.h"
+
+namespace {
+
+const ComponentType<AssetBundleAPIBehaviour> type;
+
+constexpr std::string_view contentServer = "https://content.styling.example/vel_dq/15_3/android/live/";
+constexpr std::string_view contentStatus = "CONTENT_DOWNLOADED";
+
+bool Has(ItemCanvas set, ItemCanvas canvas) {
+  return (static_cast<unsigned>(set) & static_cast<unsigned>(canvas)) != 0;
+}
+
+// Every level needs them from its first moment.
+constexpr ItemCanvas essential[] = {ItemCanvas::Dress,        ItemCanvas::Swim,
+                                    ItemCanvas::Top,          ItemCanvas::Skintone,
+                                    ItemCanvas::InnerwearTop, ItemCanvas::InnerwearBottom};
+
+bool IsNeededAtOnce(ItemCanvas canvas) {
+  if (canvas == ItemCanvas::Eyes) return ZelqPlayerState::GetLevelType() == MyGame::LevelType::Makeup;
+  return std::ranges::find(essential, canvas) != std::end(essential);
+}
+
+// As it stands in the names of archives.
+std::string WordFor(ItemCanvas canvas) {
+  using MyGame::GameVariables;
+  auto category = MyGame::Category::Dress;
+  while (category != MyGame::Category::Blush && GameVariables::GetCanvasByCategory(category) != canvas)
+    category = static_cast<MyGame::Category>(static_cast<int>(category) + 1);
+  return ToLower(GameVariables::GetCategoryName(category));
+}
+
+// Hands the one's outcome on as the other's.
+void PassOn(const Request<SpritePointer>& from, const Request<SpritePointer>& to) {
+  from.ThenForever([to](const Request<SpritePointer>& ended) {
+    ended.done() ? to.Finish(ended.answer()) : to.Fail(ended.error());
+  });
+}
+
+const CachedBundle* Find(ItemCanvas canvas, std::string_view item,
+                         bool (CachedBundle::*holds)(std::string_view) const) {
+  for (const CachedBundle& each : AssetBundleAPIBehaviour::CachedBundles[canvas])
+    if (each.IsOpen() && (each.*holds)(item)) return &each;
+  return nullptr;
+}
+
+Request<SpritePointer> NoSprite(const std::string& why) {
+  LogError("[AssetBundleAPIBehaviour:] Zelq_ERROR: " + why);
+  const Request<SpritePointer> request;
+  request.Fail(why);
+  return request;
+}
+
+}  // namespace
+
+Ref<AssetBundleAPIBehaviour> AssetBundleAPIBehaviour::instance;
+std::map<ItemCanvas, AssetBundleAPIBehaviour::Bundles> AssetBundleAPIBehaviour::CachedBundles;
+
+void AssetBundleAPI::Initialise() {
+  if (!AssetBundleAPIBehaviour::instance)
+    World::Root().AddChild("AssetBundleAPIBehaviour").Add<AssetBundleAPIBehaviour>();
+}
+
+void AssetBundleAPIBehaviour::OnCreate() {
+  if (!StayAsTheOnlyOne(*this, instance)) return;
+  CachedBundles.clear();
+  address = AppSettings::Get("content.address", contentServer);
+}
+
+void AssetBundleAPIBehaviour::OnStart() {
+  if (RemoteConfigManager::HasFetchCompleted) return TakeRemoteAddress();
+  RemoteConfigManager::OnRemoteConfigLoadedAction.Add(*this, &AssetBundleAPIBehaviour::TakeRemoteAddress);
+}
+
+void AssetBundleAPIBehaviour::TakeRemoteAddress() {
+  const std::string remote = RemoteConfigManager::FetchString("asset_bundle_url", "");
+  if (!remote.empty()) address = remote;
+}
+
+// ---- What is on the device
+
+bool AssetBundleAPIBehaviour::CheckAssetBundleContent(int level, GameMode gameMode) {
+  const LevelInfo* info = AssetBundleLevelInfo::GetLevelInfoData(level, gameMode);
+  return !info || CheckAssetBundleContent(info->assetBundleList);
+}
+bool AssetBundleAPIBehaviour::CheckAssetBundleContent(const std::vector<std::string>& assetBundleList) {
+  return std::ranges::all_of(assetBundleList, IsBundleIsAvailable);
+}
+
+bool AssetBundleAPIBehaviour::IsAllBundleDownloaded() {
+  const auto& list = AssetPackList();
+  return CheckAssetBundleContent(list.list_to_download) && CheckAssetBundleContent(list.list_to_stream);
+}
+
+int AssetBundleAPIBehaviour::GetPackStatus() { return Preferences::Int(contentStatus); }
+void AssetBundleAPIBehaviour::SetPackStatus(int status) { Preferences::SetInt(contentStatus, status); }
+void AssetBundleAPIBehaviour::SetPackStatus(std::string_view bundleName, int status) {
+  Preferences::SetInt(bundleName, status);
+}
+
+// ---- Levels
+
+std::vector<ItemCanvas> AssetBundleAPIBehaviour::SplitItemCanvases(ItemCanvas canvases) {
+  std::vector<ItemCanvas> single;
+  for (auto bit = 1u; bit <= static_cast<unsigned>(ItemCanvas::Blush); bit <<= 1)
+    if (::Has(canvases, static_cast<ItemCanvas>(bit))) single.push_back(static_cast<ItemCanvas>(bit));
+  return single;
+}
+
+Routine AssetBundleAPIBehaviour::PreCacheBundlesForLevel(MyGame::SubCategory theme, ItemCanvas canvases,
+                                                         GameMode gameMode, bool loadAllCanvas) {
+  CurrentTheme = theme;
+  const LevelInfo* level =
+      AssetBundleLevelInfo::GetLevelInfoData(ZelqPlayerState::SelectedEventID + 1, gameMode);
+  co_await PreCacheBundles(level ? *level : LevelInfo(), canvases, loadAllCanvas);
+}
+
+Routine AssetBundleAPIBehaviour::PreCacheBundles(LevelInfo level, ItemCanvas canvases, bool loadAllCanvas) {
+  IsPreCachingDone = false;
+  currentAssetBundleLevelInfoData = std::move(level);
+  std::vector<Running> loads;
+  for (const ItemCanvas canvas : SplitItemCanvases(canvases)) {
+    if (loadAllCanvas || IsNeededAtOnce(canvas))
+      loads.push_back(Start(LoadBundleForCanvas(canvas)));
+    else
+      CachedBundles[canvas].clear();
+  }
+  for (const Running& load : loads) co_await load;
+  IsPreCachingDone = true;
+}
+
+// An archive's name says which items it holds; "top" also finds what is in "innerweartop", which does no
+// harm.
+std::vector<std::string> AssetBundleAPIBehaviour::ArchivesOf(ItemCanvas itemCanvas) const {
+  std::vector<std::string> names;
+  const std::string canvas = WordFor(itemCanvas);
+  for (const std::string& name : currentAssetBundleLevelInfoData.assetBundleList)
+    if (Contains(name, canvas) && !Contains(name, "_default_bg")) names.push_back(name);
+  return names;
+}
+
+Routine AssetBundleAPIBehaviour::LoadBundleForCanvas(ItemCanvas itemCanvas) {
+  co_await OpenInto(itemCanvas, ArchivesOf(itemCanvas));
+}
+
+Routine AssetBundleAPIBehaviour::OpenInto(ItemCanvas itemCanvas, std::vector<std::string> names) {
+  CachedBundles.try_emplace(itemCanvas);
+  std::erase_if(names, [&](const std::string& name) { return IsAssetBundleCached(itemCanvas, name); });
+  std::vector<Request<AssetBundlePointer>> openings;
+  for (const std::string& name : names) openings.push_back(Open(name));
+  for (size_t i = 0; i < names.size(); ++i) {
+    co_await openings[i];
+    if (!openings[i].done())
+      LogError("[AssetBundleAPIBehaviour:] Zelq_ERROR: Name:" + names[i] +
+               " AssetBundle is null: " + openings[i].error());
+    else if (!openings[i].answer()->unloaded() && !IsAssetBundleCached(itemCanvas, names[i]))
+      CachedBundles[itemCanvas].emplace_back(openings[i].answer());
+  }
+}
+
+Routine AssetBundleAPIBehaviour::LoadMyClosetBundle(ItemCanvas itemCanvas, std::string bundleName) {
+  co_await OpenInto(itemCanvas, {std::move(bundleName)});
+}
+
+Routine AssetBundleAPIBehaviour::DelayedUnloadBundles() {
+  IsPreCachingDone = false;
+  CloseAll();
+  co_await NextFrame();
+  CachedBundles.clear();
+  co_await NextFrame();
+}
+
+// ---- Pictures
+
+bool AssetBundleAPIBehaviour::IsAssetBundleCached(ItemCanvas itemCanvas, std::string_view bundleId) const {
+  const auto found = CachedBundles.find(itemCanvas);
+  return found != CachedBundles.end() && std::ranges::any_of(found->second, [&](const CachedBundle& each) {
+           return each.IsOpen() && each.Name == bundleId;
+         });
+}
+
+Request<SpritePointer> AssetBundleAPIBehaviour::GetThumb(ItemCanvas itemCanvas, std::string itemId) {
+  if (!CachedBundles.contains(itemCanvas))
+    return NoSprite("Canvas for " + WordFor(itemCanvas) +
+                    " has not been precached. Have you called PreCacheBundlesForLevel yet?");
+  const CachedBundle* holder = Find(itemCanvas, itemId, &CachedBundle::HasThumb);
+  return holder ? holder->bundle->LoadSprite(itemId) : NoSprite("there is no " + itemId);
+}
+
+Request<SpritePointer> AssetBundleAPIBehaviour::GetContentPiece(ItemCanvas itemCanvas, std::string itemId) {
+  if (itemId.ends_with("_0")) return NoSprite(itemId + " is not a valid item. Exiting");
+  if (const CachedBundle* holder = Find(itemCanvas, itemId, &CachedBundle::HasItem))
+    return holder->bundle->LoadSprite(itemId);
+  const Request<SpritePointer> request;
+  Start(FindContent(itemCanvas, std::move(itemId), request));
+  return request;
+}
+
+Routine AssetBundleAPIBehaviour::FindContent(ItemCanvas itemCanvas, std::string itemId,
+                                             Request<SpritePointer> request) {
+  co_await LoadBundleForCanvas(itemCanvas);
+  if (const CachedBundle* holder = Find(itemCanvas, itemId, &CachedBundle::HasItem))
+    PassOn(holder->bundle->LoadSprite(itemId), request);
+  else
+    PassOn(NoSprite("there is no " + itemId), request);
+}
+
+Request<AssetBundlePointer> AssetBundleAPIBehaviour::LoadDefaultBG(const std::string& bundleName) {
+  if (IsBundleIsAvailable(bundleName)) return Open(bundleName);
+  LogError(bundleName + " BUNDLE NOT AVAILABLE");
+  const Request<AssetBundlePointer> request;
+  request.Fail(bundleName + " isn't on the device");
+  return request;
+}

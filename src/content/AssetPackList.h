@@ -1,0 +1,6 @@
+#pragma once
+
+#include "state/facades/ZelqGameConstants.h"
+
+// All content archives that this version of the app knows.
+const ZelqGameConstants::AssetPackListClass& AssetPackList();

@@ -1,0 +1,92 @@
+#include "content/MoveContent.h"
+
+#include <algorithm>
+#include <map>
+
+#include "base/Json.h"
+#include "base/Log.h"
+#include "content/ArchiveStore.h"
+#include "content/AssetPackList.h"
+#include "core/OnlyOne.h"
+#include "engine/ComponentKind.h"
+#include "engine/Resources.h"
+#include "platform/Files.h"
+#include "platform/PackedText.h"
+#include "platform/Preferences.h"
+
+namespace {
+
+const ComponentType<MoveContent> type;
+
+constexpr std::string_view moveStatus = "CONTENT_MOVED", cleanedVersion = "version_check";
+// Level archives, and the pictures of events.
+constexpr const char* lists[] = {"BundleInfoJSON_Android", "EH_BundleInfoJSON_Android"};
+
+std::map<std::string, int64_t> CheckSumsIn(std::string_view json) {
+  AssetBundleInfoJSON list;
+  FromJson(list, json);
+  std::map<std::string, int64_t> sums;
+  for (const auto& each : list.assetBundleInfoList) sums.try_emplace(each.Name, each.CRC);
+  return sums;
+}
+
+void DeleteArchive(const std::string& name) {
+  if (ArchiveStore::IsArchiveName(name) && Files::Data().Has(name)) Files::Data().Delete(name);
+}
+
+// The new list is stored last: should the app be ended before, all this is done again.
+void DeleteChanged(const std::string& listName) {
+  const std::optional<std::string> builtIn = Resources::Text("BundleInfoJSON/" + listName);
+  if (!builtIn) return;
+  const std::string file = listName + ".bin";
+  if (const std::optional<std::string> stored = Files::Data().Read(file)) {
+    const std::optional<std::string> text = UnpackText(*stored);
+    if (text == builtIn) return;
+    const std::map<std::string, int64_t> former =
+        text ? CheckSumsIn(*text) : std::map<std::string, int64_t>();
+    for (const auto& [name, sum] : CheckSumsIn(*builtIn)) {
+      const auto found = former.find(name);
+      if (found == former.end() || found->second != sum) DeleteArchive(name);
+    }
+  }
+  Files::Data().Write(file, PackText(*builtIn));
+}
+
+void CleanUpAfterUpdate() {
+  const float version = ZelqGameConstants::APPLICATION_VERSION();
+  if (version <= Preferences::Float(cleanedVersion, version - 0.1f)) return;
+  std::ranges::for_each(AssetPackList().list_to_update, DeleteArchive);
+  Preferences::SetFloat(cleanedVersion, version);
+}
+
+bool IsMissing(const std::string& name) { return !Files::Data().Has(name); }
+
+}  // namespace
+
+Ref<MoveContent> MoveContent::instance;
+
+void MoveContent::OnCreate() {
+  if (!StayAsTheOnlyOne(*this, instance)) return;
+  for (const char* list : lists) Guarded(list, [&] { DeleteChanged(list); });
+  CleanUpAfterUpdate();
+}
+
+int MoveContent::GetAssetBundleMoveStatus() {
+  const bool anyMissing = std::ranges::any_of(AssetPackList().list_to_stream, IsMissing);
+  return anyMissing ? NOT_DOWNLOADED : Preferences::Int(moveStatus);
+}
+void MoveContent::SetAssetBundleMoveStatus(int status) { Preferences::SetInt(moveStatus, status); }
+
+Routine MoveContent::MoveLocalBundles() {
+  for (const std::string& name : AssetPackList().list_to_stream) {
+    if (!IsMissing(name) || !Files::Packed().Has(name)) continue;
+    const Request<Nothing> copy;
+    const auto read = [name] { return Files::Packed().Read(name).value_or(""); };
+    Files::Data().WriteLater(name, read,
+                             [copy](bool written) { written ? copy.Finish({}) : copy.Fail("no room"); });
+    co_await copy;
+    // The next start tries again.
+    if (!copy.done()) co_return;
+  }
+  SetAssetBundleMoveStatus(IS_MOVED);
+}

@@ -1,0 +1,116 @@
+#include "core/IntroScript.h"
+
+#include "core/GameManager.h"
+#include "core/LevelLoader.h"
+#include "core/RemoteConfigManager.h"
+#include "core/Strings.h"
+#include "engine/ComponentKind.h"
+#include "engine/app/App.h"
+#include "engine/input/Input.h"
+#include "platform/Device.h"
+#include "state/facades/ZelqGameConstants.h"
+#include "state/facades/ZelqPlayerState.h"
+
+static const ComponentType<IntroScript> type;
+
+using Zelq::CMP::GoogleCMPHandler;
+
+namespace {
+
+// The title has been left before in this run.
+bool hasMovedOn = false;
+
+// What a killed game still owed the player.
+void UpdatePendingRewards() {
+  const int pending = ZelqPlayerState::PendingReward;
+  if (pending <= 0) return;
+  ZelqPlayerState::CoinBalance += pending;
+  ZelqPlayerState::EarnedCoin += pending;
+  ZelqPlayerState::CoinsEarnedOverall += pending;
+  ZelqPlayerState::PendingReward = 0;
+  ZelqPlayerState::Save(true);
+}
+
+}  // namespace
+
+Ref<IntroScript> IntroScript::instance;
+
+void IntroScript::OnStart() {
+  UpdatePendingRewards();
+  tapToContinue->SetActive(hasMovedOn);
+  progressBar->node().SetActive(!hasMovedOn);
+  if (!hasMovedOn) Start(FillProgressBar());
+}
+
+void IntroScript::OnFrame() {
+  if (Input::KeyWentDown("Escape")) noExit();
+}
+
+Routine IntroScript::FillProgressBar() {
+  for (int step = 0; step < 3; ++step) {
+    co_await Seconds(1);
+    progressBar->SetValue(progressBar->value + 35);
+  }
+  co_await Seconds(1);
+  checkInternetAndProceed();
+}
+
+void IntroScript::OnClickTapToContinue() {
+  if (hasMovedOn) checkInternetAndProceed();
+}
+
+void IntroScript::checkInternetAndProceed() {
+  if (!Device::IsOnline()) return NoInternetUI->SetActive(true);
+  if (std::exchange(calledTapButton_, true)) return;
+  After(0.5f, &IntroScript::onTapped);
+}
+
+void IntroScript::retryClicked() {
+  constexpr int tries = 3;
+  if (Device::IsOnline()) {
+    if (std::exchange(calledTapButton_, true)) return;
+    if (!RemoteConfigManager::HasFetchCompleted && RemoteConfigManager::instance)
+      RemoteConfigManager::instance->fetchAgain();
+    connectionTest->SetActive(true);
+    return After(2, &IntroScript::onTapped);
+  }
+  CancelCalls(&IntroScript::retryClicked);
+  const bool goesOn = triesWithoutNetwork_ < tries;
+  connectionTest->SetActive(goesOn);
+  triesWithoutNetwork_ = goesOn ? triesWithoutNetwork_ + 1 : 0;
+  if (goesOn) After(1, &IntroScript::retryClicked);
+}
+
+void IntroScript::onTapped() {
+  // New players meet the question on the home screen, after their welcome.
+  if (ZelqPlayerState::IsFirstRun || GoogleCMPHandler::CONSENT_REQUESTED())
+    CallMainMenu();
+  else
+    SendCMPRequest();
+}
+
+void IntroScript::SendCMPRequest() {
+  GoogleCMPHandler::Instance().SendRequest([screen = Ref(*this)](Zelq::CMP::ConsentResult result) {
+    using enum Zelq::CMP::ConsentResult;
+    if (!screen) return;
+    screen->StopRoutines();
+    screen->Start(screen->HandlePleaseWaitUI(result == Unknown || result == Required));
+  });
+}
+
+Routine IntroScript::HandlePleaseWaitUI(bool wait) {
+  co_await Seconds(0.5f);
+  cmpLoadingScreen->SetActive(wait);
+  if (!wait) CallMainMenu();
+}
+
+void IntroScript::CallMainMenu() {
+  using Zelq::GameManager;
+  hasMovedOn = true;
+  ZelqGameConstants::FTUEIntro = 1;
+  GameManager::fromIngame = GameManager::doOpenStyleDiary = GameManager::doOpenStyleEvent = false;
+  LevelLoader::LoadLevel(Strings::SCENE_MAIN_MENU, Strings::SCENE_INTRO);
+}
+
+void IntroScript::noExit() { exitPanel->SetActive(!exitPanel->activeSelf()); }
+void IntroScript::yesExit() { App::Quit(); }

@@ -1,0 +1,102 @@
+#include "core/PreloaderScript.h"
+
+#include <algorithm>
+
+#include "base/Date.h"
+#include "core/DateMaster.h"
+#include "core/GameManager.h"
+#include "core/LevelLoader.h"
+#include "core/OnlyOne.h"
+#include "core/Strings.h"
+#include "core/UpdateScenario.h"
+#include "core/ZelqCoreServicesMain.h"
+#include "engine/ComponentKind.h"
+#include "engine/Messenger.h"
+#include "engine/app/FramePace.h"
+#include "platform/Device.h"
+#include "platform/Preferences.h"
+#include "state/facades/ZelqGameConstants.h"
+
+namespace {
+
+const ComponentType<PreloaderScript> type;
+const ComponentType<BroadCastMessage> relayType;
+
+constexpr std::string_view progressMessage = "DownloadResponse";
+constexpr float full = 100;
+
+bool IsShown() { return LevelLoader::ActiveSceneName() == Strings::SCENE_PRELOADER; }
+
+void CountSession() {
+  ++ZelqGameConstants::SessionCount;
+  if (ZelqGameConstants::SessionCount >= 2) ++ZelqGameConstants::SingleOfferSessionCount;
+}
+
+// How many days in a row the player has come.
+void CountDay() {
+  const double days = DateMaster::instance ? DateMaster::instance->ConsecutiveDays() : 0;
+  if (days == 1) ++ZelqGameConstants::ConsecutiveDay;
+  if (days > 1) ZelqGameConstants::ConsecutiveDay = 0;
+  const bool isNewDay = days >= 1 || !Preferences::Has("lastSavedDateString");
+  if (isNewDay) Preferences::SetText("lastSavedDateString", Date::Now().Midnight().Packed());
+}
+
+}  // namespace
+
+Ref<PreloaderScript> PreloaderScript::instance;
+Ref<BroadCastMessage> BroadCastMessage::instance;
+
+void PreloaderScript::OnCreate() {
+  constexpr int memoryForFullRate = 1280;
+  instance = *this;
+  ZelqGameConstants::InitConfig();
+  FramePace::SetRate(Device::MemoryMegabytes() > memoryForFullRate ? 60 : 45);
+  ZelqCoreServicesMain::Initialize();
+}
+
+void PreloaderScript::UpdateProgress(float percent) {
+  constexpr float stillLoading = 90;
+  if (!instance) return;
+  Slider& bar = *instance->progressBar;
+  float progress = bar.value + percent;
+  if (progress >= full && Zelq::GameManager::IsLoading()) {
+    instance->Start(instance->LoadProgress());
+    progress = stillLoading;
+  }
+  bar.SetValue(std::min(progress, full));
+  if (Zelq::GameManager::IsLoading()) return;
+  constexpr float lastLook = 1;
+  instance->CancelCalls(&PreloaderScript::LoadIntro);
+  instance->After(lastLook, &PreloaderScript::LoadIntro);
+}
+
+Routine PreloaderScript::LoadProgress() {
+  co_await Until([] { return !Zelq::GameManager::IsLoading(); });
+  UpdateProgress(10);
+}
+
+void PreloaderScript::LoadIntro() {
+  if (IsShown()) LevelLoader::LoadLevel(Strings::SCENE_INTRO, Strings::SCENE_PRELOADER);
+}
+
+Routine PreloaderScript::Launch() {
+  co_await Until([] { return !Zelq::GameManager::IsLoading(); });
+  CountSession();
+  CountDay();
+  UpdateScenario::HandleUpdateScenario();
+  // A service that never reports must not keep the player out.
+  constexpr float patience = 3;
+  co_await Seconds(patience);
+  UpdateProgress(full);
+}
+
+void BroadCastMessage::OnCreate() { StayAsTheOnlyOne(*this, instance); }
+
+void BroadCastMessage::OnEnable() {
+  constexpr float step = 50;
+  Messenger::MarkPermanent(progressMessage);
+  Messenger::Add(progressMessage, *this, [](const std::string&) {
+    if (IsShown()) PreloaderScript::UpdateProgress(step);
+  });
+}
+void BroadCastMessage::OnDisable() { Messenger::Remove(progressMessage, *this); }

@@ -1,0 +1,175 @@
+#include "core/UpdateScenario.h"
+
+#include <algorithm>
+#include <vector>
+
+#include "base/Date.h"
+#include "base/Format.h"
+#include "base/Json.h"
+#include "base/Log.h"
+#include "core/DateMaster.h"
+#include "core/GameDataManager.h"
+#include "core/GameManager.h"
+#include "core/Strings.h"
+#include "platform/Files.h"
+#include "platform/Preferences.h"
+#include "state/facades/ZelqGameConstants.h"
+#include "state/facades/ZelqPlayerState.h"
+#include "ui/TextLocalization.h"
+
+namespace {
+
+using Constants = ZelqGameConstants;
+using Player = ZelqPlayerState;
+using MyGame::EventCategory;
+using MyGame::Languages;
+
+bool IsOlderThan(float version) { return Constants::INSTALLED_VERSION < version; }
+
+EventCategory FamilyOf(GameMode gameMode) {
+  switch (gameMode) {
+    case GameMode::Multiplayer: return EventCategory::OnlineContest;
+    case GameMode::SuperstarStudio: return EventCategory::SuperStarStudio;
+    default: return EventCategory::StyleDiary;
+  }
+}
+
+const EventInfos& LooksOf(GameMode gameMode) {
+  switch (gameMode) {
+    case GameMode::Multiplayer: return Player::MultiPlayerEventInfoList;
+    case GameMode::SuperstarStudio: return Player::SuperStarStudioEventInfoList;
+    default: return Player::SinglePlayerEventInfoList;
+  }
+}
+
+void UpdateLevelsPlayed(GameMode gameMode, int played) {
+  const auto set = [played](const auto& counter, const auto& total) {
+    counter = played;
+    if (total < played) total = played;
+  };
+  if (gameMode == GameMode::Multiplayer)
+    set(Constants::MultiPlayerLevelsPlayed, Constants::OnlineTotalLevelPlayedCount);
+  else if (gameMode == GameMode::SuperstarStudio)
+    set(Constants::SuperStatStudioLevelsPlayed, Constants::SuperStarStudioTotalLevelPlayedCount);
+  else
+    set(Constants::LevelsPlayed, Constants::OfflineTotalLevelPlayedCount);
+}
+
+// Photographs of levels that the player will find unplayed.
+void DeleteProfileFiles(GameMode gameMode, int level) {
+  const std::string folder = gameMode == GameMode::Multiplayer       ? "Profile/MultiPlayer"
+                             : gameMode == GameMode::SuperstarStudio ? "Profile/SuperStarStudio"
+                                                                     : "Profile/SinglePlayer";
+  const std::string beginning = Format("QMST_{0}_", level);
+  for (const std::string& name : Files::Data().List(folder, ".png.bytes")) {
+    if (name.starts_with(beginning)) Files::Data().Delete(folder + "/" + name);
+  }
+}
+
+void BeginInstallation() {
+  Constants::INSTALLED_VERSION = Constants::APPLICATION_VERSION();
+  Preferences::SetInt("NEWUSER", 1);
+  Preferences::SetInt("new_user_for_interstitial_timer_ftue", 1);
+  Preferences::SetText("installDay", Date::Now().Packed());
+}
+
+// These languages came back later, in other words.
+void ResetLanguageToEnglish() {
+  constexpr Languages withdrawn[] = {Languages::Mandarin, Languages::TraditionalChinese, Languages::Finnish,
+                                     Languages::Kazakh, Languages::Filipino};
+  if (std::ranges::count(withdrawn, *Player::CurrentLanguage) == 0) return;
+  Player::CurrentLanguage = Languages::English;
+  TextLocalization::SelectLanguage(NameOf(Languages::English));
+}
+
+void Update() {
+  Constants::HairMaskAlertShown = 0;
+  Constants::MultipleAccessoriesAlertShown = 0;
+  Player::FtueHandTapClaimNow = 1;
+  Constants::RemoteConfigCacheSeconds = 0;
+  Constants::DiamondRange = 1;
+  Constants::ShowWatchVideoMP = 1;
+  Constants::ToastGetItemByVideo = 1;
+  if (IsOlderThan(5.6f)) ResetLanguageToEnglish();
+  if (Constants::INSTALLED_VERSION <= 3.9f) {
+    Player::FtueTapToStyleMainMenu = Preferences::Int("FTUE_TAPTOSTYLE_SHOWN_MAINMENU");
+    Player::FtueTapToStyleLevel = Preferences::Int("FTUE_TAPTOSTYLE_SHOWN_LEVEL");
+  }
+  if (Constants::INSTALLED_VERSION <= 14.1f) Player::PlayAndEarnPopupShown = 0;
+
+  UpdateScenario::PortOldLooks();
+  for (const GameMode gameMode : {GameMode::SinglePlayer, GameMode::Multiplayer, GameMode::SuperstarStudio})
+    UpdateScenario::UpdateLevelOrderV2(gameMode);
+  if (IsOlderThan(6.0f)) {
+    Player::DiamondBalance = 0;
+    Player::IsDiamondUpdateShown = 0;
+  }
+  Player::FTUERecommmedationPopupShown = 1;
+  Player::RecommendationPopupLoopCount = 0;
+  Player::RecommendationCounter = 0;
+  Constants::isNewVersion = true;
+  Preferences::SetInt("GracePlay", 1);
+  Player::GracePlay = 1;
+  if (IsOlderThan(5.9f) && DateMaster::instance) DateMaster::instance->ResetAppReaterValues();
+
+  Constants::INSTALLED_VERSION = Constants::APPLICATION_VERSION();
+  GameDataManager::SaveGameData();
+  GameDataManager::SavePlayerData(false);
+}
+
+}  // namespace
+
+void UpdateScenario::HandleUpdateScenario() {
+  if (Preferences::Int("NEWUSER") == 0) BeginInstallation();
+  if (IsOlderThan(Constants::APPLICATION_VERSION()))
+    Update();
+  else if (Constants::SessionCount == 1)
+    Player::IsFirstDatabase = 0;
+  if (!Preferences::Has("FirstLaunchDate")) Preferences::SetText("FirstLaunchDate", Date::Now().Text());
+}
+
+void UpdateScenario::UpdateLevelOrderV2(GameMode gameMode) {
+  struct Played {
+    int level;
+    float score;
+  };
+  std::vector<Played> played;
+  for (const EventInfo& look : LooksOf(gameMode)) {
+    if (look.isCracked) played.push_back({look.eventID, look.score});
+  }
+  UpdateLevelsPlayed(gameMode, static_cast<int>(played.size()));
+
+  for (int i = 0; i < Constants::GetMaxLevel(gameMode); ++i) {
+    const int level = GameDataManager::GetLevelOrder(gameMode, i);
+    EventInfo& look = *Player::GetEventInfo(FamilyOf(gameMode), level, false);
+    const auto place = static_cast<size_t>(i);
+    look.isCracked = place < played.size();
+    if (!look.isCracked) {
+      look.score = 0;
+      DeleteProfileFiles(gameMode, level);
+    } else if (level != played[place].level) {
+      const bool isNew = Zelq::GameManager::m_newThemeLevelsSO.IsNewLevelOfThisVersion(gameMode, level);
+      look.score = isNew ? 0 : played[place].score;
+    }
+  }
+}
+
+void UpdateScenario::PortOldLooks() {
+  const std::string file = std::string(Strings::PREVIOUSVERSION_EVENT_INFO_FILE_NAME) + ".json";
+  const std::optional<std::string> text = IsOlderThan(5.3f) ? Files::Data().Read(file) : std::nullopt;
+  if (!text) return;
+  const Json old = Json::Parse(*text);
+  const auto port = [&](std::string_view family, EventCategory category) {
+    for (const Json& each : old[family].items()) {
+      Guarded("an old look", [&] {
+        const EventInfo look = EventInfo::Deserialise(each);
+        if (look.score <= 0) return;
+        EventInfo& now = *Player::GetEventInfo(category, look.eventID, false);
+        now.isCracked |= look.isCracked;
+        now.score = std::max(now.score, look.score);
+      });
+    }
+  };
+  port("StyleDiary", EventCategory::StyleDiary);
+  port("OnlineContest", EventCategory::OnlineContest);
+}

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "core/data/GameTypes.h"
+
+// The first start of each version of the app: what older ones have saved is brought up to date.
+namespace UpdateScenario {
+
+// At each start, when the records and tables have been read.
+void HandleUpdateScenario();
+
+// Levels may stand in another order than before: the player keeps how many were played, and the scores in the
+// order in which they were reached.
+void UpdateLevelOrderV2(GameMode gameMode);
+
+// Looks in the places where versions before 6.0 kept them.
+void PortOldLooks();
+
+}  // namespace UpdateScenario

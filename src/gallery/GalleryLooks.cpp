@@ -1,0 +1,119 @@
+#include "gallery/GalleryLooks.h"
+
+#include <algorithm>
+
+#include "base/Format.h"
+#include "content/AssetBundleAPI.h"
+#include "content/MoveContent.h"
+#include "core/GameDataManager.h"
+#include "core/GameDatas.h"
+#include "engine/ComponentKind.h"
+#include "engine/Resources.h"
+#include "engine/World.h"
+#include "platform/Files.h"
+#include "ui/TextLocalization.h"
+#include "wardrobe/ModelDefaults.h"
+
+namespace {
+
+const ComponentType<GalleryLooks> type;
+
+// The gallery can be the first scene of all.
+void MakeReady() {
+  if (!GameDataManager::EventsContest(GameMode::SinglePlayer).CheckEventDataList())
+    GameDatas::instance.Init();
+  if (AssetBundleLevelInfo::offlineAssetBundleLevelInfoDataList.empty()) AssetBundleLevelInfo();
+  if (!MoveContent::instance) World::Root().AddChild("MoveContent").Add<MoveContent>();
+  AssetBundleAPI::Initialise();
+}
+
+constexpr auto allCanvases = static_cast<ItemCanvas>(~0u >> 1);
+
+struct Defaults {
+  int skin = 1, underwear = 1;
+};
+Defaults DefaultsOf(const MadeLook& look) {
+  const MyGame::SubCategory theme = MyGame::GameVariables::GetSubCategoryByName(look.theme);
+  Defaults numbers;
+  if (const auto skins = Resources::Data<::DefaultSkintoneConfig>("DefaultSkintoneConfig"))
+    numbers.skin = skins->GetDefaultSkintone(look.model, theme, GameMode::SinglePlayer);
+  if (const auto pairs = Resources::Data<::DefaultInnerWearConfig>("DefaultInnerWearConfig"))
+    numbers.underwear = pairs->GetDefaultInnerWear(look.model, theme, GameMode::SinglePlayer);
+  return numbers;
+}
+
+void Lay(const Pixels& picture, Pixels& sheet, int left, int top) {
+  for (int y = 0; y < picture.height; ++y) {
+    const auto row = picture.bytes.begin() + std::ptrdiff_t(y) * picture.width * 4;
+    std::copy_n(row, picture.width * 4,
+                sheet.bytes.begin() + (std::ptrdiff_t(top + y) * sheet.width + left) * 4);
+  }
+}
+
+}  // namespace
+
+void GalleryLooks::OnEnable() {
+  if (!maker_) {
+    MakeReady();
+    maker_.emplace();
+  }
+  stage->SetActive(true);
+  wall->SetActive(false);
+  Show(current_);
+}
+
+void GalleryLooks::OnDisable() {
+  if (stage) stage->SetActive(false);
+  if (wall) wall->SetActive(true);
+}
+
+void GalleryLooks::Show(int look) {
+  const int count = maker_->count();
+  current_ = (look + count) % count;
+  dressing_.Stop();
+  dressing_ = Start(Dress(current_));
+}
+
+Routine GalleryLooks::Dress(int index) {
+  MadeLook look = maker_->Make(index);
+  title->SetText(TextLocalization::Get(look.theme));
+  number->SetText(Format("{0} / {1}", index + 1, maker_->count()));
+
+  AssetBundleAPIBehaviour& content = *AssetBundleAPIBehaviour::instance;
+  co_await content.Start(content.PreCacheBundles(look.level, allCanvases, true));
+  if (!figure_ || figure_->modelId != look.model) {
+    if (figure_) figure_->node().Destroy();
+    figure_ = CharacterModel::Create(look.model, true, *stage);
+    figure_->showBackground = [this](SpritePointer picture) { place->sprite = std::move(picture); };
+    const auto [skin, underwear] = DefaultsOf(look);
+    figure_->LoadModelPose("skintone_" + std::to_string(skin));
+    figure_->LoadInnerwear(underwear);
+  }
+  figure_->ActualImageLoader(look.items, look.hairColor);
+  co_await Until([this] { return figure_->IsComplete(); });
+}
+
+void GalleryLooks::Pop() {
+  for (int each = 0; each <= static_cast<int>(MyGame::Category::Blush); ++each)
+    figure_->AnimateCategoryItem(static_cast<MyGame::Category>(each));
+}
+
+void GalleryLooks::SaveSheet() {
+  dressing_.Stop();
+  dressing_ = Start(PhotographAll());
+}
+
+Routine GalleryLooks::PhotographAll() {
+  constexpr int width = 360, height = 640, columns = 12;
+  const int rows = (maker_->count() + columns - 1) / columns;
+  Pixels sheet{width * columns, height * rows, {}};
+  sheet.bytes.resize(static_cast<size_t>(sheet.width) * static_cast<size_t>(sheet.height) * 4);
+  for (int i = 0; i < maker_->count(); ++i) {
+    co_await Dress(i);
+    Lay(lens->Photograph(width, height), sheet, i % columns * width, i / columns * height);
+  }
+  const Request<std::string> png = Pictures::EncodePngLater(std::move(sheet), Pictures::PngKind::Opaque);
+  co_await png;
+  Files::Data().Write("looks.png", png.answer());
+  title->SetText("looks.png");
+}

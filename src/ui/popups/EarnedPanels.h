@@ -1,0 +1,13 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+
+class Node;
+
+// The panels that tell what a video has brought, such as "CoinDiamondAdded".
+
+// Empty: the panel is none of them.
+std::string EarnedText(std::string_view panelName);
+// Leaves the pictures of those currencies in the panel that were earned.
+void ShowEarned(std::string_view panelName, const Node& panel);

@@ -1,0 +1,29 @@
+#include "ui/popups/ModalPopUp.h"
+
+#include "engine/ComponentKind.h"
+
+static const ComponentType<ModalPopUp> type;
+
+void ModalPopUp::Show(std::string_view title, std::string_view message, std::string_view dismissButtonLabel) {
+  modalBg->SetActive(true);
+  popup->node().SetActive(true);
+  titleText->SetText(title);
+  messageText->SetText(message);
+  dismissButtonText->SetText(dismissButtonLabel);
+  popup->EnablePanel([this](bool) {
+    if (OnShown) OnShown();
+  });
+}
+
+void ModalPopUp::Hide() {
+  popup->DisablePanel([this](bool) {
+    modalBg->SetActive(false);
+    popup->node().SetActive(false);
+    if (OnHidden) OnHidden();
+  });
+}
+
+void ModalPopUp::SetActiveProgressCheckMessage(bool active) {
+  if (progressCheckMessage) progressCheckMessage->SetActive(active);
+  modalBg->SetActive(true);
+}

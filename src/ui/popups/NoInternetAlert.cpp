@@ -1,0 +1,217 @@
+#include "ui/popups/NoInternetAlert.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "base/Clock.h"
+#include "base/Format.h"
+#include "core/LevelLoader.h"
+#include "engine/ComponentKind.h"
+#include "engine/Messenger.h"
+#include "engine/Resources.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Text.h"
+#include "platform/Ads.h"
+#include "platform/Device.h"
+#include "state/facades/ZelqGameConstants.h"
+#include "ui/TextLocalization.h"
+#include "ui/popups/EarnedPanels.h"
+
+namespace {
+
+const ComponentType<NoInternetAlert, PanelScene> type;
+
+constexpr const char* adSearchEnded = "InterstitialLoaded";
+constexpr int aboveScratchCards = 160;
+constexpr double reconnectSeconds = 10, reconnectPeriod = 0.5;
+
+}  // namespace
+
+Ref<NoInternetAlert> NoInternetAlert::Instance;
+Event<bool> NoInternetAlert::OnNoInternetActionClicked, NoInternetAlert::OnRestoreNoInternetActionClicked;
+bool NoInternetAlert::isCheckingForRewardedInterestital = false;
+
+// ---- Which panel
+
+void NoInternetAlert::OnStart() {
+  PanelScene::OnStart();
+  if (ZelqGameConstants::currentMiniGame == MyGame::CurrentMiniGame::scratch_card)
+    panels->GetAbove<Canvas>()->sortingOrder = aboveScratchCards;
+  activatePanel(LevelLoader::activePanel2);
+}
+
+void NoInternetAlert::activatePanel(std::string_view panelName) {
+  if (panelName == Strings::POPUP_NO_INTERNET_FORCE_CONNECT) return ShowPopupNoInternetForce();
+  if (const std::string text = EarnedText(panelName); !text.empty()) {
+    Show("alerts/CoinAdded", panelName);
+    ShowEarned(panelName, panel()->node());
+    return Label("coinsEarnedText").SetText(text);
+  }
+  const std::string path = "alerts/" + std::string(panelName);
+  if (Resources::File("templates/" + path, {".xml"}).empty()) {
+    LogError("there is no alert \"" + std::string(panelName) + "\"");
+    return Unload();
+  }
+  Show(path, panelName);
+  if (panelName == Strings::POPUP_NO_VIDEO) SetLookingForAd({}, {});
+  if (panelName == Strings::POPUP_ITEM_ADDED) ShowItemAdded();
+  if (panelName == "MPPromotion")
+    Label("MPLevelCount")
+        .SetText(Format("{0}/{1}", *ZelqGameConstants::LevelsPlayed,
+                        *ZelqGameConstants::MultiplayerUnlockViaLevel));
+}
+
+void NoInternetAlert::ShowItemAdded() {
+  const bool isOwned = DynamicLocalization::Outfit_Closet_Key == "owned_text";
+  TextLocalization::GetText(isOwned ? "item_added_owned" : "item_added_closet", &Label("itemAddedText"));
+}
+
+void NoInternetAlert::Toggle(std::string_view part, bool active) const {
+  panel()->node().FindBelow(part)->SetActive(active);
+}
+Text& NoInternetAlert::Label(std::string_view name) const {
+  return *panel()->node().FindBelow(name)->Get<Text>();
+}
+
+void NoInternetAlert::OnBackButtonHandler() {
+  if (!panel()) return;
+  if (Shows("ForceInternet")) {
+    if (panel()->node().FindBelow("question")->active()) TogglePopupNoInternetForce(false);
+    return;
+  }
+  if (IsNoInternetWithCallback()) return Answer(false);
+  Leave();
+}
+
+// ---- Questions
+
+static void Open(Event<bool>& event, std::string_view panelName, const Object& owner,
+                 std::function<void(bool)> callback) {
+  event.Clear();
+  event.Add(owner, std::move(callback));
+  LevelLoader::LoadLevelAdditive(Strings::SCENE_NO_INTERNET, panelName);
+}
+void NoInternetAlert::OpenNoInternetWithCallback(const Object& owner, std::function<void(bool)> callback) {
+  Open(OnNoInternetActionClicked, Strings::POPUP_NO_INTERNET_WITH_CALLBACK, owner, std::move(callback));
+}
+void NoInternetAlert::OpenRestoreNoInternetWithCallback(const Object& owner,
+                                                        std::function<void(bool)> callback) {
+  Open(OnRestoreNoInternetActionClicked, Strings::POPUP_RESTORE_NO_INTERNET_WITH_CALLBACK, owner,
+       std::move(callback));
+}
+
+bool NoInternetAlert::IsNoInternetWithCallback() const {
+  return Shows(Strings::POPUP_NO_INTERNET_WITH_CALLBACK) ||
+         Shows(Strings::POPUP_RESTORE_NO_INTERNET_WITH_CALLBACK);
+}
+
+Event<bool>& NoInternetAlert::Question() const {
+  return Shows(Strings::POPUP_RESTORE_NO_INTERNET_WITH_CALLBACK) ? OnRestoreNoInternetActionClicked
+                                                                 : OnNoInternetActionClicked;
+}
+
+void NoInternetAlert::OnClickCancelButton() {
+  Toggle("retryPart", false);
+  Toggle("confirmPart", true);
+}
+
+void NoInternetAlert::Answer(bool tryAgain) {
+  Shrink([this, tryAgain] {
+    const Event<bool> listeners = Question();
+    Question().Clear();
+    Unload();
+    listeners.Raise(tryAgain);
+  });
+}
+
+// ---- The search for a video
+
+void NoInternetAlert::SetLookingForAd(const std::string& sPlacement, const std::string& loc) {
+  placement_ = sPlacement;
+  location_ = loc;
+  TryCount_ = 0;
+  StartLookingForAd();
+}
+
+void NoInternetAlert::StartLookingForAd() {
+  Toggle("TryAgainPanel", false);
+  Toggle("SpinPanel", true);
+  Label("countdownText").SetText(Format("{0}", std::lround(*ZelqGameConstants::LookingForAdTime)));
+  running_.Stop();
+  running_ = Start(Search());
+}
+
+Routine NoInternetAlert::Search() {
+  const double began = Clock::RealTime();
+  while (true) {
+    co_await RealSeconds(1);
+    const double left = *ZelqGameConstants::LookingForAdTime - (Clock::RealTime() - began);
+    Label("countdownText").SetText(Format("{0}", std::max(0L, std::lrint(left))));
+    if (FoundAd()) co_return;
+    if (left <= 0) co_return OnTimeUp();
+  }
+}
+
+bool NoInternetAlert::FoundAd() {
+  if (isCheckingForRewardedInterestital) {
+    if (!Device::IsOnline()) {
+      OnNoButton();
+      LevelLoader::LoadLevelAdditive(Strings::SCENE_NO_INTERNET, Strings::POPUP_NO_INTERNET_PANEL);
+      return true;
+    }
+    if (!Ads::IsInterstitialReady()) return false;
+    ClosePopup();
+    Messenger::Broadcast(adSearchEnded, "Loaded");
+    return true;
+  }
+  if (!Device::IsOnline() || !Ads::IsVideoReady()) return false;
+  ClosePopup();
+  Ads::ShowVideo(placement_);
+  return true;
+}
+
+void NoInternetAlert::OnTimeUp() {
+  ++TryCount_;
+  Toggle("TryAgainPanel", true);
+  Toggle("SpinPanel", false);
+}
+
+void NoInternetAlert::OnCancelButton() {
+  TryCount_ = 0;
+  if (isCheckingForRewardedInterestital) Messenger::Broadcast(adSearchEnded, "failed");
+  ClosePopup();
+}
+
+void NoInternetAlert::ClosePopup() {
+  isCheckingForRewardedInterestital = false;
+  running_.Stop();
+  Leave();
+}
+
+// ---- Going on needs the connection
+
+void NoInternetAlert::ShowPopupNoInternetForce() {
+  Show("alerts/ForceInternet", "ForceInternet");
+  TogglePopupNoInternetForce(true);
+}
+
+void NoInternetAlert::TogglePopupNoInternetForce(bool show) {
+  Toggle("question", show);
+  Toggle("reconnecting", !show);
+  running_.Stop();
+  if (!show) running_ = Start(Reconnect());
+}
+
+Routine NoInternetAlert::Reconnect() {
+  const double began = Clock::GameTime();
+  while (Clock::GameTime() - began < reconnectSeconds) {
+    if (Device::IsOnline()) co_return Leave();
+    co_await Seconds(reconnectPeriod);
+  }
+  TogglePopupNoInternetForce(true);
+}
+
+void NoInternetAlert::OnClickForceInternetOkayBtn() {
+  if (Device::IsOnline()) return Leave();
+  TogglePopupNoInternetForce(false);
+}

@@ -1,0 +1,75 @@
+#pragma once
+
+#include <functional>
+#include <string>
+
+#include "base/Event.h"
+#include "core/Strings.h"
+#include "ui/popups/PanelScene.h"
+
+class Text;
+
+// The scene "NoInternet": what the player has to know about the connection, and what a video has brought.
+// It is opened like "PopUp", and both can be open at once.
+class NoInternetAlert final : public PanelScene {
+ public:
+  NoInternetAlert() : PanelScene(Strings::SCENE_NO_INTERNET) {}
+  static Ref<NoInternetAlert> Instance;
+
+  // ---- Questions: true is to try again, false to give up
+  static Event<bool> OnNoInternetActionClicked, OnRestoreNoInternetActionClicked;
+  static void OpenNoInternetWithCallback(const Object& owner, std::function<void(bool)> callback);
+  static void OpenRestoreNoInternetWithCallback(const Object& owner, std::function<void(bool)> callback);
+  bool IsNoInternetWithCallback() const;
+  void OnClickRetryButton() { Answer(true); }
+  void OnClickCancelButton();
+  void OnClickYesButton() { Answer(false); }
+  void OnClickNoButton() { Answer(true); }
+
+  void OnBackButtonHandler();
+  void onOkCLick() { OnBackButtonHandler(); }
+
+  // ---- The search for a video
+  // It looks for one that may also be skipped, for a listener to "InterstitialLoaded".
+  static bool isCheckingForRewardedInterestital;
+  void SetLookingForAd(const std::string& sPlacement, const std::string& loc);
+  void StartLookingForAd();
+  void OnCancelButton();
+  void OnNoButton() { OnCancelButton(); }
+  void OnYesButton() { StartLookingForAd(); }
+  void ClosePopup();
+
+  // ---- Going on needs the connection
+  void ShowPopupNoInternetForce();
+  void OnClickForceInternetOkayBtn();
+
+  FIELDS(onOkCLick, OnClickRetryButton, OnClickCancelButton, OnClickYesButton, OnClickNoButton,
+         OnCancelButton, OnNoButton, OnYesButton, OnClickForceInternetOkayBtn)
+
+ protected:
+  void OnCreate() override { Instance = *this; }
+  void OnStart() override;
+  void OnDisable() override { OnNoInternetActionClicked.Clear(); }
+
+ private:
+  void activatePanel(std::string_view panelName);
+  void ShowItemAdded();
+  Event<bool>& Question() const;
+  void Answer(bool tryAgain);
+
+  Routine Search();
+  // True: the search is over.
+  bool FoundAd();
+  void OnTimeUp();
+
+  void TogglePopupNoInternetForce(bool show);
+  Routine Reconnect();
+
+  // Parts of the panel that shows, by their names.
+  void Toggle(std::string_view part, bool active) const;
+  Text& Label(std::string_view name) const;
+
+  std::string placement_, location_;
+  int TryCount_ = 0;
+  Running running_;
+};

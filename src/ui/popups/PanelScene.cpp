@@ -1,0 +1,49 @@
+#include "ui/popups/PanelScene.h"
+
+#include <utility>
+
+#include "core/LevelLoader.h"
+#include "engine/ComponentKind.h"
+#include "engine/Resources.h"
+#include "engine/ui/GraphicTweens.h"
+#include "ui/popups/PopupTransaction.h"
+
+namespace {
+const ComponentType<PopupPanel> panelType;
+const ComponentType<PanelScene> type;
+}  // namespace
+
+void PanelScene::OnStart() {
+  const float usual = m_mainBlackPanel->color.a;
+  m_mainBlackPanel->color.a = 0;
+  Darken(usual);
+}
+
+bool PanelScene::Shows(std::string_view panelName) const {
+  return panel() && panel()->node().name() == panelName;
+}
+
+PopupPanel& PanelScene::Show(std::string_view templatePath, std::string_view panelName) {
+  Node& shown = Resources::Instantiate(templatePath, *panels);
+  shown.SetName(std::string(panelName));
+  panel_ = shown.GetOrAdd<PopupPanel>();
+  if (panel_->backdrop >= 0) Darken(panel_->backdrop);
+  panel_->ShowPopup();
+  return *panel_;
+}
+
+void PanelScene::Darken(float alpha) {
+  Tweens::StopOf(*m_mainBlackPanel);
+  Fade(*m_mainBlackPanel, alpha, 0.2f).InRealTime();
+}
+
+void PanelScene::Shrink(std::function<void()> then) {
+  PopupTransaction* transition = panel() ? panel()->node().GetBelow<PopupTransaction>() : nullptr;
+  if (!transition) return then();
+  transition->DisablePanel([then = std::move(then)](bool) { then(); }, {m_mainBlackPanel});
+}
+
+void PanelScene::Leave() {
+  Shrink([this] { Unload(); });
+}
+void PanelScene::Unload() const { LevelLoader::UnloadAdditive(scene_); }

@@ -1,0 +1,81 @@
+#include "ui/popups/PopUp.h"
+
+#include "core/GameDatas.h"
+#include "core/LevelLoader.h"
+#include "engine/ComponentKind.h"
+#include "engine/Resources.h"
+#include "platform/Preferences.h"
+
+namespace {
+
+const ComponentType<PopUp, PanelScene> type;
+
+constexpr float waitingBackdrop = 0.39f;
+constexpr const char* gracePlayShown = "GRACEPLAY_SHOWN";
+
+std::string TemplateOf(std::string_view panelName) { return "popups/" + std::string(panelName); }
+
+}  // namespace
+
+Ref<PopUp> PopUp::instance;
+Event<> PopUp::OnClickYesEvent, PopUp::OnClickNoEvent, PopUp::OnBackButtonCloseEvent;
+
+bool PopUp::Exists(std::string_view panelName) {
+  return panelName.empty() || panelName == Strings::POPUP_IAP_WAIT_RESPONSE_POPUP ||
+         panelName == Strings::POPUP_RESTORE_WAIT_RESPONSE_POPUP ||
+         !Resources::File("templates/" + TemplateOf(panelName), {".xml"}).empty();
+}
+
+// ---- Which panel
+
+void PopUp::OnStart() {
+  PanelScene::OnStart();
+  if (GameDatas& run = GameDatas::instance; run.GameMode == GameMode::Multiplayer && run.EventCount.empty())
+    run.EventCount = "0";
+  activatePanel(LevelLoader::activePanel);
+}
+
+void PopUp::activatePanel(std::string_view panelName) {
+  if (panelName == Strings::POPUP_IAP_WAIT_RESPONSE_POPUP) {
+    Darken(waitingBackdrop);
+    return SetActiveLoadingPatch(true);
+  }
+  if (panelName == Strings::POPUP_RESTORE_WAIT_RESPONSE_POPUP) {
+    Darken(waitingBackdrop);
+    return SetActiveRestoreLoadingPatch(true);
+  }
+  if (panelName.empty()) return Unload();
+  if (!Exists(panelName)) {
+    LogError("there is no popup \"" + std::string(panelName) + "\"");
+    return Unload();
+  }
+  confettiBlastFX->SetActive(Show(TemplateOf(panelName), panelName).confetti);
+  if (panelName == Strings::POPUP_GRACEPLAY) Preferences::SetInt(gracePlayShown, 1);
+}
+
+void PopUp::OnBackButtonHandler(const std::function<void()>& callback) {
+  if (!panel() || panel()->HandleBackButton()) return;
+  if (panel()->back == PopupPanel::Back::ClosesAtOnce) Unload();
+  if (panel()->back != PopupPanel::Back::Closes) return;
+  Shrink([this, callback] {
+    OnBackButtonCloseEvent.Raise();
+    Unload();
+    if (callback) callback();
+  });
+}
+
+void PopUp::OnDisable() {
+  SetActiveLoadingPatch(false);
+  SetActiveRestoreLoadingPatch(false);
+}
+
+// ---- Waits
+
+bool PopUp::IsLoadingPatchActive() {
+  return instance && instance->m_loadingPatch_ && instance->m_loadingPatch_->active();
+}
+
+void PopUp::SetPatch(Ref<Node>& patch, std::string_view name, bool active) {
+  if (active && !patch) patch = Resources::Instantiate(name, *panels);
+  if (patch) patch->SetActive(active);
+}

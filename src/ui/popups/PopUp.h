@@ -1,0 +1,71 @@
+#pragma once
+
+#include <functional>
+#include <string_view>
+
+#include "base/Event.h"
+#include "core/Strings.h"
+#include "ui/currency/HeaderCoinHandler.h"
+#include "ui/popups/PanelScene.h"
+
+// The scene "PopUp": one small panel over whatever the player sees. Whoever opens it names the panel:
+// `LevelLoader::LoadLevelAdditive("PopUp", "StorageFull")`.
+class PopUp final : public PanelScene {
+ public:
+  PopUp() : PanelScene(Strings::SCENE_POPUP) {}
+
+  static Ref<PopUp> instance;
+
+  // The player's answer to whether a download shall stop.
+  static Event<> OnClickYesEvent, OnClickNoEvent;
+  // The back key has closed a panel.
+  static Event<> OnBackButtonCloseEvent;
+
+  static bool Exists(std::string_view panelName);
+  static bool IsShowing(std::string_view panelName) { return instance && instance->Shows(panelName); }
+
+  Ref<Node> confettiBlastFX;
+  Ref<HeaderCoinHandler> headerCoinHandler;
+
+  void OnBackButtonHandler(const std::function<void()>& callback = {});
+
+  // ---- Waits that cover everything
+  static bool IsLoadingPatchActive();
+  void SetActiveLoadingPatch(bool active) { SetPatch(m_loadingPatch_, "NewLoadingPatch", active); }
+  void SetActiveRestoreLoadingPatch(bool active) { SetPatch(m_restoreLoading_, "RestoreLoading", active); }
+
+  // ---- What the panels' buttons do
+  void Close();
+  void closeBonus() { Leave(); }
+  void closeMultiPlayerUnlockedPopup() { Leave(); }
+  void onGracePlayPanelClick() { Leave(); }
+  void CloseStoragePopup() { Leave(); }
+  // Whoever waits for free space closes the scene.
+  void notEnoughSpaceOkCLick();
+  void HijabCloseClick() { Close(); }
+  void HijabOkClick() { Close(); }
+  void OnHairFeatureCoolClick() { Leave(); }
+  void OnRestoreSuccessOkCancelClick() { Leave(); }
+  void OnStorageOkCloseClick() { Close(); }
+  void onLeaveClick();
+  void signIn();
+  void onSignInContinueClick() { Leave(); }
+  void onDownloadYesClick();
+  void onDownloadNoClick();
+
+  FIELDS(confettiBlastFX, headerCoinHandler, Close, closeBonus, closeMultiPlayerUnlockedPopup,
+         onGracePlayPanelClick, CloseStoragePopup, notEnoughSpaceOkCLick, HijabCloseClick, HijabOkClick,
+         OnHairFeatureCoolClick, OnRestoreSuccessOkCancelClick, OnStorageOkCloseClick, onLeaveClick, signIn,
+         onSignInContinueClick, onDownloadYesClick, onDownloadNoClick)
+
+ protected:
+  void OnCreate() override { instance = *this; }
+  void OnStart() override;
+  void OnDisable() override;
+
+ private:
+  void activatePanel(std::string_view panelName);
+  void SetPatch(Ref<Node>& patch, std::string_view name, bool active);
+
+  Ref<Node> m_loadingPatch_, m_restoreLoading_;
+};

@@ -1,0 +1,25 @@
+#pragma once
+
+#include "engine/Component.h"
+
+// A panel of the popup scene: what it wants of the scene around it, and what the device's back key does to
+// it. Its file is assets/templates/popups/NAME.xml. Panels with a life of their own derive from it.
+class PopupPanel : public Component {
+ public:
+  enum class Back {
+    Closes,  // with its closing motion, and whoever listens is told
+    ClosesAtOnce,
+    Stays,
+  };
+
+  Back back = Back::Closes;
+  // How dark the game behind it becomes; below 0: as always.
+  float backdrop = -1;
+  bool confetti = false;
+  FIELDS(back, backdrop, confetti)
+
+  // The panel has come up.
+  virtual void ShowPopup() {}
+  // True: it has dealt with the key itself.
+  virtual bool HandleBackButton() { return false; }
+};

@@ -1,0 +1,53 @@
+#include "ui/popups/PrivacyPolicyScript.h"
+
+#include "core/GameDataManager.h"
+#include "core/LevelLoader.h"
+#include "core/Strings.h"
+#include "engine/ComponentKind.h"
+#include "platform/Device.h"
+#include "state/facades/ZelqGameConstants.h"
+#include "ui/popups/PopupTransaction.h"
+
+using Game = ZelqGameConstants;
+
+static const ComponentType<PrivacyPolicyScript> type;
+
+Ref<PrivacyPolicyScript> PrivacyPolicyScript::instance;
+Event<> PrivacyPolicyScript::OnPopupClosedEvent;
+
+void PrivacyPolicyScript::OnStart() {
+  const bool isAnswered = Game::ZelqConsentShown != 0;
+  zelqPrivacyPopup->SetActive(!isAnswered);
+  PermissionBlackPatch->SetActive(!isAnswered);
+  if (isAnswered) ClosePolicyAsync();
+}
+
+void PrivacyPolicyScript::AcceptZelqPrivayPolicy() {
+  Game::HasAgreedConsent = true;
+  ClosePolicyAsync();
+}
+
+void PrivacyPolicyScript::ClosePolicyAsync() {
+  PrivacyPopupShown();
+  auto* transition = zelqPrivacyPopup->GetBelow<PopupTransaction>();
+  if (!transition) return Close();
+  transition->DisablePanel([](bool) { Close(); });
+}
+
+void PrivacyPolicyScript::PrivacyPopupShown() {
+  Game::FTUE_AD_PERMISSION = 1;
+  Game::ZelqConsentShown = 1;
+  GameDataManager::SavePlayerData(false);
+  GameDataManager::SaveGameData();
+}
+
+void PrivacyPolicyScript::Close() {
+  OnPopupClosedEvent.Raise();
+  LevelLoader::UnloadAdditive(Strings::SCENE_CONSENT);
+}
+
+static void Open(const std::string& link) {
+  if (Game::NetworkAvailable(true)) Device::OpenLink(link);
+}
+void PrivacyPolicyScript::openPrivayPolicyURL() { Open(Game::PRIVACY_CONFIG.PrivacyPolicyURL); }
+void PrivacyPolicyScript::openTermsOfServiceURL() { Open(Game::PRIVACY_CONFIG.TermsOfServiceURL); }

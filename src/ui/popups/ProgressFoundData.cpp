@@ -1,0 +1,24 @@
+#include "ui/popups/ProgressFoundData.h"
+
+#include "base/Format.h"
+#include "state/facades/ZelqGameConstants.h"
+#include "state/facades/ZelqPlayerState.h"
+
+ProgressFoundData ProgressFoundData::OfThisDevice() {
+  return {.CoinBalance = ZelqPlayerState::CoinBalance,
+          .TicketBalance = ZelqPlayerState::TicketBalance,
+          .DiamondBalance = ZelqPlayerState::DiamondBalance,
+          .LevelsPlayed = ZelqGameConstants::LevelsPlayed,
+          .MultiPlayerLevelsPlayed = ZelqGameConstants::MultiPlayerLevelsPlayed,
+          .SuperStatStudioLevelsPlayed = ZelqGameConstants::SuperStatStudioLevelsPlayed};
+}
+
+bool ProgressFoundData::IsGreaterThan(const ProgressFoundData& other) const {
+  return CoinBalance > other.CoinBalance || DiamondBalance > other.DiamondBalance ||
+         TicketBalance > other.TicketBalance || TotalLevels() > other.TotalLevels();
+}
+
+std::string ProgressFoundData::ToString() const {
+  return Format("Coin = {0}, Diamond = {1}, Ticket = {2}, TotalLevels = {3}", CoinBalance, DiamondBalance,
+                TicketBalance, TotalLevels());
+}

@@ -1,0 +1,24 @@
+#pragma once
+
+#include <string>
+
+#include "base/Fields.h"
+
+// How far a player is: on this device, or in the copy in the cloud. It reads straight from a saved player
+// state.
+struct ProgressFoundData {
+  int CoinBalance = 0, TicketBalance = 0, DiamondBalance = 0;
+  int LevelsPlayed = 0, MultiPlayerLevelsPlayed = 0, SuperStatStudioLevelsPlayed = 0;
+  FIELDS(CoinBalance, TicketBalance, DiamondBalance, LevelsPlayed, MultiPlayerLevelsPlayed,
+         SuperStatStudioLevelsPlayed)
+
+  static ProgressFoundData OfThisDevice();
+
+  int TotalLevels() const { return LevelsPlayed + MultiPlayerLevelsPlayed + SuperStatStudioLevelsPlayed; }
+  bool Compare(const ProgressFoundData& other) const { return *this == other; }
+  // In one of the things that count.
+  bool IsGreaterThan(const ProgressFoundData& other) const;
+  std::string ToString() const;
+
+  friend bool operator==(const ProgressFoundData&, const ProgressFoundData&) = default;
+};

@@ -1,0 +1,88 @@
+#include "ui/popups/ToastMessage.h"
+
+#include "engine/ComponentKind.h"
+#include "engine/Tween.h"
+#include "state/facades/ZelqGameConstants.h"
+#include "state/facades/ZelqPlayerState.h"
+
+namespace {
+
+const ComponentType<ToastMessage> type;
+
+constexpr double readingSeconds = 4;
+
+void Mirror(Node& node, bool isMirrored) {
+  const Vec3 scale = node.scale();
+  node.SetScale({isMirrored ? -1.f : 1.f, scale.y, scale.z});
+}
+
+}  // namespace
+
+bool ToastMessage::gotOriginalValue = false;
+float ToastMessage::OriginalxPose_ = 0;
+
+void ToastMessage::Show(std::string_view message) {
+  SetBubble(message, ToastSize::Small, false);
+  if (running()) StopRoutines();
+  Appear();
+}
+
+void ToastMessage::Show(std::string_view message, const Node& anchor, ToastSize size, bool isMirrored) {
+  SetBubble(message, size, isMirrored);
+  toastAnchor->SetPosition(anchor.position() + offset);
+  Appear();
+}
+
+void ToastMessage::Show(std::string_view message, const Node& anchor, ToastSize size, bool isMirrored,
+                        Vec3 toastOffset) {
+  offset = toastOffset;
+  if (size != ToastSize::NONE) return Show(message, anchor, size, isMirrored);
+
+  SetBubble(message, size, isMirrored);
+  const bool isShifted = ZelqPlayerState::ToggleCanvasPanelShift;
+  if (flipPopup) Mirror(*flipPopup, isShifted);
+  const Vec3 place = toastAnchor->localPosition();
+  if (!gotOriginalValue) OriginalxPose_ = place.x;
+  gotOriginalValue = true;
+  toastAnchor->SetLocalPosition({isShifted ? -OriginalxPose_ : OriginalxPose_, place.y, place.z});
+  Appear();
+}
+
+void ToastMessage::SetBubble(std::string_view message, ToastSize size, bool isMirrored) {
+  messageText->SetText(message);
+  Mirror(*dialogImage, isMirrored);
+  Mirror(messageText->node(), isMirrored);
+  if (size == ToastSize::Small) dialogImage->SetSize(SMALL_TOAST);
+  if (size == ToastSize::Medium) dialogImage->SetSize(MEDIUM_TOAST);
+  if (size == ToastSize::Large) dialogImage->SetSize(LARGE_TOAST);
+}
+
+void ToastMessage::Appear() {
+  node().SetActive(true);
+  Start(Present());
+}
+
+Routine ToastMessage::Present() {
+  Tweens::StopOf(*toastAnchor);
+  toastAnchor->SetScale(0.5f);
+  Scale(*toastAnchor, 1, autoHideDuration, Ease::OutBack);
+  co_await Seconds(readingSeconds);
+  Start(Shrink());
+}
+
+Routine ToastMessage::Shrink() {
+  Tweens::StopOf(*toastAnchor);
+  toastAnchor->SetScale(1);
+  Scale(*toastAnchor, 0.1f, autoHideDuration / 1.5f);
+  co_await Until([this] { return toastAnchor->scale().x <= 0.5f; });
+  Hide();
+}
+
+void ToastMessage::Hide() { node().SetActive(false); }
+
+void ToastMessage::OnClickClose() {
+  StopRoutines();
+  Start(Shrink());
+}
+
+void ToastMessage::OnDisable() { ZelqGameConstants::isWatchingVideo = false; }

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "base/Event.h"
+#include "engine/References.h"
+#include "engine/ui/Image.h"
+
+// The button that turns all sounds of the game on and off.
+class SoundScript final : public Component {
+ public:
+  SpritePointer soundOn, soundOff;
+  Ref<Image> myImg;
+  FIELDS(soundOn, soundOff, myImg, ToggleSound)
+
+  // After every tap on any of these buttons.
+  static Event<> HandleSoundEvent;
+
+  void ToggleSound();
+
+ protected:
+  void OnEnable() override { ShowState(); }
+
+ private:
+  void ShowState();
+};

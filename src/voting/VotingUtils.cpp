@@ -1,0 +1,40 @@
+#include "voting/VotingUtils.h"
+
+#include "base/Format.h"
+#include "ui/TextLocalization.h"
+
+namespace {
+
+struct Unit {
+  int64_t seconds;
+  const char *one, *many;
+};
+constexpr Unit units[] = {{86'400, "day2_text", "days2_text"},
+                          {3600, "hour_text", "hours_text"},
+                          {60, "minute_text", "minutes_text"},
+                          {1, "second_text", "seconds_text"}};
+
+std::string Parts(int64_t large, const char* largeUnit, int64_t small, const char* smallUnit) {
+  std::string text = std::to_string(large) + largeUnit;
+  if (small > 0) text += " " + std::to_string(small) + smallUnit;
+  return text;
+}
+
+}  // namespace
+
+namespace Zelq::Voting {
+
+std::string VotingUtils::GetTimerText(int64_t seconds) {
+  const Unit* unit = units;
+  while (unit->seconds > 1 && seconds < unit->seconds) ++unit;
+  const int64_t count = seconds / unit->seconds;
+  return Format("{0} {1}", count, TextLocalization::Get(count == 1 ? unit->one : unit->many));
+}
+
+std::string VotingUtils::GetTimerInShortText(int64_t seconds) {
+  if (seconds >= 3600) return Parts(seconds / 3600, "h", seconds / 60 % 60, "m");
+  if (seconds >= 60) return Parts(seconds / 60, "m", seconds % 60, "s");
+  return Parts(seconds > 0 ? seconds : 0, "s", 0, "");
+}
+
+}  // namespace Zelq::Voting

@@ -1,0 +1,106 @@
+#pragma once
+
+#include <functional>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/References.h"
+#include "levels/EventInfo.h"
+#include "wardrobe/model/FigureSlot.h"
+#include "wardrobe/model/HairColorConfiguration.h"
+
+// The dressed figure, the player's or the opponent's. It shows what a look holds: the look decides what is
+// worn, and the figure works out from that what shows of hair, underwear and the model's own things.
+class CharacterModel : public Component {
+ public:
+  using Slot = Ref<FigureSlot>;
+  using Category = MyGame::Category;
+
+  std::string modelId;
+  bool IsPlayer = true;
+  Vec3 modelPosition;
+  float scaleIphoneX = 1, scaleIphone = 1, scaleIpad = 0.9f;
+
+  // ---- What the model wears by itself
+  Slot defaultShoe, defaultHair, defaultEyes, defaultLips, undergarmentTop, undergarmentBottom;
+  Maybe<FigureSlot> defaultWheelchair;
+  // ---- Items
+  Slot dress, top, pant, swimSuit, shoes, bag, prop, eyes, lips, hair, face, body, addons, crown, wheelchair,
+      blush, silhouette;
+  Slot acc_body, acc_head, acc_wings, acc_headwings, acc_headneck, acc_face, acc_eyes, acc_neck, acc_hand,
+      acc_waist, acc_legs, acc_righthand, acc_lefthand, acc_brooch, acc_tattoos, acc_headhand, acc_handleg,
+      acc_turban, acc_knee;
+  Slot jewl_neck, jewl_ears, jewl_lefthand, jewl_righthand, jewl_rightfinger, jewl_lefttfinger, jewl_finger,
+      jewl_neckear, jewl_piercing;
+  // ---- What some events put into the model's hands
+  Maybe<FigureSlot> prop_Mic, prop_Trophy, prop_Flag;
+
+  FIELDS(modelId, IsPlayer, modelPosition, scaleIphoneX, scaleIphone, scaleIpad, defaultShoe, defaultHair,
+         defaultEyes, defaultLips, undergarmentTop, undergarmentBottom, defaultWheelchair, dress, top, pant,
+         swimSuit, shoes, bag, prop, eyes, lips, hair, face, body, addons, crown, wheelchair, blush,
+         silhouette, acc_body, acc_head, acc_wings, acc_headwings, acc_headneck, acc_face, acc_eyes, acc_neck,
+         acc_hand, acc_waist, acc_legs, acc_righthand, acc_lefthand, acc_brooch, acc_tattoos, acc_headhand,
+         acc_handleg, acc_turban, acc_knee, jewl_neck, jewl_ears, jewl_lefthand, jewl_righthand,
+         jewl_rightfinger, jewl_lefttfinger, jewl_finger, jewl_neckear, jewl_piercing, prop_Mic, prop_Trophy,
+         prop_Flag)
+
+  // The figure as the game has it: "All_Character/Prefab/Player/" and the model's name, or "…/Opponent/".
+  static CharacterModel& Create(std::string_view model, bool isPlayer, Node& parent);
+
+  // ---- Looks
+  // Shows the whole look. Without a colour the hair has the model's own.
+  void ActualImageLoader(EventInfo& look, const ColorOption* hairColor = nullptr);
+  // Shows what the look holds in one category. What can't be worn with the accessory or the jewel that was
+  // put on last leaves the look now, not when its picture arrives.
+  void LoadSprite(EventInfo& look, Category category, const ColorOption* hairColor = nullptr);
+  // An item whose picture is there already.
+  void ApplyModelDress(Category category, SpritePointer sprite, const OutfitInfo& outfitInfo,
+                       const ColorOption* hairColor = nullptr);
+  // Takes the category's item off the figure; of accessories and jewellery the last one, from the look too.
+  void ResetModelDress(EventInfo& look, Category category, bool alsoSkin = false);
+  void ResetAllAccJwl(Category category);
+  void LoadModelPose(std::string_view skintoneID);
+  void LoadInnerwear(int innerID);
+  void ApplyHairColor(const ColorOption* hairColor);
+  void ChangeColor(Category category, Color color);
+  // No picture is on its way any more.
+  bool IsComplete() const { return underWay_ == 0; }
+
+  // The screen draws the background.
+  std::function<void(SpritePointer)> showBackground;
+
+  // ---- Head coverings
+  bool IsHijabApplied() const;
+  bool IsHijabDressApplied() const;
+  bool IsTurbanApplied() const;
+
+  // ---- Where it stands, and how it moves
+  void SetPosition();
+  Vec3 GetItemPosition(Category category, bool local) const;
+  void AnimateCategoryItem(Category category);
+  void SetModelAlpha(float alpha);
+  void FadeAnimation(float fadeValue, float duration, std::function<void()> onComplete = {});
+  // Clothes give way while the face is made up. Ends when all of them have.
+  Tween TweenOutfit(Color targetColor, float duration, bool canShow);
+  // What the theme of an event adds to some models.
+  void ShowThemedProps(MyGame::SubCategory theme);
+
+ protected:
+  void OnCreate() override;
+
+ private:
+  friend struct FigureTables;
+
+  Slot SlotOf(Category category, std::string_view placement = {}) const;
+  std::vector<FigureSlot*> SlotsOf(Category category) const;
+  void Ask(FigureSlot& slot, Category category, const OutfitInfo& item);
+  void AskFor(Category category, std::string_view itemId);
+  void ShowWorn(EventInfo& look, Category category);
+  // What shows of the model's own things, and of the hair.
+  void Settle();
+
+  bool isCancerLevel_ = false, clothesAway_ = false;
+  int underWay_ = 0;
+  std::string background_;
+};

@@ -1,0 +1,51 @@
+#include <set>
+
+#include <gtest/gtest.h>
+
+#include "draw/Picture.h"
+#include "wardrobe/Kinds.h"
+#include "wardrobe/Theme.h"
+
+// Each line of the wardrobe must be made of words that it knows.
+TEST(Wardrobe, MakesEveryItemUnderANameOfItsOwn) {
+  std::set<std::string> names;
+  for (const Item& item : Wardrobe()) EXPECT_TRUE(names.insert(item.name).second) << item.name;
+  EXPECT_GT(names.size(), 1000u);
+}
+
+TEST(Wardrobe, RefusesAWordItDoesNotKnow) {
+  EXPECT_THROW(MakeDress(ReadRecipe("mermaid sattin ruby")), std::invalid_argument);
+  EXPECT_NO_THROW(MakeDress(ReadRecipe("mermaid satin ruby")));
+}
+
+// Whoever wears it: the full figure, the man, the one who sits.
+TEST(Wardrobe, FitsEveryFigure) {
+  const char* lines[][2] = {{"dress", "tea cotton white roses:red heart cap"},
+                            {"trousers", "wide linen cream"},
+                            {"jacket", "trench camel"},
+                            {"shoes", "sandals gold"},
+                            {"accessory", "gloves red"},
+                            {"jewellery", "bangles:coral"}};
+  for (const Figure& figure : Figures()) {
+    Body body(figure);
+    for (const auto& [kind, line] : lines) {
+      Made made = KindNamed(kind).make(ReadRecipe(line));
+      Box bounds = DrawAll(made.parts, body).Bounds();
+      EXPECT_GT(bounds.Width(), 20) << figure.name << " " << line;
+      EXPECT_TRUE(std::isfinite(bounds.Height()) && bounds.bottom < 2120) << figure.name << " " << line;
+    }
+  }
+}
+
+// Stripes sink towards the middle of a hem that does.
+TEST(Cloth, PrintsHangWithTheSidesOfAPiece) {
+  Grain grain{{{-50, 0}, {-150, 300}}, {{50, 0}, {150, 300}}, 12};
+  Picture picture = Render(Printed(Stripes("#000000"), grain), {-130, 200, 130, 300});
+  auto firstStripe = [&](int column) {
+    int row = 0;
+    while (picture.Row(row)[column] >> 24 > 128) ++row;
+    while (picture.Row(row)[column] >> 24 < 128) ++row;
+    return row;
+  };
+  EXPECT_GT(firstStripe(picture.width / 2), firstStripe(20) + 3);
+}
