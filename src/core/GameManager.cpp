@@ -11,6 +11,7 @@
 #include "engine/Resources.h"
 #include "engine/Scenes.h"
 #include "engine/World.h"
+#include "levels/SuperStarStudioUnlockHandler.h"
 #include "platform/Device.h"
 #include "platform/Preferences.h"
 #include "state/SaveGameManager.h"
@@ -45,6 +46,9 @@ ZelqPlugin::Scoring GameManager::scoringSE, GameManager::scoringSSS, GameManager
     GameManager::scoringMP;
 CustomerRequestConfig GameManager::customerRequestConfig;
 NewThemeLevelsSO GameManager::m_newThemeLevelsSO;
+Multiplayer::ChapterUnlockHandler GameManager::m_chapterUnlockHandler_MP;
+Voting::VotingUnlockHandler GameManager::m_votingUnlockHandler;
+RestoreLostProgressHandler GameManager::restoreLostProgressHandler;
 Event<> GameManager::CMPCallbackEvent;
 Event<Social::State> GameManager::OnSocialInitProgressEvent;
 Event<bool> GameManager::OnCloudDataLoadedEvent;
@@ -64,6 +68,9 @@ void GameManager::LoadConfigurations() {
   Load(customerRequestConfig, "CustomerRequestConfigSO");
   Load(m_newThemeLevelsSO, "NewThemeLevelsSO");
   itemPriceConfig.InitConfig();
+  m_chapterUnlockHandler_MP.Init();
+  SuperStarStudioUnlockHandler::Instance.Init();
+  m_votingUnlockHandler.Init();
 }
 
 ZelqPlugin::Scoring& GameManager::GetScoring(GameMode gameMode) {

@@ -2,8 +2,11 @@
 
 #include <utility>
 
+#include "core/Strings.h"
 #include "engine/ComponentKind.h"
+#include "engine/Resources.h"
 #include "engine/Scenes.h"
+#include "ui/popups/PopUp.h"
 
 namespace {
 
@@ -13,6 +16,21 @@ std::string& PanelOf(std::string_view scene) {
   if (scene == "NoInternet") return LevelLoader::activePanel2;
   if (scene == "InternalAppRater") return LevelLoader::activePanel3;
   return LevelLoader::activePanel;
+}
+
+// Not everything that the player can tap leads somewhere yet.
+bool Exists(std::string_view scene, std::string_view panel) {
+  if (scene == Strings::SCENE_POPUP && !PopUp::Exists(panel)) return false;
+  return !Resources::File("scenes/" + std::string(scene), {".xml"}).empty();
+}
+
+// Says so, where the player is.
+void ShowUnavailable(std::string_view scene, std::string_view panel, std::function<void()> then = {}) {
+  Log("there is no screen \"" + std::string(scene) + "\" with \"" + std::string(panel) + "\" yet");
+  if (scene == Strings::SCENE_NO_INTERNET) return;
+  if (Scenes::IsLoaded(Strings::SCENE_LOADING)) LevelLoader::UnloadAdditive(Strings::SCENE_LOADING);
+  LevelLoader::LoadLevelAdditive(Strings::SCENE_NO_INTERNET, Strings::POPUP_FEATURE_UNAVAILABLE,
+                                 std::move(then));
 }
 
 }  // namespace
@@ -25,6 +43,7 @@ Event<const std::string&> LevelLoader::OnSceneLoadedAction, LevelLoader::OnScene
 bool LevelLoader::IsLevelLoading = false;
 
 void LevelLoader::LoadLevel(std::string_view currentScene, std::string_view prevScene, LoadSceneMode mode) {
+  if (!Exists(currentScene, prevScene)) return ShowUnavailable(currentScene, prevScene);
   CurrentScene = currentScene;
   PreviousScene = prevScene;
   if (mode == LoadSceneMode::Single)
@@ -35,6 +54,8 @@ void LevelLoader::LoadLevel(std::string_view currentScene, std::string_view prev
 
 void LevelLoader::LoadLevelAdditive(std::string_view currentScene, std::string_view prevScene,
                                     std::function<void()> onLevelUnloaded) {
+  if (!Exists(currentScene, prevScene))
+    return ShowUnavailable(currentScene, prevScene, std::move(onLevelUnloaded));
   PanelOf(currentScene) = prevScene;
   onAdditiveSceneUnloaded = std::move(onLevelUnloaded);
   LoadLevel(currentScene, prevScene, LoadSceneMode::Additive);
