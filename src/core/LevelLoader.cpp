@@ -18,19 +18,16 @@ std::string& PanelOf(std::string_view scene) {
   return LevelLoader::activePanel;
 }
 
-// Not everything that the player can tap leads somewhere yet.
-bool Exists(std::string_view scene, std::string_view panel) {
+// The one place that decides where a way leads that hasn't been built yet.
+bool IsBuilt(std::string_view scene, std::string_view panel) {
   if (scene == Strings::SCENE_POPUP && !PopUp::Exists(panel)) return false;
   return !Resources::File("scenes/" + std::string(scene), {".xml"}).empty();
 }
-
-// Says so, where the player is.
-void ShowUnavailable(std::string_view scene, std::string_view panel, std::function<void()> then = {}) {
-  Log("there is no screen \"" + std::string(scene) + "\" with \"" + std::string(panel) + "\" yet");
-  if (scene == Strings::SCENE_NO_INTERNET) return;
-  if (Scenes::IsLoaded(Strings::SCENE_LOADING)) LevelLoader::UnloadAdditive(Strings::SCENE_LOADING);
-  LevelLoader::LoadLevelAdditive(Strings::SCENE_NO_INTERNET, Strings::POPUP_FEATURE_UNAVAILABLE,
-                                 std::move(then));
+void TellThatItIsNotBuilt(std::string_view scene, std::string_view panel) {
+  LogWarning("there is no \"" + std::string(scene) + "\" " + std::string(panel) + " yet");
+  if (Scenes::IsLoaded(Strings::SCENE_LOADING)) Scenes::Unload(Strings::SCENE_LOADING);
+  LevelLoader::activePanel2 = Strings::POPUP_FEATURE_UNAVAILABLE;
+  Scenes::LoadAdditive(Strings::SCENE_NO_INTERNET);
 }
 
 }  // namespace
@@ -43,7 +40,7 @@ Event<const std::string&> LevelLoader::OnSceneLoadedAction, LevelLoader::OnScene
 bool LevelLoader::IsLevelLoading = false;
 
 void LevelLoader::LoadLevel(std::string_view currentScene, std::string_view prevScene, LoadSceneMode mode) {
-  if (!Exists(currentScene, prevScene)) return ShowUnavailable(currentScene, prevScene);
+  if (!IsBuilt(currentScene, prevScene)) return TellThatItIsNotBuilt(currentScene, prevScene);
   CurrentScene = currentScene;
   PreviousScene = prevScene;
   if (mode == LoadSceneMode::Single)
@@ -54,10 +51,9 @@ void LevelLoader::LoadLevel(std::string_view currentScene, std::string_view prev
 
 void LevelLoader::LoadLevelAdditive(std::string_view currentScene, std::string_view prevScene,
                                     std::function<void()> onLevelUnloaded) {
-  if (!Exists(currentScene, prevScene))
-    return ShowUnavailable(currentScene, prevScene, std::move(onLevelUnloaded));
-  PanelOf(currentScene) = prevScene;
   onAdditiveSceneUnloaded = std::move(onLevelUnloaded);
+  if (!IsBuilt(currentScene, prevScene)) return TellThatItIsNotBuilt(currentScene, prevScene);
+  PanelOf(currentScene) = prevScene;
   LoadLevel(currentScene, prevScene, LoadSceneMode::Additive);
 }
 
