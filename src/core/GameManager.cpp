@@ -32,6 +32,8 @@ bool isLoading = true;
 
 // Whose copy has been read: another player's copy must not be overwritten unread.
 constexpr std::string_view cloudOwner = "cloudSaveOwner";
+// Nobody waits longer for the copy; one that comes later is still taken.
+constexpr float cloudPatience = 10;
 
 template <class Config>
 void Load(Config& config, std::string_view path) {
@@ -153,6 +155,7 @@ void GameManager::OnSocialInitProgress(Social::State state) {
 void GameManager::InitCloudSave() {
   if (!Social::Instance().IsLoggedIn()) return OnCloudDataLoadedEvent.Raise(false);
   if (std::exchange(isFetchingCloudData_, true)) return;
+  After(cloudPatience, &GameManager::OnCloudDataFailed);
 
   const std::string& player = Social::Instance().PlayerId();
   const bool isAnother = Preferences::Has(cloudOwner) && Preferences::Text(cloudOwner) != player;
@@ -168,6 +171,7 @@ void GameManager::InitCloudSave() {
 }
 
 void GameManager::OnCloudDataLoaded(const std::string& loadedData) {
+  CancelCalls(&GameManager::OnCloudDataFailed);
   isFetchingCloudData_ = false;
   const bool isFirst = !ScriptableObjectHolder::hasLoadedCloudSave();
   if (isFirst) {
@@ -182,6 +186,7 @@ void GameManager::OnCloudDataLoaded(const std::string& loadedData) {
 }
 
 void GameManager::OnCloudDataFailed() {
+  CancelCalls(&GameManager::OnCloudDataFailed);
   isFetchingCloudData_ = false;
   OnCloudDataLoadedEvent.Raise(false);
   AnswerRestore();
