@@ -9,7 +9,9 @@ void MenuPosition::SetSibling() {
   const std::string name = containChildMenu ? menuName + "_" : menuName;
   if (containChildMenu) {
     const std::vector<std::string> names = ZelqGameConstants::GetAllChildMenuName(name);
-    for (const Ref<MenuPosition>& each : menuPositions) each->SetChildSibling(names);
+    std::vector<MenuPosition*> menuPositions;
+    for (const auto& each : node().children()) each->Collect(menuPositions, true);
+    for (MenuPosition* each : menuPositions) each->SetChildSibling(names);
   }
   node().SetSiblingIndex(static_cast<size_t>(ZelqGameConstants::GetMainMenuIndex(name, containChildMenu)));
 }

@@ -11,8 +11,7 @@ class MenuPosition final : public Component {
   std::string menuName;  // as the order names it: "SP"
   // It holds cards of its own, which the order lists by both names: "FR_MINI".
   bool containChildMenu = false;
-  std::vector<Ref<MenuPosition>> menuPositions;
-  FIELDS(menuName, containChildMenu, menuPositions)
+  FIELDS(menuName, containChildMenu)
 
   void SetSibling();
   void SetChildSibling(const std::vector<std::string>& childMenuNames);
