@@ -11,6 +11,7 @@
 #include "ui/currency/HeaderCoinHandler.h"
 #include "ui/popups/NoInternetAlert.h"
 #include "ui/popups/PopUp.h"
+#include "ui/popups/ProgressFoundPopup.h"
 
 using MyGame::CurrencyType;
 
@@ -21,20 +22,43 @@ void PopupGallery::OnCreate() { GameDatas::instance.Init(); }
 void PopupGallery::OnStart() {
   const auto addAll = [this](std::string_view scene, std::string_view folder) {
     for (const std::string& path : Resources::List(folder))
-      AddButton(std::string(scene), path.substr(path.rfind('/') + 1));
+      AddPanel(std::string(scene), path.substr(path.rfind('/') + 1));
   };
   addAll(Strings::SCENE_POPUP, "templates/popups");
-  AddButton("PopUp", std::string(Strings::POPUP_IAP_WAIT_RESPONSE_POPUP));
+  AddPanel("PopUp", std::string(Strings::POPUP_IAP_WAIT_RESPONSE_POPUP));
   addAll(Strings::SCENE_NO_INTERNET, "templates/alerts");
   for (const std::string_view panel : {Strings::POPUP_DIAMOND_ADDED, Strings::POPUP_COMBO_ADDED})
-    AddButton("NoInternet", std::string(panel));
+    AddPanel("NoInternet", std::string(panel));
+  for (const std::string_view scene : {Strings::SCENE_CONSENT, Strings::SCENE_LOADING, Strings::SCENE_STORE})
+    AddPanel(std::string(scene), "");
+  AddButton("Progress", [this] { ChooseProgress(); });
 }
 
-void PopupGallery::AddButton(const std::string& scene, const std::string& panel) {
+void PopupGallery::AddButton(const std::string& name, std::function<void()> action) {
   Node& button = Resources::Instantiate("GalleryButton", *popups);
-  button.SetName(panel);
-  button.GetBelow<Text>()->SetText(panel);
-  button.Get<Button>()->tap.Add(*this, [scene, panel] { LevelLoader::LoadLevelAdditive(scene, panel); });
+  button.SetName(name);
+  button.GetBelow<Text>()->SetText(name);
+  button.Get<Button>()->tap.Add(*this, std::move(action));
+}
+
+void PopupGallery::AddPanel(const std::string& scene, const std::string& panel) {
+  AddButton(panel.empty() ? scene : panel, [scene, panel] { LevelLoader::LoadLevelAdditive(scene, panel); });
+}
+
+void PopupGallery::ChooseProgress() {
+  Node& popup = Resources::Instantiate("ProgressFoundPopup", *overlay);
+  const ProgressFoundData cloud{
+      .CoinBalance = 24'800, .TicketBalance = 12, .DiamondBalance = 96, .LevelsPlayed = 41};
+  popup.Get<ProgressFoundPopup>()->SetInfo(ProgressFoundData::OfThisDevice(), cloud, "auto",
+                                           [&popup, this](bool) {
+                                             popup.Destroy();
+                                             TellRestored();
+                                           });
+}
+
+void PopupGallery::TellRestored() {
+  Node& popup = Resources::Instantiate("ProgressRestoredPopup", *overlay);
+  popup.Get<ProgressRestoredPopup>()->Init("cloud", [&popup] { popup.Destroy(); });
 }
 
 void PopupGallery::OnFrame() {
