@@ -44,11 +44,10 @@ class ServerAPIHandler {
   template <class Record>
   static void Ask(std::string_view path, const std::string& userId, Callback<Record> callback) {
     using Zelq::ServerAPI::ServerManager;
-    ServerManager::GetRequest(
-        ServerManager::UrlOf(path, {{"device_user_id", userId}}),
-        [callback = std::move(callback)](const Zelq::ServerAPI::Response& raw) {
-          callback(GetResponseData<Record>(raw));
-        });
+    ServerManager::GetRequest(ServerManager::UrlOf(path, {{"device_user_id", userId}}),
+                              [callback = std::move(callback)](const Zelq::ServerAPI::Response& raw) {
+                                callback(GetResponseData<Record>(raw));
+                              });
   }
   static std::vector<std::string> ErrorsOf(const Zelq::ServerAPI::Response& raw);
 };

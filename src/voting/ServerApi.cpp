@@ -32,9 +32,8 @@ void ServerManager::GetRequest(std::string url, Callback callback) {
 
 void ServerManager::PostRequest(std::string url, WebFields body, Callback callback) {
   Http::Post(std::move(url), std::move(body))
-      .ThenForever([callback = std::move(callback)](const Request<WebReply>& request) {
-        callback(Read(request));
-      });
+      .ThenForever(
+          [callback = std::move(callback)](const Request<WebReply>& request) { callback(Read(request)); });
 }
 
 std::string ServerManager::UrlOf(std::string_view path, const WebFields& parameters) {

@@ -98,7 +98,7 @@ void HomepagePopupHandler::GiveStartingBalances() {
 bool HomepagePopupHandler::OfferSignIn() {
   if (ZelqPlugin::Social::Instance().IsLoggedIn() || std::exchange(Game::SignInPopupShown, true))
     return false;
-  Open(signInPopup_, "home/SignInPopup").InitPopup([this](bool signedIn) { OnSignInClosed(signedIn); });
+  Open(signInPopup_, "SignInPopup").InitPopup([this](bool signedIn) { OnSignInClosed(signedIn); });
   return true;
 }
 
@@ -133,7 +133,7 @@ void HomepagePopupHandler::ShowProgressFoundPopup(const std::string& source) {
     return ShowUpdatePopup();
   }
   if (progressFoundPopup_) return;
-  Open(progressFoundPopup_, "home/ProgressFoundPopup").SetInfo(device, cloud, source, [this](bool fromCloud) {
+  Open(progressFoundPopup_, "ProgressFoundPopup").SetInfo(device, cloud, source, [this](bool fromCloud) {
     OnProgressChosen(fromCloud);
   });
 }
@@ -162,7 +162,7 @@ void HomepagePopupHandler::OnProgressRestored(bool restored) {
   HeaderCoinHandler::OnDiamondValueChanged(Player::DiamondBalance);
   HeaderCoinHandler::OnTicketValueChanged(Player::TicketBalance);
   if (progressRestoredPopup_) return;
-  Open(progressRestoredPopup_, "home/ProgressRestoredPopup").Init("cloud", [this] {
+  Open(progressRestoredPopup_, "ProgressRestoredPopup").Init("cloud", [this] {
     progressRestoredPopup_->node().Destroy();
     GoOnWithProgress();
   });
@@ -185,7 +185,7 @@ void HomepagePopupHandler::HandleWelcomeScreen() {
     Player::IsDiamondUpdateShown = true;
     isNewUser_ = true;
     WelcomeScreen::OnPopupClosedEvent.Add(*this, &HomepagePopupHandler::OnWelcomeClosed);
-    Open(welcomeScreen_, "home/WelcomeScreen").ShowWelcomeScreen();
+    Open(welcomeScreen_, "WelcomeScreen").ShowWelcomeScreen();
     return GameDataManager::SavePlayerData(false);
   }
   Player::FtueTapToStyleLevel = 1;
@@ -222,7 +222,7 @@ void HomepagePopupHandler::ShowUpdatePopup() {
     GameDataManager::SavePlayerData(false);
     if (isOld) {
       UpdateAlertPopup::OnPopupClosedEvent.Add(*this, &HomepagePopupHandler::OnUpdateClosed);
-      Open(updatePanel_, "home/UpdateAlertPopup");
+      Open(updatePanel_, "UpdateAlertPopup");
       return;
     }
   }

@@ -64,7 +64,7 @@ void MainMenuScript::checkForUnlock() {
     multiplayer.ProgressData().m_isUnlockedPopupShown = true;
   }
   onlineLockpatch->SetActive(multiplayer.IsChapterLocked());
-  const char* key = left == 1                                    ? "unlock_mp_play1morelevel"
+  const char* key = left == 1                                      ? "unlock_mp_play1morelevel"
                     : left == multiplayer.UnlockData().unlockLevel ? "unlock_mp_desc_1"
                                                                    : "unlock_mp_playmorelevels";
   MultiplayerMessage->SetText(Format(TextLocalization::GetText(key, MultiplayerMessage.get()), left));
@@ -78,7 +78,9 @@ void MainMenuScript::checkForUnlock() {
   m_votingPatch->Refresh();
 }
 
-void MainMenuScript::HandleTapToStyleButton() { m_tapToStyle->SetActive(Player::FtueTapToStyleMainMenu != 1); }
+void MainMenuScript::HandleTapToStyleButton() {
+  m_tapToStyle->SetActive(Player::FtueTapToStyleMainMenu != 1);
+}
 
 void MainMenuScript::ManageHomePageCounter() {
   homepagePopupHandler->IncrementHomePageCount();

@@ -65,8 +65,8 @@ class MainMenuScript final : public Component {
          onlineLockpatch, m_tapToStyle, MultiplayerMessage, m_superStarStudioLock, m_votingPatch,
          homepagePopupHandler, onClickStyleDiary, onClickOnlineEvents, onClickSuperStarStudio,
          onClickSpecialEvent, OpenSpecialChallenge, StartVotingMode, OpenExtra, onbackPressed,
-         onClickSettingBtn, openProfile, openStore, openFeedBack, openPrivacy, onMoreGamesClick, OpenMoreGames,
-         onRateUsClick, showAchievements, OnClickDailyRewards)
+         onClickSettingBtn, openProfile, openStore, openFeedBack, openPrivacy, onMoreGamesClick,
+         OpenMoreGames, onRateUsClick, showAchievements, OnClickDailyRewards)
 
  protected:
   void OnCreate() override;

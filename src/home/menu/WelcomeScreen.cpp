@@ -9,7 +9,6 @@
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "ui/TextLocalization.h"
-#include "ui/currency/HeaderCoinHandler.h"
 
 using Game = ZelqGameConstants;
 using Player = ZelqPlayerState;
@@ -45,11 +44,15 @@ void WelcomeScreen::OnLetsBeginClick() {
       {{CurrencyType::Coin, coins}, {CurrencyType::Diamond, diamonds}, {CurrencyType::Ticket, tickets}},
       [] { Player::IsFirstRun = false; });
 
-  m_ticketAnimation->StartAnimation(CurrencyType::Ticket, tickets);
-  if (HasDiamonds()) m_diamondAnimation->StartAnimation(CurrencyType::Diamond, diamonds);
-  m_CoinAnimation->StartAnimation(CurrencyType::Coin, coins, nullptr, nullptr, [this](bool isOver) {
-    if (isOver) OnFlightEnded();
-  });
+  m_ticketAnimation->StartAnimation(CurrencyType::Ticket, tickets, ticketPanel.get(),
+                                    currencyHeader->TicketEffectPoint());
+  if (HasDiamonds())
+    m_diamondAnimation->StartAnimation(CurrencyType::Diamond, diamonds, diamondPanel.get(),
+                                       currencyHeader->DiamondEffectPoint());
+  m_CoinAnimation->StartAnimation(CurrencyType::Coin, coins, coinPanel.get(),
+                                  currencyHeader->CoinEffectPoint(), [this](bool isOver) {
+                                    if (isOver) OnFlightEnded();
+                                  });
 }
 
 void WelcomeScreen::OnFlightEnded() {
