@@ -15,6 +15,7 @@
 #include "platform/Preferences.h"
 #include "state/SaveGameManager.h"
 #include "state/records/ScriptableObjectHolder.h"
+#include "store/InAppPurchase.h"
 #include "ui/ExtensionsUtility.h"
 
 namespace Zelq {
@@ -83,6 +84,7 @@ void GameManager::OnCreate() {
   instance = *this;
   Scenes::Keep(node());
   Trace::Logger::DisableLog();
+  node().Add<ZelqPlugin::IAP::InAppPurchase>();
   Start(StartGame());
 }
 
