@@ -2,6 +2,8 @@
 
 #include <utility>
 
+#include "analytics/GAHelper.h"
+#include "analytics/ZelqFireBaseEvents.h"
 #include "base/Text.h"
 #include "core/GameDatas.h"
 #include "core/LevelLoader.h"
@@ -85,6 +87,8 @@ void GameManager::OnCreate() {
   Scenes::Keep(node());
   Trace::Logger::DisableLog();
   node().Add<ZelqPlugin::IAP::InAppPurchase>();
+  Social::Instance().OnSignInStatusEvent.Add(*this, &GameManager::ReportSignIn);
+  GAHelper::LogFireBaseEvent("internet", "status", Device::IsOnline() ? "1" : "0", true);
   Start(StartGame());
 }
 
@@ -94,6 +98,8 @@ Routine GameManager::StartGame() {
   isLoading = false;
   co_await NextFrame();
   SignIn();
+  co_await Seconds(1);
+  GAHelper::LogFireBaseEvent("mark_test_user", "is_tester", "no", true);
 }
 
 // ---- Consent
@@ -108,6 +114,7 @@ void GameManager::OnCMPResult(CMP::ConsentResult result) {
   if (result == CMP::ConsentResult::Unknown || result == CMP::ConsentResult::Required)
     return After(settling, &GameManager::ShowCMPLoading);
   CancelCalls(&GameManager::ShowCMPLoading);
+  ZelqFireBaseEvents::TriggerGoogleCMPEvet(true);
   CMPCallBack();
 }
 
@@ -130,6 +137,13 @@ void GameManager::FinishCMP() {
 
 void GameManager::SignIn() {
   Social::Instance().Init([this](Social::State state) { OnSocialInitProgress(state); });
+}
+
+void GameManager::ReportSignIn(Social::SignInStatus status) {
+  using enum Social::SignInStatus;
+  ZelqFireBaseEvents::SignInEvent(status == Success         ? "success"
+                                  : status == InternalError ? "failed"
+                                                            : "cancelled");
 }
 
 void GameManager::OnSocialInitProgress(Social::State state) {

@@ -2,6 +2,9 @@
 
 #include <utility>
 
+#include "analytics/ZelqFireBaseEvents.h"
+#include "core/GameDatas.h"
+#include "core/Strings.h"
 #include "engine/ComponentKind.h"
 #include "engine/Scenes.h"
 
@@ -60,6 +63,8 @@ void LevelLoader::OnDisable() {
 void LevelLoader::OnSceneLoaded(const std::string& scene) {
   IsLevelLoading = false;
   OnSceneLoadedAction.Raise(scene);
+  ZelqFireBaseEvents::TriggerInternetConnected();
+  if (scene == Strings::SCENE_PRELOADER) GameDatas::instance.GameMode = GameMode::NONE;
 }
 
 void LevelLoader::OnSceneUnloaded(const std::string& scene) {

@@ -3,6 +3,7 @@
 #include <utility>
 
 #include "analytics/AdjustEventHandler.h"
+#include "core/DateMaster.h"
 #include "core/GameDatas.h"
 #include "core/GoogleCMPHandler.h"
 #include "platform/Device.h"
@@ -51,6 +52,11 @@ void StartEvents::LogWelcomeScreenAction(GameAction action, int coins, std::stri
 
 void StartEvents::FTUETapToStyle(std::string_view source) {
   Send("tap_to_style_ftue", {ContentName, ModeEvent, ThemeTag, Level, {"action", "tap"}, {"source", source}});
+}
+
+void StartEvents::InstallDayCount() {
+  if (DateMaster::instance)
+    Send("install_day_count", {{"count", static_cast<int>(DateMaster::instance->returnInstallationDay())}});
 }
 
 // ---- Privacy and consent

@@ -15,6 +15,8 @@ class StartEvents : public EventContext {
                                      int diamonds);
   static void FTUEGameFlowStart(std::string_view user) { Send("get_ftue_game_flow", {{"user", user}}); }
   static void FTUETapToStyle(std::string_view source);
+  // For how many days the game has been there.
+  static void InstallDayCount();
 
   // ---- Privacy and consent
   static void GDPR_Popup(std::string_view eventName, std::string_view eventType);
