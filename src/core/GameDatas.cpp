@@ -1,5 +1,7 @@
 #include "core/GameDatas.h"
 
+#include "analytics/GAHelper.h"
+#include "analytics/ZelqFireBaseEvents.h"
 #include "core/GameDataManager.h"
 #include "core/GameManager.h"
 #include "engine/Resources.h"
@@ -11,9 +13,11 @@
 GameDatas GameDatas::instance;
 
 static void SelectLanguage() {
-  if (!ZelqGameConstants::ChangedLanguage)
-    ZelqPlayerState::CurrentLanguage = ZelqGameConstants::GetMyGameLanguage();
-  TextLocalization::SelectLanguage(NameOf(*ZelqPlayerState::CurrentLanguage));
+  const bool isChosen = ZelqGameConstants::ChangedLanguage;
+  if (!isChosen) ZelqPlayerState::CurrentLanguage = ZelqGameConstants::GetMyGameLanguage();
+  const std::string_view language = NameOf(*ZelqPlayerState::CurrentLanguage);
+  TextLocalization::SelectLanguage(language);
+  if (!isChosen) ZelqFireBaseEvents::LogLanguageChange(GameAction::none, language, "");
 }
 
 void GameDatas::Init() {
@@ -54,4 +58,8 @@ void GameDatas::ReadToggles() {
 
 bool GameDatas::DiskSpaceAvailable() { return Files::FreeMegabytes() > 20; }
 
-void GameDatas::ManageNoAdByVideo() { ++ZelqPlayerState::WatchedVideCount_NoAds; }
+void GameDatas::ManageNoAdByVideo() {
+  const int watched = ++ZelqPlayerState::WatchedVideCount_NoAds;
+  GAHelper::UserProperty("watched_video", watched);
+  ZelqFireBaseEvents::WatchRewardsAdsCount(watched);
+}
