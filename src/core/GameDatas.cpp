@@ -1,7 +1,10 @@
 #include "core/GameDatas.h"
 
+#include "base/Text.h"
+#include "content/AssetBundleAPI.h"
 #include "core/GameDataManager.h"
 #include "core/GameManager.h"
+#include "core/GeoLocationManager.h"
 #include "engine/Resources.h"
 #include "platform/Files.h"
 #include "state/facades/ZelqGameConstants.h"
@@ -16,6 +19,15 @@ static void SelectLanguage() {
   TextLocalization::SelectLanguage(NameOf(*ZelqPlayerState::CurrentLanguage));
 }
 
+// The one that is known stays when the service doesn't answer, or doesn't know.
+static void FetchCountry() {
+  if (!GeoLocationManager::instance) return;
+  GeoLocationManager::instance->FetchLocation([](const GeoLocationData* location) {
+    const std::string country = location ? ToLower(location->cc) : std::string();
+    if (!country.empty() && country != "false") GameDatas::instance.CurrentCountry = country;
+  });
+}
+
 void GameDatas::Init() {
   ScriptableObjectHolder::instance.Init();
   GameDataManager::Init();
@@ -26,6 +38,8 @@ void GameDatas::Init() {
   ZelqPlayerState::Init();
   TextLocalization::Init();
   SelectLanguage();
+  FetchCountry();
+  AssetBundleAPI::Initialise();
 }
 
 static void Replace(Json& toggles, std::string_view json) {

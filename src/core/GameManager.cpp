@@ -3,6 +3,7 @@
 #include <utility>
 
 #include "base/Text.h"
+#include "content/AssetBundleLevelInfo.h"
 #include "core/GameDatas.h"
 #include "core/LevelLoader.h"
 #include "core/Strings.h"
@@ -64,6 +65,7 @@ void GameManager::LoadConfigurations() {
   Load(customerRequestConfig, "CustomerRequestConfigSO");
   Load(m_newThemeLevelsSO, "NewThemeLevelsSO");
   itemPriceConfig.InitConfig();
+  AssetBundleLevelInfo();
 }
 
 ZelqPlugin::Scoring& GameManager::GetScoring(GameMode gameMode) {

@@ -82,6 +82,17 @@ void ResetLanguageToEnglish() {
   TextLocalization::SelectLanguage(NameOf(Languages::English));
 }
 
+// Of the levels' new order, and of what older versions counted otherwise.
+void UpdateProgress() {
+  for (const GameMode gameMode : {GameMode::SinglePlayer, GameMode::Multiplayer, GameMode::SuperstarStudio})
+    UpdateScenario::UpdateLevelOrderV2(gameMode);
+  if (IsOlderThan(6.0f)) {
+    Player::DiamondBalance = 0;
+    Player::IsDiamondUpdateShown = 0;
+  }
+  if (IsOlderThan(5.9f) && DateMaster::instance) DateMaster::instance->ResetAppReaterValues();
+}
+
 void Update() {
   Constants::HairMaskAlertShown = 0;
   Constants::MultipleAccessoriesAlertShown = 0;
@@ -98,19 +109,13 @@ void Update() {
   if (Constants::INSTALLED_VERSION <= 14.1f) Player::PlayAndEarnPopupShown = 0;
 
   UpdateScenario::PortOldLooks();
-  for (const GameMode gameMode : {GameMode::SinglePlayer, GameMode::Multiplayer, GameMode::SuperstarStudio})
-    UpdateScenario::UpdateLevelOrderV2(gameMode);
-  if (IsOlderThan(6.0f)) {
-    Player::DiamondBalance = 0;
-    Player::IsDiamondUpdateShown = 0;
-  }
+  UpdateProgress();
   Player::FTUERecommmedationPopupShown = 1;
   Player::RecommendationPopupLoopCount = 0;
   Player::RecommendationCounter = 0;
   Constants::isNewVersion = true;
   Preferences::SetInt("GracePlay", 1);
   Player::GracePlay = 1;
-  if (IsOlderThan(5.9f) && DateMaster::instance) DateMaster::instance->ResetAppReaterValues();
 
   Constants::INSTALLED_VERSION = Constants::APPLICATION_VERSION();
   GameDataManager::SaveGameData();
@@ -126,6 +131,11 @@ void UpdateScenario::HandleUpdateScenario() {
   else if (Constants::SessionCount == 1)
     Player::IsFirstDatabase = 0;
   if (!Preferences::Has("FirstLaunchDate")) Preferences::SetText("FirstLaunchDate", Date::Now().Text());
+}
+
+void UpdateScenario::HandleRestore() {
+  if (IsOlderThan(Constants::APPLICATION_VERSION())) UpdateProgress();
+  Constants::INSTALLED_VERSION = Constants::APPLICATION_VERSION();
 }
 
 void UpdateScenario::UpdateLevelOrderV2(GameMode gameMode) {
