@@ -11,6 +11,7 @@
 #include "core/GameDataManager.h"
 #include "core/GameManager.h"
 #include "core/Strings.h"
+#include "levels/SuperStarStudioUnlockHandler.h"
 #include "platform/Files.h"
 #include "platform/Preferences.h"
 #include "state/facades/ZelqGameConstants.h"
@@ -82,8 +83,10 @@ void ResetLanguageToEnglish() {
   TextLocalization::SelectLanguage(NameOf(Languages::English));
 }
 
-// Of the levels' new order, and of what older versions counted otherwise.
+// What older versions, here or on another device, unlocked, ordered and counted in their own way.
 void UpdateProgress() {
+  Zelq::GameManager::m_chapterUnlockHandler_MP.InitUpdateScenaario();
+  if (IsOlderThan(6.0f)) SuperStarStudioUnlockHandler::Instance.InitUpdateScenaario();
   for (const GameMode gameMode : {GameMode::SinglePlayer, GameMode::Multiplayer, GameMode::SuperstarStudio})
     UpdateScenario::UpdateLevelOrderV2(gameMode);
   if (IsOlderThan(6.0f)) {
