@@ -186,13 +186,13 @@ void HomepagePopupHandler::HandleWelcomeScreen() {
     isNewUser_ = true;
     WelcomeScreen::OnPopupClosedEvent.Add(*this, &HomepagePopupHandler::OnWelcomeClosed);
     Open(welcomeScreen_, "WelcomeScreen").ShowWelcomeScreen();
-    return GameDataManager::SavePlayerData(false);
+  } else {
+    Player::FtueTapToStyleLevel = 1;
+    Player::FtueTapToStyleMainMenu = 1;
   }
-  Player::FtueTapToStyleLevel = 1;
-  Player::FtueTapToStyleMainMenu = 1;
   GameDataManager::SavePlayerData(false);
   if (MainMenuScript::instance) MainMenuScript::instance->HandleTapToStyleButton();
-  CheckHomepageCount();
+  if (!isNewUser_) CheckHomepageCount();
 }
 
 void HomepagePopupHandler::OnWelcomeClosed() {
