@@ -8,7 +8,9 @@
 #include "engine/input/Input.h"
 #include "engine/ui/Button.h"
 #include "state/Wallet.h"
+#include "ui/TextLocalization.h"
 #include "ui/currency/HeaderCoinHandler.h"
+#include "ui/popups/ModalPopUp.h"
 #include "ui/popups/NoInternetAlert.h"
 #include "ui/popups/PopUp.h"
 #include "ui/popups/ProgressFoundPopup.h"
@@ -31,6 +33,12 @@ void PopupGallery::OnStart() {
     AddPanel("NoInternet", std::string(panel));
   for (const std::string_view scene : {Strings::SCENE_CONSENT, Strings::SCENE_LOADING, Strings::SCENE_STORE})
     AddPanel(std::string(scene), "");
+  AddButton("Modal", [this] {
+    auto& modal = *Resources::Instantiate("ModalMessage", *overlay).Get<ModalPopUp>();
+    modal.OnHidden = [&modal] { modal.node().Destroy(); };
+    modal.Show(TextLocalization::Get("progress_restored"), TextLocalization::Get("cloud_popup"),
+               TextLocalization::Get("continuebutton"));
+  });
   AddButton("Progress", [this] { ChooseProgress(); });
 }
 
