@@ -58,12 +58,9 @@ void HomepagePopupHandler::IncrementHomePageCount() {
 }
 
 void HomepagePopupHandler::CheckHomepageCount() {
-  if (homePageOpenedCount == 1) {
-    // The first thing to come would be a recommendation; the rest waits for the next run.
-    if (!Player::FTUERecommmedationPopupShown) return;
-    if (!Game::UpdateAlertShown && Game::UpdateAlertCount < UpdateAlertPopup::mostTimes)
-      return ShowUpdatePopup();
-  }
+  const bool mayTellOfUpdate =
+      !Game::UpdateAlertShown && Game::UpdateAlertCount < UpdateAlertPopup::mostTimes;
+  if (homePageOpenedCount == 1 && mayTellOfUpdate) return ShowUpdatePopup();
   CheckForSpecialOffer();
 }
 
