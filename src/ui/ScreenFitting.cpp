@@ -1,11 +1,14 @@
 #include "ui/ScreenFitting.h"
 
+#include <algorithm>
+
 #include "engine/ComponentKind.h"
 #include "engine/ui/Screen.h"
 #include "ui/Devices.h"
 
 static const ComponentType<NotchDeviceUIFix> notchType;
 static const ComponentType<AspectRatioHelper> aspectType;
+static const ComponentType<GrowsOnTablets> growsType;
 static const ComponentType<iOSResolutionHandler> resolutionType;
 
 void RectData::ApplyGlobalRectData(Node& target, const RectData& input) {
@@ -51,4 +54,9 @@ void iOSResolutionHandler::OnCreate() {
                      : Devices::IsPhone() ? eulerAngles_iPhone
                                           : eulerAngles_iPad);
   }
+}
+
+void GrowsOnTablets::OnLateFrame() {
+  const float wanted = std::clamp(node().parent()->size().x / phoneWidth, 1.f, most);
+  if (node().scale().x != wanted) node().SetScale(wanted);
 }

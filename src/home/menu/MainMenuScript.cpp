@@ -1,5 +1,7 @@
 #include "home/menu/MainMenuScript.h"
 
+#include <utility>
+
 #include "base/Format.h"
 #include "core/GameDatas.h"
 #include "core/GameManager.h"
