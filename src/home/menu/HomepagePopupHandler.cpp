@@ -101,7 +101,10 @@ bool HomepagePopupHandler::OfferSignIn() {
 
 void HomepagePopupHandler::OnSignInClosed(bool signedIn) {
   signInPopup_->node().Destroy();
-  if (!signedIn) return CheckHomepageCount();
+  if (!signedIn) {
+    SetActiveCheckingForSavedProgress(false);
+    return CheckHomepageCount();
+  }
   ScriptableObjectHolder::SetHasLoadedCloudSave(false);
   AwaitCloudData("sign_in_popup");
 }
@@ -119,6 +122,13 @@ void HomepagePopupHandler::OnCloudDataLoaded(bool loaded) {
   if (loaded) return ShowProgressFoundPopup(cloudSource_);
   SetActiveCheckingForSavedProgress(false);
   CheckHomepageCount();
+}
+
+void HomepagePopupHandler::StopCheckingForSavedProgress() {
+  if (signInPopup_)
+    signInPopup_->OnClickCloseButton();
+  else
+    OnCloudDataLoaded(false);
 }
 
 void HomepagePopupHandler::ShowProgressFoundPopup(const std::string& source) {

@@ -63,10 +63,10 @@ class MainMenuScript final : public Component {
   void showAchievements();
   void OnClickDailyRewards();
 
-  FIELDS(mainMenuPanel, place, entries, btnOffline, btnOnline, btnSpecialEvent, btnSpecialChallenge, btnSuperStarStudio,
-         btnVoting, btnWordConnect, btnFreeRewards, btnMoreGames, offlineLockpatch, offlineUnlockpatch,
-         onlineLockpatch, m_tapToStyle, MultiplayerMessage, m_superStarStudioLock, m_votingPatch,
-         homepagePopupHandler, onClickStyleDiary, onClickOnlineEvents, onClickSuperStarStudio,
+  FIELDS(mainMenuPanel, place, entries, btnOffline, btnOnline, btnSpecialEvent, btnSpecialChallenge,
+         btnSuperStarStudio, btnVoting, btnWordConnect, btnFreeRewards, btnMoreGames, offlineLockpatch,
+         offlineUnlockpatch, onlineLockpatch, m_tapToStyle, MultiplayerMessage, m_superStarStudioLock,
+         m_votingPatch, homepagePopupHandler, onClickStyleDiary, onClickOnlineEvents, onClickSuperStarStudio,
          onClickSpecialEvent, OpenSpecialChallenge, StartVotingMode, OpenExtra, FollowCards, onbackPressed,
          onClickSettingBtn, openProfile, openStore, openFeedBack, openPrivacy, onMoreGamesClick,
          OpenMoreGames, onRateUsClick, showAchievements, OnClickDailyRewards)
