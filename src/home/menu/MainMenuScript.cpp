@@ -1,5 +1,7 @@
 #include "home/menu/MainMenuScript.h"
 
+#include <utility>
+
 #include "base/Format.h"
 #include "core/GameDatas.h"
 #include "core/GameManager.h"
@@ -7,6 +9,8 @@
 #include "core/Strings.h"
 #include "engine/ComponentKind.h"
 #include "engine/Scenes.h"
+#include "engine/Tween.h"
+#include "engine/ui/GraphicTweens.h"
 #include "home/menu/MenuPosition.h"
 #include "levels/SuperStarStudioUnlockHandler.h"
 #include "platform/Device.h"
@@ -34,9 +38,29 @@ void MainMenuScript::OnCreate() {
 
 // The popups find all of the screen's own parts ready.
 void MainMenuScript::OnStart() {
+  PresentCards();
   homepagePopupHandler->InitHomepage();
   checkForUnlock();
   OpenWhatWasAskedFor();
+}
+
+// One after the other they come forward.
+void MainMenuScript::PresentCards() {
+  constexpr float pause = 0.07f, seconds = 0.35f;
+  float delay = 0;
+  for (const auto& card : entries->children()) {
+    auto& group = card->GetOrAdd<CanvasGroup>();
+    group.alpha = 0;
+    card->SetScale(0.86f);
+    Fade(group, 1, seconds).After(delay);
+    Scale(*card, 1, seconds, Ease::OutBack).After(delay);
+    delay += pause;
+  }
+}
+
+void MainMenuScript::FollowCards(const Vec2& position) {
+  constexpr float reach = 90;
+  place->SetAnchoredPosition({0, reach * (0.5f - position.y)});
 }
 
 // ---- The cards' order, and their locks

@@ -21,7 +21,8 @@ void UpdateAlertPopup::OnClickUpdate() {
 }
 
 void UpdateAlertPopup::Close() {
-  if (std::exchange(closeCalled_, true)) return;
+  // While it still opens it can't be closed.
+  if (popupTransaction->isScaling() || std::exchange(closeCalled_, true)) return;
   popupTransaction->DisablePanel([this](bool) {
     OnPopupClosedEvent.Raise();
     node().Destroy();
