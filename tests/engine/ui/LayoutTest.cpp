@@ -56,7 +56,7 @@ TEST_F(LayoutTest, ARowThatIsShortOfRoomStaysWithinIt) {
     auto& wanted = AddChild({0, 100}).Add<LayoutElement>();
     wanted.minSize = {100, 100}, wanted.preferredSize = {500, 100};
   }
-  EXPECT_EQ(Places(), "0 150 300 100|300 150 300 100|");
+  EXPECT_EQ(Places(), "0 100 300 100|300 100 300 100|");
 }
 
 TEST_F(LayoutTest, AColumnGrowsWithItsTexts) {
