@@ -2,6 +2,7 @@
 
 #include <functional>
 #include <string>
+#include <utility>
 
 #include "base/Event.h"
 #include "core/Strings.h"
@@ -47,7 +48,10 @@ class NoInternetAlert final : public PanelScene {
          OnCancelButton, OnNoButton, OnYesButton, OnClickForceInternetOkayBtn)
 
  protected:
-  void OnCreate() override { Instance = *this; }
+  void OnCreate() override { below_ = std::exchange(Instance, *this); }
+  void OnDestroy() override {
+    if (!Instance || Instance == this) Instance = below_;
+  }
   void OnStart() override;
   void OnDisable() override { OnNoInternetActionClicked.Clear(); }
 
@@ -72,4 +76,5 @@ class NoInternetAlert final : public PanelScene {
   std::string placement_, location_;
   int TryCount_ = 0;
   Running running_;
+  Ref<NoInternetAlert> below_;  // opened before, and still open
 };

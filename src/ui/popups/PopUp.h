@@ -2,6 +2,7 @@
 
 #include <functional>
 #include <string_view>
+#include <utility>
 
 #include "base/Event.h"
 #include "core/Strings.h"
@@ -60,7 +61,10 @@ class PopUp final : public PanelScene {
          AllowMessages, signIn, onSignInContinueClick, onDownloadYesClick, onDownloadNoClick)
 
  protected:
-  void OnCreate() override { instance = *this; }
+  void OnCreate() override { below_ = std::exchange(instance, *this); }
+  void OnDestroy() override {
+    if (!instance || instance == this) instance = below_;
+  }
   void OnStart() override;
   void OnDisable() override;
 
@@ -69,4 +73,5 @@ class PopUp final : public PanelScene {
   void SetPatch(Ref<Node>& patch, std::string_view name, bool active);
 
   Ref<Node> m_loadingPatch_, m_restoreLoading_;
+  Ref<PopUp> below_;  // opened before, and still open
 };
