@@ -11,6 +11,7 @@
 #include "core/GameDataManager.h"
 #include "core/GameManager.h"
 #include "core/Strings.h"
+#include "levels/SuperStarStudioUnlockHandler.h"
 #include "platform/Files.h"
 #include "platform/Preferences.h"
 #include "state/facades/ZelqGameConstants.h"
@@ -83,6 +84,7 @@ void ResetLanguageToEnglish() {
 }
 
 void Update() {
+  UpdateScenario::CheckUnlocks();
   Constants::HairMaskAlertShown = 0;
   Constants::MultipleAccessoriesAlertShown = 0;
   Player::FtueHandTapClaimNow = 1;
@@ -126,6 +128,12 @@ void UpdateScenario::HandleUpdateScenario() {
   else if (Constants::SessionCount == 1)
     Player::IsFirstDatabase = 0;
   if (!Preferences::Has("FirstLaunchDate")) Preferences::SetText("FirstLaunchDate", Date::Now().Text());
+}
+
+void UpdateScenario::CheckUnlocks() {
+  if (IsOlderThan(Constants::APPLICATION_VERSION()))
+    Zelq::GameManager::m_chapterUnlockHandler_MP.InitUpdateScenaario();
+  if (IsOlderThan(6.0f)) SuperStarStudioUnlockHandler::Instance.InitUpdateScenaario();
 }
 
 void UpdateScenario::UpdateLevelOrderV2(GameMode gameMode) {
