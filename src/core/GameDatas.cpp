@@ -1,7 +1,12 @@
 #include "core/GameDatas.h"
 
+#include "analytics/GAHelper.h"
+#include "analytics/ZelqFireBaseEvents.h"
+#include "base/Text.h"
+#include "content/AssetBundleAPI.h"
 #include "core/GameDataManager.h"
 #include "core/GameManager.h"
+#include "core/GeoLocationManager.h"
 #include "engine/Resources.h"
 #include "platform/Files.h"
 #include "state/facades/ZelqGameConstants.h"
@@ -11,9 +16,20 @@
 GameDatas GameDatas::instance;
 
 static void SelectLanguage() {
-  if (!ZelqGameConstants::ChangedLanguage)
-    ZelqPlayerState::CurrentLanguage = ZelqGameConstants::GetMyGameLanguage();
-  TextLocalization::SelectLanguage(NameOf(*ZelqPlayerState::CurrentLanguage));
+  const bool isChosen = ZelqGameConstants::ChangedLanguage;
+  if (!isChosen) ZelqPlayerState::CurrentLanguage = ZelqGameConstants::GetMyGameLanguage();
+  const std::string_view language = NameOf(*ZelqPlayerState::CurrentLanguage);
+  TextLocalization::SelectLanguage(language);
+  if (!isChosen) ZelqFireBaseEvents::LogLanguageChange(GameAction::none, language, "");
+}
+
+// The one that is known stays when the service doesn't answer, or doesn't know.
+static void FetchCountry() {
+  if (!GeoLocationManager::instance) return;
+  GeoLocationManager::instance->FetchLocation([](const GeoLocationData* location) {
+    const std::string country = location ? ToLower(location->cc) : std::string();
+    if (!country.empty() && country != "false") GameDatas::instance.CurrentCountry = country;
+  });
 }
 
 void GameDatas::Init() {
@@ -26,6 +42,8 @@ void GameDatas::Init() {
   ZelqPlayerState::Init();
   TextLocalization::Init();
   SelectLanguage();
+  FetchCountry();
+  AssetBundleAPI::Initialise();
 }
 
 static void Replace(Json& toggles, std::string_view json) {
@@ -54,4 +72,8 @@ void GameDatas::ReadToggles() {
 
 bool GameDatas::DiskSpaceAvailable() { return Files::FreeMegabytes() > 20; }
 
-void GameDatas::ManageNoAdByVideo() { ++ZelqPlayerState::WatchedVideCount_NoAds; }
+void GameDatas::ManageNoAdByVideo() {
+  const int watched = ++ZelqPlayerState::WatchedVideCount_NoAds;
+  GAHelper::UserProperty("watched_video", watched);
+  ZelqFireBaseEvents::WatchRewardsAdsCount(watched);
+}

@@ -2,7 +2,10 @@
 
 #include <utility>
 
+#include "analytics/GAHelper.h"
+#include "analytics/ZelqFireBaseEvents.h"
 #include "base/Text.h"
+#include "content/AssetBundleLevelInfo.h"
 #include "core/GameDatas.h"
 #include "core/LevelLoader.h"
 #include "core/Strings.h"
@@ -16,6 +19,7 @@
 #include "platform/Preferences.h"
 #include "state/SaveGameManager.h"
 #include "state/records/ScriptableObjectHolder.h"
+#include "store/InAppPurchase.h"
 #include "ui/ExtensionsUtility.h"
 
 namespace Zelq {
@@ -70,6 +74,7 @@ void GameManager::LoadConfigurations() {
   Load(customerRequestConfig, "CustomerRequestConfigSO");
   Load(m_newThemeLevelsSO, "NewThemeLevelsSO");
   itemPriceConfig.InitConfig();
+  AssetBundleLevelInfo();
   m_chapterUnlockHandler_MP.Init();
   SuperStarStudioUnlockHandler::Instance.Init();
   m_votingUnlockHandler.Init();
@@ -92,6 +97,9 @@ void GameManager::OnCreate() {
   instance = *this;
   Scenes::Keep(node());
   Trace::Logger::DisableLog();
+  node().Add<ZelqPlugin::IAP::InAppPurchase>();
+  Social::Instance().OnSignInStatusEvent.Add(*this, &GameManager::ReportSignIn);
+  GAHelper::LogFireBaseEvent("internet", "status", Device::IsOnline() ? "1" : "0", true);
   Start(StartGame());
 }
 
@@ -101,6 +109,8 @@ Routine GameManager::StartGame() {
   isLoading = false;
   co_await NextFrame();
   SignIn();
+  co_await Seconds(1);
+  GAHelper::LogFireBaseEvent("mark_test_user", "is_tester", "no", true);
 }
 
 // ---- Consent
@@ -115,6 +125,7 @@ void GameManager::OnCMPResult(CMP::ConsentResult result) {
   if (result == CMP::ConsentResult::Unknown || result == CMP::ConsentResult::Required)
     return After(settling, &GameManager::ShowCMPLoading);
   CancelCalls(&GameManager::ShowCMPLoading);
+  ZelqFireBaseEvents::TriggerGoogleCMPEvet(true);
   CMPCallBack();
 }
 
@@ -137,6 +148,13 @@ void GameManager::FinishCMP() {
 
 void GameManager::SignIn() {
   Social::Instance().Init([this](Social::State state) { OnSocialInitProgress(state); });
+}
+
+void GameManager::ReportSignIn(Social::SignInStatus status) {
+  using enum Social::SignInStatus;
+  ZelqFireBaseEvents::SignInEvent(status == Success         ? "success"
+                                  : status == InternalError ? "failed"
+                                                            : "cancelled");
 }
 
 void GameManager::OnSocialInitProgress(Social::State state) {

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <vector>
 
+#include "analytics/GAHelper.h"
 #include "base/Date.h"
 #include "base/Format.h"
 #include "base/Json.h"
@@ -12,6 +13,7 @@
 #include "core/GameManager.h"
 #include "core/Strings.h"
 #include "levels/SuperStarStudioUnlockHandler.h"
+#include "platform/Device.h"
 #include "platform/Files.h"
 #include "platform/Preferences.h"
 #include "state/facades/ZelqGameConstants.h"
@@ -67,6 +69,16 @@ void DeleteProfileFiles(GameMode gameMode, int level) {
   }
 }
 
+// Once for each version.
+void ReportInstallDay() {
+  const std::string key = "InstallDate" + Device::AppVersion();
+  if (Preferences::Has(key)) return;
+  Preferences::SetInt(key, 1);
+  const Date::Reading today = Date::Now().Read();
+  GAHelper::LogFireBaseEvent("install_day", "day_count",
+                             Format("{0:D4}-{1:D2}-{2:D2}", today.year, today.month, today.day), true);
+}
+
 void BeginInstallation() {
   Constants::INSTALLED_VERSION = Constants::APPLICATION_VERSION();
   Preferences::SetInt("NEWUSER", 1);
@@ -83,8 +95,20 @@ void ResetLanguageToEnglish() {
   TextLocalization::SelectLanguage(NameOf(Languages::English));
 }
 
+// What older versions, here or on another device, unlocked, ordered and counted in their own way.
+void UpdateProgress() {
+  Zelq::GameManager::m_chapterUnlockHandler_MP.InitUpdateScenaario();
+  if (IsOlderThan(6.0f)) SuperStarStudioUnlockHandler::Instance.InitUpdateScenaario();
+  for (const GameMode gameMode : {GameMode::SinglePlayer, GameMode::Multiplayer, GameMode::SuperstarStudio})
+    UpdateScenario::UpdateLevelOrderV2(gameMode);
+  if (IsOlderThan(6.0f)) {
+    Player::DiamondBalance = 0;
+    Player::IsDiamondUpdateShown = 0;
+  }
+  if (IsOlderThan(5.9f) && DateMaster::instance) DateMaster::instance->ResetAppReaterValues();
+}
+
 void Update() {
-  UpdateScenario::CheckUnlocks();
   Constants::HairMaskAlertShown = 0;
   Constants::MultipleAccessoriesAlertShown = 0;
   Player::FtueHandTapClaimNow = 1;
@@ -100,19 +124,13 @@ void Update() {
   if (Constants::INSTALLED_VERSION <= 14.1f) Player::PlayAndEarnPopupShown = 0;
 
   UpdateScenario::PortOldLooks();
-  for (const GameMode gameMode : {GameMode::SinglePlayer, GameMode::Multiplayer, GameMode::SuperstarStudio})
-    UpdateScenario::UpdateLevelOrderV2(gameMode);
-  if (IsOlderThan(6.0f)) {
-    Player::DiamondBalance = 0;
-    Player::IsDiamondUpdateShown = 0;
-  }
+  UpdateProgress();
   Player::FTUERecommmedationPopupShown = 1;
   Player::RecommendationPopupLoopCount = 0;
   Player::RecommendationCounter = 0;
   Constants::isNewVersion = true;
   Preferences::SetInt("GracePlay", 1);
   Player::GracePlay = 1;
-  if (IsOlderThan(5.9f) && DateMaster::instance) DateMaster::instance->ResetAppReaterValues();
 
   Constants::INSTALLED_VERSION = Constants::APPLICATION_VERSION();
   GameDataManager::SaveGameData();
@@ -122,7 +140,13 @@ void Update() {
 }  // namespace
 
 void UpdateScenario::HandleUpdateScenario() {
-  if (Preferences::Int("NEWUSER") == 0) BeginInstallation();
+  const bool isNew = Preferences::Int("NEWUSER") == 0;
+  if (!isNew) ReportInstallDay();
+  GAHelper::LogFireBaseEvent("users", "user_type", isNew ? "new_user" : "updated_user", true);
+  if (isNew) {
+    BeginInstallation();
+    ReportInstallDay();
+  }
   if (IsOlderThan(Constants::APPLICATION_VERSION()))
     Update();
   else if (Constants::SessionCount == 1)
@@ -130,10 +154,9 @@ void UpdateScenario::HandleUpdateScenario() {
   if (!Preferences::Has("FirstLaunchDate")) Preferences::SetText("FirstLaunchDate", Date::Now().Text());
 }
 
-void UpdateScenario::CheckUnlocks() {
-  if (IsOlderThan(Constants::APPLICATION_VERSION()))
-    Zelq::GameManager::m_chapterUnlockHandler_MP.InitUpdateScenaario();
-  if (IsOlderThan(6.0f)) SuperStarStudioUnlockHandler::Instance.InitUpdateScenaario();
+void UpdateScenario::HandleRestore() {
+  if (IsOlderThan(Constants::APPLICATION_VERSION())) UpdateProgress();
+  Constants::INSTALLED_VERSION = Constants::APPLICATION_VERSION();
 }
 
 void UpdateScenario::UpdateLevelOrderV2(GameMode gameMode) {
