@@ -3,6 +3,7 @@
 #include <functional>
 #include <string>
 
+#include "analytics/Vocabulary.h"
 #include "base/Event.h"
 #include "core/Strings.h"
 #include "ui/popups/PanelScene.h"
@@ -35,8 +36,8 @@ class NoInternetAlert final : public PanelScene {
   void SetLookingForAd(const std::string& sPlacement, const std::string& loc);
   void StartLookingForAd();
   void OnCancelButton();
-  void OnNoButton() { OnCancelButton(); }
-  void OnYesButton() { StartLookingForAd(); }
+  void OnNoButton();
+  void OnYesButton();
   void ClosePopup();
 
   // ---- Going on needs the connection
@@ -54,6 +55,8 @@ class NoInternetAlert final : public PanelScene {
  private:
   void activatePanel(std::string_view panelName);
   void ShowItemAdded();
+  // `state` and `action` say the same for different panels.
+  void Report(std::string_view state, GameAction action) const;
   Event<bool>& Question() const;
   void Answer(bool tryAgain);
 
@@ -61,6 +64,7 @@ class NoInternetAlert final : public PanelScene {
   // True: the search is over.
   bool FoundAd();
   void OnTimeUp();
+  void GiveUp();
 
   void TogglePopupNoInternetForce(bool show);
   Routine Reconnect();
