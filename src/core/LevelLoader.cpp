@@ -6,7 +6,9 @@
 #include "core/GameDatas.h"
 #include "core/Strings.h"
 #include "engine/ComponentKind.h"
+#include "engine/Resources.h"
 #include "engine/Scenes.h"
+#include "ui/popups/PopUp.h"
 
 namespace {
 
@@ -16,6 +18,18 @@ std::string& PanelOf(std::string_view scene) {
   if (scene == "NoInternet") return LevelLoader::activePanel2;
   if (scene == "InternalAppRater") return LevelLoader::activePanel3;
   return LevelLoader::activePanel;
+}
+
+// The one place that decides where a way leads that hasn't been built yet.
+bool IsBuilt(std::string_view scene, std::string_view panel) {
+  if (scene == Strings::SCENE_POPUP && !PopUp::Exists(panel)) return false;
+  return !Resources::File("scenes/" + std::string(scene), {".xml"}).empty();
+}
+void TellThatItIsNotBuilt(std::string_view scene, std::string_view panel) {
+  LogWarning("there is no \"" + std::string(scene) + "\" " + std::string(panel) + " yet");
+  if (Scenes::IsLoaded(Strings::SCENE_LOADING)) Scenes::Unload(Strings::SCENE_LOADING);
+  LevelLoader::activePanel2 = Strings::POPUP_FEATURE_UNAVAILABLE;
+  Scenes::LoadAdditive(Strings::SCENE_NO_INTERNET);
 }
 
 }  // namespace
@@ -28,6 +42,7 @@ Event<const std::string&> LevelLoader::OnSceneLoadedAction, LevelLoader::OnScene
 bool LevelLoader::IsLevelLoading = false;
 
 void LevelLoader::LoadLevel(std::string_view currentScene, std::string_view prevScene, LoadSceneMode mode) {
+  if (!IsBuilt(currentScene, prevScene)) return TellThatItIsNotBuilt(currentScene, prevScene);
   CurrentScene = currentScene;
   PreviousScene = prevScene;
   if (mode == LoadSceneMode::Single)
@@ -38,8 +53,9 @@ void LevelLoader::LoadLevel(std::string_view currentScene, std::string_view prev
 
 void LevelLoader::LoadLevelAdditive(std::string_view currentScene, std::string_view prevScene,
                                     std::function<void()> onLevelUnloaded) {
-  PanelOf(currentScene) = prevScene;
   onAdditiveSceneUnloaded = std::move(onLevelUnloaded);
+  if (!IsBuilt(currentScene, prevScene)) return TellThatItIsNotBuilt(currentScene, prevScene);
+  PanelOf(currentScene) = prevScene;
   LoadLevel(currentScene, prevScene, LoadSceneMode::Additive);
 }
 

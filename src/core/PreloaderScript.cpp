@@ -18,6 +18,8 @@
 #include "platform/Device.h"
 #include "platform/Preferences.h"
 #include "state/facades/ZelqGameConstants.h"
+#include "state/facades/ZelqPlayerState.h"
+#include "ui/sound/SoundManager.h"
 
 namespace {
 
@@ -105,6 +107,8 @@ Routine PreloaderScript::Launch() {
   CountDay();
   GAHelper::UserProperty("unlock_style_event", ZelqGameConstants::MultiPlayerUnlocked ? 1 : 0);
   UpdateScenario::HandleUpdateScenario();
+  SoundManager::PlayMusicInSequence();
+  if (!ZelqPlayerState::IsSoundOn) SoundManager::ToggleSound(false, true);
   // A service that never reports must not keep the player out.
   constexpr float patience = 3;
   co_await Seconds(patience);

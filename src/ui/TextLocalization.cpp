@@ -109,7 +109,16 @@ bool TextLocalization::Load(std::string_view csv, int SpecialEventId) {
   return LoadCSV(csv, std::to_string(SpecialEventId) + "_", Twice::TakeLast);
 }
 
+// Chinese, Japanese and Korean share letters, but not all of their shapes.
+static std::string ShapesOf(std::string_view language) {
+  constexpr std::pair<std::string_view, const char*> codes[] = {
+      {"Japanese", "ja"}, {"Mandarin", "zh-cn"}, {"TraditionalChinese", "zh-tw"}, {"Korean", "ko"}};
+  const auto found = std::ranges::find(codes, language, &std::pair<std::string_view, const char*>::first);
+  return found == std::end(codes) ? "" : found->second;
+}
+
 bool TextLocalization::SelectLanguage(std::string_view language) {
+  Text::SetLanguage(ShapesOf(language));
   const auto found = std::ranges::find(AvailableLanguages, language);
   const bool known = found != AvailableLanguages.end();
   currentLanguageIndex = known ? static_cast<int>(found - AvailableLanguages.begin()) : -1;

@@ -21,6 +21,7 @@ class ScenesAndCalls : public testing::Test {
  protected:
   void SetUp() override {
     for (const char* scene : {"MainMenu", "PopUp", "Store", "NoInternet"}) assets.Scene(scene, "<Node/>");
+    assets.Write("templates/popups/RatePanel.xml", "<Template><Node/></Template>");
     ZelqCoreServicesMain::Initialize();
     World::Root().AddChild("calls").Add<Yielder>();
     LevelLoader::LoadLevel("MainMenu", "");

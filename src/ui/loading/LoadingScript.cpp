@@ -7,6 +7,7 @@
 #include "core/LevelLoader.h"
 #include "core/Strings.h"
 #include "engine/ComponentKind.h"
+#include "engine/ui/GraphicTweens.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "ui/TextLocalization.h"
 
@@ -15,6 +16,8 @@ static const ComponentType<LoadingScript> type;
 Ref<LoadingScript> LoadingScript::Instance;
 
 void LoadingScript::OnStart() {
+  curtain->alpha = 0;
+  Fade(*curtain, 1, 0.25f).InRealTime();
   if (std::exchange(ZelqGameConstants::openProfile, false))
     return LevelLoader::LoadLevelAdditive(Strings::SCENE_PROFILE, "");
   TextLocalization::GetText("loadingtext_" + std::to_string(Random::Between(1, 5)), loadingText.get());

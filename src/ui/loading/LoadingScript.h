@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/References.h"
+#include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Text.h"
 
 // The scene "Loading": covers the screen on the way to a list of levels or to the profile, and takes the
@@ -9,8 +10,10 @@ class LoadingScript final : public Component {
  public:
   static Ref<LoadingScript> Instance;
 
+  // Comes up slowly, so that a quick load isn't a flicker.
+  Ref<CanvasGroup> curtain;
   Ref<Text> loadingText;
-  FIELDS(loadingText, stopLoading)
+  FIELDS(curtain, loadingText, stopLoading)
 
   void stopLoading();
   void OnBackButtonHandler() { stopLoading(); }

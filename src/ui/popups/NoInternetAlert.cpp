@@ -164,7 +164,7 @@ Routine NoInternetAlert::Search() {
     const double left = *ZelqGameConstants::LookingForAdTime - (Clock::RealTime() - began);
     Label("countdownText").SetText(Format("{0}", std::max(0L, std::lrint(left))));
     if (FoundAd()) co_return;
-    if (left <= 0) co_return OnTimeUp();
+    if (left < 0.01) co_return OnTimeUp();
   }
 }
 

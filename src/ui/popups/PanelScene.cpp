@@ -34,13 +34,17 @@ PopupPanel& PanelScene::Show(std::string_view templatePath, std::string_view pan
 
 void PanelScene::Darken(float alpha) {
   Tweens::StopOf(*m_mainBlackPanel);
-  Fade(*m_mainBlackPanel, alpha, 0.2f).InRealTime();
+  Fade(*m_mainBlackPanel, alpha, 0.18f).InRealTime();
 }
 
 void PanelScene::Shrink(std::function<void()> then) {
   PopupTransaction* transition = panel() ? panel()->node().GetBelow<PopupTransaction>() : nullptr;
   if (!transition) return then();
-  transition->DisablePanel([then = std::move(then)](bool) { then(); }, {m_mainBlackPanel});
+  if (transition->isScaling()) return;
+  transition->DisablePanel([then = std::move(then)](bool) { then(); });
+  // With all its lights.
+  Fade(panel()->node().GetOrAdd<CanvasGroup>(), 0, 0.15f).InRealTime();
+  Darken(0);
 }
 
 void PanelScene::Leave() {

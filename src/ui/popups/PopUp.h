@@ -50,13 +50,14 @@ class PopUp final : public PanelScene {
   void onLeaveClick();
   void signIn();
   void onSignInContinueClick() { Leave(); }
+  void AllowMessages();
   void onDownloadYesClick();
   void onDownloadNoClick();
 
   FIELDS(confettiBlastFX, headerCoinHandler, Close, closeBonus, closeMultiPlayerUnlockedPopup,
          onGracePlayPanelClick, CloseStoragePopup, notEnoughSpaceOkCLick, HijabCloseClick, HijabOkClick,
-         OnHairFeatureCoolClick, OnRestoreSuccessOkCancelClick, OnStorageOkCloseClick, onLeaveClick, signIn,
-         onSignInContinueClick, onDownloadYesClick, onDownloadNoClick)
+         OnHairFeatureCoolClick, OnRestoreSuccessOkCancelClick, OnStorageOkCloseClick, onLeaveClick,
+         AllowMessages, signIn, onSignInContinueClick, onDownloadYesClick, onDownloadNoClick)
 
  protected:
   void OnCreate() override { instance = *this; }

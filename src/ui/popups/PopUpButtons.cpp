@@ -4,6 +4,7 @@
 #include "core/Social.h"
 #include "core/Strings.h"
 #include "engine/Scenes.h"
+#include "platform/Device.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "ui/popups/PopUp.h"
 
@@ -65,5 +66,10 @@ void PopUp::onDownloadYesClick() {
 
 void PopUp::onDownloadNoClick() {
   if (!OnClickNoEvent.empty()) return OnClickNoEvent.Raise();
+  Leave();
+}
+
+void PopUp::AllowMessages() {
+  Device::AskPermission("android.permission.POST_NOTIFICATIONS");
   Leave();
 }

@@ -5,6 +5,7 @@
 
 #include "base/Clock.h"
 #include "engine/ComponentKind.h"
+#include "engine/ui/GraphicTweens.h"
 
 namespace {
 
@@ -56,6 +57,7 @@ Routine PopupTransaction::Open() {
   panel().SetScale(nothing);
   if (m_canMove) Slide(movePos, originalPos_);
   co_await RealSeconds(0.1);
+  if (auto* group = panel().Get<CanvasGroup>()) group->alpha = 1;
   panel().SetScale(0.3f);
   Scale(panel(), 1, m_effectDuration, scaleEase).InRealTime();
   co_await Until([this] { return panel().scale().x >= 0.9f; });
@@ -68,6 +70,7 @@ Routine PopupTransaction::Close(std::vector<Ref<Image>> fadeImage) {
   panel().SetScale(1);
   if (m_canMove) Slide(originalPos_, movePos).After(wait1);
   Scale(panel(), 0.2f, m_effectDuration, scaleEase).InRealTime();
+  if (auto* group = panel().Get<CanvasGroup>()) Fade(*group, 0, m_effectDuration / 2).InRealTime();
   while (panel().scale().x > 0.25f) {
     for (const Ref<Image>& each : fadeImage) {
       if (each) each->color.a = std::max(0.f, each->color.a - fadePerSecond * Clock::UnscaledDeltaTime());

@@ -8,8 +8,9 @@
 #include "engine/Tween.h"
 #include "engine/ui/Image.h"
 
-// Gives a popup life: it pops open when it appears and shrinks away when it is closed. What a finished close
-// means, is its owner's business. Real time, so that popups open over a game that stands still.
+// Gives a popup life: it pops open when it appears and shrinks away when it is closed, fading if its panel is
+// a CanvasGroup. What a finished close means, is its owner's business. Real time, so that popups open over a
+// game that stands still.
 class PopupTransaction final : public Component {
  public:
   // Only Scale moves anything; the others are done at once.

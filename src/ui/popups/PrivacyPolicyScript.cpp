@@ -6,6 +6,7 @@
 #include "core/LevelLoader.h"
 #include "core/Strings.h"
 #include "engine/ComponentKind.h"
+#include "engine/ui/GraphicTweens.h"
 #include "platform/Device.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "ui/popups/PopupTransaction.h"
@@ -20,7 +21,7 @@ Event<> PrivacyPolicyScript::OnPopupClosedEvent;
 void PrivacyPolicyScript::OnStart() {
   const bool isAnswered = Game::ZelqConsentShown != 0;
   zelqPrivacyPopup->SetActive(!isAnswered);
-  PermissionBlackPatch->SetActive(!isAnswered);
+  PermissionBlackPatch->node().SetActive(!isAnswered);
   if (!isAnswered) return ZelqFireBaseEvents::GDPR_Popup("gdpr_popup_shown", "shown");
   ZelqFireBaseEvents::InstallDayCount();
   ClosePolicyAsync();
@@ -36,7 +37,9 @@ void PrivacyPolicyScript::ClosePolicyAsync() {
   PrivacyPopupShown();
   auto* transition = zelqPrivacyPopup->GetBelow<PopupTransaction>();
   if (!transition) return Close();
+  if (transition->isScaling()) return;
   transition->DisablePanel([](bool) { Close(); });
+  Fade(*PermissionBlackPatch, 0, 0.18f).InRealTime();
 }
 
 void PrivacyPolicyScript::PrivacyPopupShown() {

@@ -2,6 +2,7 @@
 
 #include "base/Event.h"
 #include "engine/References.h"
+#include "engine/ui/Image.h"
 
 // The scene "ConsentPopup": before the first play the player agrees to the terms and the privacy policy, and
 // can read both. Only agreeing closes it.
@@ -11,7 +12,8 @@ class PrivacyPolicyScript final : public Component {
   // Once for each time the scene was opened.
   static Event<> OnPopupClosedEvent;
 
-  Ref<Node> zelqPrivacyPopup, PermissionBlackPatch;
+  Ref<Node> zelqPrivacyPopup;
+  Ref<Image> PermissionBlackPatch;
   bool IsZelqPrivacyPopupActive() const { return zelqPrivacyPopup->activeSelf(); }
 
   void AcceptZelqPrivayPolicy();

@@ -1,0 +1,191 @@
+#include <gtest/gtest.h>
+
+#include "../engine/Frames.h"
+#include "../state/StateTest.h"
+#include "core/LevelLoader.h"
+#include "core/Strings.h"
+#include "engine/Resources.h"
+#include "engine/ui/Button.h"
+#include "platform/Device.h"
+#include "state/facades/ZelqGameConstants.h"
+#include "ui/popups/ModalPopUp.h"
+#include "ui/popups/NoInternetAlert.h"
+#include "ui/popups/PopUp.h"
+#include "ui/popups/PopupTransaction.h"
+#include "ui/popups/PrivacyPolicyScript.h"
+#include "ui/popups/ProgressFoundData.h"
+#include "ui/popups/ToastMessage.h"
+
+namespace {
+
+// With the game's own scenes and panels.
+class Popups : public StateTest {
+ protected:
+  Popups() {
+    Resources::AddFolder(ASSETS);
+    World::Root().AddChild("LevelLoader").Add<LevelLoader>();
+  }
+  ~Popups() override {
+    World::Root().DestroyChildren();
+    World::EndFrame();
+  }
+
+  static void Open(std::string_view scene, std::string_view panel) {
+    LevelLoader::LoadLevelAdditive(scene, panel);
+    RunSeconds(1);
+  }
+  static void Tap(std::string_view button) {
+    World::Root().FindBelow(button)->Get<Button>()->Tap();
+    RunSeconds(1);
+  }
+  static bool IsOpen(std::string_view scene) { return Scenes::IsLoaded(scene); }
+};
+
+TEST_F(Popups, TheBackKeyDoesWhatEachPanelWants) {
+  struct Case {
+    const char* panel;
+    bool closes, tells;
+  };
+  constexpr Case cases[] = {{"StorageFull", true, true},           {"GracePlayPanel", true, false},
+                            {"RestoreSuccess", true, false},       {"HairColorFeature", false, false},
+                            {"PopUpThanks", false, false},         {"CancelDownload", false, false},
+                            {"IAPWaitResponsePopup", false, false}};
+  for (const Case& each : cases) {
+    Open("PopUp", each.panel);
+    int told = 0;
+    const Object listener;
+    PopUp::OnBackButtonCloseEvent.Add(listener, [&] { ++told; });
+    PopUp::instance->OnBackButtonHandler();
+    RunSeconds(1);
+    EXPECT_EQ(IsOpen("PopUp"), !each.closes) << each.panel;
+    EXPECT_EQ(told, each.tells ? 1 : 0) << each.panel;
+    if (IsOpen("PopUp")) LevelLoader::UnloadAdditive("PopUp");
+    RunFrames(2);
+    EXPECT_EQ(LevelLoader::activePanel, "");
+    EXPECT_FALSE(PopUp::instance);
+  }
+}
+
+TEST_F(Popups, WhatIsNotBuiltYetSaysSo) {
+  Open("PopUp", "VotingLockPopup");
+  EXPECT_FALSE(IsOpen("PopUp"));
+  EXPECT_TRUE(NoInternetAlert::Instance->Shows("FeatureUnavailable"));
+  Tap("ok");
+  EXPECT_FALSE(IsOpen("NoInternet"));
+
+  LevelLoader::IsLevelLoading = true;
+  LevelLoader::LoadLevel("NoSuchScreen", "");
+  RunSeconds(1);
+  EXPECT_TRUE(NoInternetAlert::Instance->Shows("FeatureUnavailable"));
+  EXPECT_FALSE(LevelLoader::IsLevelLoading);
+  Tap("ok");
+
+  Open("NoInternet", "NoSuchPanel");
+  EXPECT_FALSE(IsOpen("NoInternet")) << "no backdrop that nothing closes";
+}
+
+TEST_F(Popups, AQuestionIsAnsweredOnce) {
+  struct Case {
+    std::vector<const char*> buttons;  // none: the back key
+    bool answer;
+  };
+  const Case cases[] = {{{"retry"}, true}, {{"cancel", "yes"}, false}, {{"cancel", "no"}, true}, {{}, false}};
+  for (const Case& each : cases) {
+    std::vector<bool> answers;
+    const Object owner;
+    NoInternetAlert::OpenNoInternetWithCallback(owner, [&](bool again) { answers.push_back(again); });
+    RunSeconds(1);
+    for (const char* button : each.buttons) Tap(button);
+    if (each.buttons.empty()) NoInternetAlert::Instance->OnBackButtonHandler();
+    RunSeconds(1);
+    EXPECT_EQ(answers, std::vector{each.answer});
+    EXPECT_FALSE(IsOpen("NoInternet"));
+  }
+}
+
+TEST_F(Popups, TheSearchForAVideoGivesUpInTime) {
+  AppSettings::Set("ads.video.load", "fail");
+  ZelqGameConstants::LookingForAdTime = 5;
+  Open("NoInternet", "NoVideoAvailable");
+  const auto label = [] { return World::Root().FindBelow("countdownText")->Get<Text>()->text; };
+  EXPECT_EQ(label(), "5");
+  RunSeconds(1.5f);
+  EXPECT_EQ(label(), "3");
+  RunSeconds(3);
+  EXPECT_TRUE(World::Root().FindBelow("TryAgainPanel")->active());
+  Tap("yes");
+  EXPECT_TRUE(World::Root().FindBelow("SpinPanel")->active());
+  Tap("cancel");
+  EXPECT_FALSE(IsOpen("NoInternet"));
+}
+
+TEST_F(Popups, OnlyAgreeingClosesThePrivacyPopup) {
+  int closed = 0;
+  const Object listener;
+  PrivacyPolicyScript::OnPopupClosedEvent.Add(listener, [&] { ++closed; });
+  Open("ConsentPopup", "");
+  EXPECT_TRUE(PrivacyPolicyScript::instance->IsZelqPrivacyPopupActive());
+  Tap("policy");
+  EXPECT_FALSE(ZelqGameConstants::HasAgreedConsent);
+  EXPECT_EQ(closed, 0);
+  Tap("accept");
+  EXPECT_EQ(closed, 1);
+  EXPECT_TRUE(ZelqGameConstants::HasAgreedConsent);
+  EXPECT_EQ(ZelqGameConstants::ZelqConsentShown, 1);
+  EXPECT_FALSE(IsOpen("ConsentPopup"));
+  Open("ConsentPopup", "");
+  EXPECT_EQ(closed, 2) << "an answered one goes at once";
+  EXPECT_FALSE(IsOpen("ConsentPopup"));
+}
+
+TEST_F(Popups, ATransitionCallsBackOnceAndCanBeCutOff) {
+  Node& node = World::Root().AddChild("popup");
+  auto& transition = node.Add<PopupTransaction>();
+  Story story;
+  const auto tell = [&](bool isOpen) { story.push_back(isOpen ? "open" : "closed"); };
+  RunFrames(3);
+  EXPECT_LT(node.scale().x, 0.01f) << "it must not flash before it opens";
+  transition.DisablePanel(tell);  // it is still opening
+  RunSeconds(1);
+  EXPECT_FLOAT_EQ(node.scale().x, 1);
+  EXPECT_TRUE(story.empty());
+
+  transition.DisablePanel(tell);
+  RunFrames(2);
+  node.SetActive(false);
+  node.SetActive(true);
+  RunSeconds(1);
+  transition.DisablePanel(tell);
+  RunSeconds(1);
+  EXPECT_EQ(story, (Story{"closed"})) << "one that was switched off half-way can be closed later";
+
+  transition.m_transactionType = PopupTransaction::TransactionType::None;
+  transition.EnablePanel(tell);
+  EXPECT_EQ(story, (Story{"closed", "open"})) << "without motion at once";
+}
+
+TEST_F(Popups, AToastGoesByItselfWithTheLastText) {
+  auto& toast = *Resources::Instantiate("SpeechBubble", World::Root()).Get<ToastMessage>();
+  const Node& anchor = World::Root().AddChild("anchor");
+  toast.Show("first", anchor, ToastMessage::ToastSize::Medium, false);
+  RunSeconds(1);
+  toast.Show("second", anchor, ToastMessage::ToastSize::Large, true);
+  EXPECT_EQ(toast.messageText->text, "second");
+  EXPECT_EQ(toast.dialogImage->size(), (Vec2{420, 220}));
+  EXPECT_EQ(toast.dialogImage->scale().x, -1);
+  RunSeconds(2.9f);
+  EXPECT_TRUE(toast.node().active());
+  RunSeconds(0.5f);
+  EXPECT_FALSE(toast.node().active());
+}
+
+TEST(ProgressFoundData, ReadsFromASavedPlayerAndIsAheadInAnything) {
+  ProgressFoundData cloud, device{.CoinBalance = 500, .LevelsPlayed = 9};
+  ASSERT_TRUE(FromJson(cloud, R"({"Other": 3, "CoinBalance": 501, "LevelsPlayed": 2})"));
+  EXPECT_TRUE(cloud.IsGreaterThan(device));
+  EXPECT_TRUE(device.IsGreaterThan(cloud));
+  EXPECT_FALSE(ProgressFoundData().IsGreaterThan(device));
+  EXPECT_EQ(cloud.ToString(), "Coin = 501, Diamond = 0, Ticket = 0, TotalLevels = 2");
+}
+
+}  // namespace
