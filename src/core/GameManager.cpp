@@ -13,6 +13,7 @@
 #include "engine/Resources.h"
 #include "engine/Scenes.h"
 #include "engine/World.h"
+#include "levels/SuperStarStudioUnlockHandler.h"
 #include "platform/Device.h"
 #include "platform/Preferences.h"
 #include "state/SaveGameManager.h"
@@ -34,6 +35,8 @@ bool isLoading = true;
 
 // Whose copy has been read: another player's copy must not be overwritten unread.
 constexpr std::string_view cloudOwner = "cloudSaveOwner";
+// Nobody waits longer for the copy; one that comes later is still taken.
+constexpr float cloudPatience = 10;
 
 template <class Config>
 void Load(Config& config, std::string_view path) {
@@ -48,6 +51,9 @@ ZelqPlugin::Scoring GameManager::scoringSE, GameManager::scoringSSS, GameManager
     GameManager::scoringMP;
 CustomerRequestConfig GameManager::customerRequestConfig;
 NewThemeLevelsSO GameManager::m_newThemeLevelsSO;
+Multiplayer::ChapterUnlockHandler GameManager::m_chapterUnlockHandler_MP;
+Voting::VotingUnlockHandler GameManager::m_votingUnlockHandler;
+RestoreLostProgressHandler GameManager::restoreLostProgressHandler;
 Event<> GameManager::CMPCallbackEvent;
 Event<Social::State> GameManager::OnSocialInitProgressEvent;
 Event<bool> GameManager::OnCloudDataLoadedEvent;
@@ -67,6 +73,9 @@ void GameManager::LoadConfigurations() {
   Load(customerRequestConfig, "CustomerRequestConfigSO");
   Load(m_newThemeLevelsSO, "NewThemeLevelsSO");
   itemPriceConfig.InitConfig();
+  m_chapterUnlockHandler_MP.Init();
+  SuperStarStudioUnlockHandler::Instance.Init();
+  m_votingUnlockHandler.Init();
 }
 
 ZelqPlugin::Scoring& GameManager::GetScoring(GameMode gameMode) {
@@ -162,6 +171,7 @@ void GameManager::OnSocialInitProgress(Social::State state) {
 void GameManager::InitCloudSave() {
   if (!Social::Instance().IsLoggedIn()) return OnCloudDataLoadedEvent.Raise(false);
   if (std::exchange(isFetchingCloudData_, true)) return;
+  After(cloudPatience, &GameManager::OnCloudDataFailed);
 
   const std::string& player = Social::Instance().PlayerId();
   const bool isAnother = Preferences::Has(cloudOwner) && Preferences::Text(cloudOwner) != player;
@@ -177,6 +187,7 @@ void GameManager::InitCloudSave() {
 }
 
 void GameManager::OnCloudDataLoaded(const std::string& loadedData) {
+  CancelCalls(&GameManager::OnCloudDataFailed);
   isFetchingCloudData_ = false;
   const bool isFirst = !ScriptableObjectHolder::hasLoadedCloudSave();
   if (isFirst) {
@@ -191,6 +202,7 @@ void GameManager::OnCloudDataLoaded(const std::string& loadedData) {
 }
 
 void GameManager::OnCloudDataFailed() {
+  CancelCalls(&GameManager::OnCloudDataFailed);
   isFetchingCloudData_ = false;
   OnCloudDataLoadedEvent.Raise(false);
   AnswerRestore();

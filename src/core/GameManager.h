@@ -9,9 +9,12 @@
 #include "core/GoogleCMPHandler.h"
 #include "core/Social.h"
 #include "engine/Component.h"
+#include "levels/ChapterUnlockHandler.h"
 #include "levels/CustomerRequestConfig.h"
 #include "levels/NewThemeLevelsSO.h"
 #include "results/Scoring.h"
+#include "state/RestoreLostProgressHandler.h"
+#include "voting/VotingUnlockHandler.h"
 #include "wardrobe/ItemPriceConfig.h"
 
 namespace Zelq {
@@ -32,6 +35,8 @@ class GameManager final : public Component {
   static NewThemeLevelsSO m_newThemeLevelsSO;
   static void LoadConfigurations();
   static ZelqPlugin::Scoring& GetScoring(GameMode gameMode);
+  static Multiplayer::ChapterUnlockHandler m_chapterUnlockHandler_MP;
+  static Voting::VotingUnlockHandler m_votingUnlockHandler;
   // True until the tuning is complete.
   static bool IsLoading();
 
@@ -51,6 +56,7 @@ class GameManager final : public Component {
   const std::string& GetCloudData() const { return cloudData_; }
   // Takes the copy over as soon as it is there; true when it was.
   void RestoreProgress(std::function<void(bool)> callback);
+  static RestoreLostProgressHandler restoreLostProgressHandler;
 
   // ---- What the screens of a level hand to each other
   // Which screen the home screen opens next.

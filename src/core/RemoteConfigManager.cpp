@@ -10,6 +10,7 @@
 #include "platform/CrashReports.h"
 #include "platform/InstallationId.h"
 #include "platform/RemoteConfiguration.h"
+#include "state/facades/ZelqGameConstants.h"
 
 namespace {
 
@@ -99,6 +100,7 @@ void RemoteConfigManager::TryFireCompletionAction() {
 }
 
 void RemoteConfigManager::SetUserId(const std::string& userID) {
+  ZelqGameConstants::FirebaseUserID = userID;
   OnUserIdFetchedAction.Raise(userID);
   if (!IsFirebaseInitialized) return;
   Analytics::SetUserId(userID);

@@ -13,6 +13,7 @@
 #include "core/GameManager.h"
 #include "core/Strings.h"
 #include "platform/Device.h"
+#include "levels/SuperStarStudioUnlockHandler.h"
 #include "platform/Files.h"
 #include "platform/Preferences.h"
 #include "state/facades/ZelqGameConstants.h"
@@ -95,6 +96,7 @@ void ResetLanguageToEnglish() {
 }
 
 void Update() {
+  UpdateScenario::CheckUnlocks();
   Constants::HairMaskAlertShown = 0;
   Constants::MultipleAccessoriesAlertShown = 0;
   Player::FtueHandTapClaimNow = 1;
@@ -144,6 +146,12 @@ void UpdateScenario::HandleUpdateScenario() {
   else if (Constants::SessionCount == 1)
     Player::IsFirstDatabase = 0;
   if (!Preferences::Has("FirstLaunchDate")) Preferences::SetText("FirstLaunchDate", Date::Now().Text());
+}
+
+void UpdateScenario::CheckUnlocks() {
+  if (IsOlderThan(Constants::APPLICATION_VERSION()))
+    Zelq::GameManager::m_chapterUnlockHandler_MP.InitUpdateScenaario();
+  if (IsOlderThan(6.0f)) SuperStarStudioUnlockHandler::Instance.InitUpdateScenaario();
 }
 
 void UpdateScenario::UpdateLevelOrderV2(GameMode gameMode) {

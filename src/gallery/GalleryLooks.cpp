@@ -1,7 +1,9 @@
 #include "gallery/GalleryLooks.h"
 
 #include <algorithm>
+#include <cmath>
 
+#include "base/Clock.h"
 #include "base/Format.h"
 #include "content/AssetBundleAPI.h"
 #include "content/MoveContent.h"
@@ -74,23 +76,60 @@ void GalleryLooks::Show(int look) {
   dressing_ = Start(Dress(current_));
 }
 
-Routine GalleryLooks::Dress(int index) {
-  MadeLook look = maker_->Make(index);
-  title->SetText(TextLocalization::Get(look.theme));
-  number->SetText(Format("{0} / {1}", index + 1, maker_->count()));
+// The same one as long as the model stays.
+CharacterModel& GalleryLooks::FigureFor(const MadeLook& look, bool isPlayer) {
+  Ref<CharacterModel>& figure = isPlayer ? figure_ : rival_;
+  if (figure && figure->modelId == look.model) return *figure;
+  if (figure) figure->node().Destroy();
+  figure = CharacterModel::Create(look.model, isPlayer, *stage);
+  const auto [skin, underwear] = DefaultsOf(look);
+  figure->LoadModelPose("skintone_" + std::to_string(skin));
+  figure->LoadInnerwear(underwear);
+  if (isPlayer)
+    figure->showBackground = [this](SpritePointer picture) { place->sprite = std::move(picture); };
+  return *figure;
+}
 
+void GalleryLooks::Place(Node& figure, float side) const {
+  constexpr float distance = 2.6f, size = 0.66f;
+  figure.SetScale(hasRival_ ? size : 1);
+  figure.SetLocalPosition(hasRival_ ? Vec3{side * distance, -1.6f, 0} : Vec3{});
+}
+
+Routine GalleryLooks::Dress(int index) {
+  const double start = Clock::RealTime();
+  const std::string position = Format("{0} / {1}", index + 1, maker_->count());
+  MadeLook look = maker_->Make(index), rivals = maker_->Make(index + maker_->themes());
+  title->SetText(TextLocalization::Get(look.theme));
+  number->SetText(position);
+
+  if (hasRival_)
+    std::ranges::copy(rivals.level.assetBundleList, std::back_inserter(look.level.assetBundleList));
   AssetBundleAPIBehaviour& content = *AssetBundleAPIBehaviour::instance;
   co_await content.Start(content.PreCacheBundles(look.level, allCanvases, true));
-  if (!figure_ || figure_->modelId != look.model) {
-    if (figure_) figure_->node().Destroy();
-    figure_ = CharacterModel::Create(look.model, true, *stage);
-    figure_->showBackground = [this](SpritePointer picture) { place->sprite = std::move(picture); };
-    const auto [skin, underwear] = DefaultsOf(look);
-    figure_->LoadModelPose("skintone_" + std::to_string(skin));
-    figure_->LoadInnerwear(underwear);
+  FigureFor(look, true).ActualImageLoader(look.items, look.hairColor);
+  Place(figure_->node(), -1);
+  if (hasRival_) {
+    FigureFor(rivals, false).ActualImageLoader(rivals.items, rivals.hairColor);
+    Place(rival_->node(), 1);
+  } else if (rival_) {
+    rival_->node().Destroy();
   }
-  figure_->ActualImageLoader(look.items, look.hairColor);
-  co_await Until([this] { return figure_->IsComplete(); });
+  const bool hasCompanion = !hasRival_ && look.items.getDressIndex(MyGame::Category::Companion) > 0;
+  if (hasCompanion && !companion_) {
+    companion_ = CompanionModel::Create("comp_a", *stage);
+    companion_->SetPosition();
+  }
+  if (companion_) companion_->node().SetActive(hasCompanion);
+  if (hasCompanion) companion_->ActualImageLoader(look.items);
+
+  co_await Until([this] { return figure_->IsComplete() && (!rival_ || rival_->IsComplete()); });
+  number->SetText(position + Format(" ({0} ms)", std::lround((Clock::RealTime() - start) * 1000)));
+}
+
+void GalleryLooks::ShowRival(bool shown) {
+  hasRival_ = shown;
+  Show(current_);
 }
 
 void GalleryLooks::Pop() {

@@ -19,6 +19,8 @@ class LookMaker {
  public:
   LookMaker();
   int count() const;
+  // Looks whose numbers lie so far apart are for the same theme.
+  int themes() const { return static_cast<int>(themes_.size()); }
   MadeLook Make(int number) const;
 
  private:

@@ -5,6 +5,7 @@
 
 #include <SDL_image.h>
 #include <png.h>
+#include <webp/decode.h>
 
 #include "base/Jobs.h"
 
@@ -67,6 +68,23 @@ Pixels Premultiplied(const SDL_Surface& surface) {
   return pixels;
 }
 
+// Most of the game's pictures are of this kind, and large: the decoder multiplies the colours by itself, and
+// shares the work with a second thread.
+Result<Pixels> DecodeWebP(std::string_view file, const Size& size) {
+  Pixels pixels{static_cast<int>(size.width), static_cast<int>(size.height), {}};
+  pixels.bytes.resize(static_cast<size_t>(size.width * size.height * 4));
+  WebPDecoderConfig config;
+  WebPInitDecoderConfig(&config);
+  config.options.use_threads = 1;
+  config.output.colorspace = MODE_rgbA;
+  config.output.is_external_memory = 1;
+  config.output.u.RGBA = {pixels.bytes.data(), pixels.width * 4, pixels.bytes.size()};
+  const auto* bytes = reinterpret_cast<const uint8_t*>(file.data());
+  if (WebPDecode(bytes, file.size(), &config) != VP8_STATUS_OK)
+    return Result<Pixels>::Failure("the picture is damaged");
+  return pixels;
+}
+
 // As a PNG keeps them: colours not multiplied, or no alpha at all.
 std::vector<uint8_t> ForPng(const Pixels& pixels, PngKind kind) {
   std::vector<uint8_t> bytes;
@@ -94,12 +112,13 @@ Size SizeOf(std::string_view file) {
 }
 
 Result<Pixels> Decode(std::string_view file) {
-  static std::once_flag prepared;
-  std::call_once(prepared, [] { IMG_Init(IMG_INIT_PNG | IMG_INIT_JPG | IMG_INIT_WEBP); });
-
   const Size claimed = SizeOf(file);
   if (claimed.width == 0 || claimed.height == 0) return Result<Pixels>::Failure("this is no picture");
   if (claimed.width > mostPixels / claimed.height) return Result<Pixels>::Failure("the picture is too large");
+  if (file.starts_with("RIFF")) return DecodeWebP(file, claimed);
+
+  static std::once_flag prepared;
+  std::call_once(prepared, [] { IMG_Init(IMG_INIT_PNG | IMG_INIT_JPG); });
   SDL_RWops* source = SDL_RWFromConstMem(file.data(), static_cast<int>(file.size()));
   const Surface loaded(IMG_Load_RW(source, 1), SDL_FreeSurface);
   if (!loaded) return Result<Pixels>::Failure(std::string("the picture is damaged: ") + IMG_GetError());

@@ -1,4 +1,7 @@
 #include <algorithm>
+#include <filesystem>
+#include <fstream>
+#include <regex>
 #include <set>
 
 #include "../state/StateTest.h"
@@ -166,23 +169,38 @@ TEST_F(Tables, ItemsGoByOneNameEverywhere) {
   EXPECT_EQ(priced, 242u);
 }
 
+bool HasText(const std::string& key) {
+  return TextLocalization::Exists(key) && !TextLocalization::Get(key).empty();
+}
+
+TEST_F(Tables, EveryLabelHasItsWords) {
+  TextLocalization::SelectLanguage("English");
+  const std::regex keys("[ \n]key=\"([^\"{]+)\"");
+  for (const char* folder : {"scenes", "templates"}) {
+    for (const auto& file : std::filesystem::recursive_directory_iterator(std::string(ASSETS "/") + folder)) {
+      if (!file.is_regular_file()) continue;
+      std::ifstream stream(file.path());
+      const std::string text(std::istreambuf_iterator<char>(stream), {});
+      for (std::sregex_iterator found(text.begin(), text.end(), keys), end; found != end; ++found)
+        EXPECT_TRUE(HasText((*found)[1])) << file.path() << ": " << (*found)[1];
+    }
+  }
+}
+
 TEST_F(Tables, EveryLevelHasItsWords) {
   TextLocalization::ForceInit();
   TextLocalization::SelectLanguage("Danish");
   const auto wishes = Resources::Data<CustomerRequestConfig>("CustomerRequestConfigSO");
   ASSERT_TRUE(wishes);
-  const auto hasText = [](const std::string& key) {
-    return TextLocalization::Exists(key) && !TextLocalization::Get(key).empty();
-  };
   for (const Mode& each : modes) {
     for (const EventData& level : GameDataManager::EventsContest(each.mode).m_eventDataList) {
       const std::string id = std::to_string(level.id);
-      EXPECT_TRUE(hasText(std::string(each.textPrefix) + "eventname_" + id)) << level.name;
-      EXPECT_TRUE(hasText(std::string(each.textPrefix) + "eventdescription_" + id)) << level.name;
-      EXPECT_TRUE(hasText(level.type)) << level.type;
+      EXPECT_TRUE(HasText(std::string(each.textPrefix) + "eventname_" + id)) << level.name;
+      EXPECT_TRUE(HasText(std::string(each.textPrefix) + "eventdescription_" + id)) << level.name;
+      EXPECT_TRUE(HasText(level.type)) << level.type;
       const Names requests = wishes->GetCustomerRequest(level.id, each.mode);
       EXPECT_FALSE(requests.empty());
-      for (const std::string& request : requests) EXPECT_TRUE(hasText(request)) << request;
+      for (const std::string& request : requests) EXPECT_TRUE(HasText(request)) << request;
     }
   }
 }

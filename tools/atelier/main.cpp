@@ -7,13 +7,12 @@
 #include "packing/Packing.h"
 #include "posters/Posters.h"
 #include "skin/Skin.h"
-#include "work/Commands.h"
+#include "work/ProofSheets.h"
 #include "work/KeptFiles.h"
 
 namespace {
 
 constexpr Command commands[] = {
-    {"items", "all items as each model wears them, and their places", MakeItems},
     {"backgrounds", "the places in which the figure stands", MakeBackgrounds},
     {"icons", "small coloured pictures of things", MakeIcons},
     {"posters", "the title, the modes' cards, the store's banners and the opponents' faces", MakePosters},

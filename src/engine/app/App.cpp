@@ -69,10 +69,14 @@ void UseFolders(const std::string& data, const std::string& script) {
                    .content = folders.art + "/content"});
 }
 
-// Otherwise every worker thread keeps as much as the largest picture that it has ever decoded.
-void GiveLargeBlocksBack() {
-#ifdef M_MMAP_THRESHOLD
-  mallopt(M_MMAP_THRESHOLD, 1 << 20);
+// Fresh memory from the system costs several times as much as decoding a picture into it. So all threads share
+// what one of them has given up, and some of it is kept for the next screen.
+void KeepLargeBlocks() {
+#ifdef M_ARENA_MAX
+  mallopt(M_ARENA_MAX, 1);
+  mallopt(M_MMAP_THRESHOLD, 32 << 20);
+  mallopt(M_TRIM_THRESHOLD, 64 << 20);
+  mallopt(M_TOP_PAD, 4 << 20);
 #endif
 }
 
@@ -206,7 +210,7 @@ void App::SetFocused(bool nowFocused) {
 }
 
 int App::Run(const Game& game, int count, const char* const* arguments) {
-  GiveLargeBlocksBack();
+  KeepLargeBlocks();
   Continuation run;
   int code = 0;
   try {

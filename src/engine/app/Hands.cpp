@@ -28,7 +28,7 @@ void Hands::Type(const std::string& text) {
 
 void Hands::Move() {
   if (way_) {
-    MoveFinger();
+    MoveFinger(*way_);
   } else if (!key_.empty()) {
     Input::KeyUp(std::exchange(key_, {}));
   } else {
@@ -36,10 +36,10 @@ void Hands::Move() {
   }
 }
 
-void Hands::MoveFinger() {
-  const double passed = Clock::RealTime() - way_->beganAt;
-  if (passed < way_->seconds)
-    return Input::FingerMove(finger, Lerp(way_->from, way_->to, static_cast<float>(passed / way_->seconds)));
-  Input::FingerUp(finger, way_->to);
+void Hands::MoveFinger(const Way& way) {
+  const double passed = Clock::RealTime() - way.beganAt;
+  if (passed < way.seconds)
+    return Input::FingerMove(finger, Lerp(way.from, way.to, static_cast<float>(passed / way.seconds)));
+  Input::FingerUp(finger, way.to);
   way_.reset();
 }

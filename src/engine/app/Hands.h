@@ -19,12 +19,12 @@ class Hands {
   void Move();
 
  private:
-  void MoveFinger();
-
   struct Way {
     Vec2 from, to;
     double beganAt, seconds;
   };
+  void MoveFinger(const Way& way);
+
   std::optional<Way> way_;
   std::string key_;
   bool busy_ = false;

@@ -146,14 +146,14 @@ std::string Set(const Command& command, Stage& stage) {
 }
 
 std::string MoveClock(const Command& command, Stage&) {
-  return Clock::MoveDeviceDate(std::llround(*command.seconds * 1000)), done;
+  return Clock::MoveDeviceDate(std::llround(command.seconds.value_or(0) * 1000)), done;
 }
 
 std::string Sleep(const Command& command, Stage& stage) {
   // No frames pass in the background, but the player's time does.
   if (App::Paused()) return MoveClock(command, stage);
   constexpr double rounding = 1e-6;
-  return stage.waited + rounding >= *command.seconds ? done : "it still sleeps";
+  return stage.waited + rounding >= command.seconds.value_or(0) ? done : "it still sleeps";
 }
 
 std::string Quit(const Command&, Stage& stage) { return stage.ends = true, done; }

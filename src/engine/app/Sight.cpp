@@ -15,6 +15,7 @@
 #include "engine/ui/OnScreen.h"
 #include "engine/ui/Screen.h"
 #include "engine/ui/Text.h"
+#include "engine/ui/TextLines.h"
 
 namespace {
 
@@ -101,7 +102,7 @@ void Describe(const Node& node, size_t depth, std::string& lines) {
   const Rect area = Sight::AreaOf(node);
   const auto whole = [](float number) { return std::to_string(std::lround(number)); };
   lines += std::string(2 * depth, ' ') + node.name() + KindsOf(node);
-  if (const auto* text = node.Get<Text>()) lines += " \"" + text->text + "\"";
+  if (const auto* text = node.Get<Text>()) lines += " \"" + TextLines(*text).plain() + "\"";
   lines += " " + whole(area.x) + " " + whole(Screen::Size().y - area.top()) + " " + whole(area.width) + "x" +
            whole(area.height) + "\n";
   for (const auto& each : node.children()) Describe(*each, depth + 1, lines);
@@ -132,7 +133,7 @@ std::string Sight::TextOn(const Node& node) {
   std::vector<Text*> labels;
   node.Collect(labels);
   std::string all;
-  for (const Text* label : labels) all += (all.empty() ? "" : "\n") + label->text;
+  for (const Text* label : labels) all += (all.empty() ? "" : "\n") + TextLines(*label).plain();
   return all;
 }
 

@@ -4,6 +4,7 @@
 
 #include "engine/References.h"
 #include "engine/SceneEvents.h"
+#include "engine/graphics/Layers.h"
 
 namespace {
 
@@ -302,7 +303,7 @@ class Drafter {
     check("scale", ReadScale(take("scale"), node.scale));
     check("angle", ReadAngles(take("angle"), node.angles));
     check("active", Read(take("active"), node.active));
-    if (attributes.Find("layer")) check("layer", Read(take("layer"), node.layer.emplace()));
+    if (attributes.Find("layer")) node.layer = Layers::Named(take("layer"));
   }
 
   // What has no size in the file is as large as its content, if that has one.

@@ -22,6 +22,8 @@ class TextLines {
   // Another one for each language that was set.
   static int LanguageNumber();
 
+  // Without its tags.
+  const std::string& plain() const { return plain_; }
   Vec2 paragraphs() const { return paragraphs_; }
   float HeightAt(float width);
   // Breaks, shrinks and shortens it as the label says.

@@ -2,6 +2,7 @@
 
 #include <stdexcept>
 
+#include "core/UpdateScenario.h"
 #include "platform/Device.h"
 #include "platform/Files.h"
 #include "platform/Preferences.h"
@@ -76,9 +77,10 @@ bool ScriptableObjectHolder::OnCloudDataLoaded(std::string_view cloudData) {
   restored.ChangedLanguage = false;
   restored.IsFirstRun = false;
   restored.FtueHandTapClaimNow = restored.FtueTapToStyleMainMenu = restored.FtueTapToStLevel = 1;
-  restored.INSTALLED_VERSION = ZelqGameConstants::APPLICATION_VERSION();
   PlayerStateScriptObj = std::move(restored);
   ZelqPlayerState::UpdateLockedItems();
+  UpdateScenario::CheckUnlocks();
+  ZelqGameConstants::INSTALLED_VERSION = ZelqGameConstants::APPLICATION_VERSION();
   SavePlayerState(true);
   return true;
 }

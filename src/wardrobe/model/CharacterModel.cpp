@@ -9,8 +9,8 @@
 #include "engine/ComponentKind.h"
 #include "engine/Resources.h"
 #include "engine/ui/GraphicTweens.h"
-#include "ui/Devices.h"
 #include "wardrobe/model/BodyPlaces.h"
+#include "wardrobe/model/Placing.h"
 
 using enum MyGame::Category;
 using Model = CharacterModel;
@@ -296,16 +296,8 @@ void CharacterModel::Settle() {
 // ---- Where it stands, and how it moves
 
 void CharacterModel::SetPosition() {
-  using enum Devices::DeviceType;
-  const Devices::DeviceType device = Devices::GetDeviceType();
-  const std::map<Devices::DeviceType, float> scales = {
-      {IPAD, scaleIpad}, {IPHONE, scaleIphone}, {IPHONEX, scaleIphoneX}};
-  if (const auto scale = scales.find(device); scale != scales.end()) node().SetScale(scale->second);
-  Vec3 place = modelPosition;
-  if (place.y < 0.3f) place.y += 0.3f;
-  const bool isPhone = device == IPHONE || device == IPHONEX;
-  if (isPhone && modelId.starts_with("brd_a")) place = {0, 0.1f, place.z};
-  node().SetLocalPosition(place);
+  ScaleForDevice(node(), {scaleIphoneX, scaleIphone, scaleIpad});
+  node().SetLocalPosition(modelPosition);
 }
 
 Vec3 CharacterModel::GetItemPosition(Category category, bool local) const {

@@ -8,7 +8,9 @@ Body::Body(Figure table, Shown how) : figure(std::move(table)), shown(how), silh
 Point Body::At(double across, double down, double ease) const {
   double place = std::clamp(down, 0.0, ringCount - 1.001);
   int ring = int(place);
-  auto onRing = [this, across](int i) { return Mix(figure.rings[i].left, figure.rings[i].right, (across + 1) / 2); };
+  auto onRing = [this, across](int i) {
+    return Mix(figure.rings[i].left, figure.rings[i].right, (across + 1) / 2);
+  };
   return Mix(onRing(ring), onRing(ring + 1), place - ring) + Point{ease * across, 0};
 }
 
@@ -49,7 +51,8 @@ Point Body::Across(Limb limb, double at) const {
 LimbWidth Body::WidthAt(Limb limb, double at) const {
   const std::vector<LimbWidth>& widths = Widths(limb);
   double place = std::clamp(at, widths.front().at, widths.back().at);
-  auto next = std::find_if(widths.begin() + 1, widths.end() - 1, [place](const LimbWidth& w) { return place <= w.at; });
+  auto next = std::find_if(widths.begin() + 1, widths.end() - 1,
+                           [place](const LimbWidth& w) { return place <= w.at; });
   const LimbWidth &above = *(next - 1), &below = *next;
   double t = (1 - std::cos(std::numbers::pi * (place - above.at) / (below.at - above.at))) / 2;
   return {place, Mix(above.outer, below.outer, t), Mix(above.inner, below.inner, t)};
@@ -103,7 +106,8 @@ Transform Body::Head() const {
 
 Path Body::BareArm(Limb arm, double from) const {
   constexpr double fading = .3, width = 18;
-  Points outer, inner{Edge(arm, from, -SideOf(arm), -width), Edge(arm, from + fading / 2, -SideOf(arm), -width * .3)};
+  Points outer,
+      inner{Edge(arm, from, -SideOf(arm), -width), Edge(arm, from + fading / 2, -SideOf(arm), -width * .3)};
   // Its inner edge comes out of the trunk gently, or clothes would show a notch there.
   for (double at : WidthStops(arm, from, 2)) outer.push_back(Edge(arm, at, SideOf(arm)));
   for (double at : WidthStops(arm, from + fading, 2)) inner.push_back(Edge(arm, at, -SideOf(arm)));

@@ -56,8 +56,8 @@ class Body {
   // How far an elbow or knee is bent, from 0 to 1.
   double Bend(Limb limb) const;
 
-  // The frames of hands and feet (wrist or ankle at 0, fingers downwards, thumb or big toe to the right), and of the
-  // head (0 is the crown, 340 the chin).
+  // The frames of hands and feet (wrist or ankle at 0, fingers downwards, thumb or big toe to the right), and
+  // of the head (0 is the crown, 340 the chin).
   Transform End(Limb limb) const;
   Transform Head() const;
 
@@ -67,7 +67,9 @@ class Body {
 
  private:
   LimbWidth WidthAt(Limb limb, double at) const;
-  const std::vector<LimbWidth>& Widths(Limb limb) const { return IsArm(limb) ? figure.armWidths : figure.legWidths; }
+  const std::vector<LimbWidth>& Widths(Limb limb) const {
+    return IsArm(limb) ? figure.armWidths : figure.legWidths;
+  }
   // The direction that stands across a limb, to the right.
   Point Across(Limb limb, double at) const;
 

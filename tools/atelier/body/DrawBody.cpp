@@ -4,10 +4,10 @@ namespace {
 
 constexpr double outline = 3.2;
 
-
 // ---- limbs
 
-// Light from the upper left: shade along the right edge, light left of the axis, a thin turn of the form on the left.
+// Light from the upper left: shade along the right edge, light left of the axis, a thin turn of the form on
+// the left.
 Drawing ShadeLimb(const Body& body, Limb limb, const Skin& skin) {
   constexpr int steps = 14;
   bool isLeg = !IsArm(limb);
@@ -38,7 +38,8 @@ Drawing ShadeLimb(const Body& body, Limb limb, const Skin& skin) {
 Drawing ShadeHand(const Body& body, Limb arm, const Skin& skin) {
   Transform place = body.End(arm);
   double s = -SideOf(arm);
-  return Soft(Ribbon(place({{9 * s, -10}, {14 * s, 20}, {15 * s, 50}, {13 * s, 95}}), {7, 9, 7, 5}), skin.shade, 3, .8) +
+  return Soft(Ribbon(place({{9 * s, -10}, {14 * s, 20}, {15 * s, 50}, {13 * s, 95}}), {7, 9, 7, 5}),
+              skin.shade, 3, .8) +
          Soft(Ribbon(place({{-3 * s, 4}, {-6 * s, 28}, {-5 * s, 56}}), {4, 8, 3}), skin.light, 2.6, .7);
 }
 
@@ -75,8 +76,11 @@ Drawing DrawToenails(const Body& body, Limb leg, const Nails& nails) {
     Point at;
     double halfWidth, halfLength;
   };
-  constexpr Nail row[] = {
-      {{-20.5, 79}, 2.4, 3}, {{-13, 85.5}, 2.7, 3.2}, {{-4.5, 90.5}, 2.9, 3.5}, {{4, 93.5}, 3.1, 3.7}, {{14, 94}, 4.4, 4.4}};
+  constexpr Nail row[] = {{{-20.5, 79}, 2.4, 3},
+                          {{-13, 85.5}, 2.7, 3.2},
+                          {{-4.5, 90.5}, 2.9, 3.5},
+                          {{4, 93.5}, 3.1, 3.7},
+                          {{14, 94}, 4.4, 4.4}};
   Drawing art;
   for (const auto& [at, w, h] : row) {
     Path nail = Shape(body.End(leg)(Moved({{-w, 0}, {0, -h}, {w, 0}, {0, h}}, at)));
@@ -102,13 +106,18 @@ Drawing ShadeTrunkEdges(const Body& body, const Skin& skin) {
 Drawing ShadeNeck(const Body& body, const Skin& skin) {
   Edges chin = body.RingEdges(Ring::Chin), neck = body.RingEdges(Ring::Neck);
   Point throat = body.Middle(Ring::Neck);
-  Path underChin = Shape({chin.left, neck.left + Point{2, 2}, throat + Point{4, 12}, neck.right + Point{4, 12},
-                          chin.right + Point{6, 0}, {throat.x, 400}});
+  Path underChin = Shape({chin.left,
+                          neck.left + Point{2, 2},
+                          throat + Point{4, 12},
+                          neck.right + Point{4, 12},
+                          chin.right + Point{6, 0},
+                          {throat.x, 400}});
   Drawing art = Soft(underChin, skin.deepShade, 5, .5);
 
   Point pit = Mix(body.Middle(Ring::Collar), body.Middle(Ring::Slope), .95);
   for (int side : sides) {
-    Point inner = pit + Point{7.0 * side, 2}, outer = Mix(body.Side(side, Ring::Slope) + Point{0, 9}, pit, .1);
+    Point inner = pit + Point{7.0 * side, 2},
+          outer = Mix(body.Side(side, Ring::Slope) + Point{0, 9}, pit, .1);
     Point middle = Mix(inner, outer, .5) + Point{0, 2};
     auto collarbone = [&](double x, double dyInner, double dyMiddle, double dyOuter) {
       return Points{inner + Point{x, dyInner}, middle + Point{0, dyMiddle}, outer + Point{x, dyOuter}};
@@ -128,7 +137,8 @@ Drawing ShadeBust(const Body& body, const Skin& skin) {
   for (int side : sides) {
     Point at = Mix(bust.left, bust.right, .5 + .23 * side) + Point{0, 8};
     art += Soft(Ellipse(at + Point{-6, -14}, 25, 21), skin.light, 10, .65);
-    art += Soft(Ribbon(Moved({{-35, 6}, {-14, 30}, {12, 31}, {34, 6}}, at), {2, 12, 12, 2}), skin.shade, 5, .9);
+    art +=
+        Soft(Ribbon(Moved({{-35, 6}, {-14, 30}, {12, 31}, {34, 6}}, at), {2, 12, 12, 2}), skin.shade, 5, .9);
   }
   return art;
 }
@@ -150,28 +160,34 @@ Drawing ShadeChest(const Body& body, const Skin& skin) {
 Drawing ShadeBelly(const Body& body, const Skin& skin) {
   Point under = body.Middle(Ring::Under), waist = body.Middle(Ring::Waist), belly = body.Middle(Ring::Belly);
   Point navel = Mix(waist, belly, .6);
-  return Soft(Ribbon({body.Middle(Ring::Armpit), body.Middle(Ring::Bust), under + Point{0, -14}}, {1, 9, 2}), skin.shade, 4, .75) +
+  return Soft(Ribbon({body.Middle(Ring::Armpit), body.Middle(Ring::Bust), under + Point{0, -14}}, {1, 9, 2}),
+              skin.shade, 4, .75) +
          Soft(Ribbon({under + Point{0, 10}, waist, belly}, {2, 9, 2}), skin.shade, 4, .6) +
-         Soft(Ribbon({navel + Point{0, -5}, navel, navel + Point{-.5, 5}}, {.6, 3.4, .8}), skin.deepShade, .5, .75) +
+         Soft(Ribbon({navel + Point{0, -5}, navel, navel + Point{-.5, 5}}, {.6, 3.4, .8}), skin.deepShade, .5,
+              .75) +
          Soft(Ellipse(navel + Point{-18, -6}, 20, 34), skin.light, 10, .45) +
          Soft(Ellipse(navel + Point{0, 50}, 40, 22), skin.light, 12, .3);
 }
 
 Drawing ShadeKnee(const Body& body, Limb leg, const Skin& skin) {
   Point knee = body.Axis(leg, 1);
-  return Soft(Ellipse(knee + Point{-2, -8}, 14, 20), skin.light, 6, .5) + Soft(Ellipse(knee, 18, 22), skin.warm, 8, .2) +
-         Soft(Ribbon(Moved({{-15, 11}, {-7, 21}, {8, 21}, {16, 8}}, knee), {.5, 4, 4, .5}), skin.shade, 2.4, .95) +
+  return Soft(Ellipse(knee + Point{-2, -8}, 14, 20), skin.light, 6, .5) +
+         Soft(Ellipse(knee, 18, 22), skin.warm, 8, .2) +
+         Soft(Ribbon(Moved({{-15, 11}, {-7, 21}, {8, 21}, {16, 8}}, knee), {.5, 4, 4, .5}), skin.shade, 2.4,
+              .95) +
          Soft(Ribbon(Moved({{17, -24}, {19, -6}, {15, 10}}, knee), {.5, 3.5, .5}), skin.deepShade, 2, .35);
 }
 
 Drawing ShadeTrunk(const Body& body, const Skin& skin) {
-  return ShadeTrunkEdges(body, skin) + ShadeNeck(body, skin) + (body.HasBust() ? ShadeBust(body, skin) : ShadeChest(body, skin)) +
-         ShadeBelly(body, skin) + ShadeKnee(body, Limb::LeftLeg, skin) + ShadeKnee(body, Limb::RightLeg, skin);
+  return ShadeTrunkEdges(body, skin) + ShadeNeck(body, skin) +
+         (body.HasBust() ? ShadeBust(body, skin) : ShadeChest(body, skin)) + ShadeBelly(body, skin) +
+         ShadeKnee(body, Limb::LeftLeg, skin) + ShadeKnee(body, Limb::RightLeg, skin);
 }
 
 // ---- putting it together: all outlines first, all fills after, so that the parts melt into one shape
 
-Drawing FillParts(const std::vector<Path>& parts, const std::vector<Path>& digits, const Skin& skin, Colour digitLine) {
+Drawing FillParts(const std::vector<Path>& parts, const std::vector<Path>& digits, const Skin& skin,
+                  Colour digitLine) {
   Drawing art;
   for (const Path& digit : digits) art += Outlined(digit, skin.base, digitLine, .9);
   for (const Path& part : parts) art += Outlined(part, skin.base, skin.base, .5);
@@ -215,7 +231,8 @@ Drawing DrawArm(const Body& body, Limb arm, const Skin& skin, const Nails& nails
 }  // namespace
 
 Drawing DrawBody(const Body& body, const Skin& skin, const Nails& nails) {
-  return DrawTrunkAndLegs(body, skin, nails) + DrawArm(body, Limb::RightArm, skin, nails) + DrawArm(body, Limb::LeftArm, skin, nails);
+  return DrawTrunkAndLegs(body, skin, nails) + DrawArm(body, Limb::RightArm, skin, nails) +
+         DrawArm(body, Limb::LeftArm, skin, nails);
 }
 
 Drawing DrawGroundShadow(const Body& body) {
@@ -226,6 +243,6 @@ Drawing DrawGroundShadow(const Body& body) {
     return Fill(Circle({}, radius), fading).Placed(Move(at) * Scale(1, flatness));
   };
   Point left = body.Pose(Limb::LeftLeg).joints[2], right = body.Pose(Limb::RightLeg).joints[2];
-  return pool(Mix(left, right, .5) + Point{14, 104}, 150) + pool(left + Point{6, 101}, 40) + pool(right + Point{10, 101}, 40) +
-         pool(left + Point{4, 101}, 26) + pool(right + Point{6, 101}, 26);
+  return pool(Mix(left, right, .5) + Point{14, 104}, 150) + pool(left + Point{6, 101}, 40) +
+         pool(right + Point{10, 101}, 40) + pool(left + Point{4, 101}, 26) + pool(right + Point{6, 101}, 26);
 }

@@ -7,7 +7,8 @@
 #include "draw/Point.h"
 #include "face/Features.h"
 
-// Landmarks down the trunk. Garments count them too: 8 is the waist, 8.5 lies halfway from there to the belly.
+// Landmarks down the trunk. Garments count them too: 8 is the waist, 8.5 lies halfway from there to the
+// belly.
 enum class Ring { Chin, Neck, Collar, Slope, Shoulder, Armpit, Bust, Under, Waist, Belly, Hip };
 constexpr int ringCount = 11;
 
@@ -26,14 +27,16 @@ struct Edges {
 
 enum class Hand { Resting, OnHip };
 
-// A limb from its root over elbow or knee to wrist or ankle; the hand or foot is turned against it by some degrees.
+// A limb from its root over elbow or knee to wrist or ankle; the hand or foot is turned against it by some
+// degrees.
 struct LimbPose {
   std::array<Point, 3> joints;
   double turn = 0;
   Hand hand = Hand::Resting;
 };
 
-// Distance from a limb's axis to its edges. Places along a limb are counted in joints: 0 root, 1 elbow or knee, 2 end.
+// Distance from a limb's axis to its edges. Places along a limb are counted in joints: 0 root, 1 elbow or
+// knee, 2 end.
 struct LimbWidth {
   double at;
   double outer, inner;
@@ -45,8 +48,8 @@ struct HeadPose {
   double tilt;
 };
 
-// A body and its pose as a table of numbers, in a frame of 1080 x 1920. The rings' tilt gives the pose its swing.
-// Keep arms clear of the trunk or clearly on it, elbows under 110 degrees and knees apart.
+// A body and its pose as a table of numbers, in a frame of 1080 x 1920. The rings' tilt gives the pose its
+// swing. Keep arms clear of the trunk or clearly on it, elbows under 110 degrees and knees apart.
 struct Figure {
   std::string name;
   HeadPose head;

@@ -13,12 +13,13 @@ struct HandShape {
 };
 
 // Wrist at 0, fingers downwards, thumb to the right.
-const HandShape restingHand = {{{-11.8, 22}, {-13.8, 37}, {-11, 46}, {0, 49}, {11, 45}, {12.6, 31}, {11.4, 16}},
-                               {{{{-10.5, 36}, {-14.6, 53}, {-15, 72}}, {8.4, 7.6, 6.8, 4.6}},
-                                {{{-5, 41}, {-7.8, 64}, {-8.4, 89}}, {9.4, 8.2, 7.4, 4.8}},
-                                {{{2.4, 43}, {1.8, 69}, {.4, 97}}, {9.8, 8.4, 7.6, 4.8}},
-                                {{{8.8, 39}, {11.4, 62}, {9.6, 87}}, {9.4, 8.2, 7.4, 4.6}},
-                                {{{4, 6}, {12.6, 23}, {16.6, 38}, {15.6, 53}}, {10, 10.4, 8.2, 5}}}};
+const HandShape restingHand = {
+    {{-11.8, 22}, {-13.8, 37}, {-11, 46}, {0, 49}, {11, 45}, {12.6, 31}, {11.4, 16}},
+    {{{{-10.5, 36}, {-14.6, 53}, {-15, 72}}, {8.4, 7.6, 6.8, 4.6}},
+     {{{-5, 41}, {-7.8, 64}, {-8.4, 89}}, {9.4, 8.2, 7.4, 4.8}},
+     {{{2.4, 43}, {1.8, 69}, {.4, 97}}, {9.8, 8.4, 7.6, 4.8}},
+     {{{8.8, 39}, {11.4, 62}, {9.6, 87}}, {9.4, 8.2, 7.4, 4.6}},
+     {{{4, 6}, {12.6, 23}, {16.6, 38}, {15.6, 53}}, {10, 10.4, 8.2, 5}}}};
 // The thumb lies behind the hip.
 const HandShape handOnHip = {{{-12.6, 16}, {-15.6, 31}, {-12, 40}, {0, 43}, {12, 40}, {15, 28}, {12.4, 13}},
                              {{{{-12.5, 31}, {-15, 46}, {-12, 62}}, {9, 8.4, 7.6, 5}},
@@ -28,14 +29,19 @@ const HandShape handOnHip = {{{-12.6, 16}, {-15.6, 31}, {-12, 40}, {0, 43}, {12,
 
 const HandShape& ShapeOf(Hand hand) { return hand == Hand::OnHip ? handOnHip : restingHand; }
 
-const Points footSole = {{-13.4, -5, corner}, {-14.2, 6}, {-15.8, 24}, {-20.5, 48}, {-23.5, 68}, {-13, 80}, {6, 86},
-                         {18, 82},            {20.5, 64}, {17.5, 42},  {14.8, 20},  {14.4, 4},   {13.8, -5, corner}};
+const Points footSole = {{-13.4, -5, corner}, {-14.2, 6}, {-15.8, 24},       {-20.5, 48}, {-23.5, 68},
+                         {-13, 80},           {6, 86},    {18, 82},          {20.5, 64},  {17.5, 42},
+                         {14.8, 20},          {14.4, 4},  {13.8, -5, corner}};
 
 struct Toe {
   Point at;
   double halfWidth, halfLength;
 };
-constexpr Toe toes[] = {{{-20.5, 74}, 4.4, 9}, {{-13, 80}, 4.8, 10}, {{-4.5, 84.5}, 5, 10.5}, {{4, 87}, 5.4, 11}, {{14, 87}, 7, 12}};
+constexpr Toe toes[] = {{{-20.5, 74}, 4.4, 9},
+                        {{-13, 80}, 4.8, 10},
+                        {{-4.5, 84.5}, 5, 10.5},
+                        {{4, 87}, 5.4, 11},
+                        {{14, 87}, 7, 12}};
 
 Silhouette::End HandOf(const Body& body, Limb arm) {
   const HandShape& shape = ShapeOf(body.Pose(arm).hand);
@@ -43,7 +49,9 @@ Silhouette::End HandOf(const Body& body, Limb arm) {
   Points palm = place(shape.palm);
 
   // The palm grows out of the forearm's own edges.
-  auto forearm = [&](int side) { return Points{Corner(body.Edge(arm, 1.8, side)), body.Edge(arm, 1.93, side)}; };
+  auto forearm = [&](int side) {
+    return Points{Corner(body.Edge(arm, 1.8, side)), body.Edge(arm, 1.93, side)};
+  };
   Points near = forearm(-1), far = forearm(1);
   if (Distance(near[1], palm[0]) > Distance(far[1], palm[0])) std::swap(near, far);
 
@@ -87,8 +95,9 @@ Points TrunkSide(const Body& body, int side) {
 ArmLines LinesOf(const Body& body, Limb arm) {
   int side = SideOf(arm);
   auto onRing = [&](Ring ring) { return body.Side(side, ring); };
-  ArmLines lines{{onRing(Ring::Slope), Mix(onRing(Ring::Slope), onRing(Ring::Shoulder), .55), onRing(Ring::Shoulder)},
-                 {body.Edge(arm, .16, -side)}};
+  ArmLines lines{
+      {onRing(Ring::Slope), Mix(onRing(Ring::Slope), onRing(Ring::Shoulder), .55), onRing(Ring::Shoulder)},
+      {body.Edge(arm, .16, -side)}};
   for (const LimbWidth& width : body.Table().armWidths) {
     if (width.at > .1) lines.outer.push_back(body.Edge(arm, width.at, side));
     if (width.at > .2) lines.inner.push_back(body.Edge(arm, width.at, -side));
@@ -104,8 +113,11 @@ std::vector<Points> FingerLines(Hand hand) {
 
 Silhouette SilhouetteOf(const Body& body) {
   Silhouette silhouette;
-  silhouette.trunk = Shape(Joined({TrunkSide(body, -1), LegLine(body, Limb::LeftLeg), {Corner(body.Table().crotch)},
-                                   LegLine(body, Limb::RightLeg), Reversed(TrunkSide(body, 1))}));
+  silhouette.trunk = Shape(Joined({TrunkSide(body, -1),
+                                   LegLine(body, Limb::LeftLeg),
+                                   {Corner(body.Table().crotch)},
+                                   LegLine(body, Limb::RightLeg),
+                                   Reversed(TrunkSide(body, 1))}));
   for (Limb arm : arms) {
     ArmLines lines = LinesOf(body, arm);
     silhouette.arms[int(arm)] = Strip(lines.outer, lines.inner);

@@ -6,8 +6,8 @@
 #include "body/Body.h"
 #include "draw/Drawing.h"
 
-// The tones of one skin. Its shade goes to red and violet, never to grey; its line is a deep tone of the skin,
-// never black; the warm tone is for cheeks, knees and lips.
+// The tones of one skin. Its shade goes to red and violet, never to grey; its line is a deep tone of the
+// skin, never black; the warm tone is for cheeks, knees and lips.
 struct Skin {
   std::string name;
   Colour base, shade, deepShade, light, line, warm;

@@ -14,7 +14,8 @@ constexpr std::array<LegPose, 2> seatedLegs{{{-5, -12, 3}, {-5, -12, -3}}};
 std::vector<LimbWidth> Seated(std::vector<LimbWidth> widths) {
   constexpr double nearness = 1.42;
   for (LimbWidth& width : widths) {
-    double factor = width.at < 1 ? Mix(1, nearness, std::max(0.0, width.at)) : Mix(nearness, 1, std::min(1.0, (width.at - 1) / .5));
+    double factor = width.at < 1 ? Mix(1, nearness, std::max(0.0, width.at))
+                                 : Mix(nearness, 1, std::min(1.0, (width.at - 1) / .5));
     width.outer *= factor;
     width.inner *= factor;
   }
@@ -30,23 +31,68 @@ double Share(Ring ring) {
 
 const std::vector<Stance>& Stances() {
   static const std::vector<Stance> stances{
-      {.name = "poised", .swing = -16, .hipTilt = 6, .shoulderTilt = -2.8, .headTilt = -2.5,
-       .arms = {onHip, {11, 18.5, -6}}, .legs = {{{-24, -44, 2}, {20, 54, -5}}}},
-      {.name = "relaxed", .swing = 8, .hipTilt = -3, .shoulderTilt = 2, .headTilt = 2,
-       .arms = {{{11, 18, 5}, {10, 19, -6}}}, .legs = {{{12, 8, 5}, {6, 22, -5}}}},
-      {.name = "confident", .swing = 0, .hipTilt = 1.5, .shoulderTilt = -1, .headTilt = 2,
-       .arms = {onHip, onHip}, .legs = {{{14, 36, 6}, {12, 40, -6}}}},
-      {.name = "graceful", .swing = -15, .hipTilt = 6, .shoulderTilt = -3, .headTilt = 3.5,
-       .arms = {{{12, 19, 5}, {34, -39, 8, Hand::OnHip, .83}}}, .legs = {{{-18, -30, 3}, {26, 58, -6}}}},
-      {.name = "stepping", .swing = 14, .hipTilt = -5, .shoulderTilt = 3, .headTilt = 3,
-       .arms = {{{16, 30, 4}, {8, 13, -4}}}, .legs = {{{18, 62, 8}, {-22, -36, -3}}}},
-      {.name = "cheerful", .swing = 15, .hipTilt = -6, .shoulderTilt = 3, .headTilt = 4,
-       .arms = {{{25, 39, 2}, {34, -39, 8, Hand::OnHip, .83}}}, .legs = {{{6, 26, 5}, {-12, 2, -4}}}},
-      {.name = "upright", .swing = 3, .hipTilt = -1.5, .shoulderTilt = 1, .headTilt = -1.5,
-       .arms = {{{12, 7, 3}, {12, 8, -3}}}, .legs = {{{10, 20, 6}, {8, 26, -6}}}},
-      {.name = "seated", .shoulderTilt = -1.5, .headTilt = -3, .arms = {onLap, onWheel}, .legs = seatedLegs, .isSeated = true},
+      {.name = "poised",
+       .swing = -16,
+       .hipTilt = 6,
+       .shoulderTilt = -2.8,
+       .headTilt = -2.5,
+       .arms = {onHip, {11, 18.5, -6}},
+       .legs = {{{-24, -44, 2}, {20, 54, -5}}}},
+      {.name = "relaxed",
+       .swing = 8,
+       .hipTilt = -3,
+       .shoulderTilt = 2,
+       .headTilt = 2,
+       .arms = {{{11, 18, 5}, {10, 19, -6}}},
+       .legs = {{{12, 8, 5}, {6, 22, -5}}}},
+      {.name = "confident",
+       .swing = 0,
+       .hipTilt = 1.5,
+       .shoulderTilt = -1,
+       .headTilt = 2,
+       .arms = {onHip, onHip},
+       .legs = {{{14, 36, 6}, {12, 40, -6}}}},
+      {.name = "graceful",
+       .swing = -15,
+       .hipTilt = 6,
+       .shoulderTilt = -3,
+       .headTilt = 3.5,
+       .arms = {{{12, 19, 5}, {34, -39, 8, Hand::OnHip, .83}}},
+       .legs = {{{-18, -30, 3}, {26, 58, -6}}}},
+      {.name = "stepping",
+       .swing = 14,
+       .hipTilt = -5,
+       .shoulderTilt = 3,
+       .headTilt = 3,
+       .arms = {{{16, 30, 4}, {8, 13, -4}}},
+       .legs = {{{18, 62, 8}, {-22, -36, -3}}}},
+      {.name = "cheerful",
+       .swing = 15,
+       .hipTilt = -6,
+       .shoulderTilt = 3,
+       .headTilt = 4,
+       .arms = {{{25, 39, 2}, {34, -39, 8, Hand::OnHip, .83}}},
+       .legs = {{{6, 26, 5}, {-12, 2, -4}}}},
+      {.name = "upright",
+       .swing = 3,
+       .hipTilt = -1.5,
+       .shoulderTilt = 1,
+       .headTilt = -1.5,
+       .arms = {{{12, 7, 3}, {12, 8, -3}}},
+       .legs = {{{10, 20, 6}, {8, 26, -6}}}},
+      {.name = "seated",
+       .shoulderTilt = -1.5,
+       .headTilt = -3,
+       .arms = {onLap, onWheel},
+       .legs = seatedLegs,
+       .isSeated = true},
       {.name = "seated_calm", .headTilt = 3, .arms = {onLap, onLap}, .legs = seatedLegs, .isSeated = true},
-      {.name = "seated_ready", .shoulderTilt = 1.5, .headTilt = 2, .arms = {onWheel, onWheel}, .legs = seatedLegs, .isSeated = true},
+      {.name = "seated_ready",
+       .shoulderTilt = 1.5,
+       .headTilt = 2,
+       .arms = {onWheel, onWheel},
+       .legs = seatedLegs,
+       .isSeated = true},
   };
   return stances;
 }
@@ -70,7 +116,15 @@ Stance Turned(Stance stance) {
 }
 
 Figure Posed(const Build& build, const Stance& stance, const Features& face) {
-  Figure figure{.name = stance.name, .crotch = {}, .hasBust = build.hasBust, .face = face, .limbs = {}, .armWidths = build.armWidths, .legWidths = build.legWidths, .extremities = build.extremities, .isSeated = stance.isSeated};
+  Figure figure{.name = stance.name,
+                .crotch = {},
+                .hasBust = build.hasBust,
+                .face = face,
+                .limbs = {},
+                .armWidths = build.armWidths,
+                .legWidths = build.legWidths,
+                .extremities = build.extremities,
+                .isSeated = stance.isSeated};
   double drop = stance.isSeated ? seatDrop : 0;
   if (stance.isSeated) figure.legWidths = Seated(build.legWidths);
 
@@ -91,9 +145,11 @@ Figure Posed(const Build& build, const Stance& stance, const Features& face) {
     auto hang = [side](double length, double outwards) { return Polar(length, 90 - side * outwards); };
     const Edges& shoulders = figure.rings[int(Ring::Shoulder)];
     double thickness = build.armWidths[1].outer;
-    Point shoulder = (side < 0 ? shoulders.left : shoulders.right) + Point{-side * (thickness * .45), thickness};
+    Point shoulder =
+        (side < 0 ? shoulders.left : shoulders.right) + Point{-side * (thickness * .45), thickness};
     Point elbow = shoulder + hang(build.upperArm, pose.upper);
-    figure.limbs[i] = {{shoulder, elbow, elbow + hang(build.forearm * pose.seen, pose.lower)}, pose.turn, pose.hand};
+    figure.limbs[i] = {
+        {shoulder, elbow, elbow + hang(build.forearm * pose.seen, pose.lower)}, pose.turn, pose.hand};
   }
   // The free hand carries the bag.
   figure.carrying = stance.arms[1].hand == Hand::Resting ? Limb::RightArm : Limb::LeftArm;
@@ -105,7 +161,10 @@ Figure Posed(const Build& build, const Stance& stance, const Features& face) {
     Point hip = Mix(hips.left, hips.right, .5 + side * .25) + Point{0, 9};
     double down = ankleHeight - hip.y;
     double knee = stance.isSeated ? .2 : .533;
-    figure.limbs[i] = {{hip, {hip.x + side * pose.knee, hip.y + down * knee}, {hip.x + side * pose.ankle, ankleHeight - side * 2}}, pose.turn};
+    figure.limbs[i] = {{hip,
+                        {hip.x + side * pose.knee, hip.y + down * knee},
+                        {hip.x + side * pose.ankle, ankleHeight - side * 2}},
+                       pose.turn};
   }
   figure.crotch = Mix(hips.left, hips.right, .5) + (stance.isSeated ? Point{0, 8} : Point{3, 55});
   return figure;

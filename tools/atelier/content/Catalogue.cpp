@@ -63,6 +63,27 @@ void AddHair(std::vector<GameItem>& all) {
   }
 }
 
+// What is painted on the cheeks or laid on them, to be worn with any make-up.
+const std::vector<Item>& FacePaints() {
+  static const std::vector<Item> paints = [] {
+    std::vector<Item> items;
+    for (const FaceLook& look : FaceLooks()) {
+      if (look.paint == FacePaint::None) continue;
+      const Part paint = [&look](const Body& body) {
+        return DrawFacePaint(body.Table().face, look).Placed(body.Head());
+      };
+      items.push_back({.name = "addons_" + look.name,
+                       .slot = Slot::FaceJewel,
+                       .parts = {paint},
+                       .category = Category::Blush,  // leaves eyes and lips as they are
+                       .number = int(items.size()) + 1,
+                       .tags = {look.name}});
+    }
+    return items;
+  }();
+  return paints;
+}
+
 // Make-up is drawn for one face.
 void AddBeauty(std::vector<GameItem>& all) {
   const auto add = [&](const Model& model, const char* category, int number, const std::string& drawing) {
@@ -80,9 +101,11 @@ void AddBeauty(std::vector<GameItem>& all) {
       all.back().item = &item;
       all.back().tags = item.tags;
     }
-    int paint = 0;
-    for (const FaceLook& look : FaceLooks())
-      if (look.paint != FacePaint::None) add(model, "addons", ++paint, look.name);
+    for (const Item& paint : FacePaints()) {
+      add(model, "addons", paint.number, "");
+      all.back().item = &paint;
+      all.back().tags = paint.tags;
+    }
     int number = 0;
     for (const Skin& skin : Skins()) add(model, "skintone", ++number, skin.name);
     add(model, "innerweartop", 1, "plain");

@@ -22,25 +22,21 @@ const Body& BodyOf(const std::string& model) {
 
 Drawing DrawSkin(const Model& model, const Skin& skin, const Body& body) {
   const Nails nails = model.polish ? Nails{*model.polish} : Nails{Mix(skin.base, skin.light, .6), 1};
-  return DrawBody(body, skin, nails) + DrawHead(body.Table().face, skin).Placed(body.Head());
-}
-
-Drawing DrawPaint(const std::string& name, const Body& body) {
-  const auto look = std::ranges::find(FaceLooks(), name, &FaceLook::name);
-  return DrawFacePaint(body.Table().face, *look).Placed(body.Head());
+  // Who sits is carried by a chair that has a shadow of its own.
+  const Drawing ground = body.Table().isSeated ? Drawing() : DrawGroundShadow(body);
+  return ground + DrawBody(body, skin, nails) + DrawHead(body.Table().face, skin).Placed(body.Head());
 }
 
 Drawing Draw(const GameItem& item) {
   const Body& body = BodyOf(item.model);
   if (item.item) return item.item->DrawOn(body);
   if (item.category == "skintone") return DrawSkin(ModelNamed(item.model), SkinNamed(item.drawing), body);
-  if (item.category == "addons") return DrawPaint(item.drawing, body);
   return item.category == "innerweartop" ? DrawUnderwearTop(body) : DrawUnderwearBottom(body);
 }
 
 // Pixels for each one of the screen.
 double DetailOf(const GameItem& item) {
-  constexpr std::string_view seenFromNear[] = {"eyes", "lips", "face", "blush", "hair", "skintone"};
+  constexpr std::string_view seenFromNear[] = {"eyes", "lips", "face", "blush", "addons", "hair", "skintone"};
   return std::ranges::count(seenFromNear, item.category) > 0 ? 2 : 1;
 }
 
@@ -51,7 +47,10 @@ PictureFile PictureOf(const GameItem& item) {
   return Drawn(Draw(item), frame, DetailOf(item));
 }
 
-bool HasBack(const GameItem& item) { return item.item && item.item->HasBack(); }
+// Short hair has nothing behind.
+bool HasBack(const GameItem& item) {
+  return item.item && item.item->HasBack() && !BackOf(item).IsEmpty();
+}
 PictureFile BackOf(const GameItem& item) {
   return Drawn(item.item->DrawBehind(BodyOf(item.model)), frame, DetailOf(item));
 }

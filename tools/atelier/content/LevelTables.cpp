@@ -5,6 +5,7 @@
 #include "content/Levels.h"
 #include "content/TableFile.h"
 #include "content/Tables.h"
+#include "content/Wants.h"
 #include "content/Worlds.h"
 
 namespace {
@@ -176,12 +177,20 @@ void WriteScoring(const std::filesystem::path& folder) {
                 {"relevantLockedItemCount", all}}}});
 }
 
+// By something that the level offers.
+bool IsAnswered(const std::string& want, const GameLevel& level) {
+  return std::ranges::any_of(level.offered, [&](const GameItem* item) {
+    return Suits(item->tags, {want}) > 0 || (want == "pet" && item->category == "companion");
+  });
+}
+
 // The customer's own words, then what to look for.
 JsonText Wishes(Mode mode) {
   return {{"customerRequestList", ListOf(Levels(mode), [&](const GameLevel& level) -> JsonText {
              std::vector<std::string> keys{TextPrefixOf(mode) + std::string("wish_") +
                                            std::to_string(level.id)};
-             for (const std::string& want : level.line->wants) keys.push_back("want_" + want);
+             for (const std::string& want : level.line->wants)
+               if (IsAnswered(want, level)) keys.push_back("want_" + want);
              return {{"level", level.id}, {"requests", ListOf(keys)}};
            })}};
 }

@@ -237,7 +237,7 @@ class Stylist {
     std::ranges::copy_if(level_.offered, std::back_inserter(best),
                          [&](const GameItem* item) { return item->category == category; });
     std::ranges::sort(best, std::greater(),
-                      [&](const GameItem* item) { return std::pair(PointsOf(*item), Chance(item->Id())); });
+                      [&](const GameItem* item) { return std::pair(points_.at(item), Chance(item->Id())); });
     const auto isFree = [](const GameItem* item) { return !PriceOf(*item); };
     if (const auto free = std::ranges::find_if(best, isFree); free != best.end())
       std::rotate(best.begin(), free, free + 1);

@@ -58,7 +58,7 @@ const std::map<std::string_view, Want>& All() {
       {"fringe", Manner("fringe fringehem tassel")},
       {"ruffles", Manner("flounce flounces ruffles neckruffle tiers flutter jabot tutu")},
       {"bows", Manner("bow neckbow breastbow hipbow bowband")},
-      {"pearls", Manner("pearls neckpearls longpearls pearlbracelet pearlband pearldrop")},
+      {"pearls", Thing("jewellery", "pearls neckpearls longpearls pearlbracelet pearlband pearldrop")},
 
       {"floral",
        Manner("floral ditsy roses daisies sprigs hibiscus blossoms embroidery corsage flower flowers "

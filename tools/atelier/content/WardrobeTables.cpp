@@ -48,7 +48,6 @@ std::string LayerNameOf(const GameItem& item) {
 int LayerOf(const GameItem& item) {
   constexpr int underwear = 10;
   if (item.item) return ::LayerOf(item.item->slot);
-  if (item.category == "addons") return ::LayerOf(Slot::FaceJewel);
   return item.category.starts_with("innerwear") ? underwear : 0;
 }
 

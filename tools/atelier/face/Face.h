@@ -49,7 +49,21 @@ struct BlushLook {
 };
 
 // What is painted on the face or laid on it.
-enum class FacePaint { None, Stars, Hearts, Flowers, Gems, Butterfly, Cat, Snow, Tears, Moon, Stripes, Vine, Glitter };
+enum class FacePaint {
+  None,
+  Stars,
+  Hearts,
+  Flowers,
+  Gems,
+  Butterfly,
+  Cat,
+  Snow,
+  Tears,
+  Moon,
+  Stripes,
+  Vine,
+  Glitter
+};
 
 // Make-up for the whole face, from one hand.
 struct FaceLook {

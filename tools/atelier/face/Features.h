@@ -5,8 +5,8 @@
 #include "draw/Colour.h"
 #include "draw/Point.h"
 
-// What makes a face somebody's own. Faces are drawn in head units: x 0 is the middle of the face, y 0 the crown, y 340 the
-// chin; what comes in pairs is given for the right half of the picture.
+// What makes a face somebody's own. Faces are drawn in head units: x 0 is the middle of the face, y 0 the
+// crown, y 340 the chin; what comes in pairs is given for the right half of the picture.
 
 struct EyeShape {
   Point at = {49, 193};

@@ -126,6 +126,9 @@ SideLines SidesOf(const Body& body, const Cut& cut) {
     double height = (left.y + right.y) / 2;
     left.y = Mix(left.y, height, .7);
     right.y = Mix(right.y, height, .7);
+    // What is meant to reach the floor hides the shoes.
+    constexpr double toTheFloor = 2.2, footHeight = 104;
+    if (cut.back().level.at >= toTheFloor && !isSeated) left.y = right.y = ankle.y + footHeight;
   }
   return sideLines;
 }

@@ -34,7 +34,8 @@ Locks DrawBangs(const HairColour& colour, double depth = 136);
 Locks DrawCurtainBangs(const HairColour& colour, double part = 0);
 
 // A plait along a line, tied near its end.
-Locks DrawPlait(const Points& line, double width, const HairColour& colour, std::optional<Colour> band = "#e9b7c0");
+Locks DrawPlait(const Points& line, double width, const HairColour& colour,
+                std::optional<Colour> band = "#e9b7c0");
 
 // A tail that hangs from a band.
 struct Tail {

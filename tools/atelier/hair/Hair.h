@@ -5,7 +5,8 @@
 #include "body/Body.h"
 #include "draw/Drawing.h"
 
-// Hair in five tones. The game recolours the grey one: it looks a pixel's brightness up in the tones of another.
+// Hair in five tones. The game recolours the grey one: it looks a pixel's brightness up in the tones of
+// another.
 struct HairColour {
   std::string name;
   Colour darkest, dark, middle, light, shine;

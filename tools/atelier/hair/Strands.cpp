@@ -16,7 +16,8 @@ struct Clump {
 
 class Lock {
  public:
-  Lock(const std::vector<Points>& guideLines, const Comb& howCombed, Random& random) : comb(howCombed), clumps(comb.clumps) {
+  Lock(const std::vector<Points>& guideLines, const Comb& howCombed, Random& random)
+      : comb(howCombed), clumps(comb.clumps) {
     for (const Points& guide : guideLines) guides.push_back(Sample(guide, steps));
     for (Clump& clump : clumps) clump.swing = random.From(.93, 1.07);
     for (Clump& clump : clumps) clump.shortness = random.From(0, .055);
@@ -27,7 +28,8 @@ class Lock {
   Points Strand(double across, int clumpIndex) const {
     const Clump& clump = clumps[clumpIndex];
     Points line = Guide(across), middle = Guide((clumpIndex + .5) / comb.clumps);
-    for (int i = 0; i <= steps; ++i) line[i] = Mix(line[i], middle[i], Gathering(double(i) / steps) * comb.gathering);
+    for (int i = 0; i <= steps; ++i)
+      line[i] = Mix(line[i], middle[i], Gathering(double(i) / steps) * comb.gathering);
     if (comb.wave != 0) {
       Points normals = Normals(line);
       for (int i = 0; i <= steps; ++i) {
@@ -48,8 +50,8 @@ class Lock {
       roots.push_back(strand.front());
       tips.push_back(strand.back());
     }
-    return Shape(Joined({WithCornersAtEnds(Strand(left, index)), tips, Reversed(WithCornersAtEnds(Strand(left + width, index))),
-                         Reversed(roots)}));
+    return Shape(Joined({WithCornersAtEnds(Strand(left, index)), tips,
+                         Reversed(WithCornersAtEnds(Strand(left + width, index))), Reversed(roots)}));
   }
 
   double StrandWidth() const {
@@ -107,13 +109,22 @@ RadialGradient HairLight(const HairColour& h, Depth depth) {
   const Tones& t = tones[int(depth)];
   return {{-14, 168},
           800,
-          {{0, t.aroundRing}, {.135, t.crown}, {.168, t.aroundRing}, {.205, t.ring}, {.245, t.aroundRing}, {.30, t.crown}, {.42, t.low}, {.62, t.length}, {1, t.tips}}};
+          {{0, t.aroundRing},
+           {.135, t.crown},
+           {.168, t.aroundRing},
+           {.205, t.ring},
+           {.245, t.aroundRing},
+           {.30, t.crown},
+           {.42, t.low},
+           {.62, t.length},
+           {1, t.tips}}};
 }
 
 Locks DrawLock(const std::vector<Points>& guides, const HairColour& colour, const Comb& comb) {
   Random random(comb.seed);
   Lock lock(guides, comb, random);
   std::vector<Path> shapes;
+  shapes.reserve(comb.clumps);
   for (int i = 0; i < comb.clumps; ++i) shapes.push_back(lock.ClumpShape(i));
   Path outline = Union(shapes);
 
@@ -131,12 +142,15 @@ Locks DrawLock(const std::vector<Points>& guides, const HairColour& colour, cons
   Drawing hair;
   for (const Points& strand : strands) {
     Depth depth = random.OneOf<Depth>({Depth::Low, Depth::Low, Depth::Middle, Depth::Middle, Depth::Middle});
-    hair += Fill(Ribbon(strand, {width * .6, width * 1.9, width * 1.9, width * 1.2, .3}, 18), HairLight(colour, depth), .7);
+    hair += Fill(Ribbon(strand, {width * .6, width * 1.9, width * 1.9, width * 1.2, .3}, 18),
+                 HairLight(colour, depth), .7);
   }
   for (const Points& strand : random.Some(strands, comb.strands / 3))
-    hair += Fill(Ribbon(Moved(strand, {width * .5, 0}), {.3, width * .45, width * .55, .2}, 18), HairLight(colour, Depth::Deep), .5);
+    hair += Fill(Ribbon(Moved(strand, {width * .5, 0}), {.3, width * .45, width * .55, .2}, 18),
+                 HairLight(colour, Depth::Deep), .5);
   for (const Points& strand : random.Some(strands, int(comb.strands * .45 * comb.gloss)))
-    hair += Fill(Ribbon(Moved(strand, {-width * .3, 0}), {.2, width * .5, width * .4, .2}, 18), HairLight(colour, Depth::Top), .75);
+    hair += Fill(Ribbon(Moved(strand, {-width * .3, 0}), {.2, width * .5, width * .4, .2}, 18),
+                 HairLight(colour, Depth::Top), .75);
   return {art + hair.Inside(outline), outline};
 }
 

@@ -10,7 +10,8 @@ struct Comb {
   double wave = 0;
   double waves = 1.6;
   double phase = 0;
-  // Its strands gather in clumps over the last part of their length, by a share of their distance: 1 is a thin string.
+  // Its strands gather in clumps over the last part of their length, by a share of their distance: 1 is a
+  // thin string.
   int clumps = 4;
   double tip = .12;
   double gathering = .66;

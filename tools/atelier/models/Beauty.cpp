@@ -7,11 +7,17 @@ namespace {
 
 // One item for each look; it is drawn for the face of whoever wears it.
 template <typename Look>
-void Add(std::vector<Item>& items, Category category, Slot slot, const std::vector<Look>& looks, Drawing (*draw)(const Features&, const Look&)) {
+void Add(std::vector<Item>& items, Category category, Slot slot, const std::vector<Look>& looks,
+         Drawing (*draw)(const Features&, const Look&)) {
   int number = 0;
   for (const Look& look : looks) {
     Part part = [&look, draw](const Body& body) { return draw(body.Table().face, look).Placed(body.Head()); };
-    items.push_back({.name = NameOf(category) + ("_" + look.name), .slot = slot, .parts = {part}, .category = category, .number = ++number, .tags = {look.name}});
+    items.push_back({.name = NameOf(category) + ("_" + look.name),
+                     .slot = slot,
+                     .parts = {part},
+                     .category = category,
+                     .number = ++number,
+                     .tags = {look.name}});
   }
 }
 
@@ -23,7 +29,13 @@ std::vector<Item> Hair() {
   for (const HairStyle& style : HairStyles()) {
     Part front = [&](const Body& body) { return DrawHairInFront(body, style, grey); };
     Part behind = [&](const Body& body) { return DrawHairBehind(body, style, grey); };
-    items.push_back({.name = "hair_" + style.name, .slot = Slot::Hair, .parts = {front}, .behind = {behind}, .category = Category::Hair, .number = int(items.size()) + 1, .tags = {style.name}});
+    items.push_back({.name = "hair_" + style.name,
+                     .slot = Slot::Hair,
+                     .parts = {front},
+                     .behind = {behind},
+                     .category = Category::Hair,
+                     .number = int(items.size()) + 1,
+                     .tags = {style.name}});
   }
   return items;
 }

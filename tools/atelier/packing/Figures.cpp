@@ -18,7 +18,9 @@ namespace {
 struct Piece {
   const char* name;
   Drawing drawing;
+  double detail = 1;  // pixels for each one of the screen
 };
+constexpr double near = 2;  // for what is looked at from near
 
 Drawing DrawShoes(const Model& model, const Body& body) {
   const bool isSporty = model.stance.isSeated;
@@ -33,10 +35,14 @@ std::vector<Piece> PiecesOf(const Model& model) {
   const auto worn = [&](const std::string& item) { return ItemNamed(item).DrawOn(body); };
   const Item& hair = ItemNamed("hair_" + model.hair);
   std::vector<Piece> pieces = {
-      {"default_hair", hair.DrawOn(body)},          {"default_hair_back", hair.DrawBehind(body)},
-      {"default_eyes", worn("eyes_" + model.eyes)}, {"default_eyes_cancer", worn("eyes_bare")},
-      {"default_lips", worn("lips_" + model.lips)}, {"default_shoe", DrawShoes(model, body)},
-      {"undergarment_top", DrawUnderwearTop(body)}, {"undergarment_bottom", DrawUnderwearBottom(body)},
+      {"default_hair", hair.DrawOn(body), near},
+      {"default_hair_back", hair.DrawBehind(body), near},
+      {"default_eyes", worn("eyes_" + model.eyes), near},
+      {"default_eyes_cancer", worn("eyes_bare"), near},
+      {"default_lips", worn("lips_" + model.lips), near},
+      {"default_shoe", DrawShoes(model, body)},
+      {"undergarment_top", DrawUnderwearTop(body)},
+      {"undergarment_bottom", DrawUnderwearBottom(body)},
   };
   if (model.stance.isSeated)
     pieces.push_back({"default_wheelchair",
@@ -51,9 +57,11 @@ std::vector<Piece> PiecesOf(const Model& model) {
 }
 
 // It hangs by the point that stands in the middle of the screen.
-JsonText Describe(const PictureFile& picture) {
-  const double x = margin + screenWidth / 2 - picture.x, y = margin + screenHeight / 2 - picture.y;
-  return {{"pivot", ListOf(std::vector{x / picture.width, 1 - y / picture.height})}};
+JsonText Describe(const PictureFile& picture, double detail) {
+  const double x = (margin + screenWidth / 2) * detail - picture.x,
+               y = (margin + screenHeight / 2) * detail - picture.y;
+  return {{"pivot", ListOf(std::vector{x / picture.width, 1 - y / picture.height})},
+          {"pixelsPerUnit", 100 * detail}};
 }
 
 JsonText Json(Colour colour) {
@@ -76,10 +84,10 @@ void MakeFigure(const fs::path& art, const Model& model) {
   std::ofstream places(art / folder / "sprites.json");
   const char* before = "{";
   for (const Piece& piece : PiecesOf(model)) {
-    PictureFile picture = Drawn(piece.drawing, frame);
+    PictureFile picture = Drawn(piece.drawing, frame, piece.detail);
     if (picture.IsEmpty()) picture = {0, 0, 4, 4, EncodeWebp(Picture(0, 0, 4, 4))};
     std::ofstream(art / folder / (std::string(piece.name) + ".webp"), std::ios::binary) << picture.bytes;
-    places << before << '"' << piece.name << "\": " << Describe(picture).text;
+    places << before << '"' << piece.name << "\": " << Describe(picture, piece.detail).text;
     before = ",\n";
   }
   places << "}\n";

@@ -18,7 +18,7 @@ struct Layout {
 constexpr Layout LayoutOf(PosterForm form) {
   switch (form) {
     case PosterForm::Card: return {1032, 532, {16, 96, 1000, 420, 46}, {16, 0}, {1016, 0}, {}};
-    case PosterForm::Tile: return {516, 652, {16, 96, 484, 540, 46}, {0, 636}, {0, 150}, {}};
+    case PosterForm::Tile: return {516, 652, {16, 96, 484, 540, 46}, {0, 636}, {0, 150}, {-512, 10}};
     case PosterForm::Header: return {1080, 640, {0, 0, 1080, 640, 0}, {0, 0}, {1080, 0}, {40, 90}, false};
   }
   return {};
@@ -72,6 +72,7 @@ Picture CutOut(const Guest& guest, int width, int height) {
 
 std::vector<Guest> GuestsOn(const Poster& poster, PosterForm form) {
   std::vector<Guest> guests = poster.guests;
+  if (guests.empty()) return {};
   if (form == PosterForm::Tile) return {{guests.back().look, {258, 72}, 0.88}};
   for (Guest& guest : guests) guest.crown = guest.crown + LayoutOf(form).shift;
   return guests;
@@ -132,8 +133,12 @@ Picture MakePoster(const Poster& poster, PosterForm form) {
   if (layout.isFramed)
     Draw(picture,
          DrawFrame(body).Inside(Outline({0, body.Bottom() - body.radius * 1.3, layout.width + 0.0, 200, 0})));
-  if (form != PosterForm::Tile)
-    for (const Sticker& sticker : poster.stickers) Draw(picture, DrawSticker(sticker));
+  const bool isTile = form == PosterForm::Tile;
+  for (Sticker sticker : poster.stickers) {
+    if (isTile && !guests.empty()) break;  // there is room for one guest only
+    if (isTile) sticker.middle = sticker.middle + layout.shift;
+    Draw(picture, DrawSticker(sticker));
+  }
   if (!layout.isFramed) FadeOutBelow(picture, 130);
   return picture;
 }

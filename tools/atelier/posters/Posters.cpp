@@ -119,9 +119,10 @@ void MakePosters(const Order& order) {
     std::string name = poster.name;
     add(name, [&] { return MakePoster(poster, PosterForm::Card); });
     framed.push_back({.name = name, .shadow = shadowRoom});
-    if (name.starts_with("store") || poster.guests.empty()) continue;
+    if (name.starts_with("store")) continue;
     add(name + "-tile", [&] { return MakePoster(poster, PosterForm::Tile); });
     framed.push_back({.name = name + "-tile", .shadow = shadowRoom});
+    if (poster.guests.empty()) continue;
     add(name + "-header", [&] { return MakePoster(poster, PosterForm::Header); });
   }
   for (size_t i = 0; i < Opponents().size(); ++i)

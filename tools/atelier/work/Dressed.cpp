@@ -9,7 +9,10 @@ namespace {
 // Puts a look together from one theme.
 class Stylist {
  public:
-  Stylist(const Model& whom, int number) : model(whom), random(number * 37 + int(whom.name.size()) + whom.name[0]), theme(ThemeFor(number)) { look.model = model.name; }
+  Stylist(const Model& whom, int number)
+      : model(whom), random(number * 37 + int(whom.name.size()) + whom.name[0]), theme(ThemeFor(number)) {
+    look.model = model.name;
+  }
 
   Look Dress() {
     using enum Category;
@@ -43,7 +46,8 @@ class Stylist {
   const Theme* ThemeFor(int number) const {
     std::vector<const Theme*> own;
     for (const Theme& one : Themes())
-      if (std::find(one.models.begin(), one.models.end(), model.name) != one.models.end()) own.push_back(&one);
+      if (std::find(one.models.begin(), one.models.end(), model.name) != one.models.end())
+        own.push_back(&one);
     if (own.empty())
       for (const Theme& one : Themes()) own.push_back(&one);
     return own[number % own.size()];
@@ -52,7 +56,8 @@ class Stylist {
   std::vector<const Item*> Choices(Category category) const {
     std::vector<const Item*> choices;
     for (const Item& item : Wardrobe())
-      if (item.category == category && (item.theme.empty() || item.theme == theme->name)) choices.push_back(&item);
+      if (item.category == category && (item.theme.empty() || item.theme == theme->name))
+        choices.push_back(&item);
     return choices;
   }
 

@@ -7,7 +7,8 @@
 #include "work/PictureFile.h"
 
 bool Look::Has(Category category) const {
-  return std::any_of(items.begin(), items.end(), [=](const Item* item) { return item->category == category; });
+  return std::any_of(items.begin(), items.end(),
+                     [=](const Item* item) { return item->category == category; });
 }
 
 const Item* Look::In(Slot slot) const {
@@ -47,14 +48,19 @@ void AddHair(std::vector<Layer>& layers, const Item& hair, const Body& body, con
 std::vector<Layer> LayersOf(const Look& look, const Body& body) {
   const Model& model = ModelNamed(look.model);
   const Skin& skin = SkinNamed(look.skin.empty() ? model.skin : look.skin);
-  const HairColour& hairColour = HairColourNamed(look.hairColour.empty() ? model.hairColour : look.hairColour);
+  const HairColour& hairColour =
+      HairColourNamed(look.hairColour.empty() ? model.hairColour : look.hairColour);
   Nails nails = model.polish ? Nails{*model.polish} : Nails{Mix(skin.base, skin.light, .6), 1};
-  std::vector<Layer> layers{{Slot::GroundShadow, DrawGroundShadow(body)},
-                            {Slot::Body, DrawBody(body, skin, nails) + DrawHead(body.Table().face, skin).Placed(body.Head())}};
-  if (!look.In(Slot::Dress) && !look.In(Slot::Top) && !look.In(Slot::TuckedTop)) layers.push_back({Slot::UnderwearTop, DrawUnderwearTop(body)});
-  if (!look.In(Slot::Dress) && !look.In(Slot::Bottom)) layers.push_back({Slot::UnderwearBottom, DrawUnderwearBottom(body)});
+  std::vector<Layer> layers{
+      {Slot::GroundShadow, DrawGroundShadow(body)},
+      {Slot::Body, DrawBody(body, skin, nails) + DrawHead(body.Table().face, skin).Placed(body.Head())}};
+  if (!look.In(Slot::Dress) && !look.In(Slot::Top) && !look.In(Slot::TuckedTop))
+    layers.push_back({Slot::UnderwearTop, DrawUnderwearTop(body)});
+  if (!look.In(Slot::Dress) && !look.In(Slot::Bottom))
+    layers.push_back({Slot::UnderwearBottom, DrawUnderwearBottom(body)});
 
-  if (body.Table().isSeated && !look.Has(Category::Wheelchair)) layers.push_back({Slot::Behind, Wheelchair{.frame = "#e8607f", .seat = {"#4a4458", leather}}(body)});
+  if (body.Table().isSeated && !look.Has(Category::Wheelchair))
+    layers.push_back({Slot::Behind, Wheelchair{.frame = "#e8607f", .seat = {"#4a4458", leather}}(body)});
 
   std::vector<const Item*> worn = DefaultsFor(look, model);
   worn.insert(worn.end(), look.items.begin(), look.items.end());
@@ -63,7 +69,8 @@ std::vector<Layer> LayersOf(const Look& look, const Body& body) {
     if (item->category != Category::Hair) AddItem(layers, *item, body);
     if (item->category == Category::Hair && !isHairHidden) AddHair(layers, *item, body, hairColour);
   }
-  std::stable_sort(layers.begin(), layers.end(), [](const Layer& a, const Layer& b) { return a.slot < b.slot; });
+  std::stable_sort(layers.begin(), layers.end(),
+                   [](const Layer& a, const Layer& b) { return a.slot < b.slot; });
   return layers;
 }
 

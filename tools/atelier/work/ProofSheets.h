@@ -2,9 +2,6 @@
 
 #include "work/Order.h"
 
-// All items as each model wears them, cut to their content, with the place of each in layers.json.
-void MakeItems(const Order& order);
-
 // Proof sheets. Each is one picture in the folder.
 void MakeModels(const Order& order);
 void MakeLooks(const Order& order);

@@ -1,20 +1,14 @@
-#include "work/Commands.h"
+#include "work/ProofSheets.h"
 
 #include <algorithm>
-#include <fstream>
 
 #include "backgrounds/Backgrounds.h"
 #include "draw/Encoding.h"
 #include "models/Model.h"
 #include "packing/Thumbnails.h"
 #include "skin/Skin.h"
-#include "work/Frame.h"
 #include "work/Look.h"
-#include "work/PictureFile.h"
 #include "work/Sheet.h"
-#include "work/Workers.h"
-
-namespace fs = std::filesystem;
 
 namespace {
 
@@ -34,45 +28,31 @@ Box PortraitOf(const Body& body) {
   return {eyes.x - 110, eyes.y - 150, eyes.x + 110, eyes.y + 130};
 }
 
-void Save(const Order& order, const char* name, int columns, size_t count, const std::function<Picture(size_t)>& make) {
+void Save(const Order& order, const char* name, int columns, size_t count,
+          const std::function<Picture(size_t)>& make) {
   if (count > 0) SavePng(MakeSheet(columns, count, make), order.folder / name);
 }
 
 // A picture of one model who wears one thing, cut around the head.
-Picture PortraitWith(const Model& model, const Item& item, const Box& around, double scale, const char* hairColour = "") {
+Picture PortraitWith(const Model& model, const Item& item, const Box& around, double scale,
+                     const char* hairColour = "") {
   Body body(FigureNamed(model.name));
   Point eyes = body.Head()(Point{0, 210});
   Look look{.model = model.name, .items = {&item}, .hairColour = hairColour};
-  return Photograph(LayersOf(look, body), {eyes.x + around.left, eyes.y + around.top, eyes.x + around.right, eyes.y + around.bottom}, scale);
+  return Photograph(
+      LayersOf(look, body),
+      {eyes.x + around.left, eyes.y + around.top, eyes.x + around.right, eyes.y + around.bottom}, scale);
 }
 
 std::vector<const Item*> WantedOf(std::initializer_list<Category> categories, const Order& order) {
   std::vector<const Item*> items;
   for (const Item* item : Wanted(Wardrobe(), order))
-    if (std::find(categories.begin(), categories.end(), item->category) != categories.end()) items.push_back(item);
+    if (std::find(categories.begin(), categories.end(), item->category) != categories.end())
+      items.push_back(item);
   return items;
 }
 
 }  // namespace
-
-void MakeItems(const Order& order) {
-  for (const Figure& figure : Figures()) {
-    Body body(figure);
-    fs::path folder = order.folder / figure.name;
-    fs::create_directories(folder);
-    std::vector<const Item*> items = Wanted(Wardrobe(), order);
-    std::vector<PictureFile> pictures = MapInParallel(items, [&](const Item* item) { return Drawn(item->DrawOn(body), frame); });
-    std::ofstream places(folder / "layers.json");
-    for (size_t i = 0; i < items.size(); ++i) {
-      const PictureFile& picture = pictures[i];
-      std::ofstream(folder / (items[i]->name + ".webp"), std::ios::binary) << picture.bytes;
-      places << (i == 0 ? "{\n" : ",\n") << "  \"" << items[i]->name << "\": {\"slot\": \"" << NameOf(items[i]->slot)
-             << "\", \"x\": " << picture.x - margin << ", \"y\": " << picture.y - margin << ", \"width\": " << picture.width
-             << ", \"height\": " << picture.height << "}";
-    }
-    places << "\n}\n";
-  }
-}
 
 void MakeModels(const Order& order) {
   std::vector<const Model*> models = Wanted(Models(), order);
@@ -81,7 +61,9 @@ void MakeModels(const Order& order) {
     Body body(FigureNamed(models[i]->name));
     return Photograph(undressed(*models[i], body), PortraitOf(body), models.size() > 2 ? 2.2 : 4.4);
   });
-  Save(order, "models.png", 4, models.size(), [&](size_t i) { return Photograph(undressed(*models[i], Body(FigureNamed(models[i]->name))), wholeFigure, .6); });
+  Save(order, "models.png", 4, models.size(), [&](size_t i) {
+    return Photograph(undressed(*models[i], Body(FigureNamed(models[i]->name))), wholeFigure, .6);
+  });
   struct Posed {
     const Model* model;
     const Stance* stance;
@@ -99,8 +81,10 @@ void MakeModels(const Order& order) {
 void MakeLooks(const Order& order) {
   constexpr int looksEach = 10;
   std::vector<const Model*> models = Wanted(Models(), order);
-  Save(order, "looks.png", looksEach, models.size() * looksEach,
-       [&](size_t i) { return Photograph(Dressed(*models[i / looksEach], int(i % looksEach)), withWideSkirts, models.size() > 1 ? .34 : .5); });
+  Save(order, "looks.png", looksEach, models.size() * looksEach, [&](size_t i) {
+    return Photograph(Dressed(*models[i / looksEach], int(i % looksEach)), withWideSkirts,
+                      models.size() > 1 ? .34 : .5);
+  });
 }
 
 void MakeHair(const Order& order) {
@@ -113,8 +97,12 @@ void MakeHair(const Order& order) {
 }
 
 void MakeMakeUp(const Order& order) {
-  std::vector<const Item*> items = WantedOf({Category::Eyes, Category::Lips, Category::Face, Category::Blush}, order);
-  Save(order, "makeup.png", 10, items.size(), [&](size_t i) { return PortraitWith(Models()[i % Models().size()], *items[i], {-66, -63, 66, 81}, items.size() > 12 ? 1.7 : 4); });
+  std::vector<const Item*> items =
+      WantedOf({Category::Eyes, Category::Lips, Category::Face, Category::Blush}, order);
+  Save(order, "makeup.png", 10, items.size(), [&](size_t i) {
+    return PortraitWith(Models()[i % Models().size()], *items[i], {-66, -63, 66, 81},
+                        items.size() > 12 ? 1.7 : 4);
+  });
 }
 
 void MakeTray(const Order& order) {
@@ -122,7 +110,7 @@ void MakeTray(const Order& order) {
   const std::string face = Models().front().name;
   std::vector<const GameItem*> items;
   for (const GameItem& item : Catalogue()) {
-    bool isWanted = order.Wants(item.Id()) || order.Wants(item.theme);
+    bool isWanted = order.Wants(item.Id()) || order.Wants(item.item ? item.item->name : item.theme);
     if (isWanted && (item.theme != "Beauty" || item.model == face)) items.push_back(&item);
   }
   Save(order, "tray.png", 30, items.size(), [&](size_t i) { return ThumbnailOf(*items[i]).Decoded(); });
@@ -132,10 +120,13 @@ void MakeFittings(const Order& order) {
   std::vector<const Item*> items = Wanted(Wardrobe(), order);
   size_t bodies = Figures().size();
   Save(order, "fittings.png", int(bodies), items.size() * bodies, [&](size_t i) {
-    return Photograph(Look{.model = Figures()[i % bodies].name, .items = {items[i / bodies]}}, wholeFigure, items.size() > 4 ? .25 : .5);
+    return Photograph(Look{.model = Figures()[i % bodies].name, .items = {items[i / bodies]}}, wholeFigure,
+                      items.size() > 4 ? .25 : .5);
   });
 }
 
 void MakeSheets(const Order& order) {
-  for (auto* make : {MakeModels, MakeLooks, MakeHair, MakeMakeUp, MakeTray, MakeBackgroundSheet, MakeSkinSheet}) make(order);
+  for (auto* make :
+       {MakeModels, MakeLooks, MakeHair, MakeMakeUp, MakeTray, MakeBackgroundSheet, MakeSkinSheet})
+    make(order);
 }

@@ -1,0 +1,34 @@
+#include "home/menu/SignInPopup.h"
+
+#include <utility>
+
+#include "engine/ComponentKind.h"
+#include "home/menu/MainMenuScript.h"
+
+using ZelqPlugin::Social;
+
+static const ComponentType<SignInPopup> type;
+
+static void ShowThatWeLook(bool active) {
+  if (MainMenuScript::instance)
+    MainMenuScript::instance->homepagePopupHandler->SetActiveCheckingForSavedProgress(active);
+}
+
+void SignInPopup::OnClickSignInButton() {
+  if (std::exchange(isSigningIn_, true)) return;
+  ShowThatWeLook(true);
+  Social::Instance().Login([popup = Ref(*this)](Social::State state) {
+    if (state == Social::State::INITIALIZED) Social::Instance().UseDisplayInformation();
+    if (popup) popup->OnSocialInitProgress(state);
+  });
+}
+
+void SignInPopup::OnSocialInitProgress(Social::State state) {
+  const bool isSignedIn = state == Social::State::INITIALIZED;
+  if (!isSignedIn) ShowThatWeLook(false);
+  ClosePopup(isSignedIn);
+}
+
+void SignInPopup::ClosePopup(bool checkCloudData) {
+  if (const auto callback = std::exchange(callbackEvent_, {})) callback(checkCloudData);
+}

@@ -1,0 +1,26 @@
+#pragma once
+
+#include <functional>
+
+#include "core/Social.h"
+#include "engine/References.h"
+
+// Offers to sign in, so that the player's progress is safe.
+class SignInPopup final : public Component {
+ public:
+  // With whether the player is signed in now. Whoever opened the popup removes it.
+  void InitPopup(std::function<void(bool)> callback) { callbackEvent_ = std::move(callback); }
+
+  void OnClickSignInButton();
+  void OnClickNotNowButton() { ClosePopup(false); }
+  void OnClickCloseButton() { ClosePopup(false); }
+  void OnClickDeviceBackButton() { ClosePopup(false); }
+  FIELDS(OnClickSignInButton, OnClickNotNowButton, OnClickCloseButton)
+
+ private:
+  void OnSocialInitProgress(ZelqPlugin::Social::State state);
+  void ClosePopup(bool checkCloudData);
+
+  bool isSigningIn_ = false;
+  std::function<void(bool)> callbackEvent_;
+};

@@ -1,0 +1,29 @@
+#include "home/menu/UpdateAlertPopup.h"
+
+#include <utility>
+
+#include "engine/ComponentKind.h"
+#include "platform/Device.h"
+#include "state/facades/ZelqGameConstants.h"
+#include "state/facades/ZelqPlayerState.h"
+
+static const ComponentType<UpdateAlertPopup> type;
+
+Event<> UpdateAlertPopup::OnPopupClosedEvent;
+
+void UpdateAlertPopup::OnClickUpdate() {
+  if (closeCalled_ || !ZelqGameConstants::NetworkAvailable(true)) return;
+  // The present waits for the player in the new version.
+  ZelqPlayerState::CanGetGameUpdateReward = 1;
+  ZelqPlayerState::Save(true);
+  Close();
+  Device::OpenLink(ZelqGameConstants::DEFAULT_VALUES.UpdateUrl);
+}
+
+void UpdateAlertPopup::Close() {
+  if (std::exchange(closeCalled_, true)) return;
+  popupTransaction->DisablePanel([this](bool) {
+    OnPopupClosedEvent.Raise();
+    node().Destroy();
+  });
+}

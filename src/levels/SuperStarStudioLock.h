@@ -1,0 +1,17 @@
+#pragma once
+
+#include "engine/References.h"
+#include "engine/ui/Text.h"
+
+// The lock on the card of Divorevar Aravov: how much is to be played until it opens.
+class SuperStarStudioLock final : public Component {
+ public:
+  Ref<Node> ThisPanel;
+  Ref<Text> messageText;
+  FIELDS(ThisPanel, messageText)
+
+  void Refresh();
+
+ protected:
+  void OnStart() override;
+};

@@ -1,0 +1,75 @@
+#include "state/RestoreLostProgressHandler.h"
+
+#include "core/GameDatas.h"
+#include "core/RemoteConfigManager.h"
+#include "state/Wallet.h"
+#include "state/facades/ZelqGameConstants.h"
+#include "voting/ServerAPIHandler.h"
+
+using APIHandler::ServerAPIHandler;
+using APIHandler::ServerResponse;
+using MyGame::CurrencyType;
+
+namespace {
+
+struct RestoreLostProgressData {
+  std::vector<Restorevalue> currencies;
+  FIELDS(currencies)
+};
+
+struct ClaimProgressData {
+  // Older answers don't say it.
+  bool success = true;
+  FIELDS(success)
+};
+
+// What the services call a player whom they don't know yet.
+bool IsKnown(const std::string& userId) { return !userId.empty() && userId != "FakeId" && userId != "N"; }
+
+}  // namespace
+
+void RestoreLostProgressHandler::Init() {
+  dataFetched_ = false;
+  const std::string& userId = ZelqGameConstants::FirebaseUserID;
+  if (!userId.empty()) return RequestRestoreDataFromServerByUserId(userId);
+  auto& fetched = RemoteConfigManager::OnUserIdFetchedAction;
+  fetched.RemoveAll(*this);
+  fetched.Add(*this, &RestoreLostProgressHandler::RequestRestoreDataFromServerByUserId);
+}
+
+void RestoreLostProgressHandler::RequestRestoreDataFromServerByUserId(const std::string& userId) {
+  if (!IsKnown(userId) || dataIsFetching_) return;
+  dataIsFetching_ = true;
+  using Answer = ServerResponse<RestoreLostProgressData>;
+  ServerAPIHandler::RequestRestoreDataFromServer<RestoreLostProgressData>(
+      userId, [this](const Answer& answer) {
+        dataFetched_ = true;
+        dataIsFetching_ = false;
+        if (!answer.Data || answer.Data->currencies.empty()) return;
+        currencies_ = answer.Data->currencies;
+        RequesServerClaimProgress([this](bool claimed) {
+          if (claimed) ClaimProgress();
+        });
+      });
+}
+
+void RestoreLostProgressHandler::RequesServerClaimProgress(std::function<void(bool)> callback) {
+  if (requestServerClaimCalled_) return;
+  // It can be claimed only once, and must be on the disk then.
+  if (!GameDatas::DiskSpaceAvailable()) return callback(false);
+  requestServerClaimCalled_ = true;
+  using Answer = ServerResponse<ClaimProgressData>;
+  ServerAPIHandler::ClaimRestoreDataFromServer<ClaimProgressData>(
+      ZelqGameConstants::FirebaseUserID, [this, callback = std::move(callback)](const Answer& answer) {
+        requestServerClaimCalled_ = false;
+        callback(answer.Data && answer.Data->success);
+      });
+}
+
+void RestoreLostProgressHandler::ClaimProgress() {
+  if (currencies_.empty()) return;
+  const Restorevalue& lost = currencies_.front();
+  Wallet::Earn({{CurrencyType::Coin, lost.lost_coins + lost.bonus_coins},
+                {CurrencyType::Diamond, lost.lost_diamonds + lost.bonus_diamonds},
+                {CurrencyType::Ticket, lost.lost_tickets + lost.bonus_tickets}});
+}

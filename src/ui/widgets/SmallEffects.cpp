@@ -1,0 +1,49 @@
+#include "ui/widgets/SmallEffects.h"
+
+#include "engine/ComponentKind.h"
+#include "engine/ui/GraphicTweens.h"
+#include "ui/Devices.h"
+
+namespace {
+const ComponentType<AppearImageEffect> appearing;
+const ComponentType<MatchLineForText> line;
+const ComponentType<ChangeMaskInteraction> masking;
+const ComponentType<HideBottomArt> hiding;
+const ComponentType<AnimationEvents> telling;
+}  // namespace
+
+void AppearImageEffect::OnStart() {
+  image->color = {1, 1, 1, 0};
+  image->node().SetAnchoredPosition({image->node().anchoredPosition().x, -slideDistance});
+}
+
+void AppearImageEffect::ToggleUI(bool enabled) {
+  if (enabled == isEnabled_) return;
+  isEnabled_ = enabled;
+  Tweens::StopOf(image->node());
+  Tweens::StopOf(*image);
+  Fade(*image, enabled ? 1.f : 0.f, slideSpeed);
+  MoveY(image->node(), enabled ? curentPos : -slideDistance, slideSpeed, Ease::InOutQuad);
+}
+
+void MatchLineForText::InitLine() {
+  constexpr float margin = 10;
+  if (!m_text) return;
+  const float width = m_text->PreferredSize().x + offsets + margin;
+  m_imageLine->SetSize({width, m_imageLine->size().y});
+  const Vec3 scale = m_imageLine->scale();
+  m_imageLine->SetScale({1, scale.y, scale.z});
+}
+
+void ChangeMaskInteraction::UpdateMaskInteraction(Node& parent, MaskInteraction interaction) {
+  for (const auto& child : parent.children()) {
+    if (auto* sprite = child->Get<SpriteRenderer>()) sprite->maskInteraction = interaction;
+    UpdateMaskInteraction(*child, interaction);
+  }
+}
+
+void HideBottomArt::OnStart() {
+  if (Devices::GetDeviceType() == Devices::DeviceType::IPAD) node().SetActive(false);
+}
+
+Event<const std::string&> AnimationEvents::OnTriggerEventString;

@@ -1,0 +1,50 @@
+#include "voting/VotingUnlockHandler.h"
+
+#include "core/RemoteConfigManager.h"
+#include "engine/Resources.h"
+#include "platform/Preferences.h"
+#include "state/facades/ZelqGameConstants.h"
+
+namespace Zelq::Voting {
+
+void VotingConfig::FromJson(std::string_view json) {
+  VotingUnlockData remote;
+  if (json.empty() || !::FromJson(remote, json)) return;
+  m_votingUnlockData = remote;
+  // Who never had to unlock it isn't congratulated.
+  if (remote.unlockLevel < 1) ZelqGameConstants::VotingProgressInfo().unlockPopUpShown = true;
+}
+
+void VotingUnlockHandler::Init() {
+  if (const auto built = Resources::Data<VotingConfig>("VotingConfig")) config_ = built;
+  if (RemoteConfigManager::HasFetchCompleted) return OnRemoteConfigLoaded();
+  RemoteConfigManager::OnRemoteConfigLoadedAction.RemoveAll(*this);
+  RemoteConfigManager::OnRemoteConfigLoadedAction.Add(*this, &VotingUnlockHandler::OnRemoteConfigLoaded);
+}
+
+void VotingUnlockHandler::OnRemoteConfigLoaded() {
+  config_->FromJson(RemoteConfigManager::FetchString("voting_unlock_data", ""));
+}
+
+bool VotingUnlockHandler::IsVotingUnlocked() const {
+  return ZelqGameConstants::VotingUnlocked || UnlockLevelRemain() < 1;
+}
+int VotingUnlockHandler::UnlockLevelRemain() const {
+  return UnlockData().unlockLevel - TotalLevelPlayToUnlockVotingMode();
+}
+ProgressionData::VotingUnlock& VotingUnlockHandler::ProgressData() const {
+  return ScriptableObjectHolder::instance.PlayerStateScriptObj.progressionData_Voting.votingUnlock;
+}
+
+int VotingUnlockHandler::TotalLevelPlayToUnlockVotingMode() {
+  using Played = ZelqGameConstants;
+  return Played::LevelsPlayed + Played::MultiPlayerLevelsPlayed +
+         Played::SpecialEventSetProgression->TotalLevelsPlayed() +
+         Played::SpecialChallengeSetProgression->TotalLevelsPlayed();
+}
+
+void VotingUnlockHandler::SetUnlockTypeEvents(std::string_view source) {
+  Preferences::SetText("Unlock_Type_Events_VOTING_key", source);
+}
+
+}  // namespace Zelq::Voting
