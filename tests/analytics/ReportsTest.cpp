@@ -127,7 +127,6 @@ TEST_F(Reports, MilestonesGoOutHalfASecondApart) {
     linesPerHalfSecond += std::to_string(Outbox::Lines().size());
     RunSeconds(0.5f);
   }
-  for (const auto& l : Outbox::Lines()) puts(l.c_str());
   EXPECT_EQ(linesPerHalfSecond, "1223");  // the first one is the bridge's start
 }
 
