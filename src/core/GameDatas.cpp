@@ -2,8 +2,11 @@
 
 #include "analytics/GAHelper.h"
 #include "analytics/ZelqFireBaseEvents.h"
+#include "base/Text.h"
+#include "content/AssetBundleAPI.h"
 #include "core/GameDataManager.h"
 #include "core/GameManager.h"
+#include "core/GeoLocationManager.h"
 #include "engine/Resources.h"
 #include "platform/Files.h"
 #include "state/facades/ZelqGameConstants.h"
@@ -20,6 +23,15 @@ static void SelectLanguage() {
   if (!isChosen) ZelqFireBaseEvents::LogLanguageChange(GameAction::none, language, "");
 }
 
+// The one that is known stays when the service doesn't answer, or doesn't know.
+static void FetchCountry() {
+  if (!GeoLocationManager::instance) return;
+  GeoLocationManager::instance->FetchLocation([](const GeoLocationData* location) {
+    const std::string country = location ? ToLower(location->cc) : std::string();
+    if (!country.empty() && country != "false") GameDatas::instance.CurrentCountry = country;
+  });
+}
+
 void GameDatas::Init() {
   ScriptableObjectHolder::instance.Init();
   GameDataManager::Init();
@@ -30,6 +42,8 @@ void GameDatas::Init() {
   ZelqPlayerState::Init();
   TextLocalization::Init();
   SelectLanguage();
+  FetchCountry();
+  AssetBundleAPI::Initialise();
 }
 
 static void Replace(Json& toggles, std::string_view json) {

@@ -5,6 +5,7 @@
 #include "analytics/GAHelper.h"
 #include "analytics/ZelqFireBaseEvents.h"
 #include "base/Text.h"
+#include "content/AssetBundleLevelInfo.h"
 #include "core/GameDatas.h"
 #include "core/LevelLoader.h"
 #include "core/Strings.h"
@@ -73,6 +74,7 @@ void GameManager::LoadConfigurations() {
   Load(customerRequestConfig, "CustomerRequestConfigSO");
   Load(m_newThemeLevelsSO, "NewThemeLevelsSO");
   itemPriceConfig.InitConfig();
+  AssetBundleLevelInfo();
   m_chapterUnlockHandler_MP.Init();
   SuperStarStudioUnlockHandler::Instance.Init();
   m_votingUnlockHandler.Init();

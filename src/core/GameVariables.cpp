@@ -4,6 +4,7 @@
 
 #include "base/EnumNames.h"
 #include "base/Text.h"
+#include "core/GameDataManager.h"
 
 namespace MyGame {
 
@@ -173,6 +174,11 @@ LevelType GameVariables::GetLevelTypeByLevelTypeName(std::string_view leveltype)
   if (name == "upcycle") return LevelType::Upcycle;
   if (name == "makeup") return LevelType::Makeup;
   return LevelType::None;
+}
+
+std::string_view GameVariables::GetDefaultBG(GameMode gameMode, int level) {
+  const SubCategory theme = GameDataManager::EventsContest(gameMode).SubCategory(level);
+  return NameOf(theme == SubCategory::SpecialEvents ? SubCategory::Casual : theme);
 }
 
 }  // namespace MyGame

@@ -56,6 +56,8 @@ class GameVariables {
   static CharacterPose GetCharacterPoseByModelName(std::string_view modelName);
   static std::string_view GetLanguageName(Languages language);
   static LevelType GetLevelTypeByLevelTypeName(std::string_view leveltype);
+  // The theme whose background a level begins with, by the level's id.
+  static std::string_view GetDefaultBG(GameMode gameMode, int level);
 };
 
 }  // namespace MyGame

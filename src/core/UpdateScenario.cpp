@@ -95,8 +95,20 @@ void ResetLanguageToEnglish() {
   TextLocalization::SelectLanguage(NameOf(Languages::English));
 }
 
+// What older versions, here or on another device, unlocked, ordered and counted in their own way.
+void UpdateProgress() {
+  Zelq::GameManager::m_chapterUnlockHandler_MP.InitUpdateScenaario();
+  if (IsOlderThan(6.0f)) SuperStarStudioUnlockHandler::Instance.InitUpdateScenaario();
+  for (const GameMode gameMode : {GameMode::SinglePlayer, GameMode::Multiplayer, GameMode::SuperstarStudio})
+    UpdateScenario::UpdateLevelOrderV2(gameMode);
+  if (IsOlderThan(6.0f)) {
+    Player::DiamondBalance = 0;
+    Player::IsDiamondUpdateShown = 0;
+  }
+  if (IsOlderThan(5.9f) && DateMaster::instance) DateMaster::instance->ResetAppReaterValues();
+}
+
 void Update() {
-  UpdateScenario::CheckUnlocks();
   Constants::HairMaskAlertShown = 0;
   Constants::MultipleAccessoriesAlertShown = 0;
   Player::FtueHandTapClaimNow = 1;
@@ -112,19 +124,13 @@ void Update() {
   if (Constants::INSTALLED_VERSION <= 14.1f) Player::PlayAndEarnPopupShown = 0;
 
   UpdateScenario::PortOldLooks();
-  for (const GameMode gameMode : {GameMode::SinglePlayer, GameMode::Multiplayer, GameMode::SuperstarStudio})
-    UpdateScenario::UpdateLevelOrderV2(gameMode);
-  if (IsOlderThan(6.0f)) {
-    Player::DiamondBalance = 0;
-    Player::IsDiamondUpdateShown = 0;
-  }
+  UpdateProgress();
   Player::FTUERecommmedationPopupShown = 1;
   Player::RecommendationPopupLoopCount = 0;
   Player::RecommendationCounter = 0;
   Constants::isNewVersion = true;
   Preferences::SetInt("GracePlay", 1);
   Player::GracePlay = 1;
-  if (IsOlderThan(5.9f) && DateMaster::instance) DateMaster::instance->ResetAppReaterValues();
 
   Constants::INSTALLED_VERSION = Constants::APPLICATION_VERSION();
   GameDataManager::SaveGameData();
@@ -148,10 +154,9 @@ void UpdateScenario::HandleUpdateScenario() {
   if (!Preferences::Has("FirstLaunchDate")) Preferences::SetText("FirstLaunchDate", Date::Now().Text());
 }
 
-void UpdateScenario::CheckUnlocks() {
-  if (IsOlderThan(Constants::APPLICATION_VERSION()))
-    Zelq::GameManager::m_chapterUnlockHandler_MP.InitUpdateScenaario();
-  if (IsOlderThan(6.0f)) SuperStarStudioUnlockHandler::Instance.InitUpdateScenaario();
+void UpdateScenario::HandleRestore() {
+  if (IsOlderThan(Constants::APPLICATION_VERSION())) UpdateProgress();
+  Constants::INSTALLED_VERSION = Constants::APPLICATION_VERSION();
 }
 
 void UpdateScenario::UpdateLevelOrderV2(GameMode gameMode) {

@@ -8,8 +8,8 @@ namespace UpdateScenario {
 // At each start, when the records and tables have been read.
 void HandleUpdateScenario();
 
-// Modes that earlier versions, or another device, opened in their own way.
-void CheckUnlocks();
+// The player state has come from elsewhere, perhaps from an older version.
+void HandleRestore();
 
 // Levels may stand in another order than before: the player keeps how many were played, and the scores in the
 // order in which they were reached.

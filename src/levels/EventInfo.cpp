@@ -143,16 +143,20 @@ void EventInfo::RemoveSpecificItem(Category category, std::string_view placement
 }
 
 void EventInfo::RemoveLockedAsset(Category category) {
-  if (!IsWornSeveralTimes(category)) return;
+  if (!IsWornSeveralTimes(category) || WornOf(category).items.empty()) return;
   const Worn worn = WornOf(category);
   for (const int index : std::vector<int>(worn.items)) {
     const std::string id = GetMultipleItemData(category, index);
     const Table* row = ZelqPlayerState::GetTable(category, id);
     const LockedItemCategory* price = Zelq::GameManager::itemPriceConfig.GetItemCost(category, id);
     const bool onlyTriedOn = row && !row->IsUnlocked() && price && price->currencyValue >= 1;
-    if (onlyTriedOn) TakeOff(category, GameDataManager::GetOutfitPlacement(category, id));
+    if (!onlyTriedOn) continue;
+    Remove(worn.items, index);
+    const auto place = worn.places.find(GameDataManager::GetOutfitPlacement(category, id));
+    if (place != worn.places.end()) place->second = -1;
   }
   if (worn.items.empty()) worn.places.clear();
+  items_[static_cast<size_t>(category)] = worn.items.empty() ? -1 : worn.items.back();
 }
 
 void EventInfo::SetHairColorValue(std::string_view colorName) {
@@ -164,7 +168,10 @@ std::string EventInfo::GetMultipleItemData(Category category, int index) {
   return ToLower(MyGame::GameVariables::GetCategoryName(category)) + "_" + ToText(index);
 }
 std::string EventInfo::GetOutfitID(Category category) const {
-  return GetMultipleItemData(category, getDressIndex(category));
+  // A saved look knows only what was worn of these, not which came last.
+  const std::vector<int>& worn = category == Accessory ? AccessoryToBeCleared : JewelleryToBeCleared;
+  const bool isKnown = IsWornSeveralTimes(category) && !worn.empty();
+  return GetMultipleItemData(category, isKnown ? worn.back() : getDressIndex(category));
 }
 std::string EventInfo::GetPath(Category category) const {
   if (getDressIndex(category) == -1) return {};

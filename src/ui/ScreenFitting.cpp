@@ -1,5 +1,6 @@
 #include "ui/ScreenFitting.h"
 
+#include "base/Random.h"
 #include "engine/ComponentKind.h"
 #include "engine/ui/Screen.h"
 #include "ui/Devices.h"
@@ -7,6 +8,8 @@
 static const ComponentType<NotchDeviceUIFix> notchType;
 static const ComponentType<AspectRatioHelper> aspectType;
 static const ComponentType<iOSResolutionHandler> resolutionType;
+static const ComponentType<SetCanvasBounds> boundsType;
+static const ComponentType<iOSIntroScreenManager> introType;
 
 void RectData::ApplyGlobalRectData(Node& target, const RectData& input) {
   target.SetSizeDelta(input.SizeDelta);
@@ -25,6 +28,36 @@ void AspectRatioHelper::OnStart() {
   constexpr float wide = 1.7f;
   node().SetAnchoredPosition(AspecRatio() < wide ? targetPositionForLowerAspect
                                                  : targetPositionForHigherAspect);
+}
+
+void SetCanvasBounds::OnEnable() {
+  if (offsets == Vec2()) return;
+  tempOffsestsY_ = {uiElement->offsetMin().y, uiElement->offsetMax().y};
+  uiElement->SetAnchors({0, 0}, {1, 1});
+}
+void SetCanvasBounds::OnDisable() {
+  if (offsets == Vec2() || !uiElement) return;
+  uiElement->SetOffsets({uiElement->offsetMin().x, tempOffsestsY_.x},
+                        {uiElement->offsetMax().x, tempOffsestsY_.y});
+}
+
+void iOSIntroScreenManager::OnCreate() {
+  constexpr float smallPhone = 1.6f, scaleOnTallPhones = 0.724f;
+  const auto any = [](const std::vector<SpritePointer>& sprites) {
+    return sprites.empty() ? nullptr
+                           : sprites[static_cast<size_t>(Random::Below(0, static_cast<int>(sprites.size())))];
+  };
+  if (Devices::IsIPhoneX()) {
+    introImage->picture = any(ratio2IntroSprites);
+    introImage->node().SetScale({scaleOnTallPhones, scaleOnTallPhones, 0});
+  } else if (Devices::IsPhone() || AspectRatioHelper::AspecRatio() == smallPhone) {
+    introImage->picture = any(introSprites);
+    tapToContinue->SetAnchoredPosition({0, -569});
+    progressBar->SetAnchoredPosition({2, -549});
+  } else if (!tabletSprite.empty()) {
+    introImage->picture = tabletSprite.front();
+  }
+  introImage->SetNativeSize();
 }
 
 void iOSResolutionHandler::OnCreate() {

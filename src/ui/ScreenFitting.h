@@ -4,6 +4,7 @@
 
 #include "engine/Component.h"
 #include "engine/References.h"
+#include "engine/ui/Image.h"
 
 // Where and how large a rectangle is.
 struct RectData {
@@ -33,6 +34,34 @@ class AspectRatioHelper : public Component {
 
  protected:
   void OnStart() override;
+};
+
+// Stretches a node over the whole screen while it is shown; without offsets it leaves it alone.
+class SetCanvasBounds : public Component {
+ public:
+  Ref<Node> uiElement;
+  Vec2 offsets;
+  FIELDS(uiElement, offsets)
+
+ protected:
+  void OnEnable() override;
+  void OnDisable() override;
+
+ private:
+  Vec2 tempOffsestsY_;  // of its lower and its upper edge
+};
+
+// Chooses the title's picture for the kind of screen, and the place of what stands on it.
+class iOSIntroScreenManager : public Component {
+ public:
+  Ref<Image> introImage;
+  // Any of them; a tablet has only the first.
+  std::vector<SpritePointer> introSprites, ratio2IntroSprites, tabletSprite;
+  Ref<Node> tapToContinue, progressBar;
+  FIELDS(introImage, introSprites, ratio2IntroSprites, tabletSprite, tapToContinue, progressBar)
+
+ protected:
+  void OnCreate() override;
 };
 
 // A place, size, scale and turn of its node for each kind of screen.

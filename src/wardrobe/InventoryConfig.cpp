@@ -65,7 +65,7 @@ bool InventoryConfig::LoadData() {
   const std::string file = "Inventory/" + inventoryFileName + ".bin";
   const std::optional<std::string> bytes = Files::Data().Read(file);
   if (!bytes) {
-    savePending_ = true;
+    SaveData();
     return true;
   }
   LocalData data;
@@ -125,6 +125,7 @@ void InventoryConfig::UpdateConfigTableData() {
   const std::optional<std::string> text = Files::Data().Read(file);
   if (!text) return;
   const Json catalogue = Json::Parse(*text);
+  if (!catalogue.IsObject()) return Files::Data().SetAside(file);
   for (const auto& [name, member] : catalogue.members()) {
     const Table old = Table::FromOldCatalogue(member);
     Table* row = GetTable(old.m_label);

@@ -4,6 +4,7 @@
 
 #include "base/Text.h"
 #include "core/GameVariables.h"
+#include "core/RemoteConfigManager.h"
 #include "engine/Resources.h"
 #include "platform/Files.h"
 #include "platform/PackedText.h"
@@ -91,6 +92,12 @@ void ItemPriceConfig::OverrideJsonData(std::string_view data) {
     LockedItemCurrency& prices = found == all.end() ? all.emplace_back(category) : *found;
     prices.AddUpdate(each.item, each.type, each.value);
   }
+}
+
+void ItemPriceConfig::OnRemoteConfigLoaded() {
+  const std::string remote = RemoteConfigManager::FetchString(REMOTE_FILE_NAME, "");
+  if (!remote.empty()) SaveRemoteData(remote);
+  InitConfig();
 }
 
 void ItemPriceConfig::SaveRemoteData(std::string_view data) const {

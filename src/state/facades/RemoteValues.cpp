@@ -4,9 +4,9 @@
 #include "base/Text.h"
 #include "core/GameDataManager.h"
 #include "core/GameDatas.h"
+#include "core/GameManager.h"
 #include "core/RemoteConfigManager.h"
 #include "engine/Resources.h"
-#include "results/Scoring.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 
@@ -34,17 +34,14 @@ void Text(const char* key, auto&& property) {
 }
 
 void TuneScoring() {
-  using ZelqPlugin::Scoring;
-  constexpr std::pair<const char*, std::string_view> tunings[] = {
-      {"remote_score_data", Scoring::AssetPath_SSS},
-      {"remote_score_data_sp", Scoring::AssetPath_SP},
-      {"remote_score_data_mp", Scoring::AssetPath_MP},
-      {"remote_score_data_se", Scoring::AssetPath_SE}};
-  for (const auto& [key, asset] : tunings) {
-    WithText(key, [path = asset](const std::string& text) {
-      if (const auto scoring = Resources::Data<Scoring>(path)) scoring->OnRemoteConfigFetched(text);
-    });
-  }
+  using Zelq::GameManager;
+  constexpr std::pair<const char*, ZelqPlugin::Scoring*> tunings[] = {
+      {"remote_score_data", &GameManager::scoringSSS},
+      {"remote_score_data_sp", &GameManager::scoringSP},
+      {"remote_score_data_mp", &GameManager::scoringMP},
+      {"remote_score_data_se", &GameManager::scoringSE}};
+  for (const auto& [key, scoring] : tunings)
+    WithText(key, [tuned = scoring](const std::string& text) { tuned->OnRemoteConfigFetched(text); });
 }
 
 void TuneMoney() {

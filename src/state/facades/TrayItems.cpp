@@ -6,6 +6,7 @@
 #include <map>
 
 #include "base/Text.h"
+#include "content/ArchiveStore.h"
 #include "core/BetterList.h"
 #include "core/GameDataManager.h"
 #include "core/GameDatas.h"
@@ -85,12 +86,18 @@ class Selection {
   Rows Closet() {
     for (Table& row : ZelqPlayerState::GetSourceTable(category_, true)) {
       if (category_ == Category::Skintone ? IsSkinOfModel(row) : row.IsUnlocked() && FitsModel(row))
-        Show(row, Holds(archives_, ArchiveOf(row)) ? &here_ : &elsewhere_);
+        Show(row, &PlaceOf(ArchiveOf(row)));
     }
     return Finish();
   }
 
  private:
+  // What can't be shown before it is downloaded comes last.
+  Rows& PlaceOf(const std::string& archive) {
+    if (Holds(archives_, archive)) return here_;
+    return ArchiveStore::Has(archive) ? elsewhere_ : notOnDevice_;
+  }
+
   // The content archive that holds the item's pictures.
   std::string ArchiveOf(const Table& row) const {
     if (row.m_character == "none")
@@ -149,7 +156,8 @@ class Selection {
   Rows Finish() {
     for (int kind = 0; kind < Kinds; ++kind)
       ThinOut(here_, static_cast<Kind>(kind), category_, candidates_[static_cast<size_t>(kind)]);
-    here_.insert(here_.end(), elsewhere_.begin(), elsewhere_.end());
+    for (const Rows* others : {&elsewhere_, &notOnDevice_})
+      here_.insert(here_.end(), others->begin(), others->end());
     return std::move(here_);
   }
 
@@ -166,7 +174,7 @@ class Selection {
   const Names& relevant_ = GameDataManager::getRelevantItemsForLevel(level_, levelMode_);
 
   // In the level's own archives, and in others.
-  Rows here_, elsewhere_;
+  Rows here_, elsewhere_, notOnDevice_;
   std::array<Names, Kinds> candidates_;
 };
 

@@ -15,7 +15,7 @@ class ZelqPlayerState : public PlayerBalances,
                         public TrayItems {
  public:
   // Once, when the records have been read.
-  static void Init() { ParseItemJsons(); }
+  static void Init();
   static void Save(bool shouldSaveToCloud) {
     ScriptableObjectHolder::instance.SavePlayerState(shouldSaveToCloud);
   }

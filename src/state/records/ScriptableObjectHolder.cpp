@@ -2,13 +2,13 @@
 
 #include <stdexcept>
 
+#include "base/Log.h"
 #include "core/UpdateScenario.h"
 #include "platform/Device.h"
 #include "platform/Files.h"
 #include "platform/Preferences.h"
-#include "state/facades/ZelqGameConstants.h"
-#include "state/facades/ZelqPlayerState.h"
 #include "state/SaveGameManager.h"
+#include "state/facades/ZelqPlayerState.h"
 #include "state/records/SavedFile.h"
 
 ScriptableObjectHolder ScriptableObjectHolder::instance;
@@ -57,6 +57,8 @@ void ScriptableObjectHolder::SaveSOs() {
 void ScriptableObjectHolder::LoadPlayerState() { ReadFile(playerStateFile, PlayerStateScriptObj); }
 void ScriptableObjectHolder::LoadGameData() { ReadFile(gameDataFile, GameDataScriptObj); }
 
+void ScriptableObjectHolder::DeleteCloudSave() { ZelqPlugin::SaveGameManager::Instance().Delete(); }
+
 bool ScriptableObjectHolder::hasLoadedCloudSave() { return Preferences::Int("hasLoadedCloudSave") == 1; }
 void ScriptableObjectHolder::SetHasLoadedCloudSave(bool loaded) {
   Preferences::SetInt("hasLoadedCloudSave", loaded ? 1 : 0);
@@ -70,17 +72,19 @@ void ScriptableObjectHolder::SetRestoreOffered(bool offered) {
 }
 
 bool ScriptableObjectHolder::OnCloudDataLoaded(std::string_view cloudData) {
-  ::PlayerStateScriptObj restored = PlayerStateScriptObj;
-  if (!FromJson(restored, cloudData)) return false;
-  restored.IsSoundOn = true;
-  restored.CurrentLanguage = MyGame::Languages::English;
-  restored.ChangedLanguage = false;
-  restored.IsFirstRun = false;
-  restored.FtueHandTapClaimNow = restored.FtueTapToStyleMainMenu = restored.FtueTapToStLevel = 1;
-  PlayerStateScriptObj = std::move(restored);
+  ::PlayerStateScriptObj& player = PlayerStateScriptObj;
+  ::PlayerStateScriptObj before = player;
+  if (!FromJson(player, cloudData)) return false;
+  player.IsSoundOn = true;
+  player.CurrentLanguage = MyGame::Languages::English;
+  player.ChangedLanguage = false;
+  player.IsFirstRun = false;
+  player.FtueHandTapClaimNow = player.FtueTapToStyleMainMenu = player.FtueTapToStLevel = 1;
+  if (!Guarded("a copy from the cloud", UpdateScenario::HandleRestore)) {
+    player = std::move(before);
+    return false;
+  }
   ZelqPlayerState::UpdateLockedItems();
-  UpdateScenario::CheckUnlocks();
-  ZelqGameConstants::INSTALLED_VERSION = ZelqGameConstants::APPLICATION_VERSION();
   SavePlayerState(true);
   return true;
 }

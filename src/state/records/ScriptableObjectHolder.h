@@ -29,6 +29,7 @@ class ScriptableObjectHolder {
 
   // Takes a copy of the player state over from another device, or none of it. True when it was.
   bool OnCloudDataLoaded(std::string_view cloudData);
+  void DeleteCloudSave();
 
   // The player's own copy in the cloud has been seen on this device, so that it may be replaced now.
   static bool hasLoadedCloudSave();
