@@ -30,6 +30,8 @@ class MainMenuScript final : public Component {
   void checkForUnlock();
   void checkModePosition();
   void HandleTapToStyleButton();
+  // Once a new player's welcome is over.
+  static void LogHomeScreenFirebaseEvent();
   void ManageHomePageCounter();
   void SetActiveMainmenuPanel(bool active) { mainMenuPanel->node().SetActive(active); }
   void getToMainMenuFromOnlinePlay() { SetActiveMainmenuPanel(true); }
@@ -63,10 +65,10 @@ class MainMenuScript final : public Component {
   void showAchievements();
   void OnClickDailyRewards();
 
-  FIELDS(mainMenuPanel, place, entries, btnOffline, btnOnline, btnSpecialEvent, btnSpecialChallenge, btnSuperStarStudio,
-         btnVoting, btnWordConnect, btnFreeRewards, btnMoreGames, offlineLockpatch, offlineUnlockpatch,
-         onlineLockpatch, m_tapToStyle, MultiplayerMessage, m_superStarStudioLock, m_votingPatch,
-         homepagePopupHandler, onClickStyleDiary, onClickOnlineEvents, onClickSuperStarStudio,
+  FIELDS(mainMenuPanel, place, entries, btnOffline, btnOnline, btnSpecialEvent, btnSpecialChallenge,
+         btnSuperStarStudio, btnVoting, btnWordConnect, btnFreeRewards, btnMoreGames, offlineLockpatch,
+         offlineUnlockpatch, onlineLockpatch, m_tapToStyle, MultiplayerMessage, m_superStarStudioLock,
+         m_votingPatch, homepagePopupHandler, onClickStyleDiary, onClickOnlineEvents, onClickSuperStarStudio,
          onClickSpecialEvent, OpenSpecialChallenge, StartVotingMode, OpenExtra, FollowCards, onbackPressed,
          onClickSettingBtn, openProfile, openStore, openFeedBack, openPrivacy, onMoreGamesClick,
          OpenMoreGames, onRateUsClick, showAchievements, OnClickDailyRewards)
@@ -76,6 +78,7 @@ class MainMenuScript final : public Component {
   void OnStart() override;
 
  private:
+  void TakeHintAway();
   void PresentCards();
   void OpenWhatWasAskedFor();
   static bool IsOnline(const char* button);
