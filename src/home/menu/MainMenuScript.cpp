@@ -1,5 +1,6 @@
 #include "home/menu/MainMenuScript.h"
 
+#include "analytics/FirstTime.h"
 #include "analytics/GAHelper.h"
 #include "analytics/ZelqFireBaseEvents.h"
 #include "base/Format.h"
@@ -32,19 +33,13 @@ static void ReportChoice(const char* state, GameMode mode, const char* source, i
   Events::LogSelectContent(state, Events::ChapterEventName(mode), source, position, "tap");
 }
 
-static bool IsFirst(const auto& flag) {
-  const bool isFirst = flag != 1;
-  flag = 1;
-  return isFirst;
-}
-
 static void ReportFirstTap(const auto& flag, const char* event) {
-  if (IsFirst(flag)) GAHelper::LogFireBaseEvent(event, "source", "home", true);
+  if (IsFirstTime(flag)) GAHelper::LogFireBaseEvent(event, "source", "home", true);
 }
 
 static void ReportShown() {
   GAHelper::LogFireBaseEvent("display_home_screen", "action", "shown", true);
-  if (IsFirst(Game::FTUEHomeScreen))
+  if (IsFirstTime(Game::FTUEHomeScreen))
     GAHelper::LogFireBaseEvent("ftue_display_home_screen", "action", "shown", true);
 }
 
@@ -163,7 +158,7 @@ void MainMenuScript::ShowLock(std::string_view panel) {
 }
 
 void MainMenuScript::TakeHintAway() {
-  if (IsFirst(Player::FtueTapToStyleMainMenu)) Events::FTUETapToStyle("home");
+  if (IsFirstTime(Player::FtueTapToStyleMainMenu)) Events::FTUETapToStyle("home");
   HandleTapToStyleButton();
 }
 
@@ -171,7 +166,7 @@ void MainMenuScript::onClickStyleDiary(const std::string& /*source*/) {
   checkForUnlock();
   TakeHintAway();
   GameDatas::instance.GameMode = GameMode::SinglePlayer;
-  if (IsFirst(Game::FTUEChapterNameSD)) Events::FTUE_ChapterName();
+  if (IsFirstTime(Game::FTUEChapterNameSD)) Events::FTUE_ChapterName();
   if (!IsOnline("style_challenge"))
     return ReportChoice("no_internet", GameMode::SinglePlayer, "home", Game::SinglePlayerPos);
   ReportFirstTap(Game::FTUE_TAP_CHAPTER_SP, "tap_ftue_chapter_sp");
@@ -184,7 +179,7 @@ void MainMenuScript::onClickOnlineEvents(const std::string& /*source*/) {
   checkForUnlock();
   TakeHintAway();
   Game::FTUEChapterNameSE = 1;
-  if (IsFirst(Game::FTUEChapterNameSD)) Events::FTUE_ChapterName();
+  if (IsFirstTime(Game::FTUEChapterNameSD)) Events::FTUE_ChapterName();
   if (!IsOnline("style_challenge"))
     return ReportChoice("no_internet", GameMode::Multiplayer, lockedSource, Game::MultiPlayerPos);
   ReportFirstTap(Game::FTUE_TAP_CHAPTER_MP, "tap_ftue_chapter_mp");
@@ -276,7 +271,7 @@ void MainMenuScript::OpenLink(const std::string& address) {
 void MainMenuScript::onClickSettingBtn() {
   Game::SettingSource = Game::Firebase_Event_OpenEventSource = "home";
   Events::TriggerOpenEvent("open_setting", "shown");
-  if (IsFirst(Game::FTUESettings)) Events::FTUE_Tap("ftue_setting", "mainmenu");
+  if (IsFirstTime(Game::FTUESettings)) Events::FTUE_Tap("ftue_setting", "mainmenu");
   LevelLoader::LoadLevelAdditive(Strings::SCENE_SETTINGS, Strings::SCENE_MAIN_MENU);
 }
 

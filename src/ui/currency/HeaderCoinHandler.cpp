@@ -1,5 +1,6 @@
 #include "ui/currency/HeaderCoinHandler.h"
 
+#include "analytics/FirstTime.h"
 #include "analytics/ZelqFireBaseEvents.h"
 #include "core/LevelLoader.h"
 #include "core/Strings.h"
@@ -147,22 +148,16 @@ void HeaderCoinHandler::OpenStore(CurrencyType currency, bool isFirstTap) {
   if (!Scenes::IsLoaded(Strings::SCENE_STORE)) LevelLoader::LoadLevelAdditive(Strings::SCENE_STORE, "");
 }
 
-static bool TakeFirstTap(const auto& flag) {
-  const bool isFirst = flag != 1;
-  flag = 1;
-  return isFirst;
-}
-
 void HeaderCoinHandler::OnClickCoinButton() {
-  OpenStore(CurrencyType::Coin, TakeFirstTap(ZelqGameConstants::FTUECoinStore));
+  OpenStore(CurrencyType::Coin, IsFirstTime(ZelqGameConstants::FTUECoinStore));
 }
 void HeaderCoinHandler::OnClickDiamondButton() {
-  OpenStore(CurrencyType::Diamond, TakeFirstTap(ZelqGameConstants::FTUEDiamondStore));
+  OpenStore(CurrencyType::Diamond, IsFirstTime(ZelqGameConstants::FTUEDiamondStore));
 }
 
 void HeaderCoinHandler::OnClickTicketButton() {
   if (ZelqGameConstants::VotingUnlocked)
-    return OpenStore(CurrencyType::Ticket, TakeFirstTap(ZelqGameConstants::FTUETicketStore));
+    return OpenStore(CurrencyType::Ticket, IsFirstTime(ZelqGameConstants::FTUETicketStore));
   if (Scenes::IsLoaded(Strings::SCENE_POPUP)) LevelLoader::UnloadAdditive(Strings::SCENE_POPUP);
   ZelqFireBaseEvents::LogSelectContent("unlocked", ZelqFireBaseEvents::ChapterEventName(GameMode::Voting),
                                        "vf_locked_popup_ticket", ZelqGameConstants::VotingPose, "tap");
