@@ -3,6 +3,7 @@
 #include <string>
 #include <string_view>
 
+#include "analytics/Vocabulary.h"
 #include "base/Json.h"
 #include "core/data/GameTypes.h"
 
@@ -27,6 +28,9 @@ class GameDatas {
   std::string eventName, ThemeTagName;
   int HairColorNo = 0;
   int timeSpent = 0;
+
+  // Over which the settings were opened.
+  GameScreen SourceScreen = GameScreen::home;
 
   // ---- The last match, on a scale to 100
   float myCurrentScore = 0, botScore = 0;

@@ -30,6 +30,8 @@ class MainMenuScript final : public Component {
   void checkForUnlock();
   void checkModePosition();
   void HandleTapToStyleButton();
+  // Once a new player's welcome is over.
+  static void LogHomeScreenFirebaseEvent();
   void ManageHomePageCounter();
   void SetActiveMainmenuPanel(bool active) { mainMenuPanel->node().SetActive(active); }
   void getToMainMenuFromOnlinePlay() { SetActiveMainmenuPanel(true); }
@@ -76,6 +78,7 @@ class MainMenuScript final : public Component {
   void OnStart() override;
 
  private:
+  void TakeHintAway();
   void PresentCards();
   void OpenWhatWasAskedFor();
   static bool IsOnline(const char* button);
