@@ -37,6 +37,7 @@ std::vector<Request<Nothing>> GameDatas::ReadAhead() {
   files.push_back(Resources::Prepare<LockedItemCurrecyData>("ItemPriceConfig"));
   files.push_back(Resources::Prepare<CustomerRequestConfig>("CustomerRequestConfigSO"));
   files.push_back(AssetBundleLevelInfo::Prepare());
+  for (const Request<Nothing>& text : TextLocalization::ReadAhead()) files.push_back(text);
   return files;
 }
 

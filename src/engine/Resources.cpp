@@ -81,7 +81,26 @@ std::string Resources::File(std::string_view path, std::initializer_list<std::st
   return {};
 }
 
-std::optional<std::string> Resources::Text(std::string_view path) { return Read(File(path, textEndings)); }
+static std::map<std::string, std::string, std::less<>> preparedTexts;
+
+std::optional<std::string> Resources::Text(std::string_view path) {
+  const auto prepared = preparedTexts.find(path);
+  if (prepared == preparedTexts.end()) return Read(File(path, textEndings));
+  std::string text = std::move(prepared->second);
+  preparedTexts.erase(prepared);
+  return text;
+}
+
+Request<Nothing> Resources::PrepareText(std::string_view path) {
+  const Request<Nothing> request;
+  const auto text = std::make_shared<std::optional<std::string>>();
+  Jobs::Run([file = File(path, textEndings), text] { *text = Read(file); },
+            [name = std::string(path), text, request] {
+              if (*text) preparedTexts.insert_or_assign(name, *std::move(*text));
+              request.Finish({});
+            });
+  return request;
+}
 
 Request<std::string> Resources::TextLater(std::string_view path) {
   const Request<std::string> request;

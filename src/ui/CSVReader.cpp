@@ -22,16 +22,21 @@ CSVReader::CSVReader(std::string_view text) : rest_(text) {
 std::string_view CSVReader::Next() {
   const auto isVisible = [](char each) { return static_cast<unsigned char>(each) >= 0x20; };
   rest_.remove_prefix(static_cast<size_t>(std::ranges::find_if(rest_, isVisible) - rest_.begin()));
-  bool quoted = false;
-  const auto ends = [&](char each) {
-    if (each == '"') quoted = !quoted;
-    return !quoted && (each == '\n' || each == '\r');
-  };
-  const auto length = static_cast<size_t>(std::ranges::find_if(rest_, ends) - rest_.begin());
-  // Quotes that nobody closed hold the rest of the file.
-  const std::string_view record = quoted ? std::string_view() : rest_.substr(0, length);
-  rest_.remove_prefix(length);
-  return record;
+  std::ptrdiff_t quotes = 0;
+  for (size_t line = 0; line < rest_.size();) {
+    const size_t lineFeed = std::min(rest_.find('\n', line), rest_.size());
+    const size_t end = std::min(rest_.substr(0, lineFeed).find('\r', line), lineFeed);
+    quotes += std::ranges::count(rest_.substr(line, end - line), '"');
+    const bool isComplete = quotes % 2 == 0;
+    if (isComplete) {
+      const std::string_view record = rest_.substr(0, end);
+      rest_.remove_prefix(end);
+      return record;
+    }
+    line = end + 1;
+  }
+  // There is none, or quotes that nobody closed hold the rest of the file.
+  return rest_ = {};
 }
 
 bool CSVReader::Read(std::vector<std::string>& fields) {

@@ -7,7 +7,7 @@
 
 #include "base/Json.h"
 #include "base/Log.h"
-#include "engine/Resources.h"
+#include "engine/PreparedData.h"
 #include "engine/scenes/TextKeys.h"
 #include "engine/ui/Text.h"
 #include "ui/CSVReader.h"
@@ -112,6 +112,11 @@ Event<> TextLocalization::LocalizationChanged;
 void TextLocalization::Init() {
   const std::vector<std::string> files = Files();
   if (files.size() != nbLocaFiles || dictionary.empty()) LoadAll(files);
+}
+std::vector<Request<Nothing>> TextLocalization::ReadAhead() {
+  std::vector<Request<Nothing>> all;
+  for (const std::string& file : Files()) all.push_back(Resources::PrepareText(file));
+  return all;
 }
 void TextLocalization::ForceInit() { LoadAll(Files()); }
 
