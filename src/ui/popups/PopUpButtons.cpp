@@ -4,6 +4,7 @@
 #include "engine/Scenes.h"
 #include "platform/Device.h"
 #include "state/facades/ZelqGameConstants.h"
+#include "store/InAppPurchase.h"
 #include "ui/popups/PopUp.h"
 
 void PopUp::Close() {
@@ -25,6 +26,12 @@ void PopUp::signIn() {
   if (!ZelqGameConstants::NetworkAvailable(true)) return;
   ZelqPlugin::Social::Instance().Login();
   Leave();
+}
+
+void PopUp::RestorePurchaseAndroid() {
+  if (!ZelqGameConstants::NetworkAvailable(true)) return;
+  Unload();
+  ZelqPlugin::IAP::InAppPurchase::RestorePurchases([](bool) {});
 }
 
 // ---- Whether a download shall stop; whoever asked listens
