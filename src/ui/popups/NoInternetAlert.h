@@ -4,6 +4,7 @@
 #include <string>
 #include <utility>
 
+#include "analytics/Vocabulary.h"
 #include "base/Event.h"
 #include "core/Strings.h"
 #include "ui/popups/PanelScene.h"
@@ -36,8 +37,8 @@ class NoInternetAlert final : public PanelScene {
   void SetLookingForAd(const std::string& sPlacement, const std::string& loc);
   void StartLookingForAd();
   void OnCancelButton();
-  void OnNoButton() { OnCancelButton(); }
-  void OnYesButton() { StartLookingForAd(); }
+  void OnNoButton();
+  void OnYesButton();
   void ClosePopup();
 
   // ---- Going on needs the connection
@@ -58,6 +59,8 @@ class NoInternetAlert final : public PanelScene {
  private:
   void activatePanel(std::string_view panelName);
   void ShowItemAdded();
+  // `state` and `action` say the same for different panels.
+  void Report(std::string_view state, GameAction action) const;
   Event<bool>& Question() const;
   void Answer(bool tryAgain);
 
@@ -65,6 +68,7 @@ class NoInternetAlert final : public PanelScene {
   // True: the search is over.
   bool FoundAd();
   void OnTimeUp();
+  void GiveUp();
 
   void TogglePopupNoInternetForce(bool show);
   Routine Reconnect();

@@ -43,11 +43,11 @@ class PopUp final : public PanelScene {
   void CloseStoragePopup() { Leave(); }
   // Whoever waits for free space closes the scene.
   void notEnoughSpaceOkCLick();
-  void HijabCloseClick() { Close(); }
-  void HijabOkClick() { Close(); }
-  void OnHairFeatureCoolClick() { Leave(); }
-  void OnRestoreSuccessOkCancelClick() { Leave(); }
-  void OnStorageOkCloseClick() { Close(); }
+  void HijabCloseClick();
+  void HijabOkClick();
+  void OnHairFeatureCoolClick();
+  void OnRestoreSuccessOkCancelClick();
+  void OnStorageOkCloseClick();
   void onLeaveClick();
   void signIn();
   void onSignInContinueClick() { Leave(); }
