@@ -51,6 +51,7 @@ class PopUp final : public PanelScene {
   void onLeaveClick();
   void signIn();
   void onSignInContinueClick() { Leave(); }
+  void RestorePurchaseAndroid();
   void AllowMessages();
   void onDownloadYesClick();
   void onDownloadNoClick();
@@ -58,7 +59,8 @@ class PopUp final : public PanelScene {
   FIELDS(confettiBlastFX, headerCoinHandler, Close, closeBonus, closeMultiPlayerUnlockedPopup,
          onGracePlayPanelClick, CloseStoragePopup, notEnoughSpaceOkCLick, HijabCloseClick, HijabOkClick,
          OnHairFeatureCoolClick, OnRestoreSuccessOkCancelClick, OnStorageOkCloseClick, onLeaveClick,
-         AllowMessages, signIn, onSignInContinueClick, onDownloadYesClick, onDownloadNoClick)
+         AllowMessages, RestorePurchaseAndroid, signIn, onSignInContinueClick, onDownloadYesClick,
+         onDownloadNoClick)
 
  protected:
   void OnCreate() override { below_ = std::exchange(instance, *this); }

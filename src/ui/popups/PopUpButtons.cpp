@@ -6,6 +6,7 @@
 #include "engine/Scenes.h"
 #include "platform/Device.h"
 #include "state/facades/ZelqGameConstants.h"
+#include "store/InAppPurchase.h"
 #include "ui/popups/PopUp.h"
 
 void PopUp::Close() {
@@ -53,6 +54,12 @@ void PopUp::signIn() {
   if (!ZelqGameConstants::NetworkAvailable(true)) return;
   ZelqPlugin::Social::Instance().Login();
   Leave();
+}
+
+void PopUp::RestorePurchaseAndroid() {
+  if (!ZelqGameConstants::NetworkAvailable(true)) return;
+  Unload();
+  ZelqPlugin::IAP::InAppPurchase::RestorePurchases([](bool) {});
 }
 
 // ---- Whether a download shall stop; whoever asked listens
