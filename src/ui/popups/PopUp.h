@@ -53,14 +53,15 @@ class PopUp final : public PanelScene {
   void onSignInContinueClick() { Leave(); }
   void RestorePurchaseAndroid();
   void AllowMessages();
+  void PutMessagesOff();
   void onDownloadYesClick();
   void onDownloadNoClick();
 
   FIELDS(confettiBlastFX, headerCoinHandler, Close, closeBonus, closeMultiPlayerUnlockedPopup,
          onGracePlayPanelClick, CloseStoragePopup, notEnoughSpaceOkCLick, HijabCloseClick, HijabOkClick,
          OnHairFeatureCoolClick, OnRestoreSuccessOkCancelClick, OnStorageOkCloseClick, onLeaveClick,
-         AllowMessages, RestorePurchaseAndroid, signIn, onSignInContinueClick, onDownloadYesClick,
-         onDownloadNoClick)
+         AllowMessages, PutMessagesOff, RestorePurchaseAndroid, signIn, onSignInContinueClick,
+         onDownloadYesClick, onDownloadNoClick)
 
  protected:
   void OnCreate() override { below_ = std::exchange(instance, *this); }

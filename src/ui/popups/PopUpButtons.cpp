@@ -77,6 +77,11 @@ void PopUp::onDownloadNoClick() {
 }
 
 void PopUp::AllowMessages() {
+  ZelqFireBaseEvents::LogCustomPNS(GameAction::allow_notification);
   Device::AskPermission("android.permission.POST_NOTIFICATIONS");
+  Leave();
+}
+void PopUp::PutMessagesOff() {
+  ZelqFireBaseEvents::LogCustomPNS(GameAction::later);
   Leave();
 }
