@@ -2,6 +2,7 @@
 
 #include <stdexcept>
 
+#include "base/Jobs.h"
 #include "base/Log.h"
 #include "core/UpdateScenario.h"
 #include "platform/Device.h"
@@ -45,8 +46,11 @@ void ScriptableObjectHolder::Init() {
 void ScriptableObjectHolder::SavePlayerState(bool shouldSaveToCloud) {
   SavedFile::Write(playerStateFile, PlayerStateScriptObj);
   const bool mayReplaceCopy = hasLoadedCloudSave() && !isRestoreOffered() && Device::IsOnline();
-  if (shouldSaveToCloud && mayReplaceCopy)
-    ZelqPlugin::SaveGameManager::Instance().Save(ToJson(PlayerStateScriptObj));
+  if (!shouldSaveToCloud || !mayReplaceCopy) return;
+  const auto copy = std::make_shared<const ::PlayerStateScriptObj>(PlayerStateScriptObj);
+  const auto text = std::make_shared<std::string>();
+  Jobs::RunInOrder([copy, text] { *text = ToJson(*copy); },
+                   [text] { ZelqPlugin::SaveGameManager::Instance().Save(std::move(*text)); });
 }
 void ScriptableObjectHolder::SaveGameData() { SavedFile::Write(gameDataFile, GameDataScriptObj); }
 void ScriptableObjectHolder::SaveSOs() {
