@@ -1,5 +1,7 @@
 #include "core/GameDatas.h"
 
+#include "analytics/GAHelper.h"
+#include "analytics/ZelqFireBaseEvents.h"
 #include "base/Text.h"
 #include "content/AssetBundleAPI.h"
 #include "core/GameDataManager.h"
@@ -16,9 +18,11 @@ SpritePointer GameDatas::mainEventHeaderSprite;
 std::string GameDatas::video_count_source;
 
 static void SelectLanguage() {
-  if (!ZelqGameConstants::ChangedLanguage)
-    ZelqPlayerState::CurrentLanguage = ZelqGameConstants::GetMyGameLanguage();
-  TextLocalization::SelectLanguage(NameOf(*ZelqPlayerState::CurrentLanguage));
+  const bool isChosen = ZelqGameConstants::ChangedLanguage;
+  if (!isChosen) ZelqPlayerState::CurrentLanguage = ZelqGameConstants::GetMyGameLanguage();
+  const std::string_view language = NameOf(*ZelqPlayerState::CurrentLanguage);
+  TextLocalization::SelectLanguage(language);
+  if (!isChosen) ZelqFireBaseEvents::LogLanguageChange(GameAction::none, language, "");
 }
 
 // The one that is known stays when the service doesn't answer, or doesn't know.
@@ -87,4 +91,8 @@ void GameDatas::ReadToggles() {
 
 bool GameDatas::DiskSpaceAvailable() { return Files::FreeMegabytes() > 20; }
 
-void GameDatas::ManageNoAdByVideo() { ++ZelqPlayerState::WatchedVideCount_NoAds; }
+void GameDatas::ManageNoAdByVideo() {
+  const int watched = ++ZelqPlayerState::WatchedVideCount_NoAds;
+  GAHelper::UserProperty("watched_video", watched);
+  ZelqFireBaseEvents::WatchRewardsAdsCount(watched);
+}

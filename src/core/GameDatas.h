@@ -6,6 +6,7 @@
 #include <string_view>
 #include <vector>
 
+#include "analytics/Vocabulary.h"
 #include "base/Json.h"
 #include "base/Request.h"
 #include "core/data/GameTypes.h"
@@ -36,6 +37,9 @@ class GameDatas {
   static SpritePointer mainEventHeaderSprite;
   int HairColorNo = 0;
   int timeSpent = 0;
+
+  // Over which the settings were opened.
+  GameScreen SourceScreen = GameScreen::home;
 
   // ---- The last match, on a scale to 100
   float myCurrentScore = 0, botScore = 0;

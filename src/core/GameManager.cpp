@@ -2,6 +2,8 @@
 
 #include <utility>
 
+#include "analytics/GAHelper.h"
+#include "analytics/ZelqFireBaseEvents.h"
 #include "base/Text.h"
 #include "content/AssetBundleLevelInfo.h"
 #include "core/GameDatas.h"
@@ -17,6 +19,7 @@
 #include "platform/Preferences.h"
 #include "state/SaveGameManager.h"
 #include "state/records/ScriptableObjectHolder.h"
+#include "store/InAppPurchase.h"
 #include "ui/ExtensionsUtility.h"
 
 namespace Zelq {
@@ -94,6 +97,9 @@ void GameManager::OnCreate() {
   instance = *this;
   Scenes::Keep(node());
   Trace::Logger::DisableLog();
+  node().Add<ZelqPlugin::IAP::InAppPurchase>();
+  Social::Instance().OnSignInStatusEvent.Add(*this, &GameManager::ReportSignIn);
+  GAHelper::LogFireBaseEvent("internet", "status", Device::IsOnline() ? "1" : "0", true);
   Start(StartGame());
 }
 
@@ -104,6 +110,8 @@ Routine GameManager::StartGame() {
   isLoading = false;
   co_await NextFrame();
   SignIn();
+  co_await Seconds(1);
+  GAHelper::LogFireBaseEvent("mark_test_user", "is_tester", "no", true);
 }
 
 // ---- Consent
@@ -118,6 +126,7 @@ void GameManager::OnCMPResult(CMP::ConsentResult result) {
   if (result == CMP::ConsentResult::Unknown || result == CMP::ConsentResult::Required)
     return After(settling, &GameManager::ShowCMPLoading);
   CancelCalls(&GameManager::ShowCMPLoading);
+  ZelqFireBaseEvents::TriggerGoogleCMPEvet(true);
   CMPCallBack();
 }
 
@@ -140,6 +149,13 @@ void GameManager::FinishCMP() {
 
 void GameManager::SignIn() {
   Social::Instance().Init([this](Social::State state) { OnSocialInitProgress(state); });
+}
+
+void GameManager::ReportSignIn(Social::SignInStatus status) {
+  using enum Social::SignInStatus;
+  ZelqFireBaseEvents::SignInEvent(status == Success         ? "success"
+                                  : status == InternalError ? "failed"
+                                                            : "cancelled");
 }
 
 void GameManager::OnSocialInitProgress(Social::State state) {

@@ -80,6 +80,7 @@ class GameManager final : public Component {
  private:
   Routine StartGame();
   void SignIn();
+  void ReportSignIn(ZelqPlugin::Social::SignInStatus status);
   void OnSocialInitProgress(ZelqPlugin::Social::State state);
   void OnCMPResult(CMP::ConsentResult result);
   void ShowCMPLoading();

@@ -1,5 +1,8 @@
 #include "core/IntroScript.h"
 
+#include "analytics/FirstTime.h"
+#include "analytics/GAHelper.h"
+#include "analytics/ZelqFireBaseEvents.h"
 #include "core/GameManager.h"
 #include "core/LevelLoader.h"
 #include "core/RemoteConfigManager.h"
@@ -31,11 +34,20 @@ void UpdatePendingRewards() {
   ZelqPlayerState::Save(true);
 }
 
+void ReportNoInternet(std::string_view action, std::string_view button = {}) {
+  const int isOnline = action == "tap" && Device::IsOnline() ? 1 : 0;
+  ZelqFireBaseEvents::Display_No_Internet_Start("IntroScreen", action, isOnline, button);
+}
+
 }  // namespace
 
 Ref<IntroScript> IntroScript::instance;
 
 void IntroScript::OnStart() {
+  if (ZelqGameConstants::ftue_intro_shown != 1) {
+    GAHelper::LogFireBaseEvent("display_ftue_intro_screen", "shown", "shown", true);
+    ZelqGameConstants::ftue_intro_shown = 1;
+  }
   UpdatePendingRewards();
   tapToContinue->SetActive(hasMovedOn);
   progressBar->node().SetActive(!hasMovedOn);
@@ -60,13 +72,17 @@ void IntroScript::OnClickTapToContinue() {
 }
 
 void IntroScript::checkInternetAndProceed() {
-  if (!Device::IsOnline()) return NoInternetUI->SetActive(true);
+  if (!Device::IsOnline()) {
+    if (!NoInternetUI->activeSelf()) ReportNoInternet("shown");
+    return NoInternetUI->SetActive(true);
+  }
   if (std::exchange(calledTapButton_, true)) return;
   After(0.5f, &IntroScript::onTapped);
 }
 
 void IntroScript::retryClicked() {
   constexpr int tries = 3;
+  if (!connectionTest->activeSelf()) ReportNoInternet("tap", "Retry");
   if (Device::IsOnline()) {
     if (std::exchange(calledTapButton_, true)) return;
     if (!RemoteConfigManager::HasFetchCompleted && RemoteConfigManager::instance)
@@ -93,6 +109,7 @@ void IntroScript::SendCMPRequest() {
   GoogleCMPHandler::Instance().SendRequest([screen = Ref(*this)](Zelq::CMP::ConsentResult result) {
     using enum Zelq::CMP::ConsentResult;
     if (!screen) return;
+    if (result == NotRequired || result == Obtained) ZelqFireBaseEvents::TriggerGoogleCMPEvet(false);
     screen->StopRoutines();
     screen->Start(screen->HandlePleaseWaitUI(result == Unknown || result == Required));
   });
@@ -107,7 +124,11 @@ Routine IntroScript::HandlePleaseWaitUI(bool wait) {
 void IntroScript::CallMainMenu() {
   using Zelq::GameManager;
   hasMovedOn = true;
-  ZelqGameConstants::FTUEIntro = 1;
+  ZelqFireBaseEvents::InstallDayCount();
+  if (NoInternetUI->activeSelf())
+    ReportNoInternet("tap", connectionTest->activeSelf() ? "Retry" : "Connected");
+  if (IsFirstTime(ZelqGameConstants::FTUEIntro)) ZelqFireBaseEvents::FTUE_Tap("ftue_intro_screen", "");
+  GAHelper::LogFireBaseEvent("screen", "tap_to_continue", "tap", true);
   GameManager::fromIngame = GameManager::doOpenStyleDiary = GameManager::doOpenStyleEvent = false;
   LevelLoader::LoadLevel(Strings::SCENE_MAIN_MENU, Strings::SCENE_INTRO);
 }

@@ -2,6 +2,8 @@
 
 #include <utility>
 
+#include "analytics/ZelqFireBaseEvents.h"
+#include "core/GameDatas.h"
 #include "core/Strings.h"
 #include "engine/ComponentKind.h"
 #include "engine/Resources.h"
@@ -77,6 +79,8 @@ void LevelLoader::OnDisable() {
 void LevelLoader::OnSceneLoaded(const std::string& scene) {
   IsLevelLoading = false;
   OnSceneLoadedAction.Raise(scene);
+  ZelqFireBaseEvents::TriggerInternetConnected();
+  if (scene == Strings::SCENE_PRELOADER) GameDatas::instance.GameMode = GameMode::NONE;
 }
 
 void LevelLoader::OnSceneUnloaded(const std::string& scene) {

@@ -1,5 +1,6 @@
 #include "core/PNSManager.h"
 
+#include "analytics/AdjustEventHandler.h"
 #include "core/OnlyOne.h"
 #include "engine/ComponentKind.h"
 #include "platform/Attribution.h"
@@ -26,7 +27,10 @@ void PNSManager::TryInitiatingPNS() {
   Push::Register();
 }
 
-void PNSManager::OnTokenReceived(const std::string& token) { pnsToken = token; }
+void PNSManager::OnTokenReceived(const std::string& token) {
+  pnsToken = token;
+  AdjustEventHandler::SetDeviceToken(token);
+}
 
 void PNSManager::OnMessageReceived(const Push::Message& message) {
   const auto url = message.data.find("open_url");

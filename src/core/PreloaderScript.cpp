@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "analytics/GAHelper.h"
+#include "analytics/ZelqFireBaseEvents.h"
 #include "base/Date.h"
 #include "core/DateMaster.h"
 #include "core/GameManager.h"
@@ -34,11 +36,28 @@ void CountSession() {
   if (ZelqGameConstants::SessionCount >= 2) ++ZelqGameConstants::SingleOfferSessionCount;
 }
 
+void ReportSession() {
+  const int session = ZelqGameConstants::SessionCount;
+  if (Preferences::Int("GRACEPLAY_SHOWN") == 1 && Device::IsOnline())
+    GAHelper::LogFireBaseEvent("graceplay_popup", "internet_on", "1", true);
+  ZelqFireBaseEvents::Send("app_open", {{"version", Device::AppVersion()}, {"session_count", session}});
+  GAHelper::LogFireBaseEvent("session_count", "session", session, true);
+  GAHelper::UserProperty("session_count", session);
+  if (*ZelqGameConstants::IAP_VIEW_COUNT >= 1) GAHelper::UserProperty("IAP_viewed", 1);
+  GAHelper::UserProperty("intent_iap", Preferences::Int("IAP_clicked") == 1 ? 1 : 0);
+}
+
 // How many days in a row the player has come.
 void CountDay() {
   const double days = DateMaster::instance ? DateMaster::instance->ConsecutiveDays() : 0;
-  if (days == 1) ++ZelqGameConstants::ConsecutiveDay;
-  if (days > 1) ZelqGameConstants::ConsecutiveDay = 0;
+  if (days == 1) {
+    ++ZelqGameConstants::ConsecutiveDay;
+    GAHelper::UserProperty("consec_days_played", ZelqGameConstants::ConsecutiveDay);
+  }
+  if (days > 1) {
+    GAHelper::UserProperty("days_since_lastplay", ZelqGameConstants::ConsecutiveDay);
+    ZelqGameConstants::ConsecutiveDay = 0;
+  }
   const bool isNewDay = days >= 1 || !Preferences::Has("lastSavedDateString");
   if (isNewDay) Preferences::SetText("lastSavedDateString", Date::Now().Midnight().Packed());
 }
@@ -84,7 +103,9 @@ void PreloaderScript::LoadIntro() {
 Routine PreloaderScript::Launch() {
   co_await Until([] { return !Zelq::GameManager::IsLoading(); });
   CountSession();
+  ReportSession();
   CountDay();
+  GAHelper::UserProperty("unlock_style_event", ZelqGameConstants::MultiPlayerUnlocked ? 1 : 0);
   UpdateScenario::HandleUpdateScenario();
   SoundManager::PlayMusicInSequence();
   if (!ZelqPlayerState::IsSoundOn) SoundManager::ToggleSound(false, true);

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <vector>
 
+#include "analytics/GAHelper.h"
 #include "base/Date.h"
 #include "base/Format.h"
 #include "base/Json.h"
@@ -12,6 +13,7 @@
 #include "core/GameManager.h"
 #include "core/Strings.h"
 #include "levels/SuperStarStudioUnlockHandler.h"
+#include "platform/Device.h"
 #include "platform/Files.h"
 #include "platform/Preferences.h"
 #include "state/facades/ZelqGameConstants.h"
@@ -65,6 +67,16 @@ void DeleteProfileFiles(GameMode gameMode, int level) {
   for (const std::string& name : Files::Data().List(folder, ".png.bytes")) {
     if (name.starts_with(beginning)) Files::Data().Delete(folder + "/" + name);
   }
+}
+
+// Once for each version.
+void ReportInstallDay() {
+  const std::string key = "InstallDate" + Device::AppVersion();
+  if (Preferences::Has(key)) return;
+  Preferences::SetInt(key, 1);
+  const Date::Reading today = Date::Now().Read();
+  GAHelper::LogFireBaseEvent("install_day", "day_count",
+                             Format("{0:D4}-{1:D2}-{2:D2}", today.year, today.month, today.day), true);
 }
 
 void BeginInstallation() {
@@ -128,7 +140,13 @@ void Update() {
 }  // namespace
 
 void UpdateScenario::HandleUpdateScenario() {
-  if (Preferences::Int("NEWUSER") == 0) BeginInstallation();
+  const bool isNew = Preferences::Int("NEWUSER") == 0;
+  if (!isNew) ReportInstallDay();
+  GAHelper::LogFireBaseEvent("users", "user_type", isNew ? "new_user" : "updated_user", true);
+  if (isNew) {
+    BeginInstallation();
+    ReportInstallDay();
+  }
   if (IsOlderThan(Constants::APPLICATION_VERSION()))
     Update();
   else if (Constants::SessionCount == 1)

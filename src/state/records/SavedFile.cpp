@@ -1,11 +1,13 @@
 #include "state/records/SavedFile.h"
 
+#include "analytics/ZelqFireBaseEvents.h"
 #include "core/GameDatas.h"
 #include "platform/Files.h"
 #include "platform/PackedText.h"
 
 void SavedFile::WriteText(std::string_view file, std::function<std::string()> makeText) {
-  if (!GameDatas::DiskSpaceAvailable()) return;
+  if (!GameDatas::DiskSpaceAvailable())
+    return ZelqFireBaseEvents::TriggerDiskSpaceFullEvent("shown", "background");
   Files::Data().WriteLater(file, [makeText = std::move(makeText)] { return PackText(makeText()); });
 }
 

@@ -1,0 +1,42 @@
+#pragma once
+
+#include <string_view>
+#include <vector>
+
+#include "analytics/Vocabulary.h"
+#include "platform/Analytics.h"
+
+// What a report tells: a parameter, or by the name of a function what belongs together and is read from the
+// game at that moment:
+//
+//   Send("tap_replay", {ContentName, ThemeTag, Level, {"source", source}});
+class Detail {
+ public:
+  using Parameters = std::vector<Analytics::Parameter>;
+  using Reader = void (*)(Parameters& parameters);
+
+  Detail(Reader reader) : reader_(reader) {}
+  Detail(std::string_view name, std::string_view text);
+  Detail(std::string_view name, int number);
+  Detail(std::string_view name, float number);
+  Detail(std::string_view name, GameScreen screen) : Detail(name, WordFor(screen)) {}
+  Detail(std::string_view name, GameAction action) : Detail(name, WordFor(action)) {}
+  Detail(std::string_view name, ButtonName button) : Detail(name, WordFor(button)) {}
+
+  void AddTo(Parameters& parameters) const;
+
+ private:
+  friend Detail IfAny(std::string_view name, std::string_view text);
+  friend Detail IfPositive(std::string_view name, int number);
+  friend Detail Currencies(int coins, int diamonds, int tickets);
+  Detail() = default;
+
+  Reader reader_ = nullptr;
+  Parameters parameters_;
+};
+
+// Left out when there is nothing to tell.
+Detail IfAny(std::string_view name, std::string_view text);
+Detail IfPositive(std::string_view name, int number);
+// Which currencies, such as "coins_tickets", and how much of each.
+Detail Currencies(int coins, int diamonds, int tickets);

@@ -1,0 +1,27 @@
+#include "store/IAPProducts.h"
+
+#include <algorithm>
+
+#include "core/RemoteConfigManager.h"
+
+ZelqPlugin::IAP::Product* ZelqPlugin::IAP::IAPConfig::GetIAPProduct(std::string_view productName) {
+  const auto found = std::ranges::find(products, productName, &Product::productId);
+  return found == products.end() ? nullptr : &*found;
+}
+
+const RemoteIPAProductSO::RemoteIAPProduct& RemoteIPAProductSO::GetRemoteIAPProduct(
+    std::string_view productId) const {
+  static const RemoteIAPProduct none;
+  const auto found = std::ranges::find(remoteIAPProductList, productId, &RemoteIAPProduct::productId);
+  return found == remoteIAPProductList.end() ? none : *found;
+}
+
+void RemoteIPAProductSO::InitConfig() {
+  if (RemoteConfigManager::HasFetchCompleted) return OnRemoteConfigLoaded();
+  RemoteConfigManager::OnRemoteConfigLoadedAction.AddForever([this] { OnRemoteConfigLoaded(); });
+}
+
+void RemoteIPAProductSO::OnRemoteConfigLoaded() {
+  if (const std::string json = RemoteConfigManager::FetchString("remote_iap_pack_data", ""); !json.empty())
+    FromJson(*this, json);
+}

@@ -1,0 +1,267 @@
+#include "store/InAppPurchase.h"
+
+#include <algorithm>
+#include <utility>
+
+#include "analytics/AdjustEventHandler.h"
+#include "analytics/ZelqFireBaseEvents.h"
+#include "base/Format.h"
+#include "base/Text.h"
+#include "core/GameDatas.h"
+#include "core/GameManager.h"
+#include "core/LevelLoader.h"
+#include "core/NetworkConnectivity.h"
+#include "core/Strings.h"
+#include "engine/ComponentKind.h"
+#include "engine/Messenger.h"
+#include "engine/Resources.h"
+#include "engine/Scenes.h"
+#include "platform/Device.h"
+#include "platform/Preferences.h"
+#include "state/Wallet.h"
+#include "state/facades/ZelqGameConstants.h"
+#include "state/facades/ZelqPlayerState.h"
+#include "store/CurrencyFormat.h"
+#include "ui/TextLocalization.h"
+#include "ui/popups/PopUp.h"
+
+namespace ZelqPlugin::IAP {
+
+using MyGame::CurrencyType;
+using MyGame::IapRewardType;
+using PurchaseService::Purchase;
+using Player = ZelqPlayerState;
+using Rewards = std::vector<RewardStruct>;
+
+namespace {
+
+const ComponentType<InAppPurchase> type;
+
+constexpr std::string_view removeAds = "com.morvane.qmst.removeads";
+constexpr std::string_view unlockAll = "com.morvane.qmst.unlockall";
+
+Ref<InAppPurchase> instance;
+std::shared_ptr<IAPConfig> config;
+std::shared_ptr<RemoteIPAProductSO> remoteConfig;
+std::string m_currencySymbolFormat = "${0}", m_currencyCode;
+
+// ---- What the player owns
+
+void MangeRemoveAds(std::string_view sku) {
+  Player::SetIAPPurchased(sku);
+  if (sku == unlockAll) ZelqGameConstants::AchievementUnlockedAll = true;
+  if (sku == removeAds) Player::RemoveAdsPurchased = Player::RemoveAds = 1;
+}
+
+bool CheckProductAlreadyPurchased(std::string_view sku) {
+  if (sku == removeAds) return Player::RemoveAdsPurchased == 1;
+  return (Contains(sku, "specialevent") || Contains(sku, "faceoff")) && Player::IsIAPPurchased(sku);
+}
+
+std::vector<Wallet::Amount> AmountsOf(const Rewards& rewards) {
+  std::vector<Wallet::Amount> amounts;
+  for (const RewardStruct& each : rewards)
+    amounts.push_back({static_cast<CurrencyType>(each.rewardType), each.rewardValue});
+  return amounts;
+}
+
+// The store delivers a purchase again until it is finished, and that may only be once the credit is saved.
+// The transaction's name is saved with the credit: what comes again isn't credited again.
+void Grant(const Purchase& purchase, const Rewards& rewards) {
+  if (!Player::IsIAPPurchased(purchase.transactionId)) {
+    Wallet::AddBought(AmountsOf(rewards), [&] {
+      Player::SetIAPPurchased(purchase.transactionId);
+      MangeRemoveAds(purchase.sku);
+    });
+  }
+  if (!GameDatas::DiskSpaceAvailable()) return;
+  PurchaseService::Finish(purchase);
+  std::erase(*Player::IAPPurchased, purchase.transactionId);
+}
+
+void TrackRevenue(const Purchase& purchase) {
+  const Product* product = InAppPurchase::GetProduct(purchase.sku);
+  if (!product) return;
+  const std::string currency = m_currencyCode.empty() ? "USD" : m_currencyCode;
+  AdjustEventHandler::TrackRevenue("iap_buy", product->price, currency, purchase.transactionId);
+}
+
+void ShowPanel(std::string_view panel) {
+  if (Scenes::IsLoaded(Strings::SCENE_POPUP)) LevelLoader::UnloadAdditive(Strings::SCENE_POPUP);
+  LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, panel);
+}
+
+}  // namespace
+
+std::string InAppPurchase::m_currentProductId;
+
+// ---- The service
+
+void InAppPurchase::OnCreate() {
+  instance = *this;
+  PurchaseService::Delivered().Add(*this, &InAppPurchase::OnDelivered);
+}
+
+void InAppPurchase::Initialize() {
+  if (starting_.ended()) starting_ = Start(StartService());
+}
+
+Routine InAppPurchase::StartService() {
+  if (!config) config = Resources::Data<IAPConfig>("IAPConfig_Android");
+  if (!remoteConfig) {
+    remoteConfig = Resources::Data<RemoteIPAProductSO>("RemoteIAPProductsSO_Android");
+    if (remoteConfig) remoteConfig->InitConfig();
+  }
+  Messenger::Broadcast("DownloadResponse", "IAP Initialized");
+  if (!config) co_return;
+  co_await NetworkConnectivity::WaitForInternet();
+  // Purchases of an earlier run arrive at once, and need the player's saved state.
+  co_await Until([] { return !Zelq::GameManager::IsLoading(); });
+
+  std::vector<PurchaseService::Product> catalogue;
+  for (const Product& each : config->products) {
+    const bool isConsumable = each.type != Product::Type::NONCONSUMABLE;
+    catalogue.push_back({each.productId, each.title, each.description, each.price, isConsumable});
+  }
+  const auto listing = PurchaseService::Start(std::move(catalogue));
+  co_await listing;
+  if (listing.done()) OnInitializedProducts(listing.answer());
+}
+
+void InAppPurchase::OnInitializedProducts(const std::vector<PurchaseService::Product>& products) {
+  bool knowsFormat = false;
+  for (const PurchaseService::Product& listed : products) {
+    Product* product = GetProduct(listed.sku);
+    if (!product) continue;
+    product->price = static_cast<float>(listed.price);
+    product->priceWithSymbol = listed.priceText;
+    product->currencyCode = listed.currencyCode;
+    product->isPurchased = listed.owned;
+    if (m_currencyCode.empty()) m_currencyCode = listed.currencyCode;
+    if (!knowsFormat && !listed.priceText.empty()) {
+      m_currencySymbolFormat = InitCurrencySymbolFormat(listed.currencyCode, listed.priceText);
+      knowsFormat = true;
+    }
+    const bool isUnknown = listed.owned && !Player::IsIAPPurchased(listed.sku);
+    if (isUnknown) Wallet::AddBought({}, [&] { MangeRemoveAds(listed.sku); });
+  }
+}
+
+// ---- Buying
+
+void InAppPurchase::PurchaseProduct(const std::string& sku, Callback purchaseProductCallback) {
+  if (!instance) return purchaseProductCallback(false, sku);
+  m_currentProductId = sku;
+  PurchaseService::Buy(sku).Then(
+      *instance,
+      [sku, reward = ZelqGameConstants::IapRewardToBeAdded, callback = std::move(purchaseProductCallback)](
+          const Request<Purchase>& purchase) { instance->OnIapPurchase(purchase, sku, reward, callback); });
+}
+
+void InAppPurchase::PurchaseProduct(const std::string& sku, std::function<void(bool)> purchaseSuccessAction,
+                                    std::function<void(const std::string& sku)> purchaseFailureAction) {
+  PurchaseProduct(sku, [succeed = std::move(purchaseSuccessAction), fail = std::move(purchaseFailureAction)](
+                           bool success, const std::string& bought) {
+    if (success)
+      succeed(true);
+    else
+      fail(bought);
+  });
+}
+
+void InAppPurchase::OnIapPurchase(const Request<Purchase>& purchase, const std::string& sku,
+                                  const Rewards& reward, const Callback& callback) {
+  if (PopUp::IsLoadingPatchActive()) LevelLoader::UnloadAdditive(Strings::SCENE_POPUP);
+  if (!purchase.done()) return OnPurchaseFailed(purchase.error(), sku, callback);
+  retryCount_ = 0;
+  m_currentProductId.clear();
+  Grant(purchase.answer(), reward);
+  callback(true, sku);
+  TrackRevenue(purchase.answer());
+}
+
+void InAppPurchase::OnPurchaseFailed(const std::string& message, const std::string& sku,
+                                     const Callback& callback) {
+  constexpr int mostRetries = 2;
+  ZelqFireBaseEvents::PurchaseFailure(message, sku);
+  if (message == "NotInitilized") {
+    Initialize();
+    if (++retryCount_ <= mostRetries) return;
+    m_currentProductId.clear();
+    return callback(false, sku);
+  }
+  retryCount_ = 0;
+  if (message == "DuplicateTransaction") {
+    if (Device::IsOnline()) callback(false, sku);
+    return;
+  }
+  // A player who has changed their mind needs no message.
+  if (!message.empty() && !Contains(message, "Cancel"))
+    LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_IAP_RESPONSE_POPUP);
+  callback(false, sku);
+}
+
+void InAppPurchase::OnDelivered(const Purchase& purchase) {
+  if (CheckProductAlreadyPurchased(purchase.sku)) return PurchaseService::Finish(purchase);
+  Grant(purchase, GetRewardStructList(purchase.sku));
+  TrackRevenue(purchase);
+}
+
+// ---- Restoring
+
+void InAppPurchase::RestorePurchases(std::function<void(bool)> result) {
+  if (!instance) return result(false);
+  PurchaseService::Restore().Then(*instance, [result = std::move(result)](const auto& restored) {
+    instance->OnRestored(restored, result);
+  });
+}
+
+void InAppPurchase::OnRestored(const Request<std::vector<Purchase>>& restored,
+                               const std::function<void(bool)>& result) {
+  if (!restored.done()) {
+    if (Scenes::IsLoaded(Strings::SCENE_POPUP)) LevelLoader::UnloadAdditive(Strings::SCENE_POPUP);
+    Device::ShowToast(TextLocalization::Get("restore_failed"));
+    return result(false);
+  }
+  if (restored.answer().empty()) return ShowPanel(Strings::POPUP_NOTHING_TO_RESTORE);
+  // What is owned for good comes back; currency was for once.
+  for (const Purchase& each : restored.answer()) Grant(each, {});
+  ShowPanel(Strings::POPUP_RESTORE_SUCCESS);
+  result(true);
+}
+
+// ---- What is sold
+
+Product* InAppPurchase::GetProduct(std::string_view sku) {
+  return config ? config->GetIAPProduct(sku) : nullptr;
+}
+
+Product* InAppPurchase::GetProductByName(std::string_view name) {
+  if (!config) return nullptr;
+  const auto found = std::ranges::find_if(
+      config->products, [&](const Product& each) { return Contains(each.productId, name); });
+  return found == config->products.end() ? nullptr : &*found;
+}
+
+const RemoteIPAProductSO& InAppPurchase::GetRemoteIPAConfig() {
+  static const RemoteIPAProductSO none;
+  return remoteConfig ? *remoteConfig : none;
+}
+
+CurrencyType InAppPurchase::GetCurrencyTypeBySKU(std::string_view productId) {
+  if (Contains(productId, "coinpack")) return CurrencyType::Coin;
+  if (Contains(productId, "diamondpack")) return CurrencyType::Diamond;
+  return Contains(productId, "ticketpack") ? CurrencyType::Ticket : CurrencyType::None;
+}
+
+Rewards InAppPurchase::GetRewardStructList(std::string_view productId) {
+  const CurrencyType currency = GetCurrencyTypeBySKU(productId);
+  if (currency == CurrencyType::None) return {};
+  return {{static_cast<IapRewardType>(currency), GetRemoteIPAConfig().GetReward(productId)}};
+}
+
+std::string InAppPurchase::GetCurrencyWithSymbol(float amount) {
+  return Format(m_currencySymbolFormat, Format("{0:N2}", amount));
+}
+
+}  // namespace ZelqPlugin::IAP

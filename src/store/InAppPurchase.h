@@ -1,0 +1,65 @@
+#pragma once
+
+#include <functional>
+#include <memory>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "core/data/GameTypes.h"
+#include "engine/Component.h"
+#include "platform/PurchaseService.h"
+#include "store/IAPProducts.h"
+#include "store/RewardStruct.h"
+
+namespace ZelqPlugin::IAP {
+
+// Sells what costs real money, and sees to it that the player gets everything that was paid for, exactly
+// once: also when the payment takes long, when the game is closed on the way, or when the device is full.
+//
+// A buy flow puts what the product gives into `ZelqGameConstants::IapRewardToBeAdded`, and then buys it.
+class InAppPurchase final : public Component {
+ public:
+  using Callback = std::function<void(bool success, const std::string& sku)>;
+  // When the purchase service isn't up yet, it is started anew and the callback isn't called: the player can
+  // tap again. Only the third time in a row counts as a failure.
+  static void PurchaseProduct(const std::string& sku, Callback purchaseProductCallback);
+  static void PurchaseProduct(const std::string& sku, std::function<void(bool)> purchaseSuccessAction,
+                              std::function<void(const std::string& sku)> purchaseFailureAction);
+  // Shows how it went; with nothing to restore there is no callback.
+  static void RestorePurchases(std::function<void(bool)> result);
+
+  // ---- What is sold
+  // Null until it is loaded, and for what isn't sold.
+  static Product* GetProduct(std::string_view sku);
+  // The first whose SKU contains the name.
+  static Product* GetProductByName(std::string_view name);
+  static const RemoteIPAProductSO& GetRemoteIPAConfig();
+  static MyGame::CurrencyType GetCurrencyTypeBySKU(std::string_view productId);
+  static std::vector<RewardStruct> GetRewardStructList(std::string_view productId);
+  // As the store writes prices: "$1,234.50".
+  static std::string GetCurrencyWithSymbol(float amount);
+
+  // Being bought, or the last one that wasn't.
+  static std::string m_currentProductId;
+
+ protected:
+  void OnCreate() override;
+  void OnStart() override { Initialize(); }
+
+ private:
+  void Initialize();
+  Routine StartService();
+  void OnInitializedProducts(const std::vector<PurchaseService::Product>& products);
+  void OnIapPurchase(const Request<PurchaseService::Purchase>& purchase, const std::string& sku,
+                     const std::vector<RewardStruct>& reward, const Callback& callback);
+  void OnPurchaseFailed(const std::string& message, const std::string& sku, const Callback& callback);
+  void OnDelivered(const PurchaseService::Purchase& purchase);
+  void OnRestored(const Request<std::vector<PurchaseService::Purchase>>& restored,
+                  const std::function<void(bool)>& result);
+
+  Running starting_;
+  int retryCount_ = 0;
+};
+
+}  // namespace ZelqPlugin::IAP
