@@ -48,6 +48,22 @@ TEST_F(DeviceCardTest, OffersWhatItsTimeAllowsAndLeavesWithItsAnswer) {
   EXPECT_FALSE(Input::TouchesReachControls());
 }
 
+TEST_F(DeviceCardTest, HasTheBackKeyToItself) {
+  const auto pressBack = [] {
+    Input::KeyDown("Escape");
+    Input::BeginFrame();
+    Input::KeyUp("Escape");
+    return Input::KeyWentDown("Escape");
+  };
+  EXPECT_FALSE(pressBack());
+  EXPECT_FALSE(answer.ended()) << "the video runs";
+  RunSeconds(1.1f);
+  EXPECT_FALSE(pressBack());
+  EXPECT_EQ(answer.answer(), "close");
+  RunFrames(1);
+  EXPECT_TRUE(pressBack());
+}
+
 TEST_F(DeviceCardTest, LeavesWhenNobodyWantsItsAnswerAnyMore) {
   answer.Abandon();
   RunFrames(1);
