@@ -21,6 +21,7 @@ class DeviceCardTest : public testing::Test {
     answer = SystemSheets::Show({.kind = SystemSheet::Kind::Video,
                                  .buttons = {{"close", "Close", SystemSheet::When::AfterCountdown},
                                              {"skip", "Close", SystemSheet::When::DuringCountdown}},
+                                 .backButton = "close",
                                  .countdown = 1});
   }
   ~DeviceCardTest() override { Input::SetTouchesReachControls(true); }
