@@ -161,15 +161,17 @@ Routine AssetBundleAPIBehaviour::OpenInto(ItemCanvas itemCanvas, std::vector<std
   CachedBundles.try_emplace(itemCanvas);
   std::erase_if(names, [&](const std::string& name) { return IsAssetBundleCached(itemCanvas, name); });
   std::vector<Request<AssetBundlePointer>> openings;
-  for (const std::string& name : names) openings.push_back(Open(name));
-  for (size_t i = 0; i < names.size(); ++i) {
-    co_await openings[i];
-    if (!openings[i].done())
-      LogError("[AssetBundleAPIBehaviour:] Zelq_ERROR: Name:" + names[i] +
-               " AssetBundle is null: " + openings[i].error());
-    else if (!openings[i].answer()->unloaded() && !IsAssetBundleCached(itemCanvas, names[i]))
-      CachedBundles[itemCanvas].emplace_back(openings[i].answer());
+  for (const std::string& name : names) {
+    openings.push_back(Open(name));
+    openings.back().Then(*this, [this, itemCanvas, name](const Request<AssetBundlePointer>& opening) {
+      if (!opening.done())
+        LogError("[AssetBundleAPIBehaviour:] Zelq_ERROR: Name:" + name +
+                 " AssetBundle is null: " + opening.error());
+      else if (!opening.answer()->unloaded() && !IsAssetBundleCached(itemCanvas, name))
+        CachedBundles[itemCanvas].emplace_back(opening.answer());
+    });
   }
+  for (const auto& opening : openings) co_await opening;
 }
 
 Routine AssetBundleAPIBehaviour::LoadMyClosetBundle(ItemCanvas itemCanvas, std::string bundleName) {
@@ -212,11 +214,12 @@ Request<SpritePointer> AssetBundleAPIBehaviour::GetContentPiece(ItemCanvas itemC
 
 Routine AssetBundleAPIBehaviour::FindContent(ItemCanvas itemCanvas, std::string itemId,
                                              Request<SpritePointer> request) {
-  co_await LoadBundleForCanvas(itemCanvas);
-  if (const CachedBundle* holder = Find(itemCanvas, itemId, &CachedBundle::HasItem))
-    PassOn(holder->bundle->LoadSprite(itemId), request);
-  else
-    PassOn(NoSprite("there is no " + itemId), request);
+  // One archive that is late, or never comes, doesn't keep what is in the others.
+  const Running load = Start(LoadBundleForCanvas(itemCanvas));
+  const auto find = [&] { return Find(itemCanvas, itemId, &CachedBundle::HasItem); };
+  co_await Until([&] { return load.ended() || find(); });
+  const CachedBundle* holder = find();
+  PassOn(holder ? holder->bundle->LoadSprite(itemId) : NoSprite("there is no " + itemId), request);
 }
 
 Request<AssetBundlePointer> AssetBundleAPIBehaviour::LoadDefaultBG(const std::string& bundleName) {

@@ -25,6 +25,12 @@ void PutOn(EventInfo& look, const std::string& id) {
 
 bool IsOf(const std::string& id, std::string_view word) { return ItemId::WordOf(id) == word; }
 
+// One thing on the head is enough.
+bool IsForHead(const std::string& id) {
+  const std::string place = GameDataManager::GetOutfitPlacement(MyGame::Category::Accessory, id);
+  return place.starts_with("head") || place == "turban";
+}
+
 }  // namespace
 
 LookMaker::LookMaker() {
@@ -56,11 +62,15 @@ MadeLook LookMaker::Make(int number) const {
   for (const std::string_view word : {"jewellery", "accessory"}) {
     Names more;
     for (const Names* items : {&data.hotItems, &data.relevantItems})
-      std::ranges::copy_if(*items, std::back_inserter(more), [&](const auto& id) { return IsOf(id, word); });
+      std::ranges::copy_if(*items, std::back_inserter(more),
+                           [&](const auto& id) { return IsOf(id, word) && !IsForHead(id); });
     if (!more.empty() && chance() % 3 != 0) PutOn(look.items, any(more));
   }
-  const auto& colors =
-      HairColorConfiguration::OfTheGame().GetColorOptions(look.items.GetOutfitID(MyGame::Category::Hair));
-  if (!colors.empty() && chance() % 2 == 0) look.hairColor = &any(colors);
+  // Half of them keep their own colour, and most others have a natural one.
+  constexpr size_t naturalColors = 4;
+  const auto& colors = HairColorConfiguration::OfTheGame().GetDefaultColorOptions();
+  const bool isNatural = data.model == "male_a" || chance() % 3 != 0;
+  if (chance() % 2 == 0 && colors.size() > naturalColors)
+    look.hairColor = &colors[chance() % (isNatural ? naturalColors : colors.size())];
   return look;
 }

@@ -3,6 +3,8 @@
 #include <ctime>
 #include <fstream>
 
+#include <GLES3/gl3.h>
+
 #include "base/Log.h"
 #include "engine/graphics/Camera.h"
 #include "engine/graphics/Renderer.h"
@@ -80,6 +82,17 @@ bool Frame::Save(const std::string& path) {
   return file.good();
 }
 
-void Frame::Present() { Window::Present(); }
+void Frame::Present() {
+  Window::Present();
+  // A driver that falls behind would otherwise gather dozens of frames, and the player's touches be seen late.
+  static GLsync former = nullptr;
+  const GLsync latest = glFenceSync(GL_SYNC_GPU_COMMANDS_COMPLETE, 0);
+  constexpr GLuint64 oneSecond = 1'000'000'000;
+  if (former) {
+    glClientWaitSync(former, GL_SYNC_FLUSH_COMMANDS_BIT, oneSecond);
+    glDeleteSync(former);
+  }
+  former = latest;
+}
 
 const Frame::Counters& Frame::Last() { return counters; }

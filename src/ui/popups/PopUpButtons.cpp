@@ -1,3 +1,5 @@
+#include "analytics/ZelqFireBaseEvents.h"
+#include "core/GameDatas.h"
 #include "core/LevelLoader.h"
 #include "core/Social.h"
 #include "core/Strings.h"
@@ -9,6 +11,32 @@
 void PopUp::Close() {
   ZelqGameConstants::isLoading = false;
   Leave();
+}
+
+void PopUp::HijabCloseClick() {
+  ZelqFireBaseEvents::DisplayFTUEHijabPopup(GameAction::tap, "close");
+  Close();
+}
+void PopUp::HijabOkClick() {
+  ZelqFireBaseEvents::DisplayFTUEHijabPopup(GameAction::tap, "okay");
+  Close();
+}
+
+void PopUp::OnHairFeatureCoolClick() {
+  for (const GameAction action : {GameAction::tap, GameAction::close})
+    ZelqFireBaseEvents::LogInGameAction(GameScreen::ingame, GameItemCategory::new_feature_popup, action);
+  Leave();
+}
+
+void PopUp::OnRestoreSuccessOkCancelClick() {
+  ZelqFireBaseEvents::LogRestoreSuccess(GameDatas::instance.SourceScreen, GameAction::close);
+  Leave();
+}
+
+void PopUp::OnStorageOkCloseClick() {
+  const bool isLevelEnd = Scenes::IsLoaded(Strings::SCENE_END_SCENE);
+  ZelqFireBaseEvents::TriggerDiskSpaceFullEvent("close", isLevelEnd ? "endscreen" : "levelselect");
+  Close();
 }
 
 void PopUp::notEnoughSpaceOkCLick() {

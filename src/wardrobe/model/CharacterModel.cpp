@@ -277,20 +277,21 @@ void CharacterModel::Settle() {
   const bool hairIsCovered = hasHijabDress || IsHijabApplied() || IsTurbanApplied();
   hair->node().SetActive(!hairIsCovered);
   defaultHair->node().SetActive(!hairIsCovered && !hair->IsFilled() && !isCancerLevel_);
-  // They belong under its scarf.
-  for (const Slot& each : {acc_head, jewl_neck, jewl_ears, jewl_neckear})
+  // Its scarf leaves no room for anything else on head and neck.
+  for (const Slot& each :
+       {acc_head, acc_headneck, acc_turban, acc_headhand, acc_neck, jewl_neck, jewl_ears, jewl_neckear})
     each->node().SetActive(!hasHijabDress);
+  const OutfitInfo* general = acc_body->item();
+  const bool isForHead = general && !general->layerName.empty();
 
   std::vector<FigureSlot*> accessories = SlotsOf(Accessory);
   const bool hasMask = std::ranges::any_of(accessories, &FigureSlot::HasMask);
   for (Slot Model::*each : hiddenByMasks)
     (this->*each)->maskInteraction = hasMask ? MaskInteraction::VisibleOutsideMask : MaskInteraction::None;
-  if (clothesAway_)
-    for (Slot Model::*each : clothes) (this->*each)->node().SetActive(false);
-  else
-    for (Slot Model::*each : {&Model::dress, &Model::top, &Model::pant, &Model::swimSuit, &Model::shoes,
-                              &Model::bag, &Model::prop, &Model::acc_body})
-      (this->*each)->node().SetActive(true);
+  for (const Slot& each : {dress, top, pant, swimSuit, shoes, bag, prop, acc_body})
+    each->node().SetActive(!clothesAway_);
+  if (clothesAway_) jewl_neck->node().SetActive(false);
+  if (hasHijabDress && isForHead) acc_body->node().SetActive(false);
 }
 
 // ---- Where it stands, and how it moves

@@ -34,9 +34,10 @@ Drawing Draw(const GameItem& item) {
   return item.category == "innerweartop" ? DrawUnderwearTop(body) : DrawUnderwearBottom(body);
 }
 
-// Pixels for each one of the screen.
+// Pixels for each one of the screen. Skin has no fine lines, and is the largest picture of all.
 double DetailOf(const GameItem& item) {
-  constexpr std::string_view seenFromNear[] = {"eyes", "lips", "face", "blush", "addons", "hair", "skintone"};
+  constexpr std::string_view seenFromNear[] = {"eyes", "lips", "face", "blush", "hair"};
+  if (item.category == "skintone") return 1.5;
   return std::ranges::count(seenFromNear, item.category) > 0 ? 2 : 1;
 }
 

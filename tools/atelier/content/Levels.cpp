@@ -72,6 +72,12 @@ const GameLevel::Items& ItemsOf(const World& world) {
   return all.at(&world);
 }
 
+bool IsForHead(const GameItem* item) {
+  if (!item->item || item->category != "accessory") return false;
+  const std::string& place = item->item->placement;
+  return place.starts_with("head") || place == "turban";
+}
+
 class Stylist {
  public:
   Stylist(Mode mode, const LevelLine& line, int id, int position) : mode_(mode), world_(WorldOf(line.theme)) {
@@ -263,6 +269,9 @@ class Stylist {
                              [&](const GameItem* item) { return item->category == category; });
       if (!suitable.empty()) look.push_back(suitable[std::min(rank, suitable.size() - 1)]);
     }
+    // Nobody wears a crown on a hat.
+    if (std::ranges::any_of(look, IsForHead))
+      std::erase_if(look, [](const GameItem* item) { return item->category == "crown"; });
     return look;
   }
 

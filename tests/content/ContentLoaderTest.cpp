@@ -1,0 +1,105 @@
+#include "ContentGame.h"
+#include "content/MoveContent.h"
+#include "platform/PackedText.h"
+
+namespace {
+
+using ContentLoader = ContentGame;
+
+TEST_F(ContentLoader, AnItemIsFoundByItsWholeNameOnly) {
+  OnDevice("fall_brd_a_innerweartop_a", {"innerweartop_7"});
+  OnDevice("fall_brd_a_top_a", {"top_17", "top_7"});
+  NeedArchives({"fall_brd_a_innerweartop_a", "fall_brd_a_top_a"});
+  const auto top = loader->GetContentPiece(ItemCanvas::Top, "top_7");
+  const auto missing = loader->GetContentPiece(ItemCanvas::Top, "top_1");
+  const auto none = loader->GetContentPiece(ItemCanvas::Top, "top_0");
+  RunFrames(5);
+  ASSERT_TRUE(top.done());
+  EXPECT_EQ(top.answer()->name, "top_7");
+  EXPECT_EQ(missing.ending(), Ending::Failed) << "whoever waits is told";
+  EXPECT_EQ(none.ending(), Ending::Failed);
+}
+
+TEST_F(ContentLoader, WhatIsMissingOrDamagedIsFetchedWithGrowingPausesAndAnEnd) {
+  OnServer("fall_brd_a_bag_a", {"bag_1"});
+  NeedArchives({"fall_brd_a_bag_a"});
+  Set("web.content", "fail:503");
+  const auto first = loader->GetContentPiece(ItemCanvas::Bag, "bag_1");
+  RunSeconds(6);
+  EXPECT_FALSE(first.ended());
+  RunSeconds(3);
+  EXPECT_EQ(first.ending(), Ending::Failed);
+
+  Set("web.content", "");
+  // A file that was cut off while it was written.
+  Files::Data().Write("fall_brd_a_bag_a", PackedWith({"bag_1"}).substr(0, 60));
+  const auto second = loader->GetContentPiece(ItemCanvas::Bag, "bag_1");
+  RunSeconds(1);
+  EXPECT_TRUE(second.done());
+  EXPECT_EQ(Files::Data().Read("fall_brd_a_bag_a"), OnServer("fall_brd_a_bag_a"));
+}
+
+TEST_F(ContentLoader, NamesFromAfarNeverReachThePlayersOwnFiles) {
+  Files::Data().Write("PlayerState.bin", "saved");
+  for (const char* name : {"PlayerState.bin", "../outside", "Profile/look", ""}) {
+    EXPECT_FALSE(AssetBundleAPIBehaviour::IsBundleIsAvailable(name)) << name;
+    const auto opening = loader->Open(name);
+    RunFrames(2);
+    EXPECT_EQ(opening.ending(), Ending::Failed) << name;
+  }
+  EXPECT_EQ(Files::Data().Read("PlayerState.bin"), "saved");
+}
+
+TEST_F(ContentLoader, OnlyWhatALevelNeedsAtOnceIsOpenedBeforeIt) {
+  OnDevice("fall_brd_a_dress_a", {"dress_1"});
+  OnDevice("fall_brd_a_hair_a", {"hair_1"});
+  const auto prepare = [&](bool all) {
+    const AssetBundleAPIBehaviour::LevelInfo level(Json::Parse(
+        R"({"level": 1, "assetBundleList": ["fall_brd_a_dress_a", "fall_brd_a_hair_a", "fall_default_bg"]})"));
+    const auto canvases =
+        static_cast<ItemCanvas>(static_cast<int>(ItemCanvas::Dress) | static_cast<int>(ItemCanvas::Hair));
+    loader->Start(loader->PreCacheBundles(level, canvases, all));
+    RunFrames(4);
+    return loader->IsPreCachingDone;
+  };
+  EXPECT_TRUE(prepare(false));
+  EXPECT_TRUE(loader->IsAssetBundleCached(ItemCanvas::Dress, "fall_brd_a_dress_a"));
+  EXPECT_FALSE(loader->IsAssetBundleCached(ItemCanvas::Hair, "fall_brd_a_hair_a"));
+  EXPECT_TRUE(prepare(true));
+  EXPECT_TRUE(loader->IsAssetBundleCached(ItemCanvas::Hair, "fall_brd_a_hair_a"));
+
+  const auto held = loader->GetContentPiece(ItemCanvas::Dress, "dress_1");
+  RunFrames(2);
+  loader->Start(loader->DelayedUnloadBundles());
+  RunFrames(4);
+  EXPECT_FALSE(loader->IsAssetBundleCached(ItemCanvas::Dress, "fall_brd_a_dress_a"));
+  EXPECT_TRUE(held.answer()->texture) << "what is still shown stays";
+}
+
+std::string CheckSums(int ofDress) {
+  return R"({"assetBundleInfoList": [{"Name": "dress_a", "CRC": )" + std::to_string(ofDress) +
+         R"(, "Version": "1"}, {"Name": "top_a", "CRC": 5, "Version": "1"}]})";
+}
+
+TEST_F(ContentLoader, ANewVersionOfTheAppReplacesOnlyTheArchivesThatChanged) {
+  const Folder packed = Files::Packed();
+  packed.Write("dress_a", "new dresses");
+  packed.Write("top_a", "new tops");
+  Files::Data().Write("dress_a", "dresses");
+  Files::Data().Write("top_a", "tops");
+  Files::Data().Write("BundleInfoJSON_Android.bin", PackText(CheckSums(1)));
+  assets.Write("BundleInfoJSON/BundleInfoJSON_Android.json", CheckSums(2));
+  assets.Write("AssetPackList.json", R"({"list_to_stream": ["dress_a", "top_a"]})");
+
+  MoveContent& mover = World::Root().AddChild("MoveContent").Add<MoveContent>();
+  EXPECT_FALSE(Files::Data().Has("dress_a"));
+  EXPECT_EQ(MoveContent::GetAssetBundleMoveStatus(), MoveContent::NOT_DOWNLOADED);
+  mover.Start(mover.MoveLocalBundles());
+  RunFrames(10);
+  EXPECT_EQ(MoveContent::GetAssetBundleMoveStatus(), MoveContent::IS_MOVED);
+  EXPECT_EQ(Files::Data().Read("dress_a"), "new dresses");
+  EXPECT_EQ(Files::Data().Read("top_a"), "tops");
+  EXPECT_EQ(UnpackText(*Files::Data().Read("BundleInfoJSON_Android.bin")), CheckSums(2));
+}
+
+}  // namespace
