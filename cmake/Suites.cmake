@@ -1,6 +1,8 @@
 # Read by CTest before it runs tests. Each suite of a test program is one test, in a process of its own: what costs
 # most of a short test is the start of its process, or its first drawing.
 
+cmake_policy(VERSION 3.25)
+
 # add_suites(PROGRAM APART): the tests of the suites APART have a process each.
 function(add_suites program apart)
   cmake_path(GET program STEM layer)
