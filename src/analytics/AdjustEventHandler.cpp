@@ -55,13 +55,12 @@ void AdjustEventHandler::OnStart() {
                       .sendInBackground = sendInBackground,
                       .eventBuffering = eventBuffering,
                       .openDeferredLinks = launchDeferredDeeplink});
-  if (!eventNameList.empty()) sending_ = Start(SendWaiting());
+  if (sending_.ended()) sending_ = Start(SendWaiting());
 }
 
 void AdjustEventHandler::TrackEvent(std::string_view eventName) {
   eventNameList.emplace_back(eventName);
-  if (instance && instance->running() && instance->sending_.ended())
-    instance->sending_ = instance->Start(instance->SendWaiting());
+  if (instance && instance->sending_.ended()) instance->sending_ = instance->Start(instance->SendWaiting());
 }
 
 Routine AdjustEventHandler::SendWaiting() {

@@ -2,7 +2,9 @@
 
 #include <algorithm>
 
+#include "base/Jobs.h"
 #include "base/Json.h"
+#include "base/Log.h"
 #include "base/Text.h"
 #include "engine/Resources.h"
 
@@ -33,6 +35,13 @@ AssetBundleLevelInfo::AssetBundleLevelInfo() {
   offlineAssetBundleLevelInfoDataList = Read("Offline");
   onlineAssetBundleLevelInfoDataList = Read("Online");
   superStarStudioAssetBundleLevelInfoDataList = Read("SuperstarStudio");
+}
+
+Request<Nothing> AssetBundleLevelInfo::Prepare() {
+  const Request<Nothing> request;
+  Jobs::Run([] { Guarded("the levels' archives", [] { AssetBundleLevelInfo(); }); },
+            [request] { request.Finish({}); });
+  return request;
 }
 
 AssetBundleLevelInfo::Levels AssetBundleLevelInfo::InitLevelInfoData(std::string_view dataText) {

@@ -4,6 +4,7 @@
 #include <string_view>
 #include <vector>
 
+#include "base/Request.h"
 #include "core/data/GameTypes.h"
 
 class Json;
@@ -23,6 +24,8 @@ class AssetBundleLevelInfo {
 
   // Reads the app's own tables.
   AssetBundleLevelInfo();
+  // The same off the frame.
+  static Request<Nothing> Prepare();
   // What is no list gives none.
   static Levels InitLevelInfoData(std::string_view dataText);
 

@@ -8,7 +8,7 @@
 #include "base/Text.h"
 #include "core/GameDatas.h"
 #include "core/GameVariables.h"
-#include "engine/Resources.h"
+#include "engine/PreparedData.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "ui/TextLocalization.h"
@@ -107,11 +107,8 @@ void ReadTablesOf(GameMode mode) {
     LogError(std::string("there are no levels in ") + tables.contestFile);
 }
 
-void ReadOutfits() {
-  for (size_t i = 0; i < outfits.size(); ++i) {
-    const std::string_view name = MyGame::GameVariables::GetCategoryName(static_cast<Category>(i));
-    outfits[i] = Resources::Data<OutfitDatas>("Outfit/" + std::string(name));
-  }
+std::string OutfitFile(size_t category) {
+  return "Outfit/" + std::string(MyGame::GameVariables::GetCategoryName(static_cast<Category>(category)));
 }
 
 }  // namespace
@@ -120,12 +117,20 @@ void GameDataManager::Init() {
   for (const GameMode mode : {GameMode::SinglePlayer, GameMode::Multiplayer, GameMode::SuperstarStudio})
     ReadTablesOf(mode);
   Guarded("hair colours", [] { FromJson(hairPurchase, TextOf("HairColorPurchase")); });
-  ReadOutfits();
+  for (size_t i = 0; i < outfits.size(); ++i) outfits[i] = Resources::Data<OutfitDatas>(OutfitFile(i));
   Guarded("opponents' scores", [] {
     BotScoreData = TextOf("multiplayer_bot_score_controller");
     OverwriteMultiplayerBotScoreControllerData(BotScoreData);
   });
   GameDatas::instance.ReadToggles();
+}
+
+std::vector<Request<Nothing>> GameDataManager::ReadAhead() {
+  std::vector<Request<Nothing>> files;
+  for (const ModeTables* mode : {&singlePlayer, &multiplayer, &superStarStudio})
+    files.push_back(Resources::Prepare<EventsContestScriptableObject>(mode->contestFile));
+  for (size_t i = 0; i < outfits.size(); ++i) files.push_back(Resources::Prepare<OutfitDatas>(OutfitFile(i)));
+  return files;
 }
 
 const EventsContestScriptableObject& GameDataManager::EventsContest(GameMode gameMode) {

@@ -4,6 +4,7 @@
 #include <string_view>
 #include <vector>
 
+#include "base/Request.h"
 #include "core/data/GameTypes.h"
 #include "levels/EventsContestScriptableObject.h"
 #include "wardrobe/OutfitDatas.h"
@@ -16,6 +17,8 @@ class GameDataManager {
 
   // Reads all tables. What can't be read leaves its list as it was.
   static void Init();
+  // Has the large ones read off the frame.
+  static std::vector<Request<Nothing>> ReadAhead();
 
   // ---- Levels. A level goes by its position in its mode's order, or by its id in the catalogue
   static const EventsContestScriptableObject& EventsContest(GameMode gameMode);

@@ -7,13 +7,15 @@
 #include "core/GameDataManager.h"
 #include "core/GameManager.h"
 #include "core/GeoLocationManager.h"
-#include "engine/Resources.h"
+#include "engine/PreparedData.h"
 #include "platform/Files.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "ui/TextLocalization.h"
 
 GameDatas GameDatas::instance;
+SpritePointer GameDatas::mainEventHeaderSprite;
+std::string GameDatas::video_count_source;
 
 static void SelectLanguage() {
   const bool isChosen = ZelqGameConstants::ChangedLanguage;
@@ -30,6 +32,17 @@ static void FetchCountry() {
     const std::string country = location ? ToLower(location->cc) : std::string();
     if (!country.empty() && country != "false") GameDatas::instance.CurrentCountry = country;
   });
+}
+
+std::vector<Request<Nothing>> GameDatas::ReadAhead() {
+  std::vector<Request<Nothing>> files = GameDataManager::ReadAhead();
+  for (int i = 0; i < static_cast<int>(MyGame::Category::Makeup); ++i)
+    files.push_back(InventoryConfig::Prepare(static_cast<MyGame::Category>(i)));
+  files.push_back(Resources::Prepare<LockedItemCurrecyData>("ItemPriceConfig"));
+  files.push_back(Resources::Prepare<CustomerRequestConfig>("CustomerRequestConfigSO"));
+  files.push_back(AssetBundleLevelInfo::Prepare());
+  for (const Request<Nothing>& text : TextLocalization::ReadAhead()) files.push_back(text);
+  return files;
 }
 
 void GameDatas::Init() {
@@ -50,6 +63,14 @@ static void Replace(Json& toggles, std::string_view json) {
   if (!json.empty()) toggles = Json::Parse(json);
 }
 
+void GameDatas::UpdateClearButtonData(std::string_view json) { Replace(DynamicClearButtonData, json); }
+void GameDatas::UpdateTwirloVisibleValues(std::string_view json) {
+  Replace(DynamicTWIRLOVisibilityData, json);
+}
+void GameDatas::UpdateInstaButtonVisibleValues(std::string_view json) {
+  Replace(DynamicInstaButtonVisibilityData, json);
+}
+void GameDatas::UpdateBUDVisiblevalues(std::string_view json) { Replace(DynamicBUDVisibilityData, json); }
 void GameDatas::UpdatePlayAndEarnValues(std::string_view json) {
   Replace(DynamicPlayAndEarnToggleData, json);
 }
@@ -58,16 +79,14 @@ void GameDatas::UpdateFreeRelevantValues(std::string_view json) {
 }
 
 void GameDatas::ReadToggles() {
-  const auto read = [](Json& toggles, std::string_view file) {
-    Replace(toggles, Resources::Text("toggles/" + std::string(file)).value_or(std::string()));
-  };
-  read(DynamicClearButtonData, "clear_button_config");
-  read(DynamicTWIRLOVisibilityData, "dynamic_twirlo_visible_data");
-  read(DynamicInstaButtonVisibilityData, "dynamic_insta_button_visible_data");
-  read(DynamicBUDVisibilityData, "dynamic_bud_visible_data");
-  read(DynamicPlayAndEarnToggleData, "dynamic_play_and_earn_toggle_data");
-  read(DynamicFreeRelevantToggleData, "dynamic_free_relevant_toggle_data");
-  DynamicLocalization::UpdateKeyValues(Resources::Text("dynamicTextKey_data").value_or(std::string()));
+  const auto text = [](std::string_view path) { return Resources::Text(path).value_or(std::string()); };
+  UpdateTwirloVisibleValues(text("toggles/dynamic_twirlo_visible_data"));
+  UpdateInstaButtonVisibleValues(text("toggles/dynamic_insta_button_visible_data"));
+  UpdateBUDVisiblevalues(text("toggles/dynamic_bud_visible_data"));
+  UpdateClearButtonData(text("toggles/clear_button_config"));
+  UpdatePlayAndEarnValues(text("toggles/dynamic_play_and_earn_toggle_data"));
+  UpdateFreeRelevantValues(text("toggles/dynamic_free_relevant_toggle_data"));
+  DynamicLocalization::UpdateKeyValues(text("dynamicTextKey_data"));
 }
 
 bool GameDatas::DiskSpaceAvailable() { return Files::FreeMegabytes() > 20; }

@@ -74,7 +74,7 @@ void GameManager::LoadConfigurations() {
   Load(customerRequestConfig, "CustomerRequestConfigSO");
   Load(m_newThemeLevelsSO, "NewThemeLevelsSO");
   itemPriceConfig.InitConfig();
-  AssetBundleLevelInfo();
+  if (AssetBundleLevelInfo::offlineAssetBundleLevelInfoDataList.empty()) AssetBundleLevelInfo();
   m_chapterUnlockHandler_MP.Init();
   SuperStarStudioUnlockHandler::Instance.Init();
   m_votingUnlockHandler.Init();
@@ -105,6 +105,7 @@ void GameManager::OnCreate() {
 
 Routine GameManager::StartGame() {
   co_await NextFrame();  // the first picture comes before the reading
+  for (const Request<Nothing>& file : GameDatas::ReadAhead()) co_await file;
   GameDatas::instance.Init();
   isLoading = false;
   co_await NextFrame();

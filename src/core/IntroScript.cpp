@@ -1,5 +1,6 @@
 #include "core/IntroScript.h"
 
+#include "analytics/FirstTime.h"
 #include "analytics/GAHelper.h"
 #include "analytics/ZelqFireBaseEvents.h"
 #include "content/MoveContent.h"
@@ -129,8 +130,7 @@ void IntroScript::CallMainMenu() {
   ZelqFireBaseEvents::InstallDayCount();
   if (NoInternetUI->activeSelf())
     ReportNoInternet("tap", connectionTest->activeSelf() ? "Retry" : "Connected");
-  if (ZelqGameConstants::FTUEIntro != 1) ZelqFireBaseEvents::FTUE_Tap("ftue_intro_screen", "");
-  ZelqGameConstants::FTUEIntro = 1;
+  if (IsFirstTime(ZelqGameConstants::FTUEIntro)) ZelqFireBaseEvents::FTUE_Tap("ftue_intro_screen", "");
   GAHelper::LogFireBaseEvent("screen", "tap_to_continue", "tap", true);
   GameManager::fromIngame = GameManager::doOpenStyleDiary = GameManager::doOpenStyleEvent = false;
   LevelLoader::LoadLevel(Strings::SCENE_MAIN_MENU, Strings::SCENE_INTRO);

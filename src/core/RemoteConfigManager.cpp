@@ -24,8 +24,8 @@ constexpr float pollTime = 0.5f;
 Ref<RemoteConfigManager> RemoteConfigManager::instance;
 bool RemoteConfigManager::IsFirebaseInitialized = false;
 bool RemoteConfigManager::HasFetchCompleted = false;
-Event<> RemoteConfigManager::OnFirebaseInitedAction, RemoteConfigManager::OnRemoteConfigLoadedAction;
-Event<const std::string&> RemoteConfigManager::OnUserIdFetchedAction;
+SharedEvent<> RemoteConfigManager::OnFirebaseInitedAction, RemoteConfigManager::OnRemoteConfigLoadedAction;
+SharedEvent<const std::string&> RemoteConfigManager::OnUserIdFetchedAction;
 
 int RemoteConfigManager::FetchInt(std::string_view paramName, int defaultValue) {
   if (!ZelqCoreServicesMain::IsFirebaseInitied) return defaultValue;

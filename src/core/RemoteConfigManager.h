@@ -3,8 +3,8 @@
 #include <string>
 #include <string_view>
 
-#include "base/Event.h"
 #include "base/Request.h"
+#include "base/SharedEvent.h"
 #include "core/BaseManager.h"
 
 // Brings the outside analytics services up and, once in each run, the values that the makers set from afar.
@@ -15,10 +15,10 @@ class RemoteConfigManager final : public BaseManager {
   static Ref<RemoteConfigManager> instance;
   static bool IsFirebaseInitialized;
   static bool HasFetchCompleted;
-  static Event<> OnFirebaseInitedAction;
+  static SharedEvent<> OnFirebaseInitedAction;
   // Raised once in a run, and then forgets its listeners.
-  static Event<> OnRemoteConfigLoadedAction;
-  static Event<const std::string&> OnUserIdFetchedAction;
+  static SharedEvent<> OnRemoteConfigLoadedAction;
+  static SharedEvent<const std::string&> OnUserIdFetchedAction;
 
   // The default until the services are ready, and for a value that is absent or no whole number.
   static int FetchInt(std::string_view paramName, int defaultValue);

@@ -6,6 +6,7 @@
 static const ComponentType<UpdateManager> type;
 
 Ref<UpdateManager> UpdateManager::instance;
-Event<> UpdateManager::OnUpdateAction, UpdateManager::OnLateUpdateAction, UpdateManager::OnFixedUpdateAction;
+SharedEvent<> UpdateManager::OnUpdateAction, UpdateManager::OnLateUpdateAction,
+    UpdateManager::OnFixedUpdateAction;
 
 void UpdateManager::OnCreate() { StayAsTheOnlyOne(*this, instance); }

@@ -1,13 +1,13 @@
 #pragma once
 
-#include "base/Event.h"
+#include "base/SharedEvent.h"
 #include "engine/Component.h"
 
 // Lets plain objects follow the frames without being components of their own.
 class UpdateManager final : public Component {
  public:
   static Ref<UpdateManager> instance;
-  static Event<> OnUpdateAction, OnLateUpdateAction, OnFixedUpdateAction;
+  static SharedEvent<> OnUpdateAction, OnLateUpdateAction, OnFixedUpdateAction;
 
  protected:
   void OnCreate() override;

@@ -7,6 +7,7 @@
 
 #include "base/Jobs.h"
 #include "base/Log.h"
+#include "engine/PreparedData.h"
 #include "engine/scenes/Blueprints.h"
 
 namespace fs = std::filesystem;
@@ -45,6 +46,21 @@ struct SharedRecord {
   Resources::AnyRecord record;
   const FieldTable* fields;
 };
+using SharedRecords = std::map<std::string, SharedRecord, std::less<>>;
+SharedRecords& Known() {
+  static SharedRecords known;
+  return known;
+}
+
+Resources::AnyRecord ReadData(std::string_view path, const FieldTable& fields,
+                              Resources::AnyRecord (*make)()) {
+  const std::optional<std::string> json = Read(Resources::File(path, {".json"}));
+  if (!json) return nullptr;
+  Resources::AnyRecord record = make();
+  if (ReadRecord(record.get(), fields, *json)) return record;
+  LogError("the data in \"" + std::string(path) + "\" can't be read");
+  return nullptr;
+}
 
 }  // namespace
 
@@ -65,7 +81,26 @@ std::string Resources::File(std::string_view path, std::initializer_list<std::st
   return {};
 }
 
-std::optional<std::string> Resources::Text(std::string_view path) { return Read(File(path, textEndings)); }
+static std::map<std::string, std::string, std::less<>> preparedTexts;
+
+std::optional<std::string> Resources::Text(std::string_view path) {
+  const auto prepared = preparedTexts.find(path);
+  if (prepared == preparedTexts.end()) return Read(File(path, textEndings));
+  std::string text = std::move(prepared->second);
+  preparedTexts.erase(prepared);
+  return text;
+}
+
+Request<Nothing> Resources::PrepareText(std::string_view path) {
+  const Request<Nothing> request;
+  const auto text = std::make_shared<std::optional<std::string>>();
+  Jobs::Run([file = File(path, textEndings), text] { *text = Read(file); },
+            [name = std::string(path), text, request] {
+              if (*text) preparedTexts.insert_or_assign(name, *std::move(*text));
+              request.Finish({});
+            });
+  return request;
+}
 
 Request<std::string> Resources::TextLater(std::string_view path) {
   const Request<std::string> request;
@@ -97,18 +132,26 @@ std::vector<std::string> Resources::List(std::string_view folder) {
 
 Resources::AnyRecord Resources::SharedData(std::string_view path, const FieldTable& fields,
                                            AnyRecord (*make)()) {
-  static std::map<std::string, SharedRecord, std::less<>> known;
-  const auto found = known.find(path);
-  if (found != known.end()) return found->second.fields == &fields ? found->second.record : nullptr;
-  const std::optional<std::string> json = Read(File(path, {".json"}));
-  if (!json) return nullptr;
-  const AnyRecord record = make();
-  if (!ReadRecord(record.get(), fields, *json)) {
-    LogError("the data in \"" + std::string(path) + "\" can't be read");
-    return nullptr;
-  }
-  known.emplace(path, SharedRecord{record, &fields});
+  const auto found = Known().find(path);
+  if (found != Known().end()) return found->second.fields == &fields ? found->second.record : nullptr;
+  const AnyRecord record = ReadData(path, fields, make);
+  if (record) Known().emplace(path, SharedRecord{record, &fields});
   return record;
+}
+
+Request<Nothing> Resources::PrepareData(std::string_view path, const FieldTable& fields,
+                                        AnyRecord (*make)()) {
+  const Request<Nothing> request;
+  const auto record = std::make_shared<AnyRecord>();
+  const auto read = [=, table = &fields, name = std::string(path)] {
+    Guarded(name, [&] { *record = ReadData(name, *table, make); });
+  };
+  Jobs::Run(read, [=, table = &fields, name = std::string(path)] {
+    // Somebody may have needed it earlier, and has it.
+    if (*record) Known().emplace(name, SharedRecord{*record, table});
+    request.Finish({});
+  });
+  return request;
 }
 
 bool Resources::HasTemplate(std::string_view path) { return Blueprints::OfTemplate(path) != nullptr; }

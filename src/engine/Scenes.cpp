@@ -14,6 +14,7 @@ struct Asked {
   What what;
   std::string name;
   Scenes::Opening opening;
+  Ref<const Node> top = {};  // of the one to be closed, when it goes by that
 };
 
 struct Scene {
@@ -55,11 +56,15 @@ void Open(const Asked& asked) {
   asked.opening.Finish(top);
 }
 
-void Unload(const std::string& name) {
+void Unload(const Asked& asked) {
   std::vector<Scene>& loaded = Now().loaded;
-  const auto found =
-      std::find_if(loaded.begin(), loaded.end(), [&](const Scene& each) { return each.name == name; });
-  if (found == loaded.end()) return LogWarning("the scene \"" + name + "\" was to be closed, but isn't open");
+  const auto found = std::find_if(loaded.begin(), loaded.end(), [&](const Scene& each) {
+    return asked.name.empty() ? each.top && each.top.get() == asked.top.get() : each.name == asked.name;
+  });
+  if (found == loaded.end()) {
+    if (!asked.name.empty()) LogWarning("the scene \"" + asked.name + "\" was to be closed, but isn't open");
+    return;
+  }
   const Scene scene = std::move(*found);
   loaded.erase(found);
   Close(scene);
@@ -74,13 +79,17 @@ Scenes::Opening Ask(Asked::What what, std::string_view name) {
 Scenes::Opening Scenes::Load(std::string_view name) { return Ask(Asked::What::Load, name); }
 Scenes::Opening Scenes::LoadAdditive(std::string_view name) { return Ask(Asked::What::LoadAdditive, name); }
 void Scenes::Unload(std::string_view name) { Ask(Asked::What::Unload, name); }
+void Scenes::Unload(const Node& top) {
+  Ask(Asked::What::Unload, {});
+  Now().asked.back().top = top;
+}
 
 void Scenes::CarryOut() {
   Blueprints::FollowFiles();
   // What is asked for meanwhile waits for the next frame.
   for (const Asked& asked : std::exchange(Now().asked, {})) {
     if (asked.what == Asked::What::Unload)
-      ::Unload(asked.name);
+      ::Unload(asked);
     else
       Open(asked);
   }

@@ -21,6 +21,8 @@ Opening Load(std::string_view name);
 Opening LoadAdditive(std::string_view name);
 // Of a scene that isn't loaded: a line in the log. Of one that is open twice, the first is closed.
 void Unload(std::string_view name);
+// The one with this top node, if it is still there.
+void Unload(const Node& top);
 
 bool IsLoaded(std::string_view name);
 // The one that was last loaded alone.

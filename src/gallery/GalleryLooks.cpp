@@ -24,7 +24,6 @@ const ComponentType<GalleryLooks> type;
 void MakeReady() {
   if (!GameDataManager::EventsContest(GameMode::SinglePlayer).CheckEventDataList())
     GameDatas::instance.Init();
-  if (AssetBundleLevelInfo::offlineAssetBundleLevelInfoDataList.empty()) AssetBundleLevelInfo();
   if (!MoveContent::instance) World::Root().AddChild("MoveContent").Add<MoveContent>();
   AssetBundleAPI::Initialise();
 }

@@ -11,6 +11,9 @@ namespace {
 
 constexpr std::string_view memory = "remote-configuration";
 
+// What the makers publish, unless the app brings a file of it along.
+constexpr const char* published = R"({"mainmenu_position": "SP,MP,SSS,FR_OFFER,SE,SC,VT,WC,MG,FR_MINI"})";
+
 Json fetched;
 double fetchedAt = 0;
 bool lastFetchSucceeded = false;
@@ -28,7 +31,7 @@ Request<Nothing> Fetch(float cacheSeconds) {
     lastFetchSucceeded = fresh || Device::IsOnline();
     if (!lastFetchSucceeded) return request.Fail("no network");
     if (!fresh) {
-      fetched = Json::Parse(Files::Packed().Read("remote-configuration.json").value_or("{}"));
+      fetched = Json::Parse(Files::Packed().Read("remote-configuration.json").value_or(published));
       fetchedAt = Clock::RealTime();
     }
     request.Finish({});

@@ -1,62 +1,61 @@
 #include "ui/CSVReader.h"
 
-#include "base/Text.h"
+#include <algorithm>
+
+// Line breaks of every kind as one character.
+static std::string WithPlainBreaks(std::string_view record) {
+  std::string text;
+  text.reserve(record.size());
+  for (size_t i = 0; i < record.size(); ++i) {
+    const std::string_view pair = record.substr(i, 2);
+    if (pair == "\r\n" || pair == "\\n") ++i;
+    text.push_back(pair == "\\n" || record[i] == '\r' ? '\n' : record[i]);
+  }
+  return text;
+}
 
 CSVReader::CSVReader(std::string_view text) : rest_(text) {
   constexpr std::string_view byteOrderMark = "\xEF\xBB\xBF";
   if (rest_.starts_with(byteOrderMark)) rest_.remove_prefix(byteOrderMark.size());
 }
 
-std::optional<std::string> CSVReader::ReadLine() {
-  if (rest_.empty()) return std::nullopt;
-  const size_t lineFeed = std::min(rest_.find('\n'), rest_.size());
-  const size_t end = std::min(rest_.substr(0, lineFeed).find('\r'), lineFeed);
-  std::string line = Replace(rest_.substr(0, end), "\\n", "\n");
-  const size_t ending = rest_.substr(end, 2) == "\r\n" ? 2 : 1;
-  rest_.remove_prefix(std::min(end + ending, rest_.size()));
-  return line;
+std::string_view CSVReader::Next() {
+  const auto isVisible = [](char each) { return static_cast<unsigned char>(each) >= 0x20; };
+  rest_.remove_prefix(static_cast<size_t>(std::ranges::find_if(rest_, isVisible) - rest_.begin()));
+  std::ptrdiff_t quotes = 0;
+  for (size_t line = 0; line < rest_.size();) {
+    const size_t lineFeed = std::min(rest_.find('\n', line), rest_.size());
+    const size_t end = std::min(rest_.substr(0, lineFeed).find('\r', line), lineFeed);
+    quotes += std::ranges::count(rest_.substr(line, end - line), '"');
+    const bool isComplete = quotes % 2 == 0;
+    if (isComplete) {
+      const std::string_view record = rest_.substr(0, end);
+      rest_.remove_prefix(end);
+      return record;
+    }
+    line = end + 1;
+  }
+  // There is none, or quotes that nobody closed hold the rest of the file.
+  return rest_ = {};
 }
 
 bool CSVReader::Read(std::vector<std::string>& fields) {
-  // Fields that are there already keep their memory.
-  size_t count = 0;
-  const auto add = [&](std::string_view field) {
-    if (count == fields.size()) fields.emplace_back();
-    fields[count++] = field;
-  };
-  while (!rest_.empty() && static_cast<unsigned char>(rest_.front()) < 0x20) rest_.remove_prefix(1);
-  std::optional<std::string> first = ReadLine();
-  if (!first) return fields.clear(), false;
-
-  std::string line = std::move(*first);
-  size_t start = 0;
-  bool quoted = false;
-  for (size_t i = 0;; ++i) {
-    while (!quoted && i < line.size() && line[i] != ',' && line[i] != '"') ++i;
-    if (i == line.size()) {
-      if (!quoted) break;
-      const std::optional<std::string> more = ReadLine();
-      if (!more) return fields.clear(), false;
-      line += '\n' + *more;
+  fields.clear();
+  const std::string text = WithPlainBreaks(Next());
+  for (size_t at = 0; at < text.size(); ++at) {
+    const size_t end = std::min(text.find_first_of(",\"", at), text.size());
+    if (end == text.size() || text[end] == ',') {
+      fields.push_back(text.substr(at, end - at));
+      at = end;
+      continue;
     }
-    if (quoted && line[i] == '"') {
-      if (line.compare(i, 2, "\"\"") == 0) {
-        ++i;
-        continue;
-      }
-      add(Replace(std::string_view(line).substr(start, i - start), "\"\"", "\""));
-      quoted = false;
-      if (line.compare(i + 1, 1, ",") == 0) ++i;
-      start = i + 1;
-    } else if (!quoted && line[i] == '"') {
-      quoted = true;
-      start = i + 1;
-    } else if (!quoted && line[i] == ',') {
-      add(std::string_view(line).substr(start, i - start));
-      start = i + 1;
+    std::string& field = fields.emplace_back();
+    for (at = end + 1; at < text.size(); ++at) {
+      if (text[at] == '"' && text.compare(at++, 2, "\"\"") != 0) break;
+      field.push_back(text[at]);
     }
+    // Behind the closing quote, where a comma is passed over too.
+    if (text.compare(std::min(at, text.size()), 1, ",") != 0) --at;
   }
-  if (start < line.size()) add(std::string_view(line).substr(start));
-  fields.resize(count);
-  return true;
+  return !text.empty();
 }

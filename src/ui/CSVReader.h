@@ -1,6 +1,5 @@
 #pragma once
 
-#include <optional>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -12,11 +11,11 @@ class CSVReader {
   // The text must outlive the reader.
   explicit CSVReader(std::string_view text);
 
-  // The fields of the next record; the list's memory is used again. False: there is none.
+  // The fields of the next record. False: there is none.
   bool Read(std::vector<std::string>& fields);
+  // The next record as it stands, for a reader of its own later. Empty: there is none.
+  std::string_view Next();
 
  private:
-  std::optional<std::string> ReadLine();
-
   std::string_view rest_;
 };

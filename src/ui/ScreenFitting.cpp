@@ -1,5 +1,7 @@
 #include "ui/ScreenFitting.h"
 
+#include <algorithm>
+
 #include "base/Random.h"
 #include "engine/ComponentKind.h"
 #include "engine/ui/Screen.h"
@@ -7,6 +9,7 @@
 
 static const ComponentType<NotchDeviceUIFix> notchType;
 static const ComponentType<AspectRatioHelper> aspectType;
+static const ComponentType<GrowsOnTablets> growsType;
 static const ComponentType<iOSResolutionHandler> resolutionType;
 static const ComponentType<SetCanvasBounds> boundsType;
 static const ComponentType<iOSIntroScreenManager> introType;
@@ -84,4 +87,9 @@ void iOSResolutionHandler::OnCreate() {
                      : Devices::IsPhone() ? eulerAngles_iPhone
                                           : eulerAngles_iPad);
   }
+}
+
+void GrowsOnTablets::OnLateFrame() {
+  const float wanted = std::clamp(node().parent()->size().x / phoneWidth, 1.f, most);
+  if (node().scale().x != wanted) node().SetScale(wanted);
 }

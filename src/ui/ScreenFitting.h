@@ -85,3 +85,13 @@ class iOSResolutionHandler : public Component {
  protected:
   void OnCreate() override;
 };
+
+// Makes its node larger where its parent is wider than a phone's screen.
+class GrowsOnTablets : public Component {
+ public:
+  float phoneWidth = 1080, most = 1.3f;
+  FIELDS(phoneWidth, most)
+
+ protected:
+  void OnLateFrame() override;
+};

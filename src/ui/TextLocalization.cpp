@@ -1,11 +1,13 @@
 #include "ui/TextLocalization.h"
 
 #include <algorithm>
+#include <list>
 #include <unordered_map>
+#include <utility>
 
 #include "base/Json.h"
 #include "base/Log.h"
-#include "engine/Resources.h"
+#include "engine/PreparedData.h"
 #include "engine/scenes/TextKeys.h"
 #include "engine/ui/Text.h"
 #include "ui/CSVReader.h"
@@ -19,66 +21,75 @@ struct ByText {
 };
 using Fields = std::vector<std::string>;
 
-// One for each language, in the order of the files' columns. What isn't translated repeats the first one, and
-// is kept once.
+// One for each language, in the order of the files' columns. Most are never shown, so that they are taken out
+// of the file only when somebody asks for one.
 class Texts {
  public:
   Texts() = default;
-  explicit Texts(Fields& row) : count_(row.size() - 1) {
-    const bool isAlike =
-        std::ranges::all_of(row.begin() + 1, row.end(), [&](auto& text) { return text == row[1]; });
-    const auto end = isAlike && count_ > 0 ? row.begin() + 2 : row.end();
-    texts_.assign(std::make_move_iterator(row.begin() + 1), std::make_move_iterator(end));
+  explicit Texts(std::string_view record) : record_(record) {}
+
+  const Fields& all() {
+    if (record_.empty()) return texts_;
+    CSVReader(std::exchange(record_, {})).Read(texts_);
+    texts_.erase(texts_.begin());  // the key
+    return texts_;
   }
 
-  size_t size() const { return count_; }
-  const std::string& operator[](size_t language) const { return texts_[texts_.size() == 1 ? 0 : language]; }
-
  private:
+  std::string_view record_;
   Fields texts_;
-  size_t count_ = 0;
 };
 
+// The dictionary's records lie in them.
+std::list<std::string> loadedFiles;
 std::unordered_map<std::string, Texts, ByText, std::equal_to<>> dictionary;
 int currentLanguageIndex = -1;
 size_t nbLocaFiles = 0;
 
-const Texts* Find(std::string_view key) {
+const Fields* Find(std::string_view key) {
   const auto found = dictionary.find(key);
-  return found == dictionary.end() ? nullptr : &found->second;
+  return found == dictionary.end() ? nullptr : &found->second.all();
 }
 
 // Null: there is none, which is something else than an empty one.
 const std::string* Find(std::string_view key, int language) {
-  const Texts* texts = language >= 0 ? Find(key) : nullptr;
+  const Fields* texts = language >= 0 ? Find(key) : nullptr;
   return texts && static_cast<size_t>(language) < texts->size() ? &(*texts)[static_cast<size_t>(language)]
                                                                 : nullptr;
 }
 
+std::string KeyOf(std::string_view record) {
+  const size_t end = std::min(record.find_first_of(",\"\\"), record.size());
+  if (end == record.size() || record[end] == ',') return std::string(record.substr(0, end));
+  Fields fields;
+  CSVReader(record).Read(fields);
+  return fields.front();
+}
+
 enum class Twice { KeepFirst, TakeLast };
 
-bool LoadCSV(std::string_view csv, const std::string& prefix, Twice twice) {
-  CSVReader reader(csv);
-  Fields fields;
-  if (!reader.Read(fields) || fields.size() < 2 || fields[0] != "KEY") return false;
+bool LoadCSV(std::string csv, const std::string& prefix, Twice twice) {
+  CSVReader reader(loadedFiles.emplace_back(std::move(csv)));
+  Fields header;
+  if (!reader.Read(header) || header.size() < 2 || header[0] != "KEY") return false;
   std::vector<std::string>& languages = TextLocalization::AvailableLanguages;
-  if (languages.empty()) languages.assign(fields.begin() + 1, fields.end());
-  if (fields.size() != languages.size() + 1) return false;
+  if (languages.empty()) languages.assign(header.begin() + 1, header.end());
+  if (header.size() != languages.size() + 1) return false;
 
-  while (reader.Read(fields)) {
-    if (fields.empty()) continue;
-    const auto [entry, added] = dictionary.try_emplace(prefix + fields[0]);
-    if (!added && twice == Twice::KeepFirst) continue;
-    entry->second = Texts(fields);
+  for (std::string_view record = reader.Next(); !record.empty(); record = reader.Next()) {
+    const auto [entry, added] = dictionary.try_emplace(prefix + KeyOf(record));
+    if (added || twice == Twice::TakeLast) entry->second = Texts(record);
   }
   return true;
 }
 
 void LoadAll(const std::vector<std::string>& files) {
   dictionary.clear();
+  loadedFiles.clear();
   for (const std::string& file : files) {
-    const std::optional<std::string> csv = Resources::Text(file);
-    if (!csv || !TextLocalization::Load(*csv)) LogError("the texts in \"" + file + "\" can't be read");
+    std::optional<std::string> csv = Resources::Text(file);
+    if (!csv || !LoadCSV(*std::move(csv), "", Twice::KeepFirst))
+      LogError("the texts in \"" + file + "\" can't be read");
   }
   nbLocaFiles = files.size();
 
@@ -102,11 +113,16 @@ void TextLocalization::Init() {
   const std::vector<std::string> files = Files();
   if (files.size() != nbLocaFiles || dictionary.empty()) LoadAll(files);
 }
+std::vector<Request<Nothing>> TextLocalization::ReadAhead() {
+  std::vector<Request<Nothing>> all;
+  for (const std::string& file : Files()) all.push_back(Resources::PrepareText(file));
+  return all;
+}
 void TextLocalization::ForceInit() { LoadAll(Files()); }
 
-bool TextLocalization::Load(std::string_view csv) { return LoadCSV(csv, "", Twice::KeepFirst); }
+bool TextLocalization::Load(std::string_view csv) { return LoadCSV(std::string(csv), "", Twice::KeepFirst); }
 bool TextLocalization::Load(std::string_view csv, int SpecialEventId) {
-  return LoadCSV(csv, std::to_string(SpecialEventId) + "_", Twice::TakeLast);
+  return LoadCSV(std::string(csv), std::to_string(SpecialEventId) + "_", Twice::TakeLast);
 }
 
 // Chinese, Japanese and Korean share letters, but not all of their shapes.
@@ -152,10 +168,8 @@ std::string TextLocalization::GetTextInEnglish(std::string_view key) {
 }
 
 std::vector<std::string> TextLocalization::GetAll(std::string_view key) {
-  Fields all;
-  if (const Texts* texts = Find(key))
-    for (size_t i = 0; i < texts->size(); ++i) all.push_back((*texts)[i]);
-  return all;
+  const Fields* texts = Find(key);
+  return texts ? *texts : Fields();
 }
 
 bool TextLocalization::Exists(std::string_view key) { return Find(key) != nullptr; }

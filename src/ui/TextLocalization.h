@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "base/Event.h"
+#include "base/Request.h"
 #include "base/Fields.h"
 
 class Text;
@@ -21,6 +22,8 @@ class TextLocalization {
   // Reads the app's files unless they are there already; ForceInit reads them again.
   static void Init();
   static void ForceInit();
+  // Has the files read off the frame.
+  static std::vector<Request<Nothing>> ReadAhead();
   // False: it is no such file, or has other languages than the first one. Of two texts with one key the first
   // is kept.
   static bool Load(std::string_view csv);

@@ -4,7 +4,7 @@
 
 #include "base/Json.h"
 #include "base/Log.h"
-#include "engine/Resources.h"
+#include "engine/PreparedData.h"
 #include "platform/Files.h"
 #include "platform/PackedText.h"
 
@@ -45,8 +45,13 @@ LocalData GetLocalData(const TableProgression::TableData& table) {
 
 }  // namespace
 
+static std::string FileOf(MyGame::Category category) { return "Inventory/" + std::string(NameOf(category)); }
+
 std::shared_ptr<InventoryConfig> InventoryConfig::Of(MyGame::Category category) {
-  return Resources::Data<InventoryConfig>("Inventory/" + std::string(NameOf(category)));
+  return Resources::Data<InventoryConfig>(FileOf(category));
+}
+Request<Nothing> InventoryConfig::Prepare(MyGame::Category category) {
+  return Resources::Prepare<InventoryConfig>(FileOf(category));
 }
 
 void InventoryConfig::InitConfig(const TableProgression& playersCopy) {

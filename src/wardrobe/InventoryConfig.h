@@ -6,6 +6,7 @@
 #include <string_view>
 #include <vector>
 
+#include "base/Request.h"
 #include "wardrobe/Table.h"
 
 // All items of one category, and the file that keeps the player's progress with them.
@@ -18,6 +19,8 @@ class InventoryConfig {
 
   // The app's own inventory of a category; null when it has none.
   static std::shared_ptr<InventoryConfig> Of(MyGame::Category category);
+  // Has it read off the frame.
+  static Request<Nothing> Prepare(MyGame::Category category);
 
   // Reads the player's progress, or begins it. What a damaged file held is taken from the player's own
   // record.

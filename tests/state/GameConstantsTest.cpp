@@ -121,15 +121,17 @@ TEST_F(GameConstantsTest, KnowsTheLevels) {
 
 TEST_F(GameConstantsTest, RemoteValuesStandApartFromEachOther) {
   ZelqCoreServicesMain::IsFirebaseInitied = true;
-  for (const auto& [key, value] : std::map<std::string, std::string>{{"interstitial_timer", "45"},
-                                                                     {"ModeToShowHotPerfect", "sp,mp"},
-                                                                     {"gift_interval_time", "0,5"},
-                                                                     {"latest_version", " 1.6e1 "},
-                                                                     {"ticket_balance", "25"},
-                                                                     {"diamond_reward_per_score", "0,1,x,3"},
-                                                                     {"coinMultiplierDataUrl", "{ruin"},
-                                                                     {"mainmenu_position", "multiplayer,SP"},
-                                                                     {"rewarded_interstitials", "0"}})
+  for (const auto& [key, value] :
+       std::map<std::string, std::string>{{"interstitial_timer", "45"},
+                                          {"ModeToShowHotPerfect", "sp,mp"},
+                                          {"gift_interval_time", "0,5"},
+                                          {"latest_version", " 1.6e1 "},
+                                          {"ticket_balance", "25"},
+                                          {"diamond_reward_per_score", "0,1,x,3"},
+                                          {"coinMultiplierDataUrl", "{ruin"},
+                                          {"mainmenu_position", "multiplayer,SP"},
+                                          {"remote_score_data_sp", R"({"CapForMaxItem":4})"},
+                                          {"rewarded_interstitials", "0"}})
     Set("remote.value." + key, value);
   Game::OnRemoteConfigLoaded();
   EXPECT_EQ(Game::InterstitialTimer, 45);
@@ -140,6 +142,7 @@ TEST_F(GameConstantsTest, RemoteValuesStandApartFromEachOther) {
   EXPECT_EQ(Game::VIPRewards, (std::vector{1, 1, 1, 1, 1}));
   EXPECT_EQ(GameDataManager::GetCoinMultiplierForLevel(1, GameMode::SinglePlayer), 1.5f);
   EXPECT_EQ(Game::GetMainMenuIndex("SP", false), 6);
+  EXPECT_EQ(Zelq::GameManager::GetScoring(GameMode::SinglePlayer).scoreData.CapForMaxItem, 4);
   EXPECT_EQ(Game::RewardedInterstitial, 0) << "what comes after a ruined value counts";
   EXPECT_EQ(Player::TicketBalance, 25) << "a new player starts with it";
   ZelqCoreServicesMain::IsFirebaseInitied = false;

@@ -1,4 +1,5 @@
 #include "SmallGame.h"
+#include "platform/Preferences.h"
 
 namespace {
 
@@ -77,6 +78,35 @@ TEST_F(LooksTest, EachLevelHasOneLookThatStaysInPlace) {
   for (const EventInfo& each : player.MultiPlayerEventInfos) order.push_back(each.eventID);
   EXPECT_EQ(order, (std::vector{99, 7, 3, 5})) << "by the single-player order, unknown ones first";
   EXPECT_TRUE(player.SinglePlayerEventInfos.empty());
+}
+
+TEST_F(LooksTest, ACopyOfAnOlderVersionGetsTheNewOrderOfLevels) {
+  ASSERT_TRUE(holder.OnCloudDataLoaded(
+      R"({"INSTALLED_VERSION":5.5,"DiamondBalance":9,"SinglePlayerEventInfos":[{"eventID":3,"isCracked":true,"score":8}]})"));
+  const auto isPlayed = [](int id) {
+    return Player::GetEventInfo(MyGame::EventCategory::StyleDiary, id, false)->isCracked;
+  };
+  EXPECT_TRUE(isPlayed(7)) << "the first level now";
+  EXPECT_FALSE(isPlayed(3));
+  EXPECT_EQ(player.DiamondBalance, 0) << "they were worth something else then";
+  EXPECT_EQ(player.INSTALLED_VERSION, Game::APPLICATION_VERSION());
+}
+
+TEST_F(LooksTest, ResultsOfTheFirstVersionsAreTakenOverOnce) {
+  Player::GetEventInfo(MyGame::EventCategory::OnlineContest, 4, false)->score = 9;
+  Preferences::SetInt("CHASSIS_UPDATE_IS_NEEDED", 1);
+  Preferences::SetInt("isCracked-StyleDiary-7", 1);
+  Preferences::SetInt("Score-StyleDiary-7", 85);
+  Preferences::SetInt("Score-OnlineContest-4", 20);
+  Preferences::Save();
+  holder.SavePlayerState(false);
+  OpenGame();
+  const EventInfo& look = *Player::GetEventInfo(MyGame::EventCategory::StyleDiary, 7, true);
+  EXPECT_TRUE(look.isCracked);
+  EXPECT_EQ(look.score, 8.5f);
+  EXPECT_EQ(Player::GetEventInfo(MyGame::EventCategory::OnlineContest, 4, true)->score, 9);
+  EXPECT_FALSE(Preferences::Has("Score-StyleDiary-7"));
+  EXPECT_FALSE(Preferences::Has("CHASSIS_UPDATE_IS_NEEDED"));
 }
 
 TEST_F(LooksTest, JewelsTakeEachOthersPlace) {

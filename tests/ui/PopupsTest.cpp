@@ -84,6 +84,18 @@ TEST_F(Popups, WhatIsNotBuiltYetSaysSo) {
   EXPECT_FALSE(IsOpen("NoInternet")) << "no backdrop that nothing closes";
 }
 
+TEST_F(Popups, OneOverAnotherClosesFirst) {
+  Open("PopUp", "StorageFull");
+  Open("PopUp", "NeedNetwork");
+  PopUp::instance->OnBackButtonHandler();
+  RunSeconds(1);
+  ASSERT_TRUE(PopUp::instance);
+  EXPECT_TRUE(PopUp::IsShowing("StorageFull"));
+  PopUp::instance->OnBackButtonHandler();
+  RunSeconds(1);
+  EXPECT_FALSE(IsOpen("PopUp"));
+}
+
 TEST_F(Popups, AQuestionIsAnsweredOnce) {
   struct Case {
     std::vector<const char*> buttons;  // none: the back key

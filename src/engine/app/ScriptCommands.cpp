@@ -17,6 +17,7 @@
 #include "engine/ui/Canvas.h"
 #include "engine/ui/OnScreen.h"
 #include "engine/ui/Screen.h"
+#include "platform/Files.h"
 #include "platform/Platform.h"
 
 namespace {
@@ -132,6 +133,13 @@ std::string Restart(const Command&, Stage& stage) {
   StartAnew(stage.run);
 }
 
+std::string Reinstall(const Command&, Stage& stage) {
+  for (const auto& each : std::filesystem::directory_iterator(Files::Data().path())) {
+    if (each.path() != Files::Outside().path()) std::filesystem::remove_all(each.path());
+  }
+  StartAnew(stage.run);
+}
+
 std::string Open(const Command& command, Stage& stage) {
   // What the options name is opened before the first frame, also in the next life after `kill`.
   stage.run.options.scene = command.place.name;
@@ -192,6 +200,10 @@ constexpr Kind kinds[] = {
      0,
      Kind::InBackgroundToo},
     {{"restart", "", "the same in good order"}, Restart, 0, Kind::InBackgroundToo},
+    {{"reinstall", "", "a new start of an app that has lost all its data; the services remember the player"},
+     Reinstall,
+     0,
+     Kind::InBackgroundToo},
     {{"quit", "", "ends the script before its end"}, Quit, 0, Kind::InBackgroundToo},
 };
 

@@ -144,7 +144,7 @@ void LineLayout::ArrangeInLine(Axis axis, float start, float room) {
   // Short of room, all shrink by the same part of what they can.
   const float given = preferred > least ? std::clamp((room - least) / (preferred - least), 0.0f, 1.0f) : 1;
   const float perShare = left > 0 && all.share > 0 ? left / all.share : 0;
-  if (perShare == 0) start += left * AlignmentAlong(axis);
+  if (perShare == 0) start += (room - Lerp(least, preferred, given)) * AlignmentAlong(axis);
 
   for (Node* child : children) {
     const WantedSize wanted = WantedBy(*child, axis);

@@ -58,12 +58,9 @@ void HomepagePopupHandler::IncrementHomePageCount() {
 }
 
 void HomepagePopupHandler::CheckHomepageCount() {
-  if (homePageOpenedCount == 1) {
-    // The first thing to come would be a recommendation; the rest waits for the next run.
-    if (!Player::FTUERecommmedationPopupShown) return;
-    if (!Game::UpdateAlertShown && Game::UpdateAlertCount < UpdateAlertPopup::mostTimes)
-      return ShowUpdatePopup();
-  }
+  const bool mayTellOfUpdate =
+      !Game::UpdateAlertShown && Game::UpdateAlertCount < UpdateAlertPopup::mostTimes;
+  if (homePageOpenedCount == 1 && mayTellOfUpdate) return ShowUpdatePopup();
   CheckForSpecialOffer();
 }
 
@@ -104,7 +101,10 @@ bool HomepagePopupHandler::OfferSignIn() {
 
 void HomepagePopupHandler::OnSignInClosed(bool signedIn) {
   signInPopup_->node().Destroy();
-  if (!signedIn) return CheckHomepageCount();
+  if (!signedIn) {
+    SetActiveCheckingForSavedProgress(false);
+    return CheckHomepageCount();
+  }
   ScriptableObjectHolder::SetHasLoadedCloudSave(false);
   AwaitCloudData("sign_in_popup");
 }
@@ -122,6 +122,13 @@ void HomepagePopupHandler::OnCloudDataLoaded(bool loaded) {
   if (loaded) return ShowProgressFoundPopup(cloudSource_);
   SetActiveCheckingForSavedProgress(false);
   CheckHomepageCount();
+}
+
+void HomepagePopupHandler::StopCheckingForSavedProgress() {
+  if (signInPopup_)
+    signInPopup_->OnClickCloseButton();
+  else
+    OnCloudDataLoaded(false);
 }
 
 void HomepagePopupHandler::ShowProgressFoundPopup(const std::string& source) {
@@ -186,13 +193,13 @@ void HomepagePopupHandler::HandleWelcomeScreen() {
     isNewUser_ = true;
     WelcomeScreen::OnPopupClosedEvent.Add(*this, &HomepagePopupHandler::OnWelcomeClosed);
     Open(welcomeScreen_, "WelcomeScreen").ShowWelcomeScreen();
-    return GameDataManager::SavePlayerData(false);
+  } else {
+    Player::FtueTapToStyleLevel = 1;
+    Player::FtueTapToStyleMainMenu = 1;
   }
-  Player::FtueTapToStyleLevel = 1;
-  Player::FtueTapToStyleMainMenu = 1;
   GameDataManager::SavePlayerData(false);
   if (MainMenuScript::instance) MainMenuScript::instance->HandleTapToStyleButton();
-  CheckHomepageCount();
+  if (!isNewUser_) CheckHomepageCount();
 }
 
 void HomepagePopupHandler::OnWelcomeClosed() {

@@ -18,13 +18,15 @@ class HomepagePopupHandler final : public Component {
   static int homePageOpenedCount;
 
   Ref<Node> popupParent, checkingForProgressObject;
-  FIELDS(popupParent, checkingForProgressObject)
+  FIELDS(popupParent, checkingForProgressObject, StopCheckingForSavedProgress)
 
   void InitHomepage();
   // A visit without a new scene: the player comes back from a small game.
   void IncrementHomePageCount();
   void CheckHomepageCount();
   void SetActiveCheckingForSavedProgress(bool active) { checkingForProgressObject->SetActive(active); }
+  // The player doesn't wait any longer.
+  void StopCheckingForSavedProgress();
   // True: the key was for one of the popups.
   bool OnBackButtonHandler();
 

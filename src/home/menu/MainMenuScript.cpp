@@ -1,5 +1,10 @@
 #include "home/menu/MainMenuScript.h"
 
+#include <utility>
+
+#include "analytics/FirstTime.h"
+#include "analytics/GAHelper.h"
+#include "analytics/ZelqFireBaseEvents.h"
 #include "base/Format.h"
 #include "core/GameDatas.h"
 #include "core/GameManager.h"
@@ -7,6 +12,8 @@
 #include "core/Strings.h"
 #include "engine/ComponentKind.h"
 #include "engine/Scenes.h"
+#include "engine/Tween.h"
+#include "engine/ui/GraphicTweens.h"
 #include "home/menu/MenuPosition.h"
 #include "levels/SuperStarStudioUnlockHandler.h"
 #include "platform/Device.h"
@@ -20,10 +27,36 @@ using Zelq::GameManager;
 
 static const ComponentType<MainMenuScript> type;
 
+// ---- What is reported
+
+using Events = ZelqFireBaseEvents;
+
+static void ReportChoice(const char* state, GameMode mode, const char* source, int position) {
+  Events::LogSelectContent(state, Events::ChapterEventName(mode), source, position, "tap");
+}
+
+static void ReportFirstTap(const auto& flag, const char* event) {
+  if (IsFirstTime(flag)) GAHelper::LogFireBaseEvent(event, "source", "home", true);
+}
+
+static void ReportShown() {
+  GAHelper::LogFireBaseEvent("display_home_screen", "action", "shown", true);
+  if (IsFirstTime(Game::FTUEHomeScreen))
+    GAHelper::LogFireBaseEvent("ftue_display_home_screen", "action", "shown", true);
+}
+
+void MainMenuScript::LogHomeScreenFirebaseEvent() {
+  GAHelper::LogFireBaseEvent("get_ftue_ala_carte_flow", "action", "on", true);
+  ReportShown();
+  GAHelper::LogFireBaseEvent("get_ftue_fastrack_flow", "action", Game::FastTrackToggle == 1 ? "on" : "off",
+                             true);
+}
+
 Ref<MainMenuScript> MainMenuScript::instance;
 
 void MainMenuScript::OnCreate() {
   instance = *this;
+  Events::RecommendationSource = Events::SECarouselSource = GameScreen::none;
   Game::AppRatorShown = Game::InstaPopupShown = false;
   Game::CanShowBackButton = true;
   if (Player::GracePlay < 1) Player::GracePlay = 1;
@@ -34,9 +67,33 @@ void MainMenuScript::OnCreate() {
 
 // The popups find all of the screen's own parts ready.
 void MainMenuScript::OnStart() {
+  PresentCards();
   homepagePopupHandler->InitHomepage();
   checkForUnlock();
+  Events::LogDisplayVotingButtonEvent(Game::VotingUnlocked ? "unlocked" : "locked", GameAction::shown,
+                                      GameScreen::home);
+  GAHelper::LogFireBaseEvent("screen", "chapter_select_screen", "tap", true);
+  if (!welcomeScreenIsActive() && Game::ZelqConsentShown > 0) ReportShown();
   OpenWhatWasAskedFor();
+}
+
+// One after the other they come forward.
+void MainMenuScript::PresentCards() {
+  constexpr float pause = 0.07f, seconds = 0.35f;
+  float delay = 0;
+  for (const auto& card : entries->children()) {
+    auto& group = card->GetOrAdd<CanvasGroup>();
+    group.alpha = 0;
+    card->SetScale(0.86f);
+    Fade(group, 1, seconds).After(delay);
+    Scale(*card, 1, seconds, Ease::OutBack).After(delay);
+    delay += pause;
+  }
+}
+
+void MainMenuScript::FollowCards(const Vec2& position) {
+  constexpr float reach = 90;
+  place->SetAnchoredPosition({0, reach * (0.5f - position.y)});
 }
 
 // ---- The cards' order, and their locks
@@ -102,34 +159,56 @@ void MainMenuScript::ShowLock(std::string_view panel) {
   LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, panel);
 }
 
+void MainMenuScript::TakeHintAway() {
+  if (IsFirstTime(Player::FtueTapToStyleMainMenu)) Events::FTUETapToStyle("home");
+  HandleTapToStyleButton();
+}
+
 void MainMenuScript::onClickStyleDiary(const std::string& /*source*/) {
   checkForUnlock();
-  Player::FtueTapToStyleMainMenu = 1;
-  HandleTapToStyleButton();
+  TakeHintAway();
   GameDatas::instance.GameMode = GameMode::SinglePlayer;
-  if (!IsOnline("style_challenge")) return;
+  if (IsFirstTime(Game::FTUEChapterNameSD)) Events::FTUE_ChapterName();
+  if (!IsOnline("style_challenge"))
+    return ReportChoice("no_internet", GameMode::SinglePlayer, "home", Game::SinglePlayerPos);
+  ReportFirstTap(Game::FTUE_TAP_CHAPTER_SP, "tap_ftue_chapter_sp");
+  ReportChoice("unlocked", GameMode::SinglePlayer, "home", Game::SinglePlayerPos);
   LevelLoader::LoadLevel(Strings::SCENE_OFFLINE_EVENTS_LISTS, Strings::SCENE_MAIN_MENU);
 }
 
 void MainMenuScript::onClickOnlineEvents(const std::string& /*source*/) {
+  constexpr const char* lockedSource = "mp_chapter_locked_popup_home";
   checkForUnlock();
-  Player::FtueTapToStyleMainMenu = 1;
-  if (!IsOnline("style_challenge")) return;
+  TakeHintAway();
+  Game::FTUEChapterNameSE = 1;
+  if (IsFirstTime(Game::FTUEChapterNameSD)) Events::FTUE_ChapterName();
+  if (!IsOnline("style_challenge"))
+    return ReportChoice("no_internet", GameMode::Multiplayer, lockedSource, Game::MultiPlayerPos);
+  ReportFirstTap(Game::FTUE_TAP_CHAPTER_MP, "tap_ftue_chapter_mp");
   auto& multiplayer = GameManager::m_chapterUnlockHandler_MP;
   if (multiplayer.IsChapterLocked()) {
+    ReportChoice("locked", GameMode::Multiplayer, lockedSource, Game::MultiPlayerPos);
     GameManager::styleEventClicked = true;
     return ShowLock(Strings::POPUP_UNLOCK_CHAPTER_MP);
   }
   GameDatas::instance.GameMode = GameMode::Multiplayer;
-  Game::DontTriggerEvent = false;
+  if (!std::exchange(Game::DontTriggerEvent, false))
+    ReportChoice("unlocked", GameMode::Multiplayer, "home", Game::MultiPlayerPos);
   LevelLoader::LoadLevelAdditive(Strings::SCENE_LOADING, "");
   multiplayer.ProgressData().m_notificationShown = multiplayer.ProgressData().m_isUnlockedPopupShown = true;
 }
 
 void MainMenuScript::onClickSuperStarStudio() {
+  constexpr const char* lockedSource = "sss_chapter_locked_popup_home";
   checkForUnlock();
-  if (!IsOnline("levelselectplaynow")) return;
-  if (!Game::SuperStarStudioUnlocked) return ShowLock(Strings::POPUP_SUPERSTARSTUDIO_LOCK);
+  if (!IsOnline("levelselectplaynow"))
+    return ReportChoice("no_internet", GameMode::SuperstarStudio, lockedSource, Game::SuperStarStudioPos);
+  ReportFirstTap(Game::FTUE_TAP_CHAPTER_SSS, "tap_ftue_chapter_sss");
+  if (!Game::SuperStarStudioUnlocked) {
+    ReportChoice("locked", GameMode::SuperstarStudio, lockedSource, Game::SuperStarStudioPos);
+    return ShowLock(Strings::POPUP_SUPERSTARSTUDIO_LOCK);
+  }
+  ReportChoice("unlocked", GameMode::SuperstarStudio, "home", Game::SuperStarStudioPos);
   SuperStarStudioUnlockHandler::Instance.HideNotification();
   GameDatas::instance.GameMode = GameMode::SuperstarStudio;
   LevelLoader::LoadLevel(Strings::SCENE_SUPER_STAR_STUDIO_EVENTS_LISTS, Strings::SCENE_MAIN_MENU);
@@ -137,10 +216,16 @@ void MainMenuScript::onClickSuperStarStudio() {
 
 void MainMenuScript::StartVotingMode() {
   checkForUnlock();
-  if (!IsOnline("vote_and_win")) return;
-  if (!Game::VotingUnlocked) return ShowLock(Strings::POPUP_VOTING_LOCKED);
+  if (!IsOnline("vote_and_win"))
+    return ReportChoice("no_internet", GameMode::Voting, "voting_chapter_locked_popup_home",
+                        Game::VotingPose);
+  if (!Game::VotingUnlocked) {
+    ReportChoice("locked", GameMode::Voting, "vf_chapter_locked_popup_home", Game::VotingPose);
+    return ShowLock(Strings::POPUP_VOTING_LOCKED);
+  }
   GameDatas::instance.GameMode = GameMode::Voting;
-  Game::DontTriggerEvent = false;
+  if (!std::exchange(Game::DontTriggerEvent, false))
+    ReportChoice("unlocked", GameMode::Voting, "home", Game::VotingPose);
   LevelLoader::LoadLevelAdditive(Strings::SCENE_LOADING, "");
 }
 
@@ -148,6 +233,8 @@ void MainMenuScript::onClickSpecialEvent() {
   checkForUnlock();
   if (!IsOnline("special_event")) return;
   GameDatas::instance.GameMode = GameMode::SpecialEvents;
+  ReportChoice("unlocked", GameMode::SpecialEvents, "home", 1);
+  ReportFirstTap(Game::FTUE_TAP_CHAPTER_SE, "tap_ftue_chapter_se");
   LevelLoader::LoadLevel(Strings::SCENE_SPECIAL_EVENTS, Strings::SCENE_MAIN_MENU);
 }
 
@@ -185,13 +272,15 @@ void MainMenuScript::OpenLink(const std::string& address) {
 
 void MainMenuScript::onClickSettingBtn() {
   Game::SettingSource = Game::Firebase_Event_OpenEventSource = "home";
-  Game::FTUESettings = 1;
+  Events::TriggerOpenEvent("open_setting", "shown");
+  if (IsFirstTime(Game::FTUESettings)) Events::FTUE_Tap("ftue_setting", "mainmenu");
   LevelLoader::LoadLevelAdditive(Strings::SCENE_SETTINGS, Strings::SCENE_MAIN_MENU);
 }
 
 void MainMenuScript::openProfile() {
   Game::openProfile = true;
   Game::Firebase_Event_OpenEventSource = "home";
+  Events::TriggerOpenEvent("open_profile", "shown");
   LevelLoader::LoadLevelAdditive(Strings::SCENE_LOADING, "");
 }
 
@@ -206,13 +295,21 @@ void MainMenuScript::openFeedBack() {
 void MainMenuScript::OpenMoreGames() {
   LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_MOREGAMES);
 }
-void MainMenuScript::openPrivacy() { OpenLink(Game::PRIVACY_CONFIG.PrivacyPolicyURL); }
+void MainMenuScript::openPrivacy() {
+  Events::Send("tap_privacy_policy", {{"action", "tap"}, {"source", "home"}});
+  OpenLink(Game::PRIVACY_CONFIG.PrivacyPolicyURL);
+}
 void MainMenuScript::onMoreGamesClick() { OpenLink(Game::DEFAULT_VALUES.MoreGameUrl); }
 void MainMenuScript::onRateUsClick() { OpenLink(Game::RATE_US_CONFIG.RateUsLink()); }
-void MainMenuScript::showAchievements() { ZelqPlugin::AchievementHandler::ShowAchievement(); }
+void MainMenuScript::showAchievements() {
+  GAHelper::LogFireBaseEvent("Achievements", "Tap", "homescreen", true);
+  ZelqPlugin::AchievementHandler::ShowAchievement();
+}
 
 void MainMenuScript::OnClickDailyRewards() {
-  if (Device::IsOnline()) LevelLoader::LoadLevelAdditive(Strings::SCENE_DAILY_REWARDS, "");
+  if (!Device::IsOnline()) return;
+  Events::TapScreenButton("home", "daily_rewards");
+  LevelLoader::LoadLevelAdditive(Strings::SCENE_DAILY_REWARDS, "");
 }
 
 void MainMenuScript::OnBackButtonHandler() {

@@ -17,6 +17,7 @@ class MainMenuScript final : public Component {
   static Ref<MainMenuScript> instance;
 
   Ref<ScrollView> mainMenuPanel;
+  Ref<Node> place, entries;
   Ref<Node> btnOffline, btnOnline, btnSpecialEvent, btnSpecialChallenge, btnSuperStarStudio, btnVoting,
       btnWordConnect, btnFreeRewards, btnMoreGames;
   Ref<Node> offlineLockpatch, offlineUnlockpatch, onlineLockpatch, m_tapToStyle;
@@ -29,6 +30,8 @@ class MainMenuScript final : public Component {
   void checkForUnlock();
   void checkModePosition();
   void HandleTapToStyleButton();
+  // Once a new player's welcome is over.
+  static void LogHomeScreenFirebaseEvent();
   void ManageHomePageCounter();
   void SetActiveMainmenuPanel(bool active) { mainMenuPanel->node().SetActive(active); }
   void getToMainMenuFromOnlinePlay() { SetActiveMainmenuPanel(true); }
@@ -46,6 +49,8 @@ class MainMenuScript final : public Component {
   void StartVotingMode();
   // A small game or an offer, by its scene.
   void OpenExtra(const std::string& scene);
+  // The room behind the cards follows them a little.
+  void FollowCards(const Vec2& position);
 
   // ---- Everything else
   void onbackPressed() { OnBackButtonHandler(); }
@@ -60,11 +65,11 @@ class MainMenuScript final : public Component {
   void showAchievements();
   void OnClickDailyRewards();
 
-  FIELDS(mainMenuPanel, btnOffline, btnOnline, btnSpecialEvent, btnSpecialChallenge, btnSuperStarStudio,
-         btnVoting, btnWordConnect, btnFreeRewards, btnMoreGames, offlineLockpatch, offlineUnlockpatch,
-         onlineLockpatch, m_tapToStyle, MultiplayerMessage, m_superStarStudioLock, m_votingPatch,
-         homepagePopupHandler, onClickStyleDiary, onClickOnlineEvents, onClickSuperStarStudio,
-         onClickSpecialEvent, OpenSpecialChallenge, StartVotingMode, OpenExtra, onbackPressed,
+  FIELDS(mainMenuPanel, place, entries, btnOffline, btnOnline, btnSpecialEvent, btnSpecialChallenge,
+         btnSuperStarStudio, btnVoting, btnWordConnect, btnFreeRewards, btnMoreGames, offlineLockpatch,
+         offlineUnlockpatch, onlineLockpatch, m_tapToStyle, MultiplayerMessage, m_superStarStudioLock,
+         m_votingPatch, homepagePopupHandler, onClickStyleDiary, onClickOnlineEvents, onClickSuperStarStudio,
+         onClickSpecialEvent, OpenSpecialChallenge, StartVotingMode, OpenExtra, FollowCards, onbackPressed,
          onClickSettingBtn, openProfile, openStore, openFeedBack, openPrivacy, onMoreGamesClick,
          OpenMoreGames, onRateUsClick, showAchievements, OnClickDailyRewards)
 
@@ -73,6 +78,8 @@ class MainMenuScript final : public Component {
   void OnStart() override;
 
  private:
+  void TakeHintAway();
+  void PresentCards();
   void OpenWhatWasAskedFor();
   static bool IsOnline(const char* button);
   static void ShowLock(std::string_view panel);

@@ -2,6 +2,7 @@
 
 #include <utility>
 
+#include "analytics/ZelqFireBaseEvents.h"
 #include "engine/ComponentKind.h"
 #include "home/menu/MainMenuScript.h"
 
@@ -14,8 +15,19 @@ static void ShowThatWeLook(bool active) {
     MainMenuScript::instance->homepagePopupHandler->SetActiveCheckingForSavedProgress(active);
 }
 
+void SignInPopup::InitPopup(std::function<void(bool)> callback) {
+  callbackEvent_ = std::move(callback);
+  ZelqFireBaseEvents::SignInPopupEvent("shown", "");
+}
+
+void SignInPopup::Refuse(const char* button) {
+  ZelqFireBaseEvents::SignInPopupEvent("tap", button);
+  ClosePopup(false);
+}
+
 void SignInPopup::OnClickSignInButton() {
   if (std::exchange(isSigningIn_, true)) return;
+  ZelqFireBaseEvents::SignInPopupEvent("tap", "signin");
   ShowThatWeLook(true);
   Social::Instance().Login([popup = Ref(*this)](Social::State state) {
     if (state == Social::State::INITIALIZED) Social::Instance().UseDisplayInformation();

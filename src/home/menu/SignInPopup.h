@@ -9,16 +9,17 @@
 class SignInPopup final : public Component {
  public:
   // With whether the player is signed in now. Whoever opened the popup removes it.
-  void InitPopup(std::function<void(bool)> callback) { callbackEvent_ = std::move(callback); }
+  void InitPopup(std::function<void(bool)> callback);
 
   void OnClickSignInButton();
-  void OnClickNotNowButton() { ClosePopup(false); }
-  void OnClickCloseButton() { ClosePopup(false); }
-  void OnClickDeviceBackButton() { ClosePopup(false); }
+  void OnClickNotNowButton() { Refuse("not_now"); }
+  void OnClickCloseButton() { Refuse("close"); }
+  void OnClickDeviceBackButton() { Refuse("device_back"); }
   FIELDS(OnClickSignInButton, OnClickNotNowButton, OnClickCloseButton)
 
  private:
   void OnSocialInitProgress(ZelqPlugin::Social::State state);
+  void Refuse(const char* button);
   void ClosePopup(bool checkCloudData);
 
   bool isSigningIn_ = false;

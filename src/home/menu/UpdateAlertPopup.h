@@ -14,9 +14,12 @@ class UpdateAlertPopup final : public Component {
   Ref<PopupTransaction> popupTransaction;
 
   void OnClickUpdate();
-  void OnClickClose() { Close(); }
-  void OnClickDeviceBackButton() { Close(); }
+  void OnClickClose();
+  void OnClickDeviceBackButton();
   FIELDS(popupTransaction, OnClickUpdate, OnClickClose)
+
+ protected:
+  void OnStart() override;
 
  private:
   void Close();

@@ -3,8 +3,10 @@
 #include <algorithm>
 #include <utility>
 
+#include "analytics/ZelqFireBaseEvents.h"
 #include "base/Format.h"
 #include "engine/ComponentKind.h"
+#include "home/menu/MainMenuScript.h"
 #include "state/Wallet.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
@@ -20,6 +22,11 @@ Event<> WelcomeScreen::OnPopupClosedEvent;
 
 static bool HasDiamonds() { return Game::DiamondRange > 0; }
 
+static void Report(GameAction action, std::string_view button) {
+  ZelqFireBaseEvents::LogWelcomeScreenAction(action, Game::InGameCoin, button, Game::InGameTicket,
+                                             HasDiamonds() ? *Game::InGameDiamond : 0);
+}
+
 void WelcomeScreen::ShowWelcomeScreen() {
   TextLocalization::GetText("brightorbit1", welcomeText.get());
   Player::CoinBalance = Player::DiamondBalance = Player::TicketBalance = 0;
@@ -31,10 +38,12 @@ void WelcomeScreen::ShowWelcomeScreen() {
   diamondCoinPack->SetActive(HasDiamonds());
   diamondPanel->SetActive(HasDiamonds());
   m_WelcomeScreen->SetActive(true);
+  Report(GameAction::shown, "");
 }
 
 void WelcomeScreen::OnLetsBeginClick() {
   if (std::exchange(isBusy_, true)) return;
+  Report(GameAction::tap, "claim");
   // Something may have come in meanwhile, such as the starting balances themselves.
   const auto missing = [](int gift, int balance) { return std::max(0, gift - balance); };
   const int coins = missing(Game::InGameCoin, Player::CoinBalance),
@@ -56,6 +65,8 @@ void WelcomeScreen::OnLetsBeginClick() {
 }
 
 void WelcomeScreen::OnFlightEnded() {
+  ZelqFireBaseEvents::FTUEGameFlowStart("new");
+  MainMenuScript::LogHomeScreenFirebaseEvent();
   Game::CanShowBackButton = true;
   m_WelcomeScreen->SetActive(false);
   OnPopupClosedEvent.Raise();

@@ -1,5 +1,7 @@
 #include "ui/currency/HeaderCoinHandler.h"
 
+#include "analytics/FirstTime.h"
+#include "analytics/ZelqFireBaseEvents.h"
 #include "core/LevelLoader.h"
 #include "core/Strings.h"
 #include "engine/ComponentKind.h"
@@ -139,26 +141,25 @@ void HeaderCoinHandler::InitStoreAccessedFrom() {
   }
 }
 
-void HeaderCoinHandler::OpenStore() {
+void HeaderCoinHandler::OpenStore(CurrencyType currency, bool isFirstTap) {
   InitStoreAccessedFrom();
+  if (isFirstTap) ZelqFireBaseEvents::FtueTapStore(currency);
+  ZelqFireBaseEvents::TapStore(currency);
   if (!Scenes::IsLoaded(Strings::SCENE_STORE)) LevelLoader::LoadLevelAdditive(Strings::SCENE_STORE, "");
 }
 
 void HeaderCoinHandler::OnClickCoinButton() {
-  ZelqGameConstants::FTUECoinStore = 1;
-  OpenStore();
+  OpenStore(CurrencyType::Coin, IsFirstTime(ZelqGameConstants::FTUECoinStore));
 }
-
 void HeaderCoinHandler::OnClickDiamondButton() {
-  ZelqGameConstants::FTUEDiamondStore = 1;
-  OpenStore();
+  OpenStore(CurrencyType::Diamond, IsFirstTime(ZelqGameConstants::FTUEDiamondStore));
 }
 
 void HeaderCoinHandler::OnClickTicketButton() {
-  if (!ZelqGameConstants::VotingUnlocked) {
-    if (Scenes::IsLoaded(Strings::SCENE_POPUP)) LevelLoader::UnloadAdditive(Strings::SCENE_POPUP);
-    return LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_VOTING_LOCKED);
-  }
-  ZelqGameConstants::FTUETicketStore = 1;
-  OpenStore();
+  if (ZelqGameConstants::VotingUnlocked)
+    return OpenStore(CurrencyType::Ticket, IsFirstTime(ZelqGameConstants::FTUETicketStore));
+  if (Scenes::IsLoaded(Strings::SCENE_POPUP)) LevelLoader::UnloadAdditive(Strings::SCENE_POPUP);
+  ZelqFireBaseEvents::LogSelectContent("unlocked", ZelqFireBaseEvents::ChapterEventName(GameMode::Voting),
+                                       "vf_locked_popup_ticket", ZelqGameConstants::VotingPose, "tap");
+  LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_VOTING_LOCKED);
 }

@@ -69,5 +69,5 @@ class HeaderCoinHandler final : public Component {
   void Pulse(MyGame::CurrencyType type);
   void Blast(MyGame::CurrencyType type, float duration, float timeForBlast);
   Routine Flash(Ref<Node> effect, float delay);
-  static void OpenStore();
+  static void OpenStore(MyGame::CurrencyType type, bool isFirstTap);
 };

@@ -2,11 +2,13 @@
 
 #include <algorithm>
 
+#include "analytics/ZelqFireBaseEvents.h"
 #include "base/Format.h"
 #include "base/Text.h"
 #include "core/Strings.h"
 #include "engine/Node.h"
 #include "state/facades/ZelqGameConstants.h"
+#include "state/facades/ZelqPlayerState.h"
 #include "ui/TextLocalization.h"
 
 namespace {
@@ -56,4 +58,25 @@ void ShowEarned(std::string_view panelName, const Node& panel) {
   const bool all = panelName == Strings::POPUP_COMBO_ADDED;
   for (const char* currency : {"Coin", "Diamond", "Ticket"})
     panel.FindBelow(currency)->SetActive(all || Contains(panelName, currency));
+}
+
+void ReportEarned(std::string_view panelName, GameAction action, std::string_view buttonName) {
+  const bool all = panelName == Strings::POPUP_COMBO_ADDED;
+  const bool isEarned = all || std::ranges::find(earned, panelName, &Earned::panel) != std::end(earned);
+  if (!isEarned) return;
+
+  std::string currencies;
+  const auto amountOf = [&](const char* currency, const char* name, int amount) {
+    if (!all && !Contains(panelName, currency)) return 0;
+    currencies += (currencies.empty() ? "" : "_") + std::string(name);
+    return amount;
+  };
+  const int coin = amountOf("Coin", "coins", coins);
+  const int diamond = amountOf("Diamond", "diamonds", diamonds);
+  const int ticket = amountOf("Ticket", "tickets", tickets);
+  // Panels with several currencies are the third of the series, before anything was counted.
+  const int counted = ZelqPlayerState::WatchedVideoForCoinsCount;
+  const int index = counted == 0 && Contains(currencies, "_") ? 3 : counted;
+  ZelqFireBaseEvents::TriggerCurrencyRewardPopup(action, index, "endscreen", currencies, coin, diamond,
+                                                 ticket, buttonName);
 }

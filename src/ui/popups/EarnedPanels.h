@@ -3,6 +3,8 @@
 #include <string>
 #include <string_view>
 
+#include "analytics/Vocabulary.h"
+
 class Node;
 
 // The panels that tell what a video has brought, such as "CoinDiamondAdded".
@@ -11,3 +13,5 @@ class Node;
 std::string EarnedText(std::string_view panelName);
 // Leaves the pictures of those currencies in the panel that were earned.
 void ShowEarned(std::string_view panelName, const Node& panel);
+// Nothing for another panel.
+void ReportEarned(std::string_view panelName, GameAction action, std::string_view buttonName);

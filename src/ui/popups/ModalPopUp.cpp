@@ -1,5 +1,6 @@
 #include "ui/popups/ModalPopUp.h"
 
+#include "analytics/ZelqFireBaseEvents.h"
 #include "engine/ComponentKind.h"
 
 static const ComponentType<ModalPopUp> type;
@@ -10,12 +11,14 @@ void ModalPopUp::Show(std::string_view title, std::string_view message, std::str
   titleText->SetText(title);
   messageText->SetText(message);
   dismissButtonText->SetText(dismissButtonLabel);
+  ZelqFireBaseEvents::LogProgressRestore("shown");
   popup->EnablePanel([this](bool) {
     if (OnShown) OnShown();
   });
 }
 
 void ModalPopUp::Hide() {
+  ZelqFireBaseEvents::LogProgressRestore("continue");
   popup->DisablePanel([this](bool) {
     modalBg->SetActive(false);
     popup->node().SetActive(false);

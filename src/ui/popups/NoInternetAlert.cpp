@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "analytics/ZelqFireBaseEvents.h"
 #include "base/Clock.h"
 #include "base/Format.h"
 #include "core/LevelLoader.h"
@@ -23,6 +24,8 @@ const ComponentType<NoInternetAlert, PanelScene> type;
 
 constexpr const char* adSearchEnded = "InterstitialLoaded";
 constexpr int aboveScratchCards = 160;
+using Events = ZelqFireBaseEvents;
+
 constexpr double reconnectSeconds = 10, reconnectPeriod = 0.5;
 
 }  // namespace
@@ -45,6 +48,7 @@ void NoInternetAlert::activatePanel(std::string_view panelName) {
   if (const std::string text = EarnedText(panelName); !text.empty()) {
     Show("alerts/CoinAdded", panelName);
     ShowEarned(panelName, panel()->node());
+    ReportEarned(panelName, GameAction::shown, "");
     return Label("coinsEarnedText").SetText(text);
   }
   const std::string path = "alerts/" + std::string(panelName);
@@ -53,12 +57,20 @@ void NoInternetAlert::activatePanel(std::string_view panelName) {
     return Unload();
   }
   Show(path, panelName);
-  if (panelName == Strings::POPUP_NO_VIDEO) SetLookingForAd({}, {});
+  Report("shown", GameAction::shown);
+  if (panelName == Strings::POPUP_NO_VIDEO) SetLookingForAd(Events::AD_PLACEMENT, Events::AD_SOURCE);
   if (panelName == Strings::POPUP_ITEM_ADDED) ShowItemAdded();
   if (panelName == "MPPromotion")
     Label("MPLevelCount")
         .SetText(Format("{0}/{1}", *ZelqGameConstants::LevelsPlayed,
                         *ZelqGameConstants::MultiplayerUnlockViaLevel));
+}
+
+void NoInternetAlert::Report(std::string_view state, GameAction action) const {
+  if (Shows(Strings::POPUP_NO_INTERNET_PANEL)) Events::TriggerNoInternetEvents(Events::AD_PLACEMENT, state);
+  if (Shows(Strings::POPUP_OTHER_NO_INTERNET_PANEL))
+    Events::TriggerNoInternetEventOthers(state, ZelqGameConstants::Firebase_Event_No_Internet_Source);
+  if (Shows(Strings::POPUP_ITEM_ADDED)) Events::DisplayCommonPopup("items_added_in_viradurer", action);
 }
 
 void NoInternetAlert::ShowItemAdded() {
@@ -80,6 +92,8 @@ void NoInternetAlert::OnBackButtonHandler() {
     return;
   }
   if (IsNoInternetWithCallback()) return Answer(false);
+  Report("close", GameAction::tap);
+  ReportEarned(LevelLoader::activePanel2, GameAction::tap, "okay");
   Leave();
 }
 
@@ -130,6 +144,7 @@ void NoInternetAlert::SetLookingForAd(const std::string& sPlacement, const std::
   placement_ = sPlacement;
   location_ = loc;
   TryCount_ = 0;
+  Events::adsEventIngameScource = "searchingAdsPopup";
   StartLookingForAd();
 }
 
@@ -137,6 +152,7 @@ void NoInternetAlert::StartLookingForAd() {
   Toggle("TryAgainPanel", false);
   Toggle("SpinPanel", true);
   Label("countdownText").SetText(Format("{0}", std::lround(*ZelqGameConstants::LookingForAdTime)));
+  Events::TriggerSearchForAdsEvents(placement_, location_, "shown");
   running_.Stop();
   running_ = Start(Search());
 }
@@ -172,11 +188,29 @@ bool NoInternetAlert::FoundAd() {
 
 void NoInternetAlert::OnTimeUp() {
   ++TryCount_;
+  Events::TriggerSearchForAdsTryAgianEvents("shown", location_, placement_);
   Toggle("TryAgainPanel", true);
   Toggle("SpinPanel", false);
 }
 
+void NoInternetAlert::OnYesButton() {
+  Events::adsEventIngameScource = "retry_yes";
+  StartLookingForAd();
+  Events::TriggerSearchForAdsTryAgianEvents("yes", location_, placement_);
+}
+
+void NoInternetAlert::OnNoButton() {
+  Events::adsEventIngameScource = "retry_no";
+  Events::TriggerSearchForAdsTryAgianEvents("no", location_, placement_);
+  GiveUp();
+}
+
 void NoInternetAlert::OnCancelButton() {
+  Events::TriggerSearchForAdsEvents(placement_, location_, "cancel");
+  GiveUp();
+}
+
+void NoInternetAlert::GiveUp() {
   TryCount_ = 0;
   if (isCheckingForRewardedInterestital) Messenger::Broadcast(adSearchEnded, "failed");
   ClosePopup();

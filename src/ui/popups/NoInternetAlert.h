@@ -2,7 +2,9 @@
 
 #include <functional>
 #include <string>
+#include <utility>
 
+#include "analytics/Vocabulary.h"
 #include "base/Event.h"
 #include "core/Strings.h"
 #include "ui/popups/PanelScene.h"
@@ -35,8 +37,8 @@ class NoInternetAlert final : public PanelScene {
   void SetLookingForAd(const std::string& sPlacement, const std::string& loc);
   void StartLookingForAd();
   void OnCancelButton();
-  void OnNoButton() { OnCancelButton(); }
-  void OnYesButton() { StartLookingForAd(); }
+  void OnNoButton();
+  void OnYesButton();
   void ClosePopup();
 
   // ---- Going on needs the connection
@@ -47,13 +49,18 @@ class NoInternetAlert final : public PanelScene {
          OnCancelButton, OnNoButton, OnYesButton, OnClickForceInternetOkayBtn)
 
  protected:
-  void OnCreate() override { Instance = *this; }
+  void OnCreate() override { below_ = std::exchange(Instance, *this); }
+  void OnDestroy() override {
+    if (!Instance || Instance == this) Instance = below_;
+  }
   void OnStart() override;
   void OnDisable() override { OnNoInternetActionClicked.Clear(); }
 
  private:
   void activatePanel(std::string_view panelName);
   void ShowItemAdded();
+  // `state` and `action` say the same for different panels.
+  void Report(std::string_view state, GameAction action) const;
   Event<bool>& Question() const;
   void Answer(bool tryAgain);
 
@@ -61,6 +68,7 @@ class NoInternetAlert final : public PanelScene {
   // True: the search is over.
   bool FoundAd();
   void OnTimeUp();
+  void GiveUp();
 
   void TogglePopupNoInternetForce(bool show);
   Routine Reconnect();
@@ -72,4 +80,5 @@ class NoInternetAlert final : public PanelScene {
   std::string placement_, location_;
   int TryCount_ = 0;
   Running running_;
+  Ref<NoInternetAlert> below_;  // opened before, and still open
 };

@@ -3,8 +3,10 @@
 #include <utility>
 
 #include "core/LevelLoader.h"
+#include "core/Strings.h"
 #include "engine/ComponentKind.h"
 #include "engine/Resources.h"
+#include "engine/Scenes.h"
 #include "engine/ui/GraphicTweens.h"
 #include "ui/popups/PopupTransaction.h"
 
@@ -50,4 +52,8 @@ void PanelScene::Shrink(std::function<void()> then) {
 void PanelScene::Leave() {
   Shrink([this] { Unload(); });
 }
-void PanelScene::Unload() const { LevelLoader::UnloadAdditive(scene_); }
+// Itself, also when another one of its kind is open.
+void PanelScene::Unload() const {
+  if (scene_ == Strings::SCENE_POPUP) LevelLoader::activePanel.clear();
+  Scenes::Unload(node());
+}

@@ -1,5 +1,7 @@
 #include "ui/popups/PopUp.h"
 
+#include "analytics/GAHelper.h"
+#include "analytics/ZelqFireBaseEvents.h"
 #include "core/GameDatas.h"
 #include "core/LevelLoader.h"
 #include "engine/ComponentKind.h"
@@ -14,6 +16,37 @@ constexpr float waitingBackdrop = 0.39f;
 constexpr const char* gracePlayShown = "GRACEPLAY_SHOWN";
 
 std::string TemplateOf(std::string_view panelName) { return "popups/" + std::string(panelName); }
+
+// ---- What is reported when a panel comes up
+
+using Events = ZelqFireBaseEvents;
+
+void ReportHijabAlert() { Events::DisplayFTUEHijabPopup(GameAction::shown, ""); }
+
+const std::pair<std::string_view, void (*)()> reports[] = {
+    {Strings::POPUP_GRACEPLAY,
+     [] {
+       GAHelper::LogFireBaseEvent("graceplay_popup", "popup_shown", "1", true);
+       Events::TriggerGracePopup();
+     }},
+    {Strings::POPUP_HAIR_COLOR_FEATURE,
+     [] {
+       Events::LogInGameAction(GameScreen::ingame, GameItemCategory::new_feature_popup, GameAction::shown);
+     }},
+    {Strings::POPUP_HIJAB_ALERT_HAIR, ReportHijabAlert},
+    {Strings::POPUP_HIJAB_ALERT_ACCESSORY, ReportHijabAlert},
+    {Strings::POPUP_HIJAB_ALERT_JEWELLERY, ReportHijabAlert},
+    {Strings::POPUP_INSTA_FOLLOW_POPUP, [] { Events::TriggerInstaEvent("shown", "none", "ingame"); }},
+    {Strings::POPUP_PNS_ALLOW_POPUP, [] { Events::LogCustomPNS(GameAction::shown); }},
+    {Strings::POPUP_RESTORE_SUCCESS,
+     [] { Events::LogRestoreSuccess(GameDatas::instance.SourceScreen, GameAction::shown); }},
+};
+
+void ReportShown(std::string_view panelName) {
+  for (const auto& [panel, report] : reports) {
+    if (panel == panelName) report();
+  }
+}
 
 }  // namespace
 
@@ -50,6 +83,7 @@ void PopUp::activatePanel(std::string_view panelName) {
     return Unload();
   }
   confettiBlastFX->SetActive(Show(TemplateOf(panelName), panelName).confetti);
+  ReportShown(panelName);
   if (panelName == Strings::POPUP_GRACEPLAY) Preferences::SetInt(gracePlayShown, 1);
 }
 

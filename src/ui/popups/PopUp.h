@@ -2,6 +2,7 @@
 
 #include <functional>
 #include <string_view>
+#include <utility>
 
 #include "base/Event.h"
 #include "core/Strings.h"
@@ -42,25 +43,31 @@ class PopUp final : public PanelScene {
   void CloseStoragePopup() { Leave(); }
   // Whoever waits for free space closes the scene.
   void notEnoughSpaceOkCLick();
-  void HijabCloseClick() { Close(); }
-  void HijabOkClick() { Close(); }
-  void OnHairFeatureCoolClick() { Leave(); }
-  void OnRestoreSuccessOkCancelClick() { Leave(); }
-  void OnStorageOkCloseClick() { Close(); }
+  void HijabCloseClick();
+  void HijabOkClick();
+  void OnHairFeatureCoolClick();
+  void OnRestoreSuccessOkCancelClick();
+  void OnStorageOkCloseClick();
   void onLeaveClick();
   void signIn();
   void onSignInContinueClick() { Leave(); }
+  void RestorePurchaseAndroid();
   void AllowMessages();
+  void PutMessagesOff();
   void onDownloadYesClick();
   void onDownloadNoClick();
 
   FIELDS(confettiBlastFX, headerCoinHandler, Close, closeBonus, closeMultiPlayerUnlockedPopup,
          onGracePlayPanelClick, CloseStoragePopup, notEnoughSpaceOkCLick, HijabCloseClick, HijabOkClick,
          OnHairFeatureCoolClick, OnRestoreSuccessOkCancelClick, OnStorageOkCloseClick, onLeaveClick,
-         AllowMessages, signIn, onSignInContinueClick, onDownloadYesClick, onDownloadNoClick)
+         AllowMessages, PutMessagesOff, RestorePurchaseAndroid, signIn, onSignInContinueClick,
+         onDownloadYesClick, onDownloadNoClick)
 
  protected:
-  void OnCreate() override { instance = *this; }
+  void OnCreate() override { below_ = std::exchange(instance, *this); }
+  void OnDestroy() override {
+    if (!instance || instance == this) instance = below_;
+  }
   void OnStart() override;
   void OnDisable() override;
 
@@ -69,4 +76,5 @@ class PopUp final : public PanelScene {
   void SetPatch(Ref<Node>& patch, std::string_view name, bool active);
 
   Ref<Node> m_loadingPatch_, m_restoreLoading_;
+  Ref<PopUp> below_;  // opened before, and still open
 };

@@ -1,14 +1,43 @@
+#include "analytics/ZelqFireBaseEvents.h"
+#include "core/GameDatas.h"
 #include "core/LevelLoader.h"
 #include "core/Social.h"
 #include "core/Strings.h"
 #include "engine/Scenes.h"
 #include "platform/Device.h"
 #include "state/facades/ZelqGameConstants.h"
+#include "store/InAppPurchase.h"
 #include "ui/popups/PopUp.h"
 
 void PopUp::Close() {
   ZelqGameConstants::isLoading = false;
   Leave();
+}
+
+void PopUp::HijabCloseClick() {
+  ZelqFireBaseEvents::DisplayFTUEHijabPopup(GameAction::tap, "close");
+  Close();
+}
+void PopUp::HijabOkClick() {
+  ZelqFireBaseEvents::DisplayFTUEHijabPopup(GameAction::tap, "okay");
+  Close();
+}
+
+void PopUp::OnHairFeatureCoolClick() {
+  for (const GameAction action : {GameAction::tap, GameAction::close})
+    ZelqFireBaseEvents::LogInGameAction(GameScreen::ingame, GameItemCategory::new_feature_popup, action);
+  Leave();
+}
+
+void PopUp::OnRestoreSuccessOkCancelClick() {
+  ZelqFireBaseEvents::LogRestoreSuccess(GameDatas::instance.SourceScreen, GameAction::close);
+  Leave();
+}
+
+void PopUp::OnStorageOkCloseClick() {
+  const bool isLevelEnd = Scenes::IsLoaded(Strings::SCENE_END_SCENE);
+  ZelqFireBaseEvents::TriggerDiskSpaceFullEvent("close", isLevelEnd ? "endscreen" : "levelselect");
+  Close();
 }
 
 void PopUp::notEnoughSpaceOkCLick() {
@@ -27,6 +56,12 @@ void PopUp::signIn() {
   Leave();
 }
 
+void PopUp::RestorePurchaseAndroid() {
+  if (!ZelqGameConstants::NetworkAvailable(true)) return;
+  Unload();
+  ZelqPlugin::IAP::InAppPurchase::RestorePurchases([](bool) {});
+}
+
 // ---- Whether a download shall stop; whoever asked listens
 
 void PopUp::onDownloadYesClick() {
@@ -42,6 +77,11 @@ void PopUp::onDownloadNoClick() {
 }
 
 void PopUp::AllowMessages() {
+  ZelqFireBaseEvents::LogCustomPNS(GameAction::allow_notification);
   Device::AskPermission("android.permission.POST_NOTIFICATIONS");
+  Leave();
+}
+void PopUp::PutMessagesOff() {
+  ZelqFireBaseEvents::LogCustomPNS(GameAction::later);
   Leave();
 }

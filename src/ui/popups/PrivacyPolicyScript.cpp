@@ -1,5 +1,7 @@
 #include "ui/popups/PrivacyPolicyScript.h"
 
+#include "analytics/GAHelper.h"
+#include "analytics/ZelqFireBaseEvents.h"
 #include "core/GameDataManager.h"
 #include "core/LevelLoader.h"
 #include "core/Strings.h"
@@ -20,10 +22,13 @@ void PrivacyPolicyScript::OnStart() {
   const bool isAnswered = Game::ZelqConsentShown != 0;
   zelqPrivacyPopup->SetActive(!isAnswered);
   PermissionBlackPatch->node().SetActive(!isAnswered);
-  if (isAnswered) ClosePolicyAsync();
+  if (!isAnswered) return ZelqFireBaseEvents::GDPR_Popup("gdpr_popup_shown", "shown");
+  ZelqFireBaseEvents::InstallDayCount();
+  ClosePolicyAsync();
 }
 
 void PrivacyPolicyScript::AcceptZelqPrivayPolicy() {
+  ZelqFireBaseEvents::GDPR_Popup("gdpr_popup_accept", "accept");
   Game::HasAgreedConsent = true;
   ClosePolicyAsync();
 }
@@ -38,6 +43,7 @@ void PrivacyPolicyScript::ClosePolicyAsync() {
 }
 
 void PrivacyPolicyScript::PrivacyPopupShown() {
+  if (Game::FTUE_AD_PERMISSION != 1) ZelqFireBaseEvents::FTUE_AdPermission();
   Game::FTUE_AD_PERMISSION = 1;
   Game::ZelqConsentShown = 1;
   GameDataManager::SavePlayerData(false);
@@ -52,5 +58,13 @@ void PrivacyPolicyScript::Close() {
 static void Open(const std::string& link) {
   if (Game::NetworkAvailable(true)) Device::OpenLink(link);
 }
-void PrivacyPolicyScript::openPrivayPolicyURL() { Open(Game::PRIVACY_CONFIG.PrivacyPolicyURL); }
-void PrivacyPolicyScript::openTermsOfServiceURL() { Open(Game::PRIVACY_CONFIG.TermsOfServiceURL); }
+void PrivacyPolicyScript::openPrivayPolicyURL() {
+  GAHelper::LogFireBaseEvent("gdpr_popup_pp", "tap", "tap", true);
+  ZelqFireBaseEvents::Send("tap_privacy_policy", {{"action", "tap"}, {"source", "gdpr_popup_pp"}});
+  Open(Game::PRIVACY_CONFIG.PrivacyPolicyURL);
+}
+void PrivacyPolicyScript::openTermsOfServiceURL() {
+  GAHelper::LogFireBaseEvent("gdpr_popup_tos", "tap", "tap", true);
+  GAHelper::LogFireBaseEvent("tap_terms_of_service", "action", "tap", true);
+  Open(Game::PRIVACY_CONFIG.TermsOfServiceURL);
+}

@@ -2,6 +2,7 @@
 
 #include <utility>
 
+#include "analytics/ZelqFireBaseEvents.h"
 #include "engine/ComponentKind.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "ui/TextLocalization.h"
@@ -21,6 +22,11 @@ void RestoreInfoUI::SetInfo(const ProgressFoundData& data) {
 
 // ---- The choice
 
+static void Report(std::string_view action, std::string_view button, std::string_view source) {
+  const int levels = ProgressFoundData::OfThisDevice().TotalLevels();
+  ZelqFireBaseEvents::ProgressFoundEvent(action, button, levels, source);
+}
+
 void ProgressFoundPopup::SetInfo(const ProgressFoundData& deviceData, const ProgressFoundData& cloudData,
                                  std::string source, std::function<void(bool)> callback) {
   eventCallback_ = std::move(callback);
@@ -31,6 +37,7 @@ void ProgressFoundPopup::SetInfo(const ProgressFoundData& deviceData, const Prog
   cloudBtn->SetPicture(isCloudAhead ? greenSprite : greySprite);
   deviceBtn->SetPicture(isCloudAhead ? greySprite : greenSprite);
   Start(Uncover());
+  Report("shown", "", sourceEvent_);
 }
 
 Routine ProgressFoundPopup::Uncover() {
@@ -38,13 +45,18 @@ Routine ProgressFoundPopup::Uncover() {
   loadingPatch->SetActive(false);
 }
 
-void ProgressFoundPopup::Answer(bool cloud) {
-  if (const auto callback = std::exchange(eventCallback_, {})) callback(cloud);
+void ProgressFoundPopup::Answer(bool cloud, std::string_view button) {
+  const auto callback = std::exchange(eventCallback_, {});
+  if (!callback) return;
+  const std::string source = sourceEvent_;  // the callback removes the popup
+  callback(cloud);
+  Report("tap", button, source);
 }
 
 // ---- Afterwards
 
 void ProgressRestoredPopup::Init(std::string restoreType, std::function<void()> callback) {
+  ZelqFireBaseEvents::ProgressRestoredEvent("shown", "", restoreType);
   restoreType_ = std::move(restoreType);
   popupCloseCallback_ = std::move(callback);
 }
@@ -54,9 +66,10 @@ void ProgressRestoredPopup::OnStart() {
   TextLocalization::GetText("progress_restore_message", m_description.get());
 }
 
-void ProgressRestoredPopup::Finish() {
+void ProgressRestoredPopup::Finish(std::string_view button) {
   const auto callback = std::exchange(popupCloseCallback_, {});
   if (!callback) return;
   ZelqPlayerState::Save(true);
+  ZelqFireBaseEvents::ProgressRestoredEvent("tap", button, restoreType_);
   callback();
 }

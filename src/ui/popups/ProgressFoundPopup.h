@@ -26,10 +26,10 @@ class ProgressFoundPopup final : public Component {
   SpritePointer greySprite, greenSprite;
   Ref<Node> loadingPatch;  // covers the popup while it fills
 
-  void OnClickCloudButton() { Answer(true); }
-  void OnClickDeviceButton() { Answer(false); }
-  void OnClickCloseButton() { Answer(false); }
-  void OnClickDeviceBackButton() { Answer(false); }
+  void OnClickCloudButton() { Answer(true, "cloud"); }
+  void OnClickDeviceButton() { Answer(false, "device"); }
+  void OnClickCloseButton() { Answer(false, "close"); }
+  void OnClickDeviceBackButton() { Answer(false, "device_back"); }
   FIELDS(cloudInfoUI, deviceInfoUI, cloudBtn, deviceBtn, greySprite, greenSprite, loadingPatch,
          OnClickCloudButton, OnClickDeviceButton, OnClickCloseButton, OnClickDeviceBackButton)
 
@@ -42,7 +42,7 @@ class ProgressFoundPopup final : public Component {
 
  private:
   Routine Uncover();
-  void Answer(bool cloud);
+  void Answer(bool cloud, std::string_view button);
 
   std::string sourceEvent_;
   std::function<void(bool)> eventCallback_;
@@ -53,9 +53,9 @@ class ProgressRestoredPopup final : public Component {
  public:
   Ref<Text> m_title, m_description;
 
-  void OnClickContinueButton() { Finish(); }
-  void OnClickCloseButton() { Finish(); }
-  void OnClickDeviceBackButton() { Finish(); }
+  void OnClickContinueButton() { Finish("continue"); }
+  void OnClickCloseButton() { Finish("close"); }
+  void OnClickDeviceBackButton() { Finish("device_back"); }
   FIELDS(m_title, m_description, OnClickContinueButton, OnClickCloseButton, OnClickDeviceBackButton)
 
   // "cloud" or "device": what the player goes on with.
@@ -65,7 +65,7 @@ class ProgressRestoredPopup final : public Component {
   void OnStart() override;
 
  private:
-  void Finish();
+  void Finish(std::string_view button);
 
   std::string restoreType_;
   std::function<void()> popupCloseCallback_;

@@ -1,7 +1,11 @@
 #include "ui/sound/SoundScript.h"
 
+#include "analytics/ZelqFireBaseEvents.h"
 #include "core/GameDataManager.h"
+#include "core/Strings.h"
 #include "engine/ComponentKind.h"
+#include "engine/Scenes.h"
+#include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "ui/sound/SoundManager.h"
 
@@ -9,8 +13,17 @@ static const ComponentType<SoundScript> type;
 
 Event<> SoundScript::HandleSoundEvent;
 
+// Empty: nothing is reported there.
+static std::string_view Screen() {
+  if (Scenes::IsLoaded(Strings::SCENE_IN_GAME))
+    return ZelqGameConstants::isGamePaused ? "pause_settings" : "ingame";
+  return Scenes::IsLoaded(Strings::SCENE_MAIN_MENU) ? "home_settings" : "";
+}
+
 void SoundScript::ToggleSound() {
   SoundManager::ToggleSound(!ZelqPlayerState::IsSoundOn, true);
+  if (const std::string_view screen = Screen(); !screen.empty())
+    ZelqFireBaseEvents::TapMusicGameplay(screen, ZelqPlayerState::IsSoundOn ? "music_on" : "music_off");
   ShowState();
   HandleSoundEvent.Raise();
   GameDataManager::SavePlayerData(false);

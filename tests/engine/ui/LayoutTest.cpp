@@ -48,6 +48,17 @@ TEST_F(LayoutTest, ARowPlacesItsChildrenOrSharesItsRoomAmongThem) {
   EXPECT_EQ(Places().substr(Places().find('|') + 1), "10 50 580 200|");
 }
 
+TEST_F(LayoutTest, ARowThatIsShortOfRoomStaysWithinIt) {
+  auto& row = box.Add<HorizontalLayout>();
+  row.controlsWidth = true;
+  row.childAlign = ChildAlign::Center;
+  for (int i = 0; i < 2; ++i) {
+    auto& wanted = AddChild({0, 100}).Add<LayoutElement>();
+    wanted.minSize = {100, 100}, wanted.preferredSize = {500, 100};
+  }
+  EXPECT_EQ(Places(), "0 100 300 100|300 100 300 100|");
+}
+
 TEST_F(LayoutTest, AColumnGrowsWithItsTexts) {
   auto& column = box.Add<VerticalLayout>();
   column.controlsWidth = column.controlsHeight = column.expandsWidth = true;

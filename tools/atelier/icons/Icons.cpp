@@ -108,6 +108,8 @@ constexpr Icon icons[] = {
     {"television", U'📺'},
     {"calendar", U'📅'},
     {"hourglass", U'⏳'},
+    {"settings", U'⚙'},
+    {"shopping", U'🛍'},
     {"alarm", U'⏰'},
     {"search", U'🔍'},
     {"idea", U'💡'},

@@ -1,0 +1,102 @@
+#include "../engine/Frames.h"
+#include "core/GameManager.h"
+#include "core/GoogleCMPHandler.h"
+#include "core/ServerTimeManager.h"
+#include "core/UpdateScenario.h"
+#include "state/SaveGameManager.h"
+#include "state/SmallGame.h"
+#include "state/StateTest.h"
+#include "state/facades/ZelqPlayerState.h"
+
+namespace {
+
+class StartServices : public StateTest {
+ protected:
+  void TearDown() override { World::Root().DestroyChildren(), World::EndFrame(); }
+};
+
+TEST_F(StartServices, TheGamesClockFollowsTheWorldNotTheDevice) {
+  auto& clock = World::Root().AddChild("clock").Add<ServerTimeManager>();
+  RunSeconds(1);
+  ASSERT_TRUE(clock.isInitialized());
+  const int64_t before = ServerTimeManager::NOW();
+  Clock::MoveDeviceDate(26 * 3'600'000);
+  RunSeconds(10);
+  EXPECT_NEAR(static_cast<double>(ServerTimeManager::NOW() - before), 10'000, 20)
+      << "no frame's rest is lost";
+}
+
+TEST_F(StartServices, ConsentAlwaysComesToAnEnd) {
+  using namespace Zelq::CMP;
+  std::vector<ConsentResult> results;
+  const auto ask = [&] {
+    results.clear();
+    GoogleCMPHandler::cmpConsent = true;
+    GoogleCMPHandler::Instance().SendRequest([&](ConsentResult result) { results.push_back(result); });
+    RunSeconds(12);
+  };
+  Set("device.country", "IN");
+  ask();
+  EXPECT_EQ(results, std::vector{ConsentResult::NotRequired});
+  EXPECT_TRUE(GoogleCMPHandler::cmpConsent);
+
+  Set("consent.update", "never");
+  ask();
+  EXPECT_EQ(results, std::vector{ConsentResult::NotRequired});
+  EXPECT_FALSE(GoogleCMPHandler::cmpConsent) << "nobody has agreed to anything";
+}
+
+TEST(Consent, TheAdvertisingServiceMustBeNamedWhole) {
+  using Zelq::CMP::GoogleCMPHandler;
+  EXPECT_TRUE(GoogleCMPHandler::ContainAddtlConsentString("1~7.2878.9"));
+  EXPECT_FALSE(GoogleCMPHandler::ContainAddtlConsentString("1~12878"));
+  EXPECT_TRUE(GoogleCMPHandler::ContainAddtlConsentString("2~2878~dv.1"));
+  EXPECT_FALSE(GoogleCMPHandler::ContainAddtlConsentString("2~7~dv.2878"));
+  for (const char* text : {"", "3~2878", "2~2878"})
+    EXPECT_FALSE(GoogleCMPHandler::ContainAddtlConsentString(text)) << text;
+}
+
+TEST_F(SmallGame, PlayedLevelsMoveToTheFrontOfANewOrder) {
+  const auto look = [](int level) -> EventInfo& {
+    return *ZelqPlayerState::GetEventInfo(MyGame::EventCategory::StyleDiary, level, false);
+  };
+  look(3).levelComplete(50);
+  look(5).levelComplete(60);
+  UpdateScenario::UpdateLevelOrderV2(GameMode::SinglePlayer);
+  EXPECT_EQ(ZelqGameConstants::LevelsPlayed, 2);
+  EXPECT_TRUE(look(7).isCracked && look(3).isCracked);
+  EXPECT_EQ(look(7).score, 50);
+  EXPECT_EQ(look(3).score, 60);
+  EXPECT_FALSE(look(5).isCracked);
+}
+
+// The copy in the cloud is the player's only way back after a new installation.
+TEST_F(StartServices, ACopyThatTheyHaveNotChosenOverIsLeftAlone) {
+  using ZelqPlugin::SaveGameManager;
+  const auto cloudCopy = [&] {
+    std::string copy;
+    const Object listener;
+    SaveGameManager::Instance().OnLoadGameProgressEvent.Add(listener,
+                                                            [&](const std::string& text) { copy = text; });
+    SaveGameManager::Instance().Load();
+    RunSeconds(1);
+    return copy;
+  };
+  ZelqPlugin::Social::Instance().Login();
+  RunSeconds(1);
+  SaveGameManager::Instance().Save(R"({"CoinBalance":9000})");
+  RunSeconds(1);
+
+  ScriptableObjectHolder::SetHasLoadedCloudSave(true);
+  ScriptableObjectHolder::SetRestoreOffered(true);
+  holder.SavePlayerState(true);
+  RunSeconds(1);
+  EXPECT_EQ(cloudCopy(), R"({"CoinBalance":9000})");
+
+  ScriptableObjectHolder::SetRestoreOffered(false);
+  holder.SavePlayerState(true);
+  RunSeconds(1);
+  EXPECT_NE(cloudCopy(), R"({"CoinBalance":9000})");
+}
+
+}  // namespace

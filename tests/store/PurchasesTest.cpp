@@ -1,0 +1,146 @@
+#include <gtest/gtest.h>
+
+#include "../engine/Frames.h"
+#include "../state/StateTest.h"
+#include "base/Text.h"
+#include "core/GameManager.h"
+#include "core/LevelLoader.h"
+#include "engine/Resources.h"
+#include "state/facades/ZelqGameConstants.h"
+#include "state/facades/ZelqPlayerState.h"
+#include "store/CurrencyFormat.h"
+#include "store/InAppPurchase.h"
+#include "ui/popups/PopUp.h"
+
+using ZelqPlugin::IAP::InAppPurchase;
+
+namespace {
+
+const std::string coins = "com.morvane.qmst.coinpack1", tickets = "com.morvane.qmst.ticketpack1",
+                  noAds = "com.morvane.qmst.removeads";
+
+class Purchases : public StateTest {
+ protected:
+  Purchases() { Resources::AddFolder(ASSETS); }
+  ~Purchases() override { End(); }
+
+  void SetUp() override { Launch(); }
+
+  static void Launch() {
+    Zelq::GameManager::Instance();
+    RunSeconds(1);
+  }
+  static void End() {
+    World::Root().DestroyChildren();
+    World::EndFrame();
+  }
+  // Between two runs only what was saved is left.
+  void Kill() {
+    End();
+    RestartGame();
+    Launch();
+  }
+
+  // Ends with "yes" or "no" once the buyer has been told.
+  std::string Buy(const std::string& sku, float seconds = 1) {
+    std::string told;
+    InAppPurchase::PurchaseProduct(sku,
+                                   [&](bool success, const std::string&) { told += success ? "yes" : "no"; });
+    RunSeconds(seconds);
+    return told;
+  }
+};
+
+TEST_F(Purchases, EndOnceAndPayOnlyWhenDone) {
+  struct Case {
+    const char *manner, *told;
+    int credit;
+    bool popup;
+  };
+  constexpr Case cases[] = {{"", "yes", 500, false},
+                            {"late:5", "yes", 500, false},
+                            {"refuse", "no", 0, false},
+                            {"fail:no such card", "no", 0, true}};
+  for (const Case& each : cases) {
+    const int before = player.CoinBalance;
+    Set("purchase.buy", each.manner);
+    ZelqGameConstants::IapRewardToBeAdded = {{MyGame::IapRewardType::Coin, 500}};
+    EXPECT_EQ(Buy(coins, 6), each.told) << each.manner;
+    EXPECT_EQ(player.CoinBalance - before, each.credit) << each.manner;
+    EXPECT_EQ(PopUp::IsShowing("IAPResponsePopup"), each.popup) << each.manner;
+  }
+  EXPECT_EQ(player.BoughtCoin, 1000);
+}
+
+// Paid for, and the game was closed before it knew.
+TEST_F(Purchases, WhatWasPaidForArrivesInTheNextRunOnce) {
+  ZelqGameConstants::IapRewardToBeAdded = {{MyGame::IapRewardType::Coin, 500}};
+  Buy(coins);
+  PurchaseService::Buy(tickets);
+  RunSeconds(1);
+  const int ticketsBefore = player.TicketBalance, coinsBefore = player.CoinBalance;
+  const int pack = InAppPurchase::GetRemoteIPAConfig().GetReward(tickets);
+  ASSERT_GT(pack, 0);
+  for (int run = 0; run < 2; ++run) {
+    Kill();
+    EXPECT_EQ(player.TicketBalance, ticketsBefore + pack);
+    EXPECT_EQ(player.CoinBalance, coinsBefore);
+  }
+}
+
+// Nothing can be saved, so the store has to deliver again; what the player got in the meantime counts.
+TEST_F(Purchases, AFullDeviceNeitherLosesNorDoublesThem) {
+  const int before = player.CoinBalance;
+  ZelqGameConstants::IapRewardToBeAdded = {{MyGame::IapRewardType::Coin, 500}};
+  Set("disk.free", "5");
+  EXPECT_EQ(Buy(coins), "yes");
+  Set("disk.free", "");
+  ZelqPlayerState::Save(false);
+  for (int run = 0; run < 2; ++run) {
+    Kill();
+    EXPECT_EQ(player.CoinBalance, before + 500);
+  }
+}
+
+TEST_F(Purchases, WhatIsOwnedForGoodCanBeRestored) {
+  std::string told;
+  const auto restore = [&] {
+    InAppPurchase::RestorePurchases([&](bool restored) { told += restored ? "yes " : "no "; });
+    RunSeconds(1);
+  };
+  restore();
+  EXPECT_TRUE(PopUp::IsShowing("NothingToRestore"));
+  Set("purchase.restore", "fail");
+  restore();
+  Set("purchase.restore", "");
+  ZelqGameConstants::IapRewardToBeAdded.clear();
+  Buy(noAds);
+  player = {};
+  restore();
+  EXPECT_EQ(told, "no yes ");
+  EXPECT_EQ(player.RemoveAdsPurchased, 1);
+  EXPECT_TRUE(PopUp::IsShowing("RestoreSuccess"));
+}
+
+class PurchasesWithoutService : public Purchases {
+  void SetUp() override {
+    Set("purchase.start", "fail");
+    Launch();
+  }
+};
+
+TEST_F(PurchasesWithoutService, StartItAnew) {
+  EXPECT_EQ(Buy(coins) + "," + Buy(coins) + "," + Buy(coins), ",,no");
+  Set("purchase.start", "");
+  Buy(coins);
+  EXPECT_EQ(Buy(coins), "yes");
+}
+
+TEST(CurrencyFormat, IsLearntFromAPrice) {
+  EXPECT_EQ(InitCurrencySymbolFormat("USD", "$1,234.50"), "${0}");
+  EXPECT_EQ(InitCurrencySymbolFormat("EUR", "1.234,50\u00a0€"), "{0} €");
+  EXPECT_EQ(InitCurrencySymbolFormat("EUR", "1 234 €"), "{0} €");
+  EXPECT_EQ(InitCurrencySymbolFormat("XXX", "Pts 12"), "Pts {0}");
+}
+
+}  // namespace
