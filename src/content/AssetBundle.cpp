@@ -28,6 +28,12 @@ Decoded Decode(const Archive& archive, const std::string& file) {
           {}};
 }
 
+// What it takes the place of stays in sight until then.
+void FinishOnceItCanBeSeen(const Request<TexturePointer>& request, const TexturePointer& texture) {
+  if (texture->IsInMemory()) return request.Finish(texture);
+  Jobs::OnMainThread([=] { FinishOnceItCanBeSeen(request, texture); });
+}
+
 }  // namespace
 
 Result<AssetBundlePointer> AssetBundle::Open(std::string name, const std::string& path) {
@@ -67,25 +73,26 @@ std::vector<std::string> AssetBundle::AssetNames() const {
 
 Request<TexturePointer> AssetBundle::LoadPicture(const std::string& file) {
   Request<TexturePointer> request;
+  const auto found = underWay_.find(file);
+  if (found != underWay_.end()) return found->second;
   if (const TexturePointer held = pictures_[file].lock()) {
     request.Finish(held);
     return request;
   }
-  if (const auto found = underWay_.find(file); found != underWay_.end()) return found->second;
   if (unloaded()) {
     request.Fail(name_ + " is closed");
     return request;
   }
   underWay_.emplace(file, request);
+  request.ThenForever([self = shared_from_this(), file](const auto&) { self->underWay_.erase(file); });
   const auto decoded = std::make_shared<Decoded>();
   Jobs::Run([archive = archive_, file, decoded] { *decoded = Decode(*archive, file); },
             [self = shared_from_this(), file, decoded, request] {
-              self->underWay_.erase(file);
               if (!decoded->error.empty()) return request.Fail(decoded->error);
               const auto texture = std::make_shared<Texture>(decoded->size);
               texture->Fill(std::move(decoded->levels));
               self->pictures_[file] = texture;
-              request.Finish(texture);
+              FinishOnceItCanBeSeen(request, texture);
             });
   return request;
 }

@@ -132,6 +132,7 @@ void GalleryLooks::ShowRival(bool shown) {
 }
 
 void GalleryLooks::Pop() {
+  if (!figure_) return;
   for (int each = 0; each <= static_cast<int>(MyGame::Category::Blush); ++each)
     figure_->AnimateCategoryItem(static_cast<MyGame::Category>(each));
 }

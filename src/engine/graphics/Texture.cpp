@@ -2,6 +2,7 @@
 
 #include <stdexcept>
 
+#include "base/Clock.h"
 #include "engine/graphics/TextureMemory.h"
 
 Texture::Texture(const Pixels& pixels)
@@ -22,6 +23,11 @@ Texture::Texture(Target target)
 }
 
 Texture::~Texture() { TextureMemory::Leave(*this); }
+
+bool Texture::IsInMemory() const {
+  // On the stepped clock nothing is ever late.
+  return Clock::Stepped() || (held_ && !(own_ && own_->beingMade));
+}
 
 void Texture::Fill(PictureLevels levels) {
   if (levels.width() != PictureLevels::Extent(static_cast<int>(size_.x)) ||

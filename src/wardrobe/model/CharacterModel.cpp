@@ -9,6 +9,7 @@
 #include "engine/ComponentKind.h"
 #include "engine/Resources.h"
 #include "engine/ui/GraphicTweens.h"
+#include "state/facades/ZelqGameConstants.h"
 #include "wardrobe/model/BodyPlaces.h"
 #include "wardrobe/model/Placing.h"
 
@@ -216,6 +217,7 @@ void CharacterModel::ResetModelDress(EventInfo& look, Category category, bool al
   const bool isOwn =
       category == InnerwearTop || category == InnerwearBottom || (category == Skintone && !alsoSkin);
   if (isOwn) return;
+  if (category == BG) background_.clear();
   if (IsWornSeveralTimes(category)) {
     const std::string last = look.GetOutfitID(category);
     look.RemoveSpecificItem(category, GameDataManager::GetOutfitPlacement(category, last));
@@ -225,6 +227,17 @@ void CharacterModel::ResetModelDress(EventInfo& look, Category category, bool al
     if (category == Dress) silhouette->Clear();
   }
   Settle();
+}
+
+void CharacterModel::ResetSpecificAccJwl(Category category, std::string_view placement) {
+  if (!IsWornSeveralTimes(category)) return;
+  SlotOf(category, placement)->Clear();
+  Settle();
+}
+
+void CharacterModel::ClearAccessory(EventInfo& look, Category category) {
+  if (category == Skintone) return LoadModelPose(ItemIdOf("skintone_", ZelqGameConstants::CurrentSkintone));
+  ResetModelDress(look, category);
 }
 
 void CharacterModel::ResetAllAccJwl(Category category) {

@@ -59,7 +59,10 @@ class CharacterModel : public Component {
                        const ColorOption* hairColor = nullptr);
   // Takes the category's item off the figure; of accessories and jewellery the last one, from the look too.
   void ResetModelDress(EventInfo& look, Category category, bool alsoSkin = false);
+  void ResetSpecificAccJwl(Category category, std::string_view placement);
   void ResetAllAccJwl(Category category);
+  // The player's button for a category: skin goes back to the model's own.
+  void ClearAccessory(EventInfo& look, Category category);
   void LoadModelPose(std::string_view skintoneID);
   void LoadInnerwear(int innerID);
   void ApplyHairColor(const ColorOption* hairColor);
@@ -90,8 +93,6 @@ class CharacterModel : public Component {
   void OnCreate() override;
 
  private:
-  friend struct FigureTables;
-
   Slot SlotOf(Category category, std::string_view placement = {}) const;
   std::vector<FigureSlot*> SlotsOf(Category category) const;
   void Ask(FigureSlot& slot, Category category, const OutfitInfo& item);
