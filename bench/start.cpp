@@ -6,6 +6,7 @@
 
 #include "base/Jobs.h"
 #include "core/GameDatas.h"
+#include "core/ZelqTrace.h"
 #include "engine/Resources.h"
 #include "platform/Files.h"
 #include "platform/Platform.h"
@@ -64,6 +65,7 @@ int main() {
       {.data = in("data"), .outside = in("outside"), .packed = in("packed"), .content = in("content")});
   Resources::AddFolder(ASSETS);
   Resources::AddFolder(ART);
+  Zelq::Trace::Logger::DisableLog();
   ReadTables();
   SaveAndLoad();
   Platform::KeepEverything();

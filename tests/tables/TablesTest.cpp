@@ -180,7 +180,9 @@ TEST_F(Tables, EveryLabelHasItsWords) {
     for (const auto& file : std::filesystem::recursive_directory_iterator(std::string(ASSETS "/") + folder)) {
       if (!file.is_regular_file()) continue;
       std::ifstream stream(file.path());
-      const std::string text(std::istreambuf_iterator<char>(stream), {});
+      std::string text(std::istreambuf_iterator<char>(stream), {});
+      for (size_t comment; (comment = text.find("<!--")) != text.npos;)
+        text.erase(comment, text.find("-->", comment) - comment);
       for (std::sregex_iterator found(text.begin(), text.end(), keys), end; found != end; ++found)
         EXPECT_TRUE(HasText((*found)[1])) << file.path() << ": " << (*found)[1];
     }

@@ -7,10 +7,15 @@
 #include "core/GameDatas.h"
 #include "state/facades/TunedValues.h"
 #include "state/facades/VideoPlacements.h"
+#include "store/InAppPurchase.h"
 
 using MyGame::CurrencyType;
 
 std::string ItemVideos::NumericFormat(double value) { return Format("{0:#,#}", value); }
+
+std::string ItemVideos::GetCurrencyWithSymbol(float amount) {
+  return ZelqPlugin::IAP::InAppPurchase::GetCurrencyWithSymbol(amount);
+}
 
 int ItemVideos::CalculateItemCurrencyValue(int initialCurrencyValue, CurrencyType type, int videoCount) {
   const bool dear = type == CurrencyType::Diamond || type == CurrencyType::Ticket;

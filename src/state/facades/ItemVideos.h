@@ -10,6 +10,8 @@
 struct ItemVideos {
   // "1,234,567"; nothing for 0.
   static std::string NumericFormat(double value);
+  // "$1,234.50"
+  static std::string GetCurrencyWithSymbol(float amount);
 
   // What is left of a price after so many videos.
   static int CalculateItemCurrencyValue(int initialCurrencyValue, MyGame::CurrencyType type, int videoCount);

@@ -2,8 +2,10 @@
 
 #include <stdexcept>
 
+#include "base/Jobs.h"
 #include "base/Log.h"
 #include "core/UpdateScenario.h"
+#include "core/ZelqTrace.h"
 #include "platform/Device.h"
 #include "platform/Files.h"
 #include "platform/Preferences.h"
@@ -16,6 +18,12 @@ ScriptableObjectHolder ScriptableObjectHolder::instance;
 namespace {
 
 constexpr std::string_view playerStateFile = "PlayerState.bin", gameDataFile = "GameData.bin";
+
+// For whoever looks for lost progress.
+void LogProgress(std::string_view what, std::string_view json) {
+  constexpr size_t charactersPerLine = 600;
+  DebugWrapper::LogInLines(json, "[CLOUD_SAVEMANAGER] :: " + std::string(what), charactersPerLine);
+}
 
 void ReadFile(std::string_view file, auto& record) {
   if (!Files::Data().Has(file))
@@ -45,8 +53,15 @@ void ScriptableObjectHolder::Init() {
 void ScriptableObjectHolder::SavePlayerState(bool shouldSaveToCloud) {
   SavedFile::Write(playerStateFile, PlayerStateScriptObj);
   const bool mayReplaceCopy = hasLoadedCloudSave() && !isRestoreOffered() && Device::IsOnline();
-  if (shouldSaveToCloud && mayReplaceCopy)
-    ZelqPlugin::SaveGameManager::Instance().Save(ToJson(PlayerStateScriptObj));
+  if (!shouldSaveToCloud || !mayReplaceCopy) return;
+  const auto copy = std::make_shared<const ::PlayerStateScriptObj>(PlayerStateScriptObj);
+  const auto text = std::make_shared<std::string>();
+  Jobs::RunInOrder(
+      [copy, text] {
+        *text = ToJson(*copy);
+        LogProgress("SAVE JSON", *text);
+      },
+      [text] { ZelqPlugin::SaveGameManager::Instance().Save(std::move(*text)); });
 }
 void ScriptableObjectHolder::SaveGameData() { SavedFile::Write(gameDataFile, GameDataScriptObj); }
 void ScriptableObjectHolder::SaveSOs() {
@@ -74,6 +89,7 @@ void ScriptableObjectHolder::SetRestoreOffered(bool offered) {
 bool ScriptableObjectHolder::OnCloudDataLoaded(std::string_view cloudData) {
   ::PlayerStateScriptObj& player = PlayerStateScriptObj;
   ::PlayerStateScriptObj before = player;
+  LogProgress("LOADED JSON", cloudData);
   if (!FromJson(player, cloudData)) return false;
   player.IsSoundOn = true;
   player.CurrentLanguage = MyGame::Languages::English;
