@@ -23,6 +23,9 @@ class Reports : public StateTest {
     RemoteConfigManager::IsFirebaseInitialized = true;
   }
   ~Reports() override {
+    // Milestones wait for their bridge, from one test to the next if need be.
+    World::Root().AddChild("bridge").Add<AdjustEventHandler>();
+    RunSeconds(2);
     World::Root().DestroyChildren();
     World::EndFrame();
   }
