@@ -1,9 +1,9 @@
-# Read by CTest before it runs tests. Each suite of a test program is one test, in a process of its own: what costs
-# most of a short test is the start of its process, or its first drawing.
+# Read by CTest before it runs tests. Each suite of a test program is one test, in a process of its own: most
+# of a short test is the start of its process, and of the graphics driver.
 
 cmake_policy(VERSION 3.25)
 
-# add_suites(PROGRAM APART): the tests of the suites APART have a process each.
+# add_suites(PROGRAM APART): in suites whose name the expression APART matches, each test has a process.
 function(add_suites program apart)
   cmake_path(GET program STEM layer)
   string(REPLACE "_tests" "" layer ${layer})
@@ -20,10 +20,11 @@ function(add_suites program apart)
   foreach(line IN LISTS lines)
     if(line MATCHES "^([^ ]+)\\.( |$)")
       set(suite ${CMAKE_MATCH_1})
-      if(NOT suite IN_LIST apart)
+      string(REGEX MATCH "^(${apart})$" isApart ${suite})
+      if(NOT isApart)
         add_suite_test(${layer}.${suite} ${program} "${suite}.*")
       endif()
-    elseif(suite IN_LIST apart AND line MATCHES "^  ([^ ]+)")
+    elseif(isApart AND line MATCHES "^  ([^ ]+)")
       add_suite_test(${layer}.${suite}.${CMAKE_MATCH_1} ${program} "${suite}.${CMAKE_MATCH_1}")
     endif()
   endforeach()

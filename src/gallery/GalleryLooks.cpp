@@ -84,9 +84,16 @@ CharacterModel& GalleryLooks::FigureFor(const MadeLook& look, bool isPlayer) {
   const auto [skin, underwear] = DefaultsOf(look);
   figure->LoadModelPose("skintone_" + std::to_string(skin));
   figure->LoadInnerwear(underwear);
-  if (isPlayer)
-    figure->showBackground = [this](SpritePointer picture) { place->sprite = std::move(picture); };
+  if (isPlayer) figure->showBackground = [this](SpritePointer picture) { ShowPlace(std::move(picture)); };
   return *figure;
+}
+
+// Leaves no edge free, whatever shape the screen has.
+void GalleryLooks::ShowPlace(SpritePointer picture) {
+  const Vec2 view = lens->ViewSize();
+  const float wanted = 2 * lens->orthographicSize * view.x / view.y;
+  if (picture) place->node().SetScale(std::max(1.0f, wanted * picture->pixelsPerUnit / picture->size().x));
+  place->sprite = std::move(picture);
 }
 
 void GalleryLooks::Place(Node& figure, float side) const {

@@ -37,6 +37,7 @@ class GalleryLooks : public Component {
   Routine PhotographAll();
 
   CharacterModel& FigureFor(const MadeLook& look, bool isPlayer);
+  void ShowPlace(SpritePointer picture);
   void Place(Node& figure, float side) const;
 
   std::optional<LookMaker> maker_;

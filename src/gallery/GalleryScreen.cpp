@@ -4,8 +4,11 @@
 
 #include "base/Format.h"
 #include "engine/Resources.h"
+#include "engine/graphics/Frame.h"
 #include "engine/input/Input.h"
 #include "engine/ui/GraphicTweens.h"
+#include "platform/Device.h"
+#include "platform/Pictures.h"
 
 namespace {
 const ComponentType<GalleryScreen> type;
@@ -40,6 +43,13 @@ Routine GalleryScreen::Toast(std::string message) {
   co_await Seconds(1.4);
   co_await Fade(*toast, 0, 0.25f);
   panel.SetActive(false);
+}
+
+void GalleryScreen::Share() {
+  const auto offer = [](const Request<std::string>& png) {
+    if (png.done()) Device::Share("My look of the day", png.answer());
+  };
+  Pictures::EncodePngLater(Frame::Capture(), Pictures::PngKind::Opaque).Then(*this, offer);
 }
 
 void GalleryScreen::SetSound(bool on) {

@@ -24,6 +24,8 @@ class GalleryScreen : public Component {
 
   void ShowPage(int number);
   void Say(const std::string& message);
+  // Offers a picture of the screen to other apps.
+  void Share();
   void SetSound(bool on);
   // Goes to another background.
   void Visit(const std::string& place);
@@ -37,8 +39,8 @@ class GalleryScreen : public Component {
   void CloseDialog();
 
   FIELDS(pages, coins, sliderValue, progress, toast, dialog, toastText, speaker, wall, formerWall, topHat,
-         ShowPage, Say, SetSound, Visit, WearHat, Greet, GreetInLanguage, ShowSliderValue, FillBar, AddCoins,
-         OpenDialog, CloseDialog)
+         ShowPage, Say, Share, SetSound, Visit, WearHat, Greet, GreetInLanguage, ShowSliderValue, FillBar,
+         AddCoins, OpenDialog, CloseDialog)
 
  protected:
   void OnFrame() override;

@@ -5,6 +5,7 @@
 
 #include <gtest/gtest.h>
 #include <sys/wait.h>
+#include <unistd.h>
 
 // A script that can't go on ends with 1, the line, the reason and a picture.
 namespace {
@@ -37,7 +38,9 @@ void PrintTo(const Failure& failure, std::ostream* stream) { *stream << failure.
 class FailingScript : public testing::TestWithParam<Failure> {};
 
 TEST_P(FailingScript, TellsTheLineAndTheReason) {
-  const fs::path folder = fs::temp_directory_path() / (std::string("failing-") + GetParam().name);
+  // Several clones may run their tests at the same time.
+  const fs::path folder =
+      fs::temp_directory_path() / ("failing-" + std::to_string(getpid()) + "-" + GetParam().name);
   fs::create_directories(folder / "scenes");
   fs::copy(fs::path(JOURNEYS) / "scenes" / "Bed.xml", folder / "scenes",
            fs::copy_options::overwrite_existing);

@@ -167,6 +167,13 @@ Rect Middle(Rect from, const Rect& area) {
   return {middle.x - size.x / 2, middle.y - size.y / 2, size.x, size.y};
 }
 
+// As large as the node has room for. It stays at the pivot, as the node does when its size changes.
+Rect AreaWithAspect(const Node& node, Vec2 own) {
+  const Vec2 room = node.size(), pivot = node.pivot();
+  const Vec2 size = own * std::min(room.x / own.x, room.y / own.y);
+  return {-size.x * pivot.x, -size.y * pivot.y, size.x, size.y};
+}
+
 }  // namespace
 
 Rect Image::Area() const {
@@ -174,12 +181,7 @@ Rect Image::Area() const {
   if (!picture) return area;
   const Vec2 own = picture->sizeWithoutShadow();
   if (own.x <= 0 || own.y <= 0) return area;
-  if (keepAspect) {
-    const Vec2 size = own * std::min(area.width / own.x, area.height / own.y);
-    // It stays at the pivot, as the node does when its size changes.
-    const Vec2 pivot = node().pivot();
-    area = {-size.x * pivot.x, -size.y * pivot.y, size.x, size.y};
-  }
+  if (keepAspect) area = AreaWithAspect(node(), own);
   if (picture->shadow == 0) return area;
   const bool keepsBorders = kind == ImageKind::Stretched && picture->border != Sprite::Border{};
   const Vec2 scale =
@@ -213,6 +215,8 @@ void Image::Draw(Painter& painter, Color tint) {
 void RawImage::Draw(Painter& painter, Color tint) {
   if (!texture) return;
   const Vec2 size = texture->size();
+  const Rect shown{part.x * size.x, part.y * size.y, part.width * size.x, part.height * size.y};
+  const bool fits = keepAspect && shown.width > 0 && shown.height > 0;
   Sheet(painter, node(), texture, color * tint, color * tint)
-      .Part(node().rect(), {part.x * size.x, part.y * size.y, part.width * size.x, part.height * size.y});
+      .Part(fits ? AreaWithAspect(node(), {shown.width, shown.height}) : node().rect(), shown);
 }

@@ -8,7 +8,8 @@ class RawImage : public Graphic {
   std::shared_ptr<Texture> texture;
   // The part that is shown, in fractions of the texture.
   Rect part{0, 0, 1, 1};
-  FIELDS(part)
+  bool keepAspect = false;
+  FIELDS(part, keepAspect)
 
   void Draw(Painter& painter, Color tint) override;
 };
