@@ -12,6 +12,7 @@
 #include "core/GameManager.h"
 #include "core/GameVariables.h"
 #include "engine/Resources.h"
+#include "levels/BUDIconsSO.h"
 #include "levels/CustomerRequestConfig.h"
 #include "levels/NewThemeLevelsSO.h"
 #include "state/facades/ZelqGameConstants.h"
@@ -204,6 +205,18 @@ TEST_F(Tables, EveryLevelHasItsWords) {
       EXPECT_FALSE(requests.empty());
       for (const std::string& request : requests) EXPECT_TRUE(HasText(request)) << request;
     }
+  }
+}
+
+TEST_F(Tables, EveryModeHasItsIcon) {
+  const auto icons = Resources::Data<BUDIconsSO>(BUDIconsSO::AssetPath);
+  ASSERT_TRUE(icons);
+  using Icons = BUDIconsSO;
+  for (const auto mode : {&Icons::SinglePlayer, &Icons::Multiplayer, &Icons::SuperStarStudio,
+                          &Icons::SpecialEvent, &Icons::VotingEvent, &Icons::MoreGames}) {
+    const BUDIconsSO::Look& look = (*icons).*mode;
+    for (const std::string& picture : {look.icon, look.backPatch})
+      EXPECT_NE(Resources::File(picture, {".png", ".webp"}), "") << picture;
   }
 }
 
