@@ -5,8 +5,10 @@
 #include "analytics/GAHelper.h"
 #include "analytics/ZelqFireBaseEvents.h"
 #include "base/Text.h"
+#include "content/AssetBundleAPI.h"
 #include "content/AssetBundleLevelInfo.h"
 #include "core/GameDatas.h"
+#include "core/GameVariables.h"
 #include "core/LevelLoader.h"
 #include "core/Strings.h"
 #include "core/ZelqTrace.h"
@@ -21,6 +23,7 @@
 #include "state/records/ScriptableObjectHolder.h"
 #include "store/InAppPurchase.h"
 #include "ui/ExtensionsUtility.h"
+#include "wardrobe/ModelDefaults.h"
 
 namespace Zelq {
 
@@ -235,6 +238,23 @@ int GameManager::GetCurrentLevel() {
   const GameDatas& run = GameDatas::instance;
   if (run.GameMode != GameMode::Multiplayer) return run.contestId + 1;
   return static_cast<int>(ParseWhole(run.EventCount).value_or(0)) + 1;
+}
+
+void GameManager::GetBGSprite(GameMode gameMode, int level, std::function<void(SpritePointer)> callback) {
+  const auto backgrounds = Resources::Data<DefaultBGConfig>("DefaultBGConfig");
+  const std::string_view theme = MyGame::GameVariables::GetDefaultBG(gameMode, level);
+  const auto* background = backgrounds ? backgrounds->GetBGData(theme) : nullptr;
+  if (!background || !AssetBundleAPIBehaviour::instance) {
+    Trace::Logger::ForceLogError("Developer Attention! Cannot find DefaultBGConfig in Resources");
+    return callback(nullptr);
+  }
+  AssetBundleAPIBehaviour::instance->LoadDefaultBG(background->bundleName)
+      .Then(*this, [this, callback, file = background->fileName](const Request<AssetBundlePointer>& opening) {
+        if (!opening.done()) return callback(nullptr);
+        opening.answer()->LoadSprite(file).Then(*this, [callback](const Request<SpritePointer>& loading) {
+          callback(loading.done() ? loading.answer() : nullptr);
+        });
+      });
 }
 
 bool GameManager::CanShowClearButton(MyGame::Category category) {

@@ -7,6 +7,7 @@
 
 #include "base/Event.h"
 #include "core/GoogleCMPHandler.h"
+#include "core/MatchState.h"
 #include "core/Social.h"
 #include "engine/Component.h"
 #include "levels/ChapterUnlockHandler.h"
@@ -21,7 +22,7 @@ namespace Zelq {
 
 // Runs from the first scene to the end of the app. It brings in the game's tuning, signs the player in,
 // fetches the progress kept in the cloud and settles the question of consent.
-class GameManager final : public Component {
+class GameManager final : public Component, public MatchState {
  public:
   // Begins one when there is none.
   static GameManager& Instance();
@@ -69,6 +70,8 @@ class GameManager final : public Component {
   static inline int MainMenuScreenNum = 1;
   // Counted from 1.
   static int GetCurrentLevel();
+  // The background that a level begins with; null when it can't be had.
+  void GetBGSprite(GameMode gameMode, int level, std::function<void(SpritePointer)> callback);
   // Whether the category's items can be taken off again.
   static bool CanShowClearButton(MyGame::Category category);
   // To the other side of the screen.

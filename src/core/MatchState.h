@@ -1,0 +1,50 @@
+#pragma once
+
+#include <functional>
+#include <map>
+#include <string>
+#include <vector>
+
+#include "core/data/GameTypes.h"
+#include "engine/graphics/Sprite.h"
+#include "levels/EventInfo.h"
+
+// What the screens of one level hand to each other. Nobody clears it between levels but whoever fills it.
+struct MatchState {
+  // The looks of the level being played; null before the first one.
+  EventInfo* currentPlayerEvent = nullptr;
+  EventInfo* currentOpponentEvent = nullptr;
+  std::string opponentName;
+  SpritePointer opponentProfile;
+  // The categories that the level offers, in the order of the tray.
+  std::vector<MyGame::Category> ItemCategory;
+  // 1 once a scored look held something that the player has bought.
+  int CLOSET_ITEM = 0;
+  int currentRewardedVideoCount = 0;
+  int totalReward = 0;
+  int TimeTick = 0;
+  void UpdateTimeTick(int timeTick) { TimeTick = timeTick; }
+
+  // ---- Videos watched for a hair colour in this level
+  void InitHairColorVideoCount() { hairColorVideos_.clear(); }
+  void UpdateHairColorVideoCount(const std::string& colorId, int videoCount) {
+    hairColorVideos_[colorId] = videoCount;
+  }
+  int GetHairColorVideoAmount(const std::string& colorId) const {
+    const auto found = hairColorVideos_.find(colorId);
+    return found == hairColorVideos_.end() ? 0 : found->second;
+  }
+
+  // ---- What each category has brought to the last score, and its sparkle on the model
+  using ByCategory = std::map<MyGame::Category, int>;
+  const ByCategory& GetAllCanvasScore() const { return canvasScores_; }
+  void InitUpdateCanvasScore() { canvasScores_.clear(); }
+  void UpdateCanvasScore(MyGame::Category category, int score) { canvasScores_[category] = score; }
+  const ByCategory& GetAllParticleEffect() const { return particleEffects_; }
+  void InitUpdateParticleEffectDict() { particleEffects_.clear(); }
+  void UpdateParticleEffectDict(MyGame::Category category, int count) { particleEffects_[category] = count; }
+
+ private:
+  std::map<std::string, int> hairColorVideos_;
+  ByCategory canvasScores_, particleEffects_;
+};
