@@ -6,14 +6,13 @@ namespace {
 
 constexpr Colour diamond = "#bfe3f5";
 
+// Its ends reach the neck's edge, where a high collar would show them hanging free.
 Points AroundNeck(const Body& body, double drop) {
-  return {body.At(-1, 2),
-          body.At(-.62, 3),
-          body.At(-.4, 3.25 + drop * .14),
-          body.At(0, drop),
-          body.At(.4, 3.25 + drop * .14),
-          body.At(.62, 3),
-          body.At(1, 2)};
+  return {body.At(-1.03, 1.6), body.At(-.97, 2.05),
+          body.At(-.62, 3),    body.At(-.4, 3.25 + drop * .14),
+          body.At(0, drop),    body.At(.4, 3.25 + drop * .14),
+          body.At(.62, 3),     body.At(.97, 2.05),
+          body.At(1.03, 1.6)};
 }
 
 Drawing DrawChoker(const Body& body, const Necklace& necklace) {
@@ -84,10 +83,10 @@ Drawing Necklace::operator()(const Body& body) const {
     case Kind::Statement: return DrawStatement(line, *this);
     case Kind::Garland: return DrawGarland(line, *this);
     case Kind::Collar: {
-      Points rim{body.At(-1.06, 2.1), body.At(-.6, 3.3), body.At(0, 3.9), body.At(.6, 3.3),
-                 body.At(1.06, 2.1)};
+      Points rim{body.At(-1.03, 1.6), body.At(-1, 2.2), body.At(-.6, 3.3), body.At(0, 3.9),
+                 body.At(.6, 3.3),    body.At(1, 2.2),  body.At(1.03, 1.6)};
       art = DrawMetal(rim, 15, colour);
-      for (Point at : Sample(rim, 9)) art += DrawGem(at, 5, stone);
+      for (Point at : Sample(rim, 11)) art += DrawGem(at, 5, stone);
       return art;
     }
     case Kind::Layers:
