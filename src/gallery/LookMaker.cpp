@@ -66,10 +66,10 @@ MadeLook LookMaker::Make(int number) const {
                            [&](const auto& id) { return IsOf(id, word) && !IsForHead(id); });
     if (!more.empty() && chance() % 3 != 0) PutOn(look.items, any(more));
   }
-  // Half of them keep their own colour, and most others have a natural one.
+  // Half of them keep their own colour, and nearly all others have a natural one.
   constexpr size_t naturalColors = 4;
   const auto& colors = HairColorConfiguration::OfTheGame().GetDefaultColorOptions();
-  const bool isNatural = data.model == "male_a" || chance() % 3 != 0;
+  const bool isNatural = data.model == "male_a" || chance() % 6 != 0;
   if (chance() % 2 == 0 && colors.size() > naturalColors)
     look.hairColor = &colors[chance() % (isNatural ? naturalColors : colors.size())];
   return look;

@@ -31,8 +31,13 @@ constexpr unsigned petsEvery = 12;
 
 // Of each category.
 constexpr size_t perfectEach = 2, hotEach = 3, relevantEach = 4;
-// Opponents wear the perfect item of each category, or all hot ones, or what merely suits.
-constexpr size_t lookRanks[] = {0, perfectEach, perfectEach + hotEach};
+// Opponents wear the perfect item of each category, or all hot ones, or what merely suits; of several as good
+// as each other, those that go together.
+struct Rank {
+  size_t first, count;
+};
+constexpr Rank lookRanks[] = {
+    {0, perfectEach}, {perfectEach, hotEach}, {perfectEach + hotEach, relevantEach}};
 
 // The same for the same words, and as good as chance.
 unsigned Shuffled(std::string_view text, unsigned salt) {
@@ -92,7 +97,7 @@ class Stylist {
     ChooseCategories();
     ChooseArchives();
     for (const std::string& category : level_.categories) Judge(category);
-    for (size_t rank : lookRanks) level_.looks.push_back(LookOf(rank));
+    for (const Rank& rank : lookRanks) level_.looks.push_back(LookOf(rank));
     return std::move(level_);
   }
 
@@ -260,14 +265,26 @@ class Stylist {
     take(level_.relevant, relevantEach);
   }
 
-  GameLevel::Items LookOf(size_t rank) const {
+  static const GameItem* BestWith(const GameLevel::Items& look, const GameLevel::Items& choice) {
+    return *std::ranges::max_element(choice, {}, [&](const GameItem* item) {
+      return std::accumulate(look.begin(), look.end(), 0, [&](int sum, const GameItem* worn) {
+        return sum + GoTogether(item->tags, worn->tags);
+      });
+    });
+  }
+
+  GameLevel::Items LookOf(const Rank& rank) const {
     GameLevel::Items look;
     for (const std::string& category : level_.categories) {
       GameLevel::Items suitable;
       for (const GameLevel::Items* items : {&level_.perfect, &level_.hot, &level_.relevant})
         std::ranges::copy_if(*items, std::back_inserter(suitable),
                              [&](const GameItem* item) { return item->category == category; });
-      if (!suitable.empty()) look.push_back(suitable[std::min(rank, suitable.size() - 1)]);
+      if (suitable.empty()) continue;
+      const size_t first = std::min(rank.first, suitable.size() - 1);
+      const size_t count = category == "bg" ? 1 : std::min(rank.count, suitable.size() - first);
+      const auto begin = suitable.begin() + std::ptrdiff_t(first);
+      look.push_back(BestWith(look, {begin, begin + std::ptrdiff_t(count)}));
     }
     // Nobody wears a crown on a hat.
     if (std::ranges::any_of(look, IsForHead))

@@ -141,6 +141,30 @@ int Suits(const std::vector<std::string>& tags, const std::vector<std::string>& 
   return points;
 }
 
+int GoTogether(const std::vector<std::string>& one, const std::vector<std::string>& other) {
+  constexpr int sameColour = 3, calmColour = 2, sameManner = 1;
+  constexpr std::string_view calm[] = {"white", "beige", "brown", "black", "silver", "gold"};
+  // Swimming trunks and a shirt for the office are of these too.
+  constexpr std::string_view everyday[] = {"cotton", "linen"};
+  const auto oneColour = std::ranges::find_if(one, IsAnyColour);
+  const auto otherColour = std::ranges::find_if(other, IsAnyColour);
+  const bool haveColours = oneColour != one.end() && otherColour != other.end();
+  bool isSame = false, isCalm = !haveColours;
+  int manners = 0;
+  for (const auto& [word, want] : All()) {
+    const auto fits = [&](const std::string& tag) { return want.tags.contains(tag); };
+    if (std::ranges::find(everyday, word) != std::end(everyday)) continue;
+    if (!want.isColour) {
+      manners += std::ranges::any_of(one, fits) && std::ranges::any_of(other, fits);
+    } else if (haveColours) {
+      const bool isOne = fits(*oneColour), isOther = fits(*otherColour);
+      isSame = isSame || (isOne && isOther);
+      isCalm = isCalm || ((isOne || isOther) && std::ranges::find(calm, word) != std::end(calm));
+    }
+  }
+  return (isSame ? sameColour : isCalm ? calmColour : 0) + std::min(manners, 2) * sameManner;
+}
+
 bool IsSubtle(const std::vector<std::string>& tags) {
   static const auto subtle = Words(
       "natural cat double_wing smoky_bronze champagne copper rose blossom bridal sixties pearl amber "
