@@ -32,6 +32,7 @@ void GoogleCMPHandler::SendRequest(Callback OnConsentCallback) {
 }
 
 void GoogleCMPHandler::GiveUp() {
+  if (step_.ended()) return;  // the player has answered just now
   step_.Abandon();
   callback_ = {};
   cmpConsent = false;

@@ -139,3 +139,7 @@ void IntroScript::CallMainMenu() {
 
 void IntroScript::noExit() { exitPanel->SetActive(!exitPanel->activeSelf()); }
 void IntroScript::yesExit() { App::Quit(); }
+void IntroScript::GameOnExit() {
+  if (ZelqGameConstants::NetworkAvailable(true))
+    Device::OpenLink(ZelqGameConstants::DEFAULT_VALUES.ExitAdURL);
+}

@@ -17,8 +17,10 @@ class IntroScript final : public Component {
   // Asks whether to leave the game, or doesn't any more.
   void noExit();
   void yesExit();
+  // Another of the makers' games, for whoever has had enough of this one.
+  void GameOnExit();
   FIELDS(exitPanel, NoInternetUI, connectionTest, cmpLoadingScreen, tapToContinue, progressBar,
-         OnClickTapToContinue, retryClicked, noExit, yesExit)
+         OnClickTapToContinue, retryClicked, noExit, yesExit, GameOnExit)
 
  protected:
   void OnCreate() override { instance = *this; }

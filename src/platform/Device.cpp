@@ -1,5 +1,8 @@
 #include "platform/Device.h"
 
+#include <algorithm>
+#include <utility>
+
 #include "base/AppSettings.h"
 #include "base/Date.h"
 #include "base/Format.h"
@@ -52,8 +55,21 @@ std::string Id() { return AppSettings::Get("device.id", "5e1f0c3a9b7d4286"); }
 std::string Model() { return AppSettings::Get("device.model", "Paper Phone 5"); }
 std::string Name() { return AppSettings::Get("device.name", "My phone"); }
 std::string System() { return AppSettings::Get("device.system", "Android OS 13 / API-33"); }
-std::string Language() { return AppSettings::Get("device.language", "English"); }
 std::string Locale() { return AppSettings::Get("device.locale", "en_US"); }
+std::string Language() {
+  constexpr std::pair<std::string_view, const char*> byCode[] = {
+      {"ar", "Arabic"},     {"da", "Danish"},     {"de", "German"},
+      {"es", "Spanish"},    {"fr", "French"},     {"id", "Indonesian"},
+      {"it", "Italian"},    {"ja", "Japanese"},   {"ko", "Korean"},
+      {"nl", "Dutch"},      {"no", "Norwegian"},  {"pl", "Polish"},
+      {"pt", "Portuguese"}, {"ro", "Romanian"},   {"ru", "Russian"},
+      {"sv", "Swedish"},    {"th", "Thai"},       {"tr", "Turkish"},
+      {"uk", "Ukrainian"},  {"vi", "Vietnamese"}, {"zh", "ChineseSimplified"}};
+  const std::string locale = Locale();
+  const auto known = std::ranges::find(byCode, std::string_view(locale).substr(0, locale.find('_')),
+                                       &std::pair<std::string_view, const char*>::first);
+  return AppSettings::Get("device.language", known == std::end(byCode) ? "English" : known->second);
+}
 std::string Country() {
   const std::string locale = Locale();
   return AppSettings::Get("device.country", locale.substr(std::min(locale.find('_') + 1, locale.size())));

@@ -24,7 +24,7 @@ std::string Id();          // "device.id"
 std::string Model();       // "device.model"
 std::string Name();        // "device.name"
 std::string System();      // "device.system"
-std::string Language();    // "device.language", in English: "French"
+std::string Language();    // "device.language", in English: "French"; if not set, that of the locale
 std::string Locale();      // "device.locale": "fr_FR"
 std::string Country();     // "device.country": "FR"; if not set, that of the locale
 

@@ -233,7 +233,7 @@ void TextLines::FitInto(Vec2 room) {
     Place();
     return Fits(room);
   };
-  if (set(1)) return;
+  if (set(1)) return Balance();
 
   if (const float largest = label_.fontSize; label_.smallestSize > 0 && label_.smallestSize < largest) {
     // Whole words only, as long as they can be made to fit. Sizes in whole units share their letters.
@@ -244,11 +244,33 @@ void TextLines::FitInto(Vec2 room) {
       if (middle <= fitting) break;
       (set(middle / largest) ? fitting : tooLarge) = middle;
     }
-    if (set(fitting / largest)) return;
+    if (set(fitting / largest)) return Balance();
     pango_layout_set_wrap(layout_.get(), PANGO_WRAP_WORD_CHAR);
     if (set(fitting / largest)) return;
   }
   if (label_.tooLong == TooLong::Ellipsis) Shorten();
+}
+
+// Centred lines are about equally long, so that no word, or half a Japanese one, is left for the last.
+void TextLines::Balance() {
+  const size_t count = lines_.size();
+  if (label_.align != Align::Center || count < 2 || brokenAt_ <= 0) return;
+  const float widest = brokenAt_;
+  const PangoWrapMode usual = pango_layout_get_wrap(layout_.get());
+  const auto isEnough = [&](float width) {
+    BreakAt(width);
+    Place();
+    return lines_.size() == count && extent_.x <= width + 0.5f;
+  };
+  pango_layout_set_wrap(layout_.get(), PANGO_WRAP_WORD);
+  float enough = widest, tooNarrow = widest / 2;
+  while (enough - tooNarrow > label_.fontSize / 4) {
+    const float middle = (enough + tooNarrow) / 2;
+    (isEnough(middle) ? enough : tooNarrow) = middle;
+  }
+  if (enough == widest) pango_layout_set_wrap(layout_.get(), usual);
+  BreakAt(enough);
+  Place();
 }
 
 void TextLines::Shorten() {

@@ -61,6 +61,7 @@ class TextLines {
   void BreakAt(float width);
   void Place();
   bool Fits(Vec2 room) const;
+  void Balance();
   void Shorten();
   Rect Inked() const;
 

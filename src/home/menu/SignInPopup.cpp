@@ -3,6 +3,7 @@
 #include <utility>
 
 #include "analytics/ZelqFireBaseEvents.h"
+#include "core/GameManager.h"
 #include "engine/ComponentKind.h"
 #include "home/menu/MainMenuScript.h"
 
@@ -31,7 +32,9 @@ void SignInPopup::OnClickSignInButton() {
   ShowThatWeLook(true);
   Social::Instance().Login([popup = Ref(*this)](Social::State state) {
     if (state == Social::State::INITIALIZED) Social::Instance().UseDisplayInformation();
-    if (popup) popup->OnSocialInitProgress(state);
+    if (popup) return popup->OnSocialInitProgress(state);
+    // Whoever signs in after the popup has gone may have a copy that nobody has read yet.
+    if (state == Social::State::INITIALIZED) Zelq::GameManager::Instance().InitCloudSave();
   });
 }
 

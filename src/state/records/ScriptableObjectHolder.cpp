@@ -4,6 +4,7 @@
 
 #include "base/Jobs.h"
 #include "base/Log.h"
+#include "core/Social.h"
 #include "core/UpdateScenario.h"
 #include "core/ZelqTrace.h"
 #include "platform/Device.h"
@@ -52,7 +53,9 @@ void ScriptableObjectHolder::Init() {
 
 void ScriptableObjectHolder::SavePlayerState(bool shouldSaveToCloud) {
   SavedFile::Write(playerStateFile, PlayerStateScriptObj);
-  const bool mayReplaceCopy = hasLoadedCloudSave() && !isRestoreOffered() && Device::IsOnline();
+  // While somebody signs in it isn't known yet whose copy would be replaced.
+  const bool isReachable = Device::IsOnline() && ZelqPlugin::Social::Instance().IsLoggedIn();
+  const bool mayReplaceCopy = hasLoadedCloudSave() && !isRestoreOffered() && isReachable;
   if (!shouldSaveToCloud || !mayReplaceCopy) return;
   const auto copy = std::make_shared<const ::PlayerStateScriptObj>(PlayerStateScriptObj);
   const auto text = std::make_shared<std::string>();

@@ -58,6 +58,19 @@ TEST_F(TextTest, ShrinksOrIsCutToFitItsRectangle) {
   EXPECT_GT(shrunk, 340);
 }
 
+TEST_F(TextTest, NoWordIsLeftAloneInTheLastCentredLine) {
+  label.SetText("A light dress for an evening out");
+  const float line = label.PreferredSize().x;
+  const auto drawnWidth = [&] {
+    TextLines lines(label);
+    lines.FitInto({line - 10, 200});
+    return lines.Draw({}, 1).area.width;
+  };
+  EXPECT_LT(drawnWidth(), line * 0.7f);
+  label.align = Align::Left;
+  EXPECT_GT(drawnWidth(), line * 0.8f) << "other lines are filled";
+}
+
 TEST_F(TextTest, TaggedLettersKeepTheirColours) {
   const auto inks = [&] {
     TextLines lines(label);
