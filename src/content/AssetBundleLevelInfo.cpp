@@ -37,7 +37,7 @@ AssetBundleLevelInfo::AssetBundleLevelInfo() {
 }
 
 Request<Nothing> AssetBundleLevelInfo::Prepare() {
-  const Request<Nothing> request;
+  Request<Nothing> request;
   Jobs::Run([] { Guarded("the levels' archives", [] { AssetBundleLevelInfo(); }); },
             [request] { request.Finish({}); });
   return request;
