@@ -1,7 +1,6 @@
 #include "content/AssetBundleLevelInfo.h"
 
-#include <algorithm>
-
+#include "base/Find.h"
 #include "base/Jobs.h"
 #include "base/Json.h"
 #include "base/Log.h"
@@ -38,7 +37,7 @@ AssetBundleLevelInfo::AssetBundleLevelInfo() {
 }
 
 Request<Nothing> AssetBundleLevelInfo::Prepare() {
-  const Request<Nothing> request;
+  Request<Nothing> request;
   Jobs::Run([] { Guarded("the levels' archives", [] { AssetBundleLevelInfo(); }); },
             [request] { request.Finish({}); });
   return request;
@@ -57,6 +56,5 @@ const AssetBundleLevelInfo::AssetBundleLevelInfoData* AssetBundleLevelInfo::GetL
   const Levels& levels = forSuperstars                       ? superStarStudioAssetBundleLevelInfoDataList
                          : gameMode == GameMode::Multiplayer ? onlineAssetBundleLevelInfoDataList
                                                              : offlineAssetBundleLevelInfoDataList;
-  const auto found = std::ranges::find(levels, level, &AssetBundleLevelInfoData::level);
-  return found == levels.end() ? nullptr : &*found;
+  return FindBy(levels, level, &AssetBundleLevelInfoData::level);
 }

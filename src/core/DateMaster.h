@@ -1,7 +1,5 @@
 #pragma once
 
-#include <string>
-
 #include "base/Date.h"
 #include "engine/Component.h"
 

@@ -5,6 +5,7 @@
 #include "analytics/ZelqFireBaseEvents.h"
 #include "content/MoveContent.h"
 #include "core/GameManager.h"
+#include "core/GoogleCMPHandler.h"
 #include "core/LevelLoader.h"
 #include "core/RemoteConfigManager.h"
 #include "core/Strings.h"

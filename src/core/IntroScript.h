@@ -1,6 +1,5 @@
 #pragma once
 
-#include "core/GoogleCMPHandler.h"
 #include "engine/Component.h"
 #include "engine/ui/Slider.h"
 

@@ -64,6 +64,11 @@ void LevelLoader::UnloadAdditive(std::string_view scene) {
   Scenes::Unload(scene);
 }
 
+void LevelLoader::ReplacePopup(std::string_view panel) {
+  if (Scenes::IsLoaded(Strings::SCENE_POPUP)) UnloadAdditive(Strings::SCENE_POPUP);
+  LoadLevelAdditive(Strings::SCENE_POPUP, panel);
+}
+
 const std::string& LevelLoader::ActiveSceneName() { return Scenes::Active(); }
 
 void LevelLoader::OnEnable() {

@@ -3,7 +3,6 @@
 #include "analytics/AdjustEventHandler.h"
 #include "core/OnlyOne.h"
 #include "engine/ComponentKind.h"
-#include "platform/Attribution.h"
 #include "platform/Device.h"
 #include "platform/Preferences.h"
 

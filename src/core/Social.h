@@ -4,7 +4,6 @@
 #include <string>
 
 #include "base/Event.h"
-#include "engine/graphics/Sprite.h"
 #include "platform/GamesService.h"
 
 namespace ZelqPlugin {

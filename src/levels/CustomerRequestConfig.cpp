@@ -2,12 +2,12 @@
 
 #include <algorithm>
 
+#include "base/Find.h"
 #include "base/Text.h"
 
 const CustomerRequestConfig::CustomerRequest* CustomerRequestConfig::CustomerRequestData::GetCustomerRequest(
     int level) const {
-  const auto found = std::ranges::find(customerRequestList, level, &CustomerRequest::level);
-  return found == customerRequestList.end() ? nullptr : &*found;
+  return FindBy(customerRequestList, level, &CustomerRequest::level);
 }
 
 void CustomerRequestConfig::CustomerRequestData::AddOrUpdate(int level, std::string_view data) {

@@ -2,11 +2,11 @@
 
 #include <algorithm>
 
+#include "base/Find.h"
 #include "core/RemoteConfigManager.h"
 
 ZelqPlugin::IAP::Product* ZelqPlugin::IAP::IAPConfig::GetIAPProduct(std::string_view productName) {
-  const auto found = std::ranges::find(products, productName, &Product::productId);
-  return found == products.end() ? nullptr : &*found;
+  return FindBy(products, productName, &Product::productId);
 }
 
 const RemoteIPAProductSO::RemoteIAPProduct& RemoteIPAProductSO::GetRemoteIAPProduct(

@@ -17,7 +17,6 @@
 #include "engine/Resources.h"
 #include "engine/Scenes.h"
 #include "platform/Device.h"
-#include "platform/Preferences.h"
 #include "state/Wallet.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
@@ -84,11 +83,6 @@ void TrackRevenue(const Purchase& purchase) {
   if (!product) return;
   const std::string currency = m_currencyCode.empty() ? "USD" : m_currencyCode;
   AdjustEventHandler::TrackRevenue("iap_buy", product->price, currency, purchase.transactionId);
-}
-
-void ShowPanel(std::string_view panel) {
-  if (Scenes::IsLoaded(Strings::SCENE_POPUP)) LevelLoader::UnloadAdditive(Strings::SCENE_POPUP);
-  LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, panel);
 }
 
 }  // namespace
@@ -223,10 +217,10 @@ void InAppPurchase::OnRestored(const Request<std::vector<Purchase>>& restored,
     Device::ShowToast(TextLocalization::Get("restore_failed"));
     return result(false);
   }
-  if (restored.answer().empty()) return ShowPanel(Strings::POPUP_NOTHING_TO_RESTORE);
+  if (restored.answer().empty()) return LevelLoader::ReplacePopup(Strings::POPUP_NOTHING_TO_RESTORE);
   // What is owned for good comes back; currency was for once.
   for (const Purchase& each : restored.answer()) Grant(each, {});
-  ShowPanel(Strings::POPUP_RESTORE_SUCCESS);
+  LevelLoader::ReplacePopup(Strings::POPUP_RESTORE_SUCCESS);
   result(true);
 }
 

@@ -1,7 +1,6 @@
 #include "wardrobe/InventoryConfig.h"
 
-#include <algorithm>
-
+#include "base/Find.h"
 #include "base/Json.h"
 #include "base/Log.h"
 #include "engine/PreparedData.h"
@@ -93,10 +92,7 @@ void InventoryConfig::InitTable() {
   for (Table& row : tables) row.InitLocalData(localProgressionData_.GetProgressionData(row.index), *this);
 }
 
-Table* InventoryConfig::GetTable(std::string_view label) {
-  const auto found = std::ranges::find(tables, label, &Table::m_label);
-  return found == tables.end() ? nullptr : &*found;
-}
+Table* InventoryConfig::GetTable(std::string_view label) { return FindBy(tables, label, &Table::m_label); }
 
 void InventoryConfig::SaveLocal() {
   if (savePending_) SaveData();

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "base/Find.h"
 #include "base/Text.h"
 #include "core/GameVariables.h"
 #include "core/RemoteConfigManager.h"
@@ -46,8 +47,7 @@ LockedItemCurrency::LockedItemCurrency(MyGame::Category itsCategory)
     : categoryString(ToLower(NameOf(itsCategory))), category(itsCategory) {}
 
 const LockedItemCategory* LockedItemCurrency::Find(std::string_view itemName) const {
-  const auto found = std::ranges::find(lockedItemCategoryList, itemName, &LockedItemCategory::itemName);
-  return found == lockedItemCategoryList.end() ? nullptr : &*found;
+  return FindBy(lockedItemCategoryList, itemName, &LockedItemCategory::itemName);
 }
 
 void LockedItemCurrency::AddUpdate(std::string_view itemName, MyGame::CurrencyType type, int value) {
@@ -60,8 +60,7 @@ void LockedItemCurrency::AddUpdate(std::string_view itemName, MyGame::CurrencyTy
 }
 
 const LockedItemCurrency* LockedItemCurrecyData::Find(MyGame::Category category) const {
-  const auto found = std::ranges::find(lockedItemCurrencyList, category, &LockedItemCurrency::category);
-  return found == lockedItemCurrencyList.end() ? nullptr : &*found;
+  return FindBy(lockedItemCurrencyList, category, &LockedItemCurrency::category);
 }
 
 void ItemPriceConfig::InitConfig() {

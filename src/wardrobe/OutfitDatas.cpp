@@ -2,13 +2,13 @@
 
 #include <algorithm>
 
+#include "base/Find.h"
 #include "wardrobe/ItemId.h"
 
 int OutfitInfo::GetID() const { return ItemId::NumberOf(id); }
 
 const Coordinates* OutfitInfo::GetCoordinates(std::string_view modelId) const {
-  const auto found = std::ranges::find(coordinatesList, modelId, &Coordinates::modelId);
-  return found == coordinatesList.end() ? nullptr : &*found;
+  return FindBy(coordinatesList, modelId, &Coordinates::modelId);
 }
 
 void OutfitInfo::AddorUpdateCordinates(std::string_view modelId, Vec3 cordinate) {
@@ -20,8 +20,7 @@ void OutfitInfo::AddorUpdateCordinates(std::string_view modelId, Vec3 cordinate)
 }
 
 const OutfitInfo* OutfitDatas::GetOutfitInfo(std::string_view id) const {
-  const auto found = std::ranges::find(outfitLayerDatas, id, &OutfitInfo::id);
-  return found == outfitLayerDatas.end() ? nullptr : &*found;
+  return FindBy(outfitLayerDatas, id, &OutfitInfo::id);
 }
 
 std::string OutfitDatas::GetAssetBundleName(std::string_view id) const {

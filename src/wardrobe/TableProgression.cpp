@@ -2,9 +2,10 @@
 
 #include <algorithm>
 
+#include "base/Find.h"
+
 const TableProgression::ProgressionData* TableProgression::TableData::Find(int itemId) const {
-  const auto found = std::ranges::find(itemDatas, itemId, &ProgressionData::itemId);
-  return found == itemDatas.end() ? nullptr : &*found;
+  return FindBy(itemDatas, itemId, &ProgressionData::itemId);
 }
 
 TableProgression::ProgressionData& TableProgression::TableData::GetProgressionData(int itemId) {

@@ -11,7 +11,6 @@
 #include "core/LevelLoader.h"
 #include "core/Strings.h"
 #include "engine/ComponentKind.h"
-#include "engine/Scenes.h"
 #include "engine/Tween.h"
 #include "engine/ui/GraphicTweens.h"
 #include "home/menu/MenuPosition.h"
@@ -154,11 +153,6 @@ bool MainMenuScript::IsOnline(const char* button) {
   return Game::NetworkAvailableAlert();
 }
 
-void MainMenuScript::ShowLock(std::string_view panel) {
-  if (Scenes::IsLoaded(Strings::SCENE_POPUP)) LevelLoader::UnloadAdditive(Strings::SCENE_POPUP);
-  LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, panel);
-}
-
 void MainMenuScript::TakeHintAway() {
   if (IsFirstTime(Player::FtueTapToStyleMainMenu)) Events::FTUETapToStyle("home");
   HandleTapToStyleButton();
@@ -189,7 +183,7 @@ void MainMenuScript::onClickOnlineEvents(const std::string& /*source*/) {
   if (multiplayer.IsChapterLocked()) {
     ReportChoice("locked", GameMode::Multiplayer, lockedSource, Game::MultiPlayerPos);
     GameManager::styleEventClicked = true;
-    return ShowLock(Strings::POPUP_UNLOCK_CHAPTER_MP);
+    return LevelLoader::ReplacePopup(Strings::POPUP_UNLOCK_CHAPTER_MP);
   }
   GameDatas::instance.GameMode = GameMode::Multiplayer;
   if (!std::exchange(Game::DontTriggerEvent, false))
@@ -206,7 +200,7 @@ void MainMenuScript::onClickSuperStarStudio() {
   ReportFirstTap(Game::FTUE_TAP_CHAPTER_SSS, "tap_ftue_chapter_sss");
   if (!Game::SuperStarStudioUnlocked) {
     ReportChoice("locked", GameMode::SuperstarStudio, lockedSource, Game::SuperStarStudioPos);
-    return ShowLock(Strings::POPUP_SUPERSTARSTUDIO_LOCK);
+    return LevelLoader::ReplacePopup(Strings::POPUP_SUPERSTARSTUDIO_LOCK);
   }
   ReportChoice("unlocked", GameMode::SuperstarStudio, "home", Game::SuperStarStudioPos);
   SuperStarStudioUnlockHandler::Instance.HideNotification();
@@ -221,7 +215,7 @@ void MainMenuScript::StartVotingMode() {
                         Game::VotingPose);
   if (!Game::VotingUnlocked) {
     ReportChoice("locked", GameMode::Voting, "vf_chapter_locked_popup_home", Game::VotingPose);
-    return ShowLock(Strings::POPUP_VOTING_LOCKED);
+    return LevelLoader::ReplacePopup(Strings::POPUP_VOTING_LOCKED);
   }
   GameDatas::instance.GameMode = GameMode::Voting;
   if (!std::exchange(Game::DontTriggerEvent, false))
@@ -266,10 +260,6 @@ void MainMenuScript::OpenWhatWasAskedFor() {
 
 // ---- Everything else
 
-void MainMenuScript::OpenLink(const std::string& address) {
-  if (Game::NetworkAvailable(true)) Device::OpenLink(address);
-}
-
 void MainMenuScript::onClickSettingBtn() {
   Game::SettingSource = Game::Firebase_Event_OpenEventSource = "home";
   Events::TriggerOpenEvent("open_setting", "shown");
@@ -297,10 +287,10 @@ void MainMenuScript::OpenMoreGames() {
 }
 void MainMenuScript::openPrivacy() {
   Events::Send("tap_privacy_policy", {{"action", "tap"}, {"source", "home"}});
-  OpenLink(Game::PRIVACY_CONFIG.PrivacyPolicyURL);
+  Game::OpenLink(Game::PRIVACY_CONFIG.PrivacyPolicyURL);
 }
-void MainMenuScript::onMoreGamesClick() { OpenLink(Game::DEFAULT_VALUES.MoreGameUrl); }
-void MainMenuScript::onRateUsClick() { OpenLink(Game::RATE_US_CONFIG.RateUsLink()); }
+void MainMenuScript::onMoreGamesClick() { Game::OpenLink(Game::DEFAULT_VALUES.MoreGameUrl); }
+void MainMenuScript::onRateUsClick() { Game::OpenLink(Game::RATE_US_CONFIG.RateUsLink()); }
 void MainMenuScript::showAchievements() {
   GAHelper::LogFireBaseEvent("Achievements", "Tap", "homescreen", true);
   ZelqPlugin::AchievementHandler::ShowAchievement();

@@ -2,7 +2,6 @@
 
 #include <string>
 
-#include "core/data/GameTypes.h"
 #include "engine/References.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
@@ -82,6 +81,4 @@ class MainMenuScript final : public Component {
   void PresentCards();
   void OpenWhatWasAskedFor();
   static bool IsOnline(const char* button);
-  static void ShowLock(std::string_view panel);
-  static void OpenLink(const std::string& address);
 };

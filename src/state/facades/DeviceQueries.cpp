@@ -50,6 +50,9 @@ bool DeviceQueries::NetworkAvailable(bool showPrompt) {
   return IsOnline(showPrompt ? Strings::POPUP_NO_INTERNET_PANEL : std::string_view());
 }
 bool DeviceQueries::NetworkAvailableAlert() { return IsOnline(Strings::POPUP_OTHER_NO_INTERNET_PANEL); }
+void DeviceQueries::OpenLink(const std::string& address) {
+  if (NetworkAvailable(true)) Device::OpenLink(address);
+}
 
 std::string DeviceQueries::ScreenShotName() {
   const Date::Reading today = Date::Now().Read();

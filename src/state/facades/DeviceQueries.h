@@ -21,6 +21,8 @@ struct DeviceQueries {
   // Offline, the player may be told so.
   static bool NetworkAvailable(bool showPrompt);
   static bool NetworkAvailableAlert();
+  // Offline the player is told so instead.
+  static void OpenLink(const std::string& address);
 
   // The file for today's picture of a look; a later one takes its place.
   static std::string ScreenShotName();

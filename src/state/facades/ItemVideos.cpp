@@ -5,6 +5,7 @@
 
 #include "base/Format.h"
 #include "core/GameDatas.h"
+#include "state/facades/RunGlobals.h"
 #include "state/facades/TunedValues.h"
 #include "state/facades/VideoPlacements.h"
 #include "store/InAppPurchase.h"

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <unordered_set>
 
+#include "base/Find.h"
 #include "base/Text.h"
 #include "core/BetterList.h"
 #include "core/GameManager.h"
@@ -127,8 +128,7 @@ std::vector<Table>& PlayerItems::GetTableByCategory(std::string_view category, b
 }
 Table* PlayerItems::GetTable(Category category, std::string_view label) {
   std::vector<Table>& rows = GetSourceTable(category, true);
-  const auto found = std::ranges::find(rows, label, &Table::m_label);
-  return found == rows.end() ? nullptr : &*found;
+  return FindBy(rows, label, &Table::m_label);
 }
 
 void PlayerItems::ParseItemJsons() {

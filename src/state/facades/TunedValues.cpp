@@ -4,6 +4,7 @@
 
 #include "base/Text.h"
 #include "state/facades/PlayCounters.h"
+#include "state/facades/RunGlobals.h"
 #include "state/facades/Values.h"
 #include "state/facades/ZelqPlayerState.h"
 

@@ -4,7 +4,6 @@
 #include <string_view>
 #include <vector>
 
-#include "state/facades/RunGlobals.h"
 #include "state/facades/Saved.h"
 
 // The numbers and switches that tune the game. The remote configuration may change them.

@@ -2,6 +2,7 @@
 
 #include "analytics/FirstTime.h"
 #include "analytics/ZelqFireBaseEvents.h"
+#include "base/Event.h"
 #include "core/LevelLoader.h"
 #include "core/Strings.h"
 #include "engine/ComponentKind.h"
@@ -9,7 +10,6 @@
 #include "engine/Tween.h"
 #include "state/Wallet.h"
 #include "state/facades/ZelqGameConstants.h"
-#include "state/facades/ZelqPlayerState.h"
 #include "ui/currency/FlyingMoney.h"
 #include "ui/sound/SoundManager.h"
 
@@ -158,8 +158,7 @@ void HeaderCoinHandler::OnClickDiamondButton() {
 void HeaderCoinHandler::OnClickTicketButton() {
   if (ZelqGameConstants::VotingUnlocked)
     return OpenStore(CurrencyType::Ticket, IsFirstTime(ZelqGameConstants::FTUETicketStore));
-  if (Scenes::IsLoaded(Strings::SCENE_POPUP)) LevelLoader::UnloadAdditive(Strings::SCENE_POPUP);
   ZelqFireBaseEvents::LogSelectContent("unlocked", ZelqFireBaseEvents::ChapterEventName(GameMode::Voting),
                                        "vf_locked_popup_ticket", ZelqGameConstants::VotingPose, "tap");
-  LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_VOTING_LOCKED);
+  LevelLoader::ReplacePopup(Strings::POPUP_VOTING_LOCKED);
 }

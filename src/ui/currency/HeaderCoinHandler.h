@@ -2,7 +2,6 @@
 
 #include <string_view>
 
-#include "base/Event.h"
 #include "core/data/GameTypes.h"
 #include "engine/References.h"
 #include "engine/ui/Button.h"

@@ -7,7 +7,6 @@
 #include "core/Strings.h"
 #include "engine/ComponentKind.h"
 #include "engine/ui/GraphicTweens.h"
-#include "platform/Device.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "ui/popups/PopupTransaction.h"
 
@@ -55,16 +54,13 @@ void PrivacyPolicyScript::Close() {
   LevelLoader::UnloadAdditive(Strings::SCENE_CONSENT);
 }
 
-static void Open(const std::string& link) {
-  if (Game::NetworkAvailable(true)) Device::OpenLink(link);
-}
 void PrivacyPolicyScript::openPrivayPolicyURL() {
   GAHelper::LogFireBaseEvent("gdpr_popup_pp", "tap", "tap", true);
   ZelqFireBaseEvents::Send("tap_privacy_policy", {{"action", "tap"}, {"source", "gdpr_popup_pp"}});
-  Open(Game::PRIVACY_CONFIG.PrivacyPolicyURL);
+  Game::OpenLink(Game::PRIVACY_CONFIG.PrivacyPolicyURL);
 }
 void PrivacyPolicyScript::openTermsOfServiceURL() {
   GAHelper::LogFireBaseEvent("gdpr_popup_tos", "tap", "tap", true);
   GAHelper::LogFireBaseEvent("tap_terms_of_service", "action", "tap", true);
-  Open(Game::PRIVACY_CONFIG.TermsOfServiceURL);
+  Game::OpenLink(Game::PRIVACY_CONFIG.TermsOfServiceURL);
 }

@@ -1,7 +1,5 @@
 #include "ui/widgets/Timer.h"
 
-#include <algorithm>
-
 #include "base/Format.h"
 #include "core/ServerTimeManager.h"
 #include "engine/ComponentKind.h"

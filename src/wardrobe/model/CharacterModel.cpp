@@ -8,7 +8,7 @@
 #include "core/GameDataManager.h"
 #include "engine/ComponentKind.h"
 #include "engine/Resources.h"
-#include "engine/ui/GraphicTweens.h"
+#include "engine/Tween.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "wardrobe/model/BodyPlaces.h"
 #include "wardrobe/model/Placing.h"

@@ -1,0 +1,10 @@
+#pragma once
+
+#include <algorithm>
+
+// The first one whose `member` has the value; null when there is none.
+template <class List, class Value, class Member>
+auto* FindBy(List& list, const Value& value, Member member) {
+  const auto found = std::ranges::find(list, value, member);
+  return found == std::ranges::end(list) ? nullptr : &*found;
+}
