@@ -12,7 +12,7 @@
 
 Playback::Playback(std::string_view clip, bool loop)
     : clip_(clip), seconds_(Clips::SecondsOf(clip)), loop_(loop), startedAt_(SoundTime()) {}
-Playback& Playback::operator=(Playback&& other) {
+Playback& Playback::operator=(Playback&& other) noexcept {
   Silence();
   clip_ = std::move(other.clip_);
   seconds_ = std::exchange(other.seconds_, 0);

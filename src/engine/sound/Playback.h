@@ -13,7 +13,7 @@ class Playback {
   Playback() = default;  // one that is over
   Playback(std::string_view clip, bool loop);
   Playback(Playback&&) = default;
-  Playback& operator=(Playback&& other);
+  Playback& operator=(Playback&& other) noexcept;
   ~Playback();
 
   bool over() const { return ended() || (goal_ == 0 && level_ == 0); }
