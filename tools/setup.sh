@@ -5,7 +5,7 @@ packages=(
   # compiler and build
   clang-16 libclang-rt-16-dev llvm-16 lld-16 clang-tidy-16 clang-format-16 cmake ninja-build ccache pkg-config
   # window, drawing, sound
-  libsdl2-dev libsdl2-image-dev libsdl2-mixer-dev libgles-dev libegl-dev libegl-mesa0 libgl1-mesa-dri
+  libsdl2-dev libsdl2-image-dev libgles-dev libegl-dev libegl-mesa0 libgl1-mesa-dri
   libfluidsynth-dev fluid-soundfont-gm libvorbis-dev libsndfile1-dev
   # text and pictures
   libpango1.0-dev libcairo2-dev librsvg2-dev libwebp-dev

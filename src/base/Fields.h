@@ -110,7 +110,10 @@ struct FieldTable {
 };
 
 // Lists what of a struct is saved, bound, shown and copied, once, in order. Stands in its public part.
-#define FIELDS(...) const FieldTable& Fields() const FIELDS_TABLE(__VA_ARGS__)
+// It is a template so that only those files compile the table that use it, not all that include the struct.
+#define FIELDS(...)       \
+  template <class = void> \
+  const FieldTable& Fields() const FIELDS_TABLE(__VA_ARGS__)
 // A long list stands in the source file, to keep the header quick; the struct declares Fields() alone.
 #define FIELDS_OF(type, ...) const FieldTable& type::Fields() const FIELDS_TABLE(__VA_ARGS__)
 #define FIELDS_TABLE(...)                                                 \

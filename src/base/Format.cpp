@@ -78,7 +78,7 @@ std::optional<std::string> Fill(std::string_view place, const FormatValue* value
   const size_t colon = std::min(place.find(':'), place.size());
   const std::string_view name = place.substr(0, colon);
   if (name.empty() || name.size() > 2 || name.find_first_not_of("0123456789") != name.npos) return {};
-  const auto index = static_cast<size_t>(*ParseWhole(name));
+  const auto index = static_cast<size_t>(ParseWhole(name).value_or(0));
   if (index >= count) return {};
   const FormatValue& value = values[index];
   if (colon == place.size() || !value.isNumber()) return value.text();

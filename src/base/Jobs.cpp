@@ -24,7 +24,8 @@ using JobPointer = std::shared_ptr<Job>;
 class Workers {
  public:
   explicit Workers(unsigned count) {
-    for (unsigned i = 0; i < count; ++i) threads_.emplace_back([this](std::stop_token stop) { Work(stop); });
+    for (unsigned i = 0; i < count; ++i)
+      threads_.emplace_back([this](const std::stop_token& stop) { Work(stop); });
   }
   ~Workers() {
     for (std::jthread& thread : threads_) thread.request_stop();
@@ -53,7 +54,7 @@ class Workers {
   }
 
  private:
-  void Work(std::stop_token stop) {
+  void Work(const std::stop_token& stop) {
     current = this;
     std::unique_lock lock(mutex_);
     for (;;) {

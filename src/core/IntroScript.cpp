@@ -3,6 +3,7 @@
 #include "analytics/FirstTime.h"
 #include "analytics/GAHelper.h"
 #include "analytics/ZelqFireBaseEvents.h"
+#include "content/MoveContent.h"
 #include "core/GameManager.h"
 #include "core/LevelLoader.h"
 #include "core/RemoteConfigManager.h"
@@ -49,6 +50,8 @@ void IntroScript::OnStart() {
     ZelqGameConstants::ftue_intro_shown = 1;
   }
   UpdatePendingRewards();
+  // It goes on through the next scenes.
+  if (MoveContent::instance) MoveContent::instance->Start(MoveContent::instance->MoveLocalBundles());
   tapToContinue->SetActive(hasMovedOn);
   progressBar->node().SetActive(!hasMovedOn);
   if (!hasMovedOn) Start(FillProgressBar());

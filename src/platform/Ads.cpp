@@ -46,6 +46,7 @@ void PlayVideo(const std::string& placement, std::function<void(bool watched)> t
        .title = "Your reward is on its way",
        .text = placement,
        .buttons = {{"close", "Close", When::AfterCountdown}, {"skip", "Close", When::DuringCountdown}},
+       .backButton = "close",
        .countdown = static_cast<float>(AppSettings::Number("ads.video.seconds", 5))});
   answer.ThenForever(
       [then = std::move(then)](const SheetAnswer& pressed) { then(pressed.answer() == "close"); });
@@ -138,6 +139,7 @@ void ShowInterstitial(std::string_view placementName) {
          .title = "Advertisement",
          .text = placement,
          .buttons = {{"close", "Close", When::AfterCountdown}, {"visit", "Find out more"}},
+         .backButton = "close",
          .countdown = static_cast<float>(AppSettings::Number("ads.interstitial.seconds", 2))});
     answer.ThenForever([](const SheetAnswer& pressed) {
       if (pressed.answer() == "visit") On().interstitialClicked.Raise();

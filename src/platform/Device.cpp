@@ -64,7 +64,8 @@ void OpenLink(std::string_view address) {
   SystemSheets::Show({.kind = Kind::Link,
                       .title = "Browser",
                       .text = std::string(address),
-                      .buttons = {{"back", "Back to the game"}}});
+                      .buttons = {{"back", "Back to the game"}},
+                      .backButton = "back"});
 }
 
 void Share(std::string_view text, std::string_view picture) {
@@ -73,6 +74,7 @@ void Share(std::string_view text, std::string_view picture) {
                       .title = "Share",
                       .text = std::string(text),
                       .buttons = {{"share", "Send"}, {"cancel", "Cancel"}},
+                      .backButton = "cancel",
                       .picture = std::string(picture)});
 }
 

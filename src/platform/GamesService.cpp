@@ -45,11 +45,11 @@ Request<Player> SignInSilently() {
 
 Request<Player> SignIn() {
   return AskOnline<Player>("games.signin", [](const Request<Player>& request) {
-    const SheetAnswer answer =
-        SystemSheets::Show({.kind = SystemSheet::Kind::SignIn,
-                            .title = "Play with your games profile",
-                            .text = "Sign in as " + CurrentPlayer().name,
-                            .buttons = {{"signin", "Sign in"}, {"cancel", "Not now"}}});
+    const SheetAnswer answer = SystemSheets::Show({.kind = SystemSheet::Kind::SignIn,
+                                                   .title = "Play with your games profile",
+                                                   .text = "Sign in as " + CurrentPlayer().name,
+                                                   .buttons = {{"signin", "Sign in"}, {"cancel", "Not now"}},
+                                                   .backButton = "cancel"});
     answer.ThenForever([request](const SheetAnswer& pressed) {
       if (pressed.answer() != "signin") return request.Refuse("cancelled");
       RememberSignedIn();
@@ -118,7 +118,8 @@ void ShowAchievements() {
   SystemSheets::Show({.kind = SystemSheet::Kind::Achievements,
                       .title = "Achievements",
                       .text = list.empty() ? "No achievements yet" : list,
-                      .buttons = {{"close", "Close"}}});
+                      .buttons = {{"close", "Close"}},
+                      .backButton = "close"});
 }
 
 }  // namespace GamesService

@@ -58,7 +58,8 @@ Request<Permission> AskPermission(std::string_view name) {
   }
   const SheetAnswer answer = SystemSheets::Show({.kind = SystemSheet::Kind::Permission,
                                                  .text = Question(ShortName(name)),
-                                                 .buttons = {{"allow", "Allow"}, {"deny", "Don't allow"}}});
+                                                 .buttons = {{"allow", "Allow"}, {"deny", "Don't allow"}},
+                                                 .backButton = "deny"});
   answer.ThenForever([request, refusals, name = std::string(name)](const SheetAnswer& pressed) {
     const bool allowed = pressed.answer() == "allow";
     Remember(name, allowed ? Json(true) : Json(refusals + 1));
@@ -72,7 +73,8 @@ void OpenAppSettings() {
       SystemSheets::Show({.kind = SystemSheet::Kind::AppSettings,
                           .title = "App settings",
                           .text = "Permissions of the game",
-                          .buttons = {{"allow", "Allow all"}, {"back", "Back to the game"}}});
+                          .buttons = {{"allow", "Allow all"}, {"back", "Back to the game"}},
+                          .backButton = "back"});
   answer.ThenForever([](const SheetAnswer& pressed) {
     if (pressed.answer() != "allow") return;
     const Json choices = StandIn::Remembered(memory);

@@ -54,7 +54,8 @@ void AskToPay(const Product& product, const Request<Purchase>& request) {
   const SheetAnswer answer = SystemSheets::Show({.kind = SystemSheet::Kind::Purchase,
                                                  .title = product.title.empty() ? product.sku : product.title,
                                                  .text = product.priceText,
-                                                 .buttons = {{"buy", "Buy"}, {"cancel", "Cancel"}}});
+                                                 .buttons = {{"buy", "Buy"}, {"cancel", "Cancel"}},
+                                                 .backButton = "cancel"});
   answer.ThenForever([product, request](const SheetAnswer& pressed) {
     if (pressed.answer() != "buy") return request.Refuse("Cancelled");
     request.Finish(Pay(product));

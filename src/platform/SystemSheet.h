@@ -34,6 +34,8 @@ struct SystemSheet {
   std::string title, text;
   // The first one is what a willing player presses.
   std::vector<Button> buttons;
+  // The one that the device's back key presses, while it is there; without one the key does nothing.
+  std::string backButton;
   // In seconds. A sheet without buttons ends with it, one without either stays until it is taken back.
   float countdown = 0;
   // A PNG file's content, or nothing.

@@ -7,6 +7,7 @@
 #include "engine/Scenes.h"
 #include "engine/Tween.h"
 #include "engine/World.h"
+#include "engine/app/App.h"
 #include "engine/graphics/LoadTexture.h"
 #include "engine/input/Input.h"
 #include "engine/ui/Button.h"
@@ -41,6 +42,9 @@ Node& Front() {
   return *front;
 }
 
+// Those that cover the game, the frontmost last.
+std::vector<DeviceCard*> covers;
+
 }  // namespace
 
 void DeviceCard::ShowSheets() { SystemSheets::SetPresenter(Present); }
@@ -67,9 +71,7 @@ void DeviceCard::Fill(const SystemSheet& sheet, const SheetAnswer& answer) {
   ShowTime();
   Rise();
 
-  // The game may have switched its own controls off; the phone's work all the same.
-  gameTakesTouches_ = Input::TouchesReachControls();
-  if (sheet.CoversGame()) Input::SetTouchesReachControls(true);
+  if (sheet.CoversGame()) CoverGame();
 
   const auto leave = [self = Ref<DeviceCard>(this)] {
     if (self) self->node().Destroy();
@@ -78,8 +80,23 @@ void DeviceCard::Fill(const SystemSheet& sheet, const SheetAnswer& answer) {
   answer.OnAbandon(leave);
 }
 
+void DeviceCard::CoverGame() {
+  covers.push_back(this);
+  Input::LetSystemAnswer(TakeKey);
+  App::SetFocused(false);
+}
+
 void DeviceCard::OnDestroy() {
-  if (sheet_.CoversGame()) Input::SetTouchesReachControls(gameTakesTouches_);
+  if (std::erase(covers, this) == 0 || !covers.empty()) return;
+  Input::LetSystemAnswer(nullptr);
+  App::SetFocused(true);
+}
+
+void DeviceCard::TakeKey(std::string_view key) {
+  if (key != "Escape") return;
+  const DeviceCard& front = *covers.back();
+  for (const SystemSheet::Button& each : front.sheet_.buttons)
+    if (each.name == front.sheet_.backButton && front.Offers(each)) return front.answer_.Finish(each.name);
 }
 
 void DeviceCard::Rise() {
@@ -98,16 +115,18 @@ void DeviceCard::AddButton(const SystemSheet::Button& button) {
   node.Get<Button>()->tap.Add(*this, [this, name = button.name] { answer_.Finish(name); });
 }
 
+bool DeviceCard::Offers(const SystemSheet::Button& button) const {
+  return button.when == When::Always || (button.when == When::DuringCountdown) == (left_ > 0);
+}
+
 void DeviceCard::ShowTime() {
   const bool counts = left_ > 0;
   if (clock) {
     clock->node().parent()->SetActive(counts);
     clock->SetText(std::to_string(std::lround(std::ceil(left_))));
   }
-  for (size_t i = 0; buttons && i < sheet_.buttons.size(); ++i) {
-    const When when = sheet_.buttons[i].when;
-    buttons->child(i)->SetActive(when == When::Always || (when == When::DuringCountdown) == counts);
-  }
+  for (size_t i = 0; buttons && i < sheet_.buttons.size(); ++i)
+    buttons->child(i)->SetActive(Offers(sheet_.buttons[i]));
 }
 
 void DeviceCard::OnFrame() {

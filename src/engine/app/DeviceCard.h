@@ -28,11 +28,13 @@ class DeviceCard : public Component {
 
   void Fill(const SystemSheet& sheet, const SheetAnswer& answer);
   void Rise();
+  void CoverGame();
   void AddButton(const SystemSheet::Button& button);
+  bool Offers(const SystemSheet::Button& button) const;
+  static void TakeKey(std::string_view key);
   void ShowTime();
 
   SystemSheet sheet_;
   SheetAnswer answer_;
   float left_ = 0;
-  bool gameTakesTouches_ = true;
 };

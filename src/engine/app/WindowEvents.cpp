@@ -2,6 +2,7 @@
 
 #include <SDL.h>
 
+#include "base/AppSettings.h"
 #include "engine/app/App.h"
 #include "engine/graphics/Window.h"
 #include "engine/input/Input.h"
@@ -74,6 +75,9 @@ void WindowEvents::Begin() {
   // Nothing is typed until a field asks for it.
   SDL_StopTextInput();
   Screen::Set(Window::Size());
+  AppSettings::Changed().AddForever([](const std::string& key) {
+    if (key == "screen.notch") Screen::Set(Window::Size());
+  });
 }
 
 void WindowEvents::Take() {

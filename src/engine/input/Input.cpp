@@ -27,6 +27,7 @@ struct State {
   std::string arrivingText, typed;
   float arrivingWheel = 0, wheel = 0;
   bool reachesControls = true;
+  std::function<void(std::string_view key)> systemTakesKey;
 };
 State state;
 
@@ -67,9 +68,17 @@ void BeginTouches() {
   state.arrivals = std::move(waiting);
 }
 
+// What is typed while the system has the keys never becomes the game's.
+void HandKeysToSystem() {
+  const auto takeKey = state.systemTakesKey;
+  state.arrivingText.clear();
+  for (const std::string& key : std::exchange(state.arrivingKeys, {})) takeKey(key);
+}
+
 void BeginKeys() {
   state.keysTyped.clear();
   state.keysWentDown.clear();
+  if (state.systemTakesKey) HandKeysToSystem();
   for (std::string& key : state.arrivingKeys) {
     const bool repeats = Holds(state.keysDown, key);
     if (!repeats) state.keysWentDown.push_back(key), state.keysDown.push_back(key);
@@ -87,7 +96,10 @@ bool Input::KeyIsDown(std::string_view key) { return Holds(state.keysDown, key);
 float Input::WheelMoved() { return state.wheel; }
 
 void Input::SetTouchesReachControls(bool reach) { state.reachesControls = reach; }
-bool Input::TouchesReachControls() { return state.reachesControls; }
+bool Input::TouchesReachControls() { return state.reachesControls || state.systemTakesKey; }
+void Input::LetSystemAnswer(std::function<void(std::string_view key)> takeKey) {
+  state.systemTakesKey = std::move(takeKey);
+}
 
 void Input::BeginTyping(const Rect& area) {
   const auto whole = [](float value) { return static_cast<int>(std::lround(value)); };

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <span>
 #include <string>
 #include <string_view>
@@ -31,6 +32,10 @@ float WheelMoved();
 // While off, no control takes a touch: for transitions that must not be disturbed.
 void SetTouchesReachControls(bool reach);
 bool TouchesReachControls();
+
+// While something of the system's lies over the game, its controls get touches whatever the game has switched
+// off, and this listener gets the keys, which the game doesn't hear of. Null: the game has them again.
+void LetSystemAnswer(std::function<void(std::string_view key)> takeKey);
 
 // ---- For fields that the player types into
 // Has typed texts come in, and shows the device's keyboard where there is one, such that it doesn't cover

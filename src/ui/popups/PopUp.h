@@ -51,14 +51,17 @@ class PopUp final : public PanelScene {
   void onLeaveClick();
   void signIn();
   void onSignInContinueClick() { Leave(); }
+  void RestorePurchaseAndroid();
   void AllowMessages();
+  void PutMessagesOff();
   void onDownloadYesClick();
   void onDownloadNoClick();
 
   FIELDS(confettiBlastFX, headerCoinHandler, Close, closeBonus, closeMultiPlayerUnlockedPopup,
          onGracePlayPanelClick, CloseStoragePopup, notEnoughSpaceOkCLick, HijabCloseClick, HijabOkClick,
          OnHairFeatureCoolClick, OnRestoreSuccessOkCancelClick, OnStorageOkCloseClick, onLeaveClick,
-         AllowMessages, signIn, onSignInContinueClick, onDownloadYesClick, onDownloadNoClick)
+         AllowMessages, PutMessagesOff, RestorePurchaseAndroid, signIn, onSignInContinueClick,
+         onDownloadYesClick, onDownloadNoClick)
 
  protected:
   void OnCreate() override { below_ = std::exchange(instance, *this); }

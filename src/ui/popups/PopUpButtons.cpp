@@ -6,6 +6,7 @@
 #include "engine/Scenes.h"
 #include "platform/Device.h"
 #include "state/facades/ZelqGameConstants.h"
+#include "store/InAppPurchase.h"
 #include "ui/popups/PopUp.h"
 
 void PopUp::Close() {
@@ -55,6 +56,12 @@ void PopUp::signIn() {
   Leave();
 }
 
+void PopUp::RestorePurchaseAndroid() {
+  if (!ZelqGameConstants::NetworkAvailable(true)) return;
+  Unload();
+  ZelqPlugin::IAP::InAppPurchase::RestorePurchases([](bool) {});
+}
+
 // ---- Whether a download shall stop; whoever asked listens
 
 void PopUp::onDownloadYesClick() {
@@ -70,6 +77,11 @@ void PopUp::onDownloadNoClick() {
 }
 
 void PopUp::AllowMessages() {
+  ZelqFireBaseEvents::LogCustomPNS(GameAction::allow_notification);
   Device::AskPermission("android.permission.POST_NOTIFICATIONS");
+  Leave();
+}
+void PopUp::PutMessagesOff() {
+  ZelqFireBaseEvents::LogCustomPNS(GameAction::later);
   Leave();
 }

@@ -21,6 +21,7 @@ class DeviceCardTest : public testing::Test {
     answer = SystemSheets::Show({.kind = SystemSheet::Kind::Video,
                                  .buttons = {{"close", "Close", SystemSheet::When::AfterCountdown},
                                              {"skip", "Close", SystemSheet::When::DuringCountdown}},
+                                 .backButton = "close",
                                  .countdown = 1});
   }
   ~DeviceCardTest() override { Input::SetTouchesReachControls(true); }
@@ -46,6 +47,22 @@ TEST_F(DeviceCardTest, OffersWhatItsTimeAllowsAndLeavesWithItsAnswer) {
   RunFrames(1);
   EXPECT_FALSE(Shown("video"));
   EXPECT_FALSE(Input::TouchesReachControls());
+}
+
+TEST_F(DeviceCardTest, HasTheBackKeyToItself) {
+  const auto pressBack = [] {
+    Input::KeyDown("Escape");
+    Input::BeginFrame();
+    Input::KeyUp("Escape");
+    return Input::KeyWentDown("Escape");
+  };
+  EXPECT_FALSE(pressBack());
+  EXPECT_FALSE(answer.ended()) << "the video runs";
+  RunSeconds(1.1f);
+  EXPECT_FALSE(pressBack());
+  EXPECT_EQ(answer.answer(), "close");
+  RunFrames(1);
+  EXPECT_TRUE(pressBack());
 }
 
 TEST_F(DeviceCardTest, LeavesWhenNobodyWantsItsAnswerAnyMore) {
