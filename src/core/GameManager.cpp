@@ -49,7 +49,7 @@ void Load(Config& config, std::string_view path) {
 
 }  // namespace
 
-ItemPriceConfig GameManager::itemPriceConfig;
+ItemPriceConfig GameManager::m_itemPriceConfig;
 ZelqPlugin::ItemReduction GameManager::itemReduction;
 ZelqPlugin::Scoring GameManager::scoringSE, GameManager::scoringSSS, GameManager::scoringSP,
     GameManager::scoringMP;
@@ -76,7 +76,7 @@ void GameManager::LoadConfigurations() {
   Load(itemReduction, ItemReduction::AssetPath);
   Load(customerRequestConfig, "CustomerRequestConfigSO");
   Load(m_newThemeLevelsSO, "NewThemeLevelsSO");
-  itemPriceConfig.InitConfig();
+  m_itemPriceConfig.InitConfig();
   if (AssetBundleLevelInfo::offlineAssetBundleLevelInfoDataList.empty()) AssetBundleLevelInfo();
   m_chapterUnlockHandler_MP.Init();
   SuperStarStudioUnlockHandler::Instance.Init();

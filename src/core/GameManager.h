@@ -27,7 +27,7 @@ class GameManager final : public Component, public MatchState {
   static GameManager& Instance();
 
   // ---- The game's tuning
-  static ItemPriceConfig itemPriceConfig;
+  static ItemPriceConfig m_itemPriceConfig;
   // How many items the tray keeps; all, when the app brings no tuning along.
   static ZelqPlugin::ItemReduction itemReduction;
   static ZelqPlugin::Scoring scoringSE, scoringSSS, scoringSP, scoringMP;

@@ -148,7 +148,7 @@ void EventInfo::RemoveLockedAsset(Category category) {
   for (const int index : std::vector<int>(worn.items)) {
     const std::string id = GetMultipleItemData(category, index);
     const Table* row = ZelqPlayerState::GetTable(category, id);
-    const LockedItemCategory* price = Zelq::GameManager::itemPriceConfig.GetItemCost(category, id);
+    const LockedItemCategory* price = Zelq::GameManager::m_itemPriceConfig.GetItemCost(category, id);
     const bool onlyTriedOn = row && !row->IsUnlocked() && price && price->currencyValue >= 1;
     if (!onlyTriedOn) continue;
     Remove(worn.items, index);

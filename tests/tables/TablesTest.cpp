@@ -164,7 +164,7 @@ TEST_F(Tables, ItemsGoByOneNameEverywhere) {
       ASSERT_TRUE(outfit) << row.m_label;
       EXPECT_TRUE(row.m_character == "none" || outfit->GetCoordinates(row.m_character)) << row.m_label;
       EXPECT_TRUE(!row.IsRecycledItem() || inventory->GetTable(row.m_recycledFrom)) << row.m_label;
-      priced += Zelq::GameManager::itemPriceConfig.GetItemCost(category, row.m_label) != nullptr;
+      priced += Zelq::GameManager::m_itemPriceConfig.GetItemCost(category, row.m_label) != nullptr;
     }
   }
   EXPECT_EQ(priced, 242u);

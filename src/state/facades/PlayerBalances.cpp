@@ -18,7 +18,7 @@ int PlayerBalances::GetTotalValueSpent(MyGame::CurrencyType currencyType) {
   for (const auto* names : {&player.itemsUnlocked, &player.itemsUnlocked_SSS}) {
     for (const std::string& name : *names) {
       const auto category = MyGame::GameVariables::GetCategoryFromItemName(name);
-      const LockedItemCategory* price = Zelq::GameManager::itemPriceConfig.GetItemCost(category, name);
+      const LockedItemCategory* price = Zelq::GameManager::m_itemPriceConfig.GetItemCost(category, name);
       if (price && price->currencyType == currencyType) sum += price->currencyValue;
     }
   }

@@ -153,7 +153,7 @@ void PlayerItems::SaveItemJsons() {
 }
 
 void PlayerItems::UnlockItem(std::string_view category, std::string_view itemId, bool saveData) {
-  const ItemPriceConfig& prices = Zelq::GameManager::itemPriceConfig;
+  const ItemPriceConfig& prices = Zelq::GameManager::m_itemPriceConfig;
   const Category kind = GameVariables::GetCategoryByName(ToLower(category));
   if (const LockedItemCategory* price = prices.GetItemCost(kind, itemId))
     ZelqGameConstants::TotalClosetValue += price->currencyValue;

@@ -148,7 +148,7 @@ class Selection {
     constexpr Category neverThinned[] = {Category::Hair, Category::Skintone, Category::Companion};
     if (Holds(neverThinned, category_) || Holds(hot_, row.m_label) || Holds(perfect_, row.m_label)) return;
     const LockedItemCategory* price =
-        Zelq::GameManager::itemPriceConfig.GetItemCost(row.GetCategory, row.m_label);
+        Zelq::GameManager::m_itemPriceConfig.GetItemCost(row.GetCategory, row.m_label);
     const bool isFree = !price || price->currencyValue < 1;
     BetterList::AddSafely(candidates_[KindOf(Holds(relevant_, row.m_label), isFree)], row.m_label);
   }
