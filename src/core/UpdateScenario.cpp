@@ -29,43 +29,35 @@ using MyGame::Languages;
 
 bool IsOlderThan(float version) { return Constants::INSTALLED_VERSION < version; }
 
-EventCategory FamilyOf(GameMode gameMode) {
-  switch (gameMode) {
-    case GameMode::Multiplayer: return EventCategory::OnlineContest;
-    case GameMode::SuperstarStudio: return EventCategory::SuperStarStudio;
-    default: return EventCategory::StyleDiary;
-  }
+// Where the player's way through the levels of a mode is kept.
+struct ModeProgress {
+  EventCategory family;
+  std::string_view photographs;
+  EventInfos PlayerStateScriptObj::*looks;
+  int PlayerStateScriptObj::*played;
+  int PlayerStateScriptObj::*playedEver;
+};
+
+const ModeProgress& ProgressIn(GameMode gameMode) {
+  using State = PlayerStateScriptObj;
+  static const ModeProgress single{EventCategory::StyleDiary, "Profile/SinglePlayer",
+                                   &State::SinglePlayerEventInfos, &State::LevelsPlayed,
+                                   &State::OfflineTotalLevelPlayedCount};
+  static const ModeProgress multiplayer{EventCategory::OnlineContest, "Profile/MultiPlayer",
+                                        &State::MultiPlayerEventInfos, &State::MultiPlayerLevelsPlayed,
+                                        &State::OnlineTotalLevelPlayedCount};
+  static const ModeProgress superstar{EventCategory::SuperStarStudio, "Profile/SuperStarStudio",
+                                      &State::SuperStarEventInfos, &State::SuperStatStudioLevelsPlayed,
+                                      &State::SuperStatStudioTotalLevelsPlayed};
+  if (gameMode == GameMode::Multiplayer) return multiplayer;
+  return gameMode == GameMode::SuperstarStudio ? superstar : single;
 }
 
-const EventInfos& LooksOf(GameMode gameMode) {
-  switch (gameMode) {
-    case GameMode::Multiplayer: return Player::MultiPlayerEventInfoList;
-    case GameMode::SuperstarStudio: return Player::SuperStarStudioEventInfoList;
-    default: return Player::SinglePlayerEventInfoList;
-  }
-}
-
-void UpdateLevelsPlayed(GameMode gameMode, int played) {
-  const auto set = [played](const auto& counter, const auto& total) {
-    counter = played;
-    if (total < played) total = played;
-  };
-  if (gameMode == GameMode::Multiplayer)
-    set(Constants::MultiPlayerLevelsPlayed, Constants::OnlineTotalLevelPlayedCount);
-  else if (gameMode == GameMode::SuperstarStudio)
-    set(Constants::SuperStatStudioLevelsPlayed, Constants::SuperStarStudioTotalLevelPlayedCount);
-  else
-    set(Constants::LevelsPlayed, Constants::OfflineTotalLevelPlayedCount);
-}
-
-// Photographs of levels that the player will find unplayed.
-void DeleteProfileFiles(GameMode gameMode, int level) {
-  const std::string folder = gameMode == GameMode::Multiplayer       ? "Profile/MultiPlayer"
-                             : gameMode == GameMode::SuperstarStudio ? "Profile/SuperStarStudio"
-                                                                     : "Profile/SinglePlayer";
+// Of levels that the player will find unplayed.
+void DeletePhotographs(std::string_view folder, int level) {
   const std::string beginning = Format("QMST_{0}_", level);
   for (const std::string& name : Files::Data().List(folder, ".png.bytes")) {
-    if (name.starts_with(beginning)) Files::Data().Delete(folder + "/" + name);
+    if (name.starts_with(beginning)) Files::Data().Delete(std::string(folder) + "/" + name);
   }
 }
 
@@ -164,20 +156,24 @@ void UpdateScenario::UpdateLevelOrderV2(GameMode gameMode) {
     int level;
     float score;
   };
+  const ModeProgress& progress = ProgressIn(gameMode);
+  PlayerStateScriptObj& state = ScriptableObjectHolder::instance.PlayerStateScriptObj;
   std::vector<Played> played;
-  for (const EventInfo& look : LooksOf(gameMode)) {
+  for (const EventInfo& look : state.*progress.looks) {
     if (look.isCracked) played.push_back({look.eventID, look.score});
   }
-  UpdateLevelsPlayed(gameMode, static_cast<int>(played.size()));
+  const int levels = Constants::GetMaxLevel(gameMode);
+  state.*progress.played = std::min(static_cast<int>(played.size()), levels);
+  state.*progress.playedEver = std::max(state.*progress.playedEver, state.*progress.played);
 
-  for (int i = 0; i < Constants::GetMaxLevel(gameMode); ++i) {
+  for (int i = 0; i < levels; ++i) {
     const int level = GameDataManager::GetLevelOrder(gameMode, i);
-    EventInfo& look = *Player::GetEventInfo(FamilyOf(gameMode), level, false);
+    EventInfo& look = *Player::GetEventInfo(progress.family, level, false);
     const auto place = static_cast<size_t>(i);
     look.isCracked = place < played.size();
     if (!look.isCracked) {
       look.score = 0;
-      DeleteProfileFiles(gameMode, level);
+      DeletePhotographs(progress.photographs, level);
     } else if (level != played[place].level) {
       const bool isNew = Zelq::GameManager::m_newThemeLevelsSO.IsNewLevelOfThisVersion(gameMode, level);
       look.score = isNew ? 0 : played[place].score;
