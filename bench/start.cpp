@@ -6,7 +6,7 @@
 
 #include "base/Jobs.h"
 #include "core/GameDatas.h"
-#include "core/ZelqTrace.h"
+#include "core/helpers/ZelqTrace.h"
 #include "engine/Resources.h"
 #include "platform/Files.h"
 #include "platform/Platform.h"

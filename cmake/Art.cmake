@@ -4,14 +4,15 @@ set(ART ${CMAKE_SOURCE_DIR}/build/art)
 set_property(GLOBAL APPEND PROPERTY JOB_POOLS art=1)
 add_custom_target(made_art ALL)
 
-# add_art(PART PROGRAM [ARGUMENTS…])
+# add_art(PART PROGRAM [ARGUMENTS…] [FROM FILE…])
 function(add_art part program)
+  cmake_parse_arguments(PART "" "" FROM ${ARGN})
   set(made ${ART}/.${part})
   add_custom_command(
     OUTPUT ${made}
-    COMMAND ${program} ${ARGN} --to ${ART}
+    COMMAND ${program} ${PART_UNPARSED_ARGUMENTS} --to ${ART}
     COMMAND ${CMAKE_COMMAND} -E touch ${made}
-    DEPENDS ${program}
+    DEPENDS ${program} ${PART_FROM}
     JOB_POOL art
     COMMENT "making ${part}"
     VERBATIM)

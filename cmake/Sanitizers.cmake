@@ -4,3 +4,10 @@ if(SANITIZE)
   add_compile_options(-O1 -g1 -fno-omit-frame-pointer -fsanitize=address,undefined -fno-sanitize-recover=undefined)
   add_link_options(-fsanitize=address,undefined)
 endif()
+
+# For the game's own code and for tests, which change often and take little of a frame.
+function(compile_quickly target)
+  if(SANITIZE)
+    target_compile_options(${target} PRIVATE -O0)
+  endif()
+endfunction()

@@ -4,7 +4,7 @@
 #include <map>
 #include <string>
 
-#include "core/OnlyOne.h"
+#include "core/helpers/OnlyOne.h"
 #include "engine/ComponentKind.h"
 #include "engine/Resources.h"
 #include "platform/Attribution.h"

@@ -1,6 +1,6 @@
 #include "analytics/DayTrackEventHandler.h"
 
-#include "analytics/ZelqFireBaseEvents.h"
+#include "analytics/catalogue/VideoEvents.h"
 #include "base/Date.h"
 #include "engine/ComponentKind.h"
 

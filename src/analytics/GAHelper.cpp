@@ -5,11 +5,11 @@
 #include <iterator>
 #include <utility>
 
-#include "analytics/EventContext.h"
+#include "analytics/ZelqFireBaseEvents.h"
 #include "base/Log.h"
 #include "base/Text.h"
 #include "core/GameDatas.h"
-#include "core/RemoteConfigManager.h"
+#include "core/services/RemoteConfigManager.h"
 #include "state/facades/ZelqPlayerState.h"
 
 namespace {
@@ -62,11 +62,11 @@ void Add(std::string_view event, Analytics::Parameter parameter, bool sendTrigge
 void LevelOfSpending(Parameters& parameters) {
   const int level = GameDatas::instance.contestId + 1;
   switch (GameDatas::instance.GameMode) {
-    case GameMode::SpecialEvents: EventContext::ModeEvent(parameters); [[fallthrough]];
+    case GameMode::SpecialEvents: ZelqFireBaseEvents::ModeEvent(parameters); [[fallthrough]];
     case GameMode::SinglePlayer:
     case GameMode::SuperstarStudio:
-      return Detail("level", EventContext::GetSwappedLevel(level)).AddTo(parameters);
-    case GameMode::Multiplayer: return EventContext::Level(parameters);
+      return Detail("level", ZelqFireBaseEvents::GetSwappedLevel(level)).AddTo(parameters);
+    case GameMode::Multiplayer: return ZelqFireBaseEvents::Level(parameters);
     default: return;
   }
 }
@@ -103,7 +103,7 @@ void GAHelper::UserProperty(std::string_view name, int property) {
 void GAHelper::spendVirtualCurrency(int amountToUnlock, MyGame::CurrencyType currencyType,
                                     std::string_view itemName) {
   using Player = ZelqPlayerState;
-  using Context = EventContext;
+  namespace Context = ZelqFireBaseEvents;
   // Bought money is spent first, as long as there is about enough of it.
   const auto takeFrom = [amountToUnlock](const auto& bought, const auto& earned) {
     const bool isBought = 0.8f * static_cast<float>(amountToUnlock) <= static_cast<float>(*bought);

@@ -3,6 +3,7 @@
 #include <charconv>
 #include <map>
 #include <mutex>
+#include <stdexcept>
 
 namespace AppSettings {
 namespace {
@@ -10,6 +11,11 @@ namespace {
 std::map<std::string, std::string, std::less<>>& Values() {
   static std::map<std::string, std::string, std::less<>> values;
   return values;
+}
+
+std::map<std::string_view, bool (*)(std::string_view)>& KnownKeys() {
+  static std::map<std::string_view, bool (*)(std::string_view)> keys;
+  return keys;
 }
 
 // Workers read settings too.
@@ -43,6 +49,22 @@ void Set(std::string_view key, std::string_view value) {
     Values().insert_or_assign(name, std::string(value));
   }
   Changed().Raise(name);
+}
+
+Known::Known(std::initializer_list<std::string_view> keys, bool (*accepts)(std::string_view)) {
+  for (const std::string_view key : keys) KnownKeys().emplace(key, accepts);
+}
+
+void Check(std::string_view key, std::string_view value) {
+  for (const auto& [known, accepts] : KnownKeys()) {
+    const bool isIt =
+        known.ends_with('*') ? key.starts_with(known.substr(0, known.size() - 1)) : key == known;
+    if (!isIt) continue;
+    if (!accepts || accepts(value)) return;
+    throw std::invalid_argument("the setting " + std::string(key) + " can't be \"" + std::string(value) +
+                                '"');
+  }
+  throw std::invalid_argument("there is no setting \"" + std::string(key) + '"');
 }
 
 Event<const std::string&>& Changed() {

@@ -8,3 +8,11 @@ auto* FindBy(List& list, const Value& value, Member member) {
   const auto found = std::ranges::find(list, value, member);
   return found == std::ranges::end(list) ? nullptr : &*found;
 }
+
+// One field of all records, added up.
+template <class Records, class Record, class Number>
+Number SumOf(const Records& records, Number Record::*field) {
+  Number sum{};
+  for (const Record& each : records) sum += each.*field;
+  return sum;
+}

@@ -8,12 +8,13 @@ namespace {
 
 std::mutex mutex;
 LogKind leastKind = LogKind::Info;
+bool isKeptOn = false;
 std::function<void(LogKind, std::string_view)> onLine;
 
 void Write(LogKind kind, std::string_view text) {
   constexpr std::string_view marks[] = {"", "warning: ", "error: ", "exception: "};
   std::lock_guard lock(mutex);
-  if (kind < leastKind) return;
+  if (kind < leastKind && !isKeptOn) return;
   std::string line{marks[static_cast<int>(kind)]};
   line.append(text).push_back('\n');
   std::fwrite(line.data(), 1, line.size(), stderr);
@@ -33,6 +34,11 @@ void LogException(const std::exception& error, std::string_view where) {
 void SetLogFilter(LogKind least) {
   std::lock_guard lock(mutex);
   leastKind = least;
+}
+
+void KeepLogOn() {
+  std::lock_guard lock(mutex);
+  isKeptOn = true;
 }
 
 void SetLogListener(std::function<void(LogKind, std::string_view)> listener) {

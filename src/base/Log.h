@@ -13,6 +13,8 @@ void LogException(const std::exception& error, std::string_view where);
 
 // Lines less grave than this are dropped.
 void SetLogFilter(LogKind least);
+// For a run that a maker watches: no filter counts any more.
+void KeepLogOn();
 
 // Sees every line that passes the filter, beside the standard error stream. Empty: nobody.
 void SetLogListener(std::function<void(LogKind, std::string_view)> listener);

@@ -86,3 +86,16 @@ class Request {
 
 // For requests whose only answer is that they were carried out.
 struct Nothing {};
+
+// Ends when the event is next raised, so that a routine can wait for it: `co_await Raised(OnClosed, *this);`
+inline Request<Nothing> Raised(Event<>& event, const Object& owner) {
+  const Request<Nothing> request;
+  event.Add(owner, [request] { request.Finish({}); });
+  return request;
+}
+
+// A callback that ends the request with what it is given.
+template <class Answer>
+auto Finishing(Request<Answer> request) {
+  return [request](Answer answer = {}) { request.Finish(std::move(answer)); };
+}

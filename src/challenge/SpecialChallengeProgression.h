@@ -48,18 +48,6 @@ struct SpecialChallengeSetProgression {
   bool unlockPopUpShown = false, endPopupShown = false;
   FIELDS(bundleName, helpShown, hasUserEntered, eventSetID, challengeProgressions, unlockPopUpShown,
          endPopupShown)
-
-  // Over all challenges: plays, and different levels.
-  int TotalLevelsPlayed() const {
-    int total = 0;
-    for (const auto& each : challengeProgressions) total += each.totalLevelPlayed;
-    return total;
-  }
-  int TotalUniqueLevelsPlayed() const {
-    int total = 0;
-    for (const auto& each : challengeProgressions) total += each.levelsPlayed;
-    return total;
-  }
 };
 
 }  // namespace Zelq::SpecialChallenge

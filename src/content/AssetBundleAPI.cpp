@@ -7,12 +7,14 @@
 #include "base/Log.h"
 #include "base/Text.h"
 #include "content/AssetPackList.h"
-#include "core/OnlyOne.h"
-#include "core/RemoteConfigManager.h"
+#include "core/helpers/OnlyOne.h"
+#include "core/services/RemoteConfigManager.h"
 #include "engine/ComponentKind.h"
 #include "engine/World.h"
 #include "platform/Preferences.h"
 #include "state/facades/ZelqPlayerState.h"
+
+static const AppSettings::Known setting({"content.address"});
 
 namespace {
 

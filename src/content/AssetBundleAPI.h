@@ -9,7 +9,7 @@
 #include "content/ArchiveStore.h"
 #include "content/AssetBundleLevelInfo.h"
 #include "content/CachedBundle.h"
-#include "core/GameVariables.h"
+#include "core/data/GameVariables.h"
 
 // Every screen asks here for pictures of items, thumbnails and backgrounds. Before a level it opens the
 // archives that the level always needs; the others follow when somebody first asks for something in them.

@@ -5,6 +5,7 @@
 #include "base/Json.h"
 #include "base/Log.h"
 #include "base/Text.h"
+#include "core/data/ByMode.h"
 #include "engine/Resources.h"
 
 namespace {
@@ -52,9 +53,11 @@ AssetBundleLevelInfo::Levels AssetBundleLevelInfo::InitLevelInfoData(std::string
 
 const AssetBundleLevelInfo::AssetBundleLevelInfoData* AssetBundleLevelInfo::GetLevelInfoData(
     int level, GameMode gameMode) {
-  const bool forSuperstars = gameMode == GameMode::SuperstarStudio || gameMode == GameMode::Voting;
-  const Levels& levels = forSuperstars                       ? superStarStudioAssetBundleLevelInfoDataList
-                         : gameMode == GameMode::Multiplayer ? onlineAssetBundleLevelInfoDataList
-                                                             : offlineAssetBundleLevelInfoDataList;
-  return FindBy(levels, level, &AssetBundleLevelInfoData::level);
+  // Events and challenges bring their own, or name the mode whose level they borrow.
+  static const Levels none;
+  const ByMode<const Levels*> levels{
+      &offlineAssetBundleLevelInfoDataList,         &onlineAssetBundleLevelInfoDataList,
+      &superStarStudioAssetBundleLevelInfoDataList, &none,
+      &superStarStudioAssetBundleLevelInfoDataList, &none};
+  return FindBy(*levels[gameMode], level, &AssetBundleLevelInfoData::level);
 }

@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "base/Text.h"
-#include "core/BetterList.h"
+#include "core/helpers/BetterList.h"
 
 CachedBundle::CachedBundle(AssetBundlePointer opened) : Name(opened->name()), bundle(std::move(opened)) {
   for (std::string& name : bundle->AssetNames())

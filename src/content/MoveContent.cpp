@@ -7,7 +7,7 @@
 #include "base/Log.h"
 #include "content/ArchiveStore.h"
 #include "content/AssetPackList.h"
-#include "core/OnlyOne.h"
+#include "core/helpers/OnlyOne.h"
 #include "engine/ComponentKind.h"
 #include "engine/Resources.h"
 #include "platform/Files.h"

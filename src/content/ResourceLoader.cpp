@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "core/SpriteXT.h"
+#include "core/helpers/SpriteXT.h"
 #include "engine/Resources.h"
 #include "engine/graphics/LoadTexture.h"
 #include "platform/Files.h"

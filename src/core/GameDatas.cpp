@@ -1,17 +1,20 @@
 #include "core/GameDatas.h"
 
 #include "analytics/GAHelper.h"
-#include "analytics/ZelqFireBaseEvents.h"
+#include "analytics/catalogue/StartEvents.h"
+#include "analytics/catalogue/VideoEvents.h"
 #include "base/Text.h"
 #include "content/AssetBundleAPI.h"
-#include "core/GameDataManager.h"
 #include "core/GameManager.h"
-#include "core/GeoLocationManager.h"
+#include "core/data/GameDataManager.h"
+#include "core/services/GeoLocationManager.h"
 #include "engine/PreparedData.h"
+#include "levels/CustomerRequestConfig.h"
 #include "platform/Files.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "ui/TextLocalization.h"
+#include "wardrobe/ItemPriceConfig.h"
 
 GameDatas GameDatas::instance;
 SpritePointer GameDatas::mainEventHeaderSprite;

@@ -3,26 +3,35 @@
 #include <utility>
 
 #include "analytics/GAHelper.h"
-#include "analytics/ZelqFireBaseEvents.h"
+#include "analytics/catalogue/StartEvents.h"
 #include "base/Text.h"
 #include "content/AssetBundleAPI.h"
 #include "content/AssetBundleLevelInfo.h"
 #include "core/GameDatas.h"
-#include "core/GameVariables.h"
 #include "core/LevelLoader.h"
-#include "core/Strings.h"
-#include "core/ZelqTrace.h"
+#include "core/data/ByMode.h"
+#include "core/data/GameVariables.h"
+#include "core/data/Strings.h"
+#include "core/helpers/ZelqTrace.h"
 #include "engine/ComponentKind.h"
 #include "engine/Resources.h"
 #include "engine/Scenes.h"
 #include "engine/World.h"
+#include "levels/ChapterUnlockHandler.h"
+#include "levels/CustomerRequestConfig.h"
+#include "levels/Mode.h"
+#include "levels/NewThemeLevelsSO.h"
 #include "levels/SuperStarStudioUnlockHandler.h"
 #include "platform/Device.h"
 #include "platform/Preferences.h"
+#include "results/Scoring.h"
+#include "state/RestoreLostProgressHandler.h"
 #include "state/SaveGameManager.h"
 #include "state/records/ScriptableObjectHolder.h"
 #include "store/InAppPurchase.h"
 #include "ui/ExtensionsUtility.h"
+#include "voting/VotingUnlockHandler.h"
+#include "wardrobe/ItemPriceConfig.h"
 #include "wardrobe/ModelDefaults.h"
 
 namespace Zelq {
@@ -84,13 +93,9 @@ void GameManager::LoadConfigurations() {
 }
 
 ZelqPlugin::Scoring& GameManager::GetScoring(GameMode gameMode) {
-  switch (gameMode) {
-    case GameMode::Multiplayer: return scoringMP;
-    case GameMode::SuperstarStudio:
-    case GameMode::Voting: return scoringSSS;
-    case GameMode::SpecialEvents: return scoringSE;
-    default: return scoringSP;
-  }
+  constexpr ByMode<ZelqPlugin::Scoring*> scoring{&scoringSP, &scoringMP,  &scoringSSS,
+                                                 &scoringSE, &scoringSSS, &scoringSP};
+  return *scoring[gameMode];
 }
 
 bool GameManager::IsLoading() { return isLoading; }
@@ -234,11 +239,7 @@ void GameManager::ResetAllDoOpenValue() {
   doOpenSpecialEvents = doOpenVoting = doOpenSpecialChallenge = false;
 }
 
-int GameManager::GetCurrentLevel() {
-  const GameDatas& run = GameDatas::instance;
-  if (run.GameMode != GameMode::Multiplayer) return run.contestId + 1;
-  return static_cast<int>(ParseWhole(run.EventCount).value_or(0)) + 1;
-}
+int GameManager::GetCurrentLevel() { return Mode::Played().Position() + 1; }
 
 void GameManager::GetBGSprite(GameMode gameMode, int level, std::function<void(SpritePointer)> callback) {
   const auto backgrounds = Resources::Data<DefaultBGConfig>("DefaultBGConfig");

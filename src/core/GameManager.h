@@ -5,19 +5,29 @@
 #include <vector>
 
 #include "base/Event.h"
-#include "core/GoogleCMPHandler.h"
 #include "core/MatchState.h"
-#include "core/Social.h"
+#include "core/services/GoogleCMPHandler.h"
+#include "core/services/Social.h"
 #include "engine/Component.h"
-#include "levels/ChapterUnlockHandler.h"
-#include "levels/CustomerRequestConfig.h"
-#include "levels/NewThemeLevelsSO.h"
-#include "results/Scoring.h"
-#include "state/RestoreLostProgressHandler.h"
-#include "voting/VotingUnlockHandler.h"
-#include "wardrobe/ItemPriceConfig.h"
+
+class ItemPriceConfig;
+class RestoreLostProgressHandler;
+struct CustomerRequestConfig;
+struct NewThemeLevelsSO;
+
+namespace ZelqPlugin {
+struct ItemReduction;
+struct Scoring;
+}  // namespace ZelqPlugin
 
 namespace Zelq {
+
+namespace Multiplayer {
+class ChapterUnlockHandler;
+}
+namespace Voting {
+class VotingUnlockHandler;
+}
 
 // Runs from the first scene to the end of the app. It brings in the game's tuning, signs the player in,
 // fetches the progress kept in the cloud and settles the question of consent.

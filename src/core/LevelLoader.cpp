@@ -2,9 +2,9 @@
 
 #include <utility>
 
-#include "analytics/ZelqFireBaseEvents.h"
+#include "analytics/catalogue/StartEvents.h"
 #include "core/GameDatas.h"
-#include "core/Strings.h"
+#include "core/data/Strings.h"
 #include "engine/ComponentKind.h"
 #include "engine/Resources.h"
 #include "engine/Scenes.h"

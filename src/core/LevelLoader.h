@@ -5,7 +5,7 @@
 #include <string_view>
 
 #include "base/Event.h"
-#include "core/BaseManager.h"
+#include "core/start/BaseManager.h"
 
 enum class LoadSceneMode {
   Single,    // takes the place of all others

@@ -6,7 +6,8 @@
 
 #include "core/data/GameTypes.h"
 #include "engine/graphics/Sprite.h"
-#include "levels/EventInfo.h"
+
+class EventInfo;
 
 // What the screens of one level hand to each other. Nobody clears it between levels but whoever fills it.
 struct MatchState {

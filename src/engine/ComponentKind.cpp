@@ -1,9 +1,9 @@
 #include "engine/ComponentKind.h"
 
+#include <cstdio>
+#include <cstdlib>
 #include <map>
 #include <typeindex>
-
-#include "base/Log.h"
 
 namespace {
 
@@ -26,10 +26,13 @@ const ComponentKind* OfType(const std::type_info& type) {
 
 void ComponentKind::Register(ComponentKind kind) {
   const auto [entry, added] = Kinds().byName.emplace(kind.name, std::move(kind));
-  if (added)
-    Kinds().byType.emplace(*entry->second.type, &entry->second);
-  else
-    LogError("two component classes are called " + entry->first);
+  if (!added) {
+    // Before main, where neither the log nor anybody who could catch an error is sure to be there.
+    std::fprintf(stderr, "Two component classes are called %s. Give one another name in its ComponentType.\n",
+                 entry->first.c_str());
+    std::_Exit(1);
+  }
+  Kinds().byType.emplace(*entry->second.type, &entry->second);
 }
 
 const ComponentKind* ComponentKind::Find(std::string_view name) {

@@ -30,6 +30,7 @@ struct ComponentKind {
   static const ComponentKind* Find(std::string_view name);
   static const ComponentKind* Of(const Component& component);
   static std::vector<std::string_view> Names();
+  // A second class of one name ends the program.
   static void Register(ComponentKind kind);
 
   // That of the class whose listed fields it inherits; null: none.
@@ -52,7 +53,12 @@ FoundField FindField(Component& component, std::string_view name);
 template <class T, class Base = void>
 class ComponentType {
  public:
-  ComponentType() { ComponentKind::Register({Name(), &typeid(T), BaseType(), MakesNode(), Maker(), Describe}); }
+  ComponentType() : ComponentType(Name()) {}
+  // Scene files know a class by its name without the namespaces. Where two have the same, each gives one that
+  // tells them apart: `ComponentType<ChapterSelectUI> type("VotingChapterSelectUI");`
+  explicit ComponentType(std::string name) {
+    ComponentKind::Register({std::move(name), &typeid(T), BaseType(), MakesNode(), Maker(), Describe});
+  }
 
  private:
   static std::string Name() {

@@ -4,6 +4,7 @@
 #include <filesystem>
 #include <fstream>
 #include <map>
+#include <set>
 
 #include "base/Jobs.h"
 #include "base/Log.h"
@@ -152,6 +153,35 @@ Request<Nothing> Resources::PrepareData(std::string_view path, const FieldTable&
     request.Finish({});
   });
   return request;
+}
+
+// "templates/" itself, and each folder in it.
+static std::set<std::string> TemplateFolders() {
+  std::set<std::string> found = {"templates/"};
+  std::error_code error;
+  for (const std::string& folder : Folders()) {
+    for (const fs::directory_entry& entry : fs::directory_iterator(folder + "/templates", error)) {
+      if (entry.is_directory(error)) found.insert("templates/" + entry.path().filename().string() + "/");
+    }
+  }
+  return found;
+}
+
+std::string Resources::TemplateFile(std::string_view templatePath) {
+  for (const std::string& folder : TemplateFolders()) {
+    if (std::string file = File(folder + std::string(templatePath), {".xml"}); !file.empty()) return file;
+  }
+  return {};
+}
+
+std::vector<std::string> Resources::ListTemplates(std::string_view folder) {
+  std::vector<std::string> paths;
+  for (const std::string& each : TemplateFolders()) {
+    for (const std::string& path : List(each + std::string(folder)))
+      paths.push_back(path.substr(each.size()));
+  }
+  std::ranges::sort(paths);
+  return paths;
 }
 
 bool Resources::HasTemplate(std::string_view path) { return Blueprints::OfTemplate(path) != nullptr; }

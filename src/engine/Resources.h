@@ -36,6 +36,12 @@ std::vector<std::string> List(std::string_view folder);
 template <class Record>
 std::shared_ptr<Record> Data(std::string_view path);
 
+// A template goes by its path below "templates/" or below one of the folders in it, which only keep order:
+// "ModeCard" is templates/home/ModeCard.xml, "popups/AdRemoved" templates/ui/popups/AdRemoved.xml. Empty when
+// there is none.
+std::string TemplateFile(std::string_view templatePath);
+// Of all such folders, sorted: "popups" gives "popups/AdRemoved" and its like.
+std::vector<std::string> ListTemplates(std::string_view folder);
 // A copy of a template file's nodes, below the parent. Without such a template it throws.
 Node& Instantiate(std::string_view templatePath, Node& parent);
 bool HasTemplate(std::string_view templatePath);

@@ -46,16 +46,4 @@ struct SpecialEventSetProgression {
   bool unlockPopUpShown = false, endPopupShown = false;
   FIELDS(bundleName, helpShown, hasUserEntered, eventSetID, eventSetsProgression, unlockPopUpShown,
          endPopupShown)
-
-  // Over all events: plays, and different levels.
-  int TotalLevelsPlayed() const {
-    int total = 0;
-    for (const auto& each : eventSetsProgression) total += each.totalLevelPlayed;
-    return total;
-  }
-  int TotalUniqueLevelsPlayed() const {
-    int total = 0;
-    for (const auto& each : eventSetsProgression) total += each.levelsPlayed;
-    return total;
-  }
 };

@@ -3,8 +3,8 @@
 #include <algorithm>
 #include <random>
 
-#include "core/GameDataManager.h"
-#include "core/GameVariables.h"
+#include "core/data/GameDataManager.h"
+#include "core/data/GameVariables.h"
 #include "wardrobe/ItemId.h"
 #include "wardrobe/model/BodyPlaces.h"
 

@@ -2,7 +2,7 @@
 
 #include "core/GameDatas.h"
 #include "core/LevelLoader.h"
-#include "core/Strings.h"
+#include "core/data/Strings.h"
 #include "engine/ComponentKind.h"
 #include "engine/Resources.h"
 #include "engine/input/Input.h"
@@ -23,12 +23,12 @@ void PopupGallery::OnCreate() { GameDatas::instance.Init(); }
 
 void PopupGallery::OnStart() {
   const auto addAll = [this](std::string_view scene, std::string_view folder) {
-    for (const std::string& path : Resources::List(folder))
+    for (const std::string& path : Resources::ListTemplates(folder))
       AddPanel(std::string(scene), path.substr(path.rfind('/') + 1));
   };
-  addAll(Strings::SCENE_POPUP, "templates/popups");
+  addAll(Strings::SCENE_POPUP, "popups");
   AddPanel("PopUp", std::string(Strings::POPUP_IAP_WAIT_RESPONSE_POPUP));
-  addAll(Strings::SCENE_NO_INTERNET, "templates/alerts");
+  addAll(Strings::SCENE_NO_INTERNET, "alerts");
   for (const std::string_view panel : {Strings::POPUP_DIAMOND_ADDED, Strings::POPUP_COMBO_ADDED})
     AddPanel("NoInternet", std::string(panel));
   for (const std::string_view scene : {Strings::SCENE_CONSENT, Strings::SCENE_LOADING, Strings::SCENE_STORE})

@@ -1,17 +1,12 @@
 #include "levels/BUDIconsSO.h"
 
+#include "core/data/ByMode.h"
 #include "engine/Resources.h"
 
 const BUDIconsSO::Look& BUDIconsSO::Of(GameMode mode) const {
-  switch (mode) {
-    case GameMode::SinglePlayer: return SinglePlayer;
-    case GameMode::Multiplayer: return Multiplayer;
-    case GameMode::SuperstarStudio: return SuperStarStudio;
-    case GameMode::SpecialEvents:
-    case GameMode::SpecialChallenge: return SpecialEvent;
-    case GameMode::Voting: return VotingEvent;
-    default: return MoreGames;
-  }
+  const ByMode<const Look*> looks{&SinglePlayer, &Multiplayer, &SuperStarStudio,
+                                  &SpecialEvent, &VotingEvent, &SpecialEvent};
+  return mode == GameMode::NONE ? MoreGames : *looks[mode];
 }
 
 SpritePointer BUDIconsSO::GetIcon(GameMode mode) const { return Resources::Sprite(Of(mode).icon); }

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "core/GameDataManager.h"
+#include "core/data/GameDataManager.h"
 #include "engine/Resources.h"
 #include "platform/Preferences.h"
 #include "state/facades/ZelqGameConstants.h"

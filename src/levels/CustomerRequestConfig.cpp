@@ -4,6 +4,7 @@
 
 #include "base/Find.h"
 #include "base/Text.h"
+#include "core/data/ByMode.h"
 
 const CustomerRequestConfig::CustomerRequest* CustomerRequestConfig::CustomerRequestData::GetCustomerRequest(
     int level) const {
@@ -19,12 +20,12 @@ void CustomerRequestConfig::CustomerRequestData::AddOrUpdate(int level, std::str
 
 const CustomerRequestConfig::CustomerRequestData& CustomerRequestConfig::GetCustomerRequestData(
     GameMode mode) const {
-  switch (mode) {
-    case GameMode::Multiplayer: return customerRequestData_MP;
-    case GameMode::SuperstarStudio:
-    case GameMode::Voting: return customerRequestData_SSS;
-    default: return customerRequestData_SP;
-  }
+  // Events and challenges bring their own, or name the mode whose level they borrow.
+  static const CustomerRequestData none;
+  const ByMode<const CustomerRequestData*> requests{&customerRequestData_SP,  &customerRequestData_MP,
+                                                    &customerRequestData_SSS, &none,
+                                                    &customerRequestData_SSS, &none};
+  return *requests[mode];
 }
 
 std::vector<std::string> CustomerRequestConfig::GetCustomerRequest(int level, GameMode mode) const {

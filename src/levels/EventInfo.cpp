@@ -6,10 +6,11 @@
 
 #include "base/Json.h"
 #include "base/Text.h"
-#include "core/GameDataManager.h"
 #include "core/GameManager.h"
-#include "core/GameVariables.h"
+#include "core/data/GameDataManager.h"
+#include "core/data/GameVariables.h"
 #include "state/facades/ZelqPlayerState.h"
+#include "wardrobe/ItemPriceConfig.h"
 
 namespace {
 

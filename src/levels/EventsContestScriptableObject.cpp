@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <stdexcept>
 
-#include "core/GameVariables.h"
+#include "core/data/GameVariables.h"
 
 using MyGame::GameVariables;
 

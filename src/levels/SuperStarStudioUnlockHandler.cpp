@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "base/Text.h"
-#include "core/GameDataManager.h"
+#include "core/data/GameDataManager.h"
 #include "engine/Resources.h"
 #include "platform/Preferences.h"
 #include "state/facades/ZelqGameConstants.h"

@@ -64,8 +64,24 @@ void SyncFolder(const fs::path& folder) {
   close(file);
 }
 
+constexpr std::string_view ownFilesList = "own-files.txt";
+std::mutex ownMutex;
+std::set<std::string> ownFiles;  // what the game has put directly into the data folder, in any run
+
+void NoteAsOwn(const std::string& path) {
+  if (outside.path().empty() || !path.starts_with(data.path() + "/") ||
+      path.starts_with(outside.path() + "/"))
+    return;
+  const size_t from = data.path().size() + 1;
+  const std::string name = path.substr(from, path.find('/', from) - from);
+  std::lock_guard lock(ownMutex);
+  if (ownFiles.insert(name).second)
+    std::ofstream(outside.PathOf(ownFilesList), std::ios::app) << name << '\n';
+}
+
 bool Replace(const std::string& path, std::string_view bytes) {
   if (path.empty()) return false;
+  NoteAsOwn(path);
   std::error_code ignored;
   const fs::path folder = fs::path(path).parent_path();
   fs::create_directories(folder, ignored);
@@ -168,6 +184,7 @@ void Folder::WriteLater(std::string_view name, std::function<std::string()> make
 bool Folder::Append(std::string_view name, std::string_view text) const {
   const std::string path = SettledPathOf(name);
   if (path.empty() || !Fits(text.size())) return false;
+  NoteAsOwn(path);
   std::error_code ignored;
   fs::create_directories(fs::path(path).parent_path(), ignored);
   std::ofstream file(path, std::ios::binary | std::ios::app);
@@ -184,9 +201,11 @@ bool Folder::Delete(std::string_view name) const {
 
 bool Folder::Rename(std::string_view name, std::string_view newName) const {
   const std::string from = SettledPathOf(name), to = SettledPathOf(newName);
+  if (from.empty() || to.empty()) return false;
+  NoteAsOwn(to);
   std::error_code error;
-  if (!from.empty() && !to.empty()) fs::rename(from, to, error);
-  return !from.empty() && !to.empty() && !error;
+  fs::rename(from, to, error);
+  return !error;
 }
 
 void Folder::SetAside(std::string_view name) const {
@@ -206,6 +225,15 @@ void Files::Use(const Places& places) {
   data = open(places.data);
   outside = open(places.outside);
   packed = open(places.packed);
+  const std::vector<std::string> names = Split(outside.Read(ownFilesList).value_or(""), "\n");
+  std::lock_guard lock(ownMutex);
+  ownFiles = {names.begin(), names.end()};
+}
+
+void Files::RemoveOwnData() {
+  Jobs::FinishOrdered();
+  std::lock_guard lock(ownMutex);
+  for (const std::string& name : ownFiles) data.Delete(name);
 }
 
 const Folder& Files::Data() { return data; }

@@ -64,6 +64,9 @@ const Folder& Data();
 const Folder& Outside();
 const Folder& Packed();
 
+// As when the player removes the app. What others keep in the data folder stays.
+void RemoveOwnData();
+
 // In whole megabytes; the setting "disk.free" stands for a device with so much room.
 int FreeMegabytes();
 

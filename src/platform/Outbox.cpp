@@ -1,6 +1,7 @@
 #include "platform/Outbox.h"
 
 #include "base/Jobs.h"
+#include "base/Text.h"
 #include "platform/Files.h"
 
 namespace Outbox {
@@ -36,5 +37,14 @@ void Send(std::string_view kind, Json::Members details) {
 
 const std::deque<std::string>& Lines() { return lines; }
 void Clear() { lines.clear(); }
+
+std::vector<Json> Everything() {
+  Jobs::FinishOrdered();
+  std::vector<Json> reports;
+  for (const std::string& line : Split(Files::Outside().Read(fileName).value_or("") + unwritten, "\n")) {
+    if (!line.empty()) reports.push_back(Json::Parse(line));
+  }
+  return reports;
+}
 
 }  // namespace Outbox

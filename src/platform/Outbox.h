@@ -3,6 +3,7 @@
 #include <deque>
 #include <string>
 #include <string_view>
+#include <vector>
 
 #include "base/Json.h"
 
@@ -16,5 +17,7 @@ void Send(std::string_view kind, Json::Members details);
 // The latest ones, the oldest first.
 const std::deque<std::string>& Lines();
 void Clear();
+// As far as the file reaches back, so with those of earlier runs.
+std::vector<Json> Everything();
 
 }  // namespace Outbox

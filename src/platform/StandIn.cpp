@@ -1,5 +1,7 @@
 #include "platform/StandIn.h"
 
+#include <cmath>
+
 #include "base/AppSettings.h"
 #include "base/Jobs.h"
 #include "base/Text.h"
@@ -7,22 +9,34 @@
 
 namespace StandIn {
 
-Manner MannerOf(std::string_view setting) {
+static std::optional<Manner> ReadManner(std::string_view text) {
   Manner manner;
-  for (const std::string& part : Split(AppSettings::Get(setting), ",")) {
+  for (const std::string& part : Split(text, ",")) {
     const size_t colon = std::min(part.find(':'), part.size());
     const std::string_view what = Trim(std::string_view(part).substr(0, colon));
     const std::string detail = part.substr(std::min(colon + 1, part.size()));
     if (what == "late") {
-      manner.delay = ParseFloat(detail).value_or(0);
+      manner.delay = ParseFloat(detail).value_or(-1);
+      if (!std::isfinite(manner.delay) || manner.delay < 0) return std::nullopt;
     } else if (what == "never") {
       manner.ending = Ending::None;
     } else if (what == "fail" || what == "refuse") {
       manner.ending = what == "fail" ? Ending::Failed : Ending::Refused;
-      const std::string usual = what == "refuse" ? "Cancelled" : std::string(setting) + " is not available";
-      manner.words = detail.empty() ? usual : detail;
+      manner.words = detail;
+    } else if (!what.empty() && what != "works") {
+      return std::nullopt;
     }
   }
+  return manner;
+}
+
+bool IsManner(std::string_view text) { return ReadManner(text).has_value(); }
+
+Manner MannerOf(std::string_view setting) {
+  Manner manner = ReadManner(AppSettings::Get(setting)).value_or(Manner());
+  if (manner.words.empty() && manner.ending == Ending::Refused) manner.words = "Cancelled";
+  if (manner.words.empty() && manner.ending == Ending::Failed)
+    manner.words = std::string(setting) + " is not available";
   return manner;
 }
 

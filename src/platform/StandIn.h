@@ -9,7 +9,7 @@
 
 // How the stand-ins of the outside services misbehave when they are told to. Each operation has a setting of
 // its name, such as "ads.video": "refuse", "fail", "fail:with these words", "never", "late:5" (seconds), or
-// two of them, "late:5,fail". Without a setting it works.
+// two of them, "late:5,fail". Without a setting, or with "works", it works.
 namespace StandIn {
 
 struct Manner {
@@ -19,6 +19,7 @@ struct Manner {
   std::string words;
 };
 Manner MannerOf(std::string_view setting);
+bool IsManner(std::string_view text);
 
 // Calls back on the main thread, at the earliest with the next frame.
 void After(float seconds, std::function<void()> task);

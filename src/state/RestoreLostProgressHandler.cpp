@@ -1,7 +1,7 @@
 #include "state/RestoreLostProgressHandler.h"
 
 #include "core/GameDatas.h"
-#include "core/RemoteConfigManager.h"
+#include "core/services/RemoteConfigManager.h"
 #include "state/Wallet.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "voting/ServerAPIHandler.h"

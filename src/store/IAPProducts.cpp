@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "base/Find.h"
-#include "core/RemoteConfigManager.h"
+#include "core/services/RemoteConfigManager.h"
 
 ZelqPlugin::IAP::Product* ZelqPlugin::IAP::IAPConfig::GetIAPProduct(std::string_view productName) {
   return FindBy(products, productName, &Product::productId);

@@ -4,14 +4,14 @@
 #include <utility>
 
 #include "analytics/AdjustEventHandler.h"
-#include "analytics/ZelqFireBaseEvents.h"
+#include "analytics/catalogue/PopupEvents.h"
 #include "base/Format.h"
 #include "base/Text.h"
 #include "core/GameDatas.h"
 #include "core/GameManager.h"
 #include "core/LevelLoader.h"
-#include "core/NetworkConnectivity.h"
-#include "core/Strings.h"
+#include "core/data/Strings.h"
+#include "core/services/NetworkConnectivity.h"
 #include "engine/ComponentKind.h"
 #include "engine/Messenger.h"
 #include "engine/Resources.h"

@@ -1,7 +1,8 @@
 #include "voting/VotingUnlockHandler.h"
 
-#include "core/RemoteConfigManager.h"
+#include "core/services/RemoteConfigManager.h"
 #include "engine/Resources.h"
+#include "levels/Mode.h"
 #include "platform/Preferences.h"
 #include "state/facades/ZelqGameConstants.h"
 
@@ -38,9 +39,8 @@ ProgressionData::VotingUnlock& VotingUnlockHandler::ProgressData() const {
 
 int VotingUnlockHandler::TotalLevelPlayToUnlockVotingMode() {
   using Played = ZelqGameConstants;
-  return Played::LevelsPlayed + Played::MultiPlayerLevelsPlayed +
-         Played::SpecialEventSetProgression->TotalLevelsPlayed() +
-         Played::SpecialChallengeSetProgression->TotalLevelsPlayed();
+  return Played::LevelsPlayed + Played::MultiPlayerLevelsPlayed + Mode::Of(GameMode::SpecialEvents).Plays() +
+         Mode::Of(GameMode::SpecialChallenge).Plays();
 }
 
 void VotingUnlockHandler::SetUnlockTypeEvents(std::string_view source) {

@@ -2,7 +2,7 @@
 
 #include "base/Json.h"
 #include "base/Log.h"
-#include "core/RemoteConfigManager.h"
+#include "core/services/RemoteConfigManager.h"
 #include "engine/ComponentKind.h"
 #include "engine/Resources.h"
 

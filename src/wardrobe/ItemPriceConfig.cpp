@@ -4,8 +4,8 @@
 
 #include "base/Find.h"
 #include "base/Text.h"
-#include "core/GameVariables.h"
-#include "core/RemoteConfigManager.h"
+#include "core/data/GameVariables.h"
+#include "core/services/RemoteConfigManager.h"
 #include "engine/Resources.h"
 #include "platform/Files.h"
 #include "platform/PackedText.h"

@@ -4,7 +4,7 @@
 
 #include "base/Json.h"
 #include "base/Text.h"
-#include "core/GameVariables.h"
+#include "core/data/GameVariables.h"
 #include "wardrobe/InventoryConfig.h"
 #include "wardrobe/ItemId.h"
 

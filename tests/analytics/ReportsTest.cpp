@@ -5,16 +5,18 @@
 #include "analytics/AdjustEventHandler.h"
 #include "analytics/DayTrackEventHandler.h"
 #include "analytics/GAHelper.h"
-#include "analytics/ZelqFireBaseEvents.h"
+#include "analytics/catalogue/HomeEvents.h"
+#include "analytics/catalogue/StartEvents.h"
+#include "analytics/catalogue/VideoEvents.h"
 #include "base/Text.h"
 #include "core/GameDatas.h"
-#include "core/RemoteConfigManager.h"
+#include "core/services/RemoteConfigManager.h"
 #include "engine/Resources.h"
 #include "state/facades/ZelqPlayerState.h"
 
 namespace {
 
-using Events = ZelqFireBaseEvents;
+namespace Events = ZelqFireBaseEvents;
 
 class Reports : public StateTest {
  protected:

@@ -1,7 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "../engine/Frames.h"
-#include "core/EventBroker.h"
+#include "core/helpers/EventBroker.h"
 
 namespace {
 

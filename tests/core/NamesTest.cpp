@@ -1,6 +1,6 @@
 #include <gtest/gtest.h>
 
-#include "core/GameVariables.h"
+#include "core/data/GameVariables.h"
 
 using namespace MyGame;
 

@@ -1,6 +1,6 @@
 #include "../state/SmallGame.h"
 #include "engine/World.h"
-#include "home/menu/MenuPosition.h"
+#include "home/screens/MenuPosition.h"
 
 namespace {
 

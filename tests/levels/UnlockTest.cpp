@@ -1,6 +1,7 @@
 #include "../state/SmallGame.h"
 #include "levels/ChapterUnlockHandler.h"
 #include "levels/SuperStarStudioUnlockHandler.h"
+#include "voting/VotingUnlockHandler.h"
 
 namespace {
 

@@ -1,7 +1,8 @@
 #include "SmallGame.h"
-#include "core/RemoteConfigManager.h"
-#include "core/ZelqCoreServicesMain.h"
+#include "core/services/RemoteConfigManager.h"
+#include "core/start/ZelqCoreServicesMain.h"
 #include "platform/Preferences.h"
+#include "results/Scoring.h"
 #include "state/PlayerPrefsWrapper.h"
 
 namespace {

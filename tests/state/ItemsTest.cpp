@@ -1,5 +1,6 @@
 #include "SmallGame.h"
 #include "platform/Preferences.h"
+#include "results/Scoring.h"
 
 namespace {
 

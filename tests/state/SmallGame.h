@@ -2,11 +2,12 @@
 
 #include "../engine/scenes/TestAssets.h"
 #include "StateTest.h"
-#include "core/GameDataManager.h"
 #include "core/GameDatas.h"
 #include "core/GameManager.h"
+#include "core/data/GameDataManager.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
+#include "wardrobe/ItemPriceConfig.h"
 
 // A game with fourteen bags, three pieces of jewellery and a few levels. In level 7 the first bag is hot, the
 // second perfect, and the third and fourth are relevant; bags from the fourth to the sixth have prices.

@@ -4,9 +4,9 @@
 #include "../state/StateTest.h"
 #include "content/AssetBundle.h"
 #include "content/AssetPackList.h"
-#include "core/GameDataManager.h"
 #include "core/GameDatas.h"
-#include "core/GameVariables.h"
+#include "core/data/GameDataManager.h"
+#include "core/data/GameVariables.h"
 #include "engine/Resources.h"
 
 namespace {

@@ -1,24 +1,27 @@
 #include <algorithm>
 #include <filesystem>
-#include <fstream>
-#include <regex>
+#include <map>
 #include <set>
 
 #include "../state/StateTest.h"
+#include "base/Log.h"
 #include "base/Text.h"
 #include "content/AssetBundleLevelInfo.h"
-#include "core/GameDataManager.h"
 #include "core/GameDatas.h"
 #include "core/GameManager.h"
-#include "core/GameVariables.h"
+#include "core/data/GameDataManager.h"
+#include "core/data/GameVariables.h"
 #include "engine/Resources.h"
+#include "engine/scenes/Blueprints.h"
 #include "levels/BUDIconsSO.h"
 #include "levels/CustomerRequestConfig.h"
+#include "levels/Mode.h"
 #include "levels/NewThemeLevelsSO.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "ui/TextLocalization.h"
 #include "wardrobe/ItemId.h"
+#include "wardrobe/ItemPriceConfig.h"
 
 namespace {
 
@@ -45,7 +48,7 @@ class Tables : public StateTest {
     return GameDataManager::EventsContest(mode);
   }
 
-  static constexpr struct Mode {
+  static constexpr struct ModeFacts {
     GameMode mode;
     int levels;
     const char* textPrefix;
@@ -61,7 +64,7 @@ bool IsMain(Category category) {
 }
 
 TEST_F(Tables, EveryLevelHasEnoughToChooseFrom) {
-  for (const Mode& each : modes) {
+  for (const ModeFacts& each : modes) {
     for (const EventData& level : GameDataManager::EventsContest(each.mode).m_eventDataList) {
       const EventsContestScriptableObject& contest = Open(each.mode, level.id);
       const auto* archives = AssetBundleLevelInfo::GetLevelInfoData(level.id + 1, each.mode);
@@ -95,7 +98,7 @@ TEST_F(Tables, EveryLevelHasEnoughToChooseFrom) {
 }
 
 TEST_F(Tables, LevelsNameItemsThatTheirTraysOffer) {
-  for (const Mode& each : modes) {
+  for (const ModeFacts& each : modes) {
     for (const EventData& level : GameDataManager::EventsContest(each.mode).m_eventDataList) {
       Open(each.mode, level.id);
       const Names& archives =
@@ -124,7 +127,7 @@ TEST_F(Tables, LevelsNameItemsThatTheirTraysOffer) {
 // Archives are found by the names of themes and categories in theirs.
 TEST_F(Tables, NoThemeIsMistakenForAnother) {
   std::set<std::string> themes;
-  for (const Mode& each : modes)
+  for (const ModeFacts& each : modes)
     for (const EventData& level : GameDataManager::EventsContest(each.mode).m_eventDataList)
       themes.insert(ToLower(level.type));
   for (const std::string& theme : themes) {
@@ -137,7 +140,7 @@ TEST_F(Tables, NoThemeIsMistakenForAnother) {
 }
 
 TEST_F(Tables, OrdersHoldEveryLevelOnce) {
-  for (const Mode& each : modes) {
+  for (const ModeFacts& each : modes) {
     std::set<int> ids;
     for (int i = 0; i < each.levels; ++i) ids.insert(GameDataManager::GetLevelOrder(each.mode, i));
     EXPECT_EQ(ids.size(), static_cast<size_t>(each.levels));
@@ -174,20 +177,54 @@ bool HasText(const std::string& key) {
   return TextLocalization::Exists(key) && !TextLocalization::Get(key).empty();
 }
 
-TEST_F(Tables, EveryLabelHasItsWords) {
-  TextLocalization::SelectLanguage("English");
-  const std::regex keys("[ \n]key=\"([^\"{]+)\"");
-  for (const char* folder : {"scenes", "templates"}) {
-    for (const auto& file : std::filesystem::recursive_directory_iterator(std::string(ASSETS "/") + folder)) {
-      if (!file.is_regular_file()) continue;
-      std::ifstream stream(file.path());
-      std::string text(std::istreambuf_iterator<char>(stream), {});
-      for (size_t comment; (comment = text.find("<!--")) != text.npos;)
-        text.erase(comment, text.find("-->", comment) - comment);
-      for (std::sregex_iterator found(text.begin(), text.end(), keys), end; found != end; ++found)
-        EXPECT_TRUE(HasText((*found)[1])) << file.path() << ": " << (*found)[1];
+// The names by which the game asks for the files below a folder of the assets.
+std::multiset<std::string> NamesIn(const std::string& folder) {
+  std::multiset<std::string> names;
+  const std::filesystem::path top = ASSETS "/" + folder;
+  for (const auto& file : std::filesystem::recursive_directory_iterator(top)) {
+    const std::string name = file.path().lexically_relative(top).replace_extension().string();
+    if (file.is_regular_file()) names.insert(name.substr(name.find('/') + 1));
+  }
+  return names;
+}
+
+void ExpectSound(const Blueprint& blueprint) {
+  Mistakes mistakes;
+  blueprint.CheckValues(mistakes);
+  for (const Blueprint::Element& element : blueprint.elements) {
+    for (const Blueprint::Part& part : element.parts) {
+      for (const Blueprint::Setting& each : part.settings) {
+        if (each.kind != Blueprint::Setting::Kind::TextKey || each.text.empty()) continue;
+        EXPECT_TRUE(HasText(each.text)) << each.place.file << " names the text " << each.text;
+      }
     }
   }
+}
+
+TEST_F(Tables, EverySceneAndTemplateIsSoundAndHasItsWords) {
+  TextLocalization::SelectLanguage("English");
+  SetLogFilter(LogKind::Warning);
+  SetLogListener([](LogKind, std::string_view mistake) { ADD_FAILURE() << mistake; });
+  std::map<std::string, std::shared_ptr<const Blueprint>> files;
+  for (const std::string& name : NamesIn("scenes"))
+    files[Resources::File("scenes/" + name, {".xml"})] = Blueprints::OfScene(name);
+  for (const std::string& name : NamesIn("templates")) {
+    const bool isNew = files.emplace(Resources::TemplateFile(name), Blueprints::OfTemplate(name)).second;
+    EXPECT_TRUE(isNew) << "two templates are called " << name;
+  }
+
+  // A template that another file uses is judged there, with its blanks filled in.
+  std::multiset<std::string> uses;
+  for (const auto& [file, blueprint] : files) {
+    ASSERT_TRUE(blueprint) << file;
+    for (const std::string& each : blueprint->files) {
+      if (each != file) uses.insert(each);
+    }
+  }
+  for (const auto& [file, blueprint] : files) {
+    if (!uses.contains(file)) ExpectSound(*blueprint);
+  }
+  SetLogListener({});
 }
 
 TEST_F(Tables, EveryLevelHasItsWords) {
@@ -195,7 +232,7 @@ TEST_F(Tables, EveryLevelHasItsWords) {
   TextLocalization::SelectLanguage("Danish");
   const auto wishes = Resources::Data<CustomerRequestConfig>("CustomerRequestConfigSO");
   ASSERT_TRUE(wishes);
-  for (const Mode& each : modes) {
+  for (const ModeFacts& each : modes) {
     for (const EventData& level : GameDataManager::EventsContest(each.mode).m_eventDataList) {
       const std::string id = std::to_string(level.id);
       EXPECT_TRUE(HasText(std::string(each.textPrefix) + "eventname_" + id)) << level.name;
@@ -205,6 +242,27 @@ TEST_F(Tables, EveryLevelHasItsWords) {
       EXPECT_FALSE(requests.empty());
       for (const std::string& request : requests) EXPECT_TRUE(HasText(request)) << request;
     }
+  }
+}
+
+TEST_F(Tables, SelectingALevelPutsItInHand) {
+  const GameDatas& run = GameDatas::instance;
+  for (const ModeFacts& each : modes) {
+    Mode& mode = Mode::Of(each.mode);
+    mode.Select(7);
+    EXPECT_EQ(&Mode::Played(), &mode);
+    EXPECT_EQ(Zelq::GameManager::GetCurrentLevel(), 8);
+    EXPECT_EQ(mode.PositionOf(ZelqPlayerState::SelectedEventID), 7);
+    EXPECT_EQ(mode.SelectedLevel(), ZelqPlayerState::SelectedEventID);
+    EXPECT_EQ(run.ThemeTagName, mode.Catalogue().EventType(mode.SelectedLevel()));
+  }
+}
+
+TEST_F(Tables, AModeWithoutLevelsHasNoneOfAnotherMode) {
+  for (const GameMode mode : {GameMode::SpecialEvents, GameMode::SpecialChallenge}) {
+    EXPECT_EQ(GameDataManager::EventsContest(mode).TotalLevel(), 0);
+    EXPECT_TRUE(GameDataManager::GetLevelOrderList(mode).empty());
+    EXPECT_EQ(AssetBundleLevelInfo::GetLevelInfoData(1, mode), nullptr);
   }
 }
 

@@ -3,7 +3,7 @@
 #include "../engine/Frames.h"
 #include "../state/StateTest.h"
 #include "core/LevelLoader.h"
-#include "core/Strings.h"
+#include "core/data/Strings.h"
 #include "engine/Resources.h"
 #include "engine/ui/Button.h"
 #include "platform/Device.h"

@@ -1,7 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "../engine/Frames.h"
-#include "core/ServerTimeManager.h"
+#include "core/services/ServerTimeManager.h"
 #include "ui/TextLocalization.h"
 #include "ui/widgets/Timer.h"
 #include "voting/VotingUtils.h"

@@ -1,5 +1,6 @@
 #include "../state/SmallGame.h"
 #include "platform/BuiltInServer.h"
+#include "state/RestoreLostProgressHandler.h"
 #include "voting/ServerAPIHandler.h"
 
 namespace {

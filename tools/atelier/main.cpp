@@ -7,8 +7,8 @@
 #include "packing/Packing.h"
 #include "posters/Posters.h"
 #include "skin/Skin.h"
-#include "work/ProofSheets.h"
 #include "work/KeptFiles.h"
+#include "work/ProofSheets.h"
 
 namespace {
 
@@ -17,7 +17,8 @@ constexpr Command commands[] = {
     {"icons", "small coloured pictures of things", MakeIcons},
     {"posters", "the title, the modes' cards, the store's banners and the opponents' faces", MakePosters},
     {"skin", "the pictures of the game's controls", MakeSkin},
-    {"content", "the tables of items, prices, levels and their texts", MakeContent},
+    {"content", "the tables of items, prices and levels", MakeContent},
+    {"texts", "the table of all texts", MakeTexts},
     {"levels", "a sheet of what suits the first levels best", MakeLevelSheet},
     {"archives", "the content archives: items, thumbnails and backgrounds", PackArchives},
     {"figures", "what the models wear by themselves, and the colours of hair", MakeFigures},

@@ -1,6 +1,6 @@
 #include "analytics/catalogue/HomeEvents.h"
 
-#include "core/Strings.h"
+#include "core/data/Strings.h"
 #include "engine/Scenes.h"
 #include "state/facades/ZelqGameConstants.h"
 
@@ -8,7 +8,8 @@ namespace {
 
 // The screen that has led the player on, if one has.
 std::string EntrySource(std::string_view otherwise) {
-  for (const GameScreen screen : {EventContext::SECarouselSource, EventContext::RecommendationSource}) {
+  for (const GameScreen screen :
+       {ZelqFireBaseEvents::SECarouselSource, ZelqFireBaseEvents::RecommendationSource}) {
     if (screen != GameScreen::none) return WordFor(screen);
   }
   return std::string(otherwise);
@@ -16,7 +17,8 @@ std::string EntrySource(std::string_view otherwise) {
 
 std::string StoreSource() {
   if (Scenes::IsLoaded(Strings::SCENE_REWARDS)) return "gift_box";
-  return EventContext::iapSource.empty() ? ZelqGameConstants::storeAccessed : EventContext::iapSource;
+  return ZelqFireBaseEvents::iapSource.empty() ? ZelqGameConstants::storeAccessed
+                                               : ZelqFireBaseEvents::iapSource;
 }
 
 std::string StoreOf(std::string_view prefix, MyGame::CurrencyType type) {
@@ -26,8 +28,8 @@ std::string StoreOf(std::string_view prefix, MyGame::CurrencyType type) {
 
 }  // namespace
 
-void HomeEvents::LogSelectContent(std::string_view state, std::string_view itemName, std::string_view source,
-                                  int position, std::string_view action) {
+void ZelqFireBaseEvents::LogSelectContent(std::string_view state, std::string_view itemName,
+                                          std::string_view source, int position, std::string_view action) {
   Send("select_content", {ContentName,
                           ModeEvent,
                           ThemeTag,
@@ -39,7 +41,8 @@ void HomeEvents::LogSelectContent(std::string_view state, std::string_view itemN
                           {"position_no", position}});
 }
 
-void HomeEvents::LogDisplayVotingButtonEvent(std::string_view state, GameAction action, GameScreen source) {
+void ZelqFireBaseEvents::LogDisplayVotingButtonEvent(std::string_view state, GameAction action,
+                                                     GameScreen source) {
   Send("display_button_voting_feature", {ContentName,
                                          Level,
                                          ThemeTag,
@@ -49,8 +52,8 @@ void HomeEvents::LogDisplayVotingButtonEvent(std::string_view state, GameAction 
                                          {"state", state}});
 }
 
-void HomeEvents::LogDisplaySpecialEvent(std::string_view state, std::string_view status,
-                                        std::string_view specialEventName, GameAction action) {
+void ZelqFireBaseEvents::LogDisplaySpecialEvent(std::string_view state, std::string_view status,
+                                                std::string_view specialEventName, GameAction action) {
   Send("display_button_special_event", {ContentName,
                                         Level,
                                         IfAny("spl_event_name", specialEventName),
@@ -60,16 +63,16 @@ void HomeEvents::LogDisplaySpecialEvent(std::string_view state, std::string_view
                                         {"state", state}});
 }
 
-void HomeEvents::TriggerOpenEvent(std::string_view eventName, std::string_view action) {
+void ZelqFireBaseEvents::TriggerOpenEvent(std::string_view eventName, std::string_view action) {
   const std::string source =
       eventName == "open_setting" ? ZelqGameConstants::Firebase_Event_OpenEventSource : StoreSource();
   Send(eventName,
        {Level, ContentName, ModeEvent, ThemeTag, LevelName, {"action", action}, {"source", source}});
 }
 
-void HomeEvents::FtueTapStore(MyGame::CurrencyType type) {
+void ZelqFireBaseEvents::FtueTapStore(MyGame::CurrencyType type) {
   Send(StoreOf("ftue_", type), {Level, ContentName, ModeEvent, ThemeTag, {"source", StoreSource()}});
 }
-void HomeEvents::TapStore(MyGame::CurrencyType type) {
+void ZelqFireBaseEvents::TapStore(MyGame::CurrencyType type) {
   Send(StoreOf("tap_", type), {Level, ContentName, ModeEvent, ThemeTag, {"source", StoreSource()}});
 }

@@ -1,7 +1,8 @@
 #include "analytics/catalogue/PopupEvents.h"
 
 #include "core/GameDatas.h"
-#include "core/Strings.h"
+#include "core/data/ByMode.h"
+#include "core/data/Strings.h"
 #include "engine/Scenes.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "store/InAppPurchase.h"
@@ -10,30 +11,26 @@ using Game = ZelqGameConstants;
 
 // ---- What the player is told
 
-void PopupEvents::DisplayCommonPopup(std::string_view popupType, GameAction action) {
-  const auto lockedLevelPopup = [](GameMode mode) {
-    switch (mode) {
-      case GameMode::SinglePlayer: return "sp_level_locked_popup";
-      case GameMode::Multiplayer: return "mp_level_locked_popup";
-      case GameMode::SuperstarStudio: return "sss_level_locked_popup";
-      case GameMode::Voting: return "vf_level_locked_popup";
-      default: return "";
-    }
-  };
+void ZelqFireBaseEvents::DisplayCommonPopup(std::string_view popupType, GameAction action) {
+  constexpr ByMode<const char*> lockedLevelPopups{"sp_level_locked_popup",  "mp_level_locked_popup",
+                                                  "sss_level_locked_popup", "",
+                                                  "vf_level_locked_popup",  ""};
   const GameDatas& run = GameDatas::instance;
   const bool isVoting = run.GameMode == GameMode::Voting;
-  Send("display_common_popup", {{"action", action},
-                                ContentName,
-                                LevelName,
-                                ModeEvent,
-                                ThemeTag,
-                                {"level", isVoting ? run.VotingEventID : GetCurrentLevel()},
-                                {"chapter_name", ChapterName()},
-                                IfAny("source", lockedLevelPopup(run.GameMode)),
-                                {"popup_condition", popupType}});
+  Send("display_common_popup",
+       {{"action", action},
+        ContentName,
+        LevelName,
+        ModeEvent,
+        ThemeTag,
+        {"level", isVoting ? run.VotingEventID : GetCurrentLevel()},
+        {"chapter_name", ChapterName()},
+        IfAny("source", run.GameMode == GameMode::NONE ? "" : lockedLevelPopups[run.GameMode]),
+        {"popup_condition", popupType}});
 }
 
-bool PopupEvents::LogInGameAction(std::string_view source, GameItemCategory category, GameAction action) {
+bool ZelqFireBaseEvents::LogInGameAction(std::string_view source, GameItemCategory category,
+                                         GameAction action) {
   const char* event = category == GameItemCategory::no_ads_text         ? "display_no_ads_text"
                       : category == GameItemCategory::new_feature_popup ? "display_new_feature_popup"
                                                                         : nullptr;
@@ -44,7 +41,7 @@ bool PopupEvents::LogInGameAction(std::string_view source, GameItemCategory cate
 
 // ---- What the player is asked
 
-void PopupEvents::LogCustomPNS(GameAction action) {
+void ZelqFireBaseEvents::LogCustomPNS(GameAction action) {
   Send("display_custom_pns_permission", {ContentName,
                                          LevelName,
                                          ModeEvent,
@@ -55,8 +52,8 @@ void PopupEvents::LogCustomPNS(GameAction action) {
                                          {"count_session", Game::SessionCount}});
 }
 
-void PopupEvents::TriggerInstaEvent(std::string_view action, std::string_view buttonName,
-                                    std::string_view source) {
+void ZelqFireBaseEvents::TriggerInstaEvent(std::string_view action, std::string_view buttonName,
+                                           std::string_view source) {
   Send("display_insta_followus_popup",
        {ContentName,
         LevelName,
@@ -68,8 +65,9 @@ void PopupEvents::TriggerInstaEvent(std::string_view action, std::string_view bu
         {"action", action}});
 }
 
-void PopupEvents::FeedbackAction(std::string_view action, const Ratings& ratings, std::string_view type,
-                                 std::string_view userReview, std::string_view userLanguage) {
+void ZelqFireBaseEvents::FeedbackAction(std::string_view action, const Ratings& ratings,
+                                        std::string_view type, std::string_view userReview,
+                                        std::string_view userLanguage) {
   const bool isStyling = Scenes::IsLoaded(Strings::SCENE_IN_GAME);
   const std::string settings = WordFor(isStyling ? GameScreen::pause_setting : GameScreen::home_setting);
   Send("display_feedback", {Level,
@@ -90,18 +88,18 @@ void PopupEvents::FeedbackAction(std::string_view action, const Ratings& ratings
 
 // ---- Purchases
 
-void PopupEvents::LogRestoreSuccess(GameScreen source, GameAction action) {
+void ZelqFireBaseEvents::LogRestoreSuccess(GameScreen source, GameAction action) {
   for (const char* event : {"display_restore_successfully", "display_restore_allset"})
     Send(event, {{"source", source}, LevelName, {"action", action}});
 }
 
-void PopupEvents::DisplayServerResponsePopup(bool shown) {
+void ZelqFireBaseEvents::DisplayServerResponsePopup(bool shown) {
   Send("display_server_response_popup", {{"action", shown ? "shown" : "close"},
                                          {"product_id", ZelqPlugin::IAP::InAppPurchase::m_currentProductId},
                                          {"source", Game::Firebase_Event_IAP_Source}});
 }
 
-void PopupEvents::PurchaseFailure(std::string_view error, std::string_view product) {
+void ZelqFireBaseEvents::PurchaseFailure(std::string_view error, std::string_view product) {
   Send("purchase_failure", {{"error_message", error.empty() ? "BACK" : error},
                             {"product_id", product},
                             {"source", Game::Firebase_Event_IAP_Source}});

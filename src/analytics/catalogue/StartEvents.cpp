@@ -3,9 +3,9 @@
 #include <utility>
 
 #include "analytics/AdjustEventHandler.h"
-#include "core/DateMaster.h"
 #include "core/GameDatas.h"
-#include "core/GoogleCMPHandler.h"
+#include "core/services/DateMaster.h"
+#include "core/services/GoogleCMPHandler.h"
 #include "platform/Device.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
@@ -14,7 +14,7 @@ using Game = ZelqGameConstants;
 
 // ---- First steps
 
-void StartEvents::FTUE_Tap(std::string_view eventName, std::string_view source) {
+void ZelqFireBaseEvents::FTUE_Tap(std::string_view eventName, std::string_view source) {
   const bool isProfile = eventName == "ftue_open_profile";
   if (isProfile || eventName == "ftue_open_store")
     Send(eventName, {IfAny("source", source), ModeEvent, ThemeTag, {"tap", "tap"}});
@@ -23,18 +23,18 @@ void StartEvents::FTUE_Tap(std::string_view eventName, std::string_view source) 
   AdjustEventHandler::TrackEvent(isProfile ? "ftue_profile" : eventName);
 }
 
-void StartEvents::FTUE_AdPermission() {
+void ZelqFireBaseEvents::FTUE_AdPermission() {
   Send("ftue_ad_permission", {{"accept", "accept"}});
   AdjustEventHandler::TrackEvent("ftue_ad_permission");
 }
 
-void StartEvents::FTUE_ChapterName() {
+void ZelqFireBaseEvents::FTUE_ChapterName() {
   Send("ftue_chapter_name", {ContentName});
   AdjustEventHandler::TrackEvent("ftue_chapter_name");
 }
 
-void StartEvents::FTUE_Level(std::string_view eventId, int level, std::string_view eventName,
-                             GameAction action, bool needContent) {
+void ZelqFireBaseEvents::FTUE_Level(std::string_view eventId, int level, std::string_view eventName,
+                                    GameAction action, bool needContent) {
   Send(eventId, {{"level", level},
                  IfAny("content_name", needContent ? CONTENTTYPE() : ""),
                  {"action", action},
@@ -43,41 +43,41 @@ void StartEvents::FTUE_Level(std::string_view eventId, int level, std::string_vi
   AdjustEventHandler::TrackEvent(eventId);
 }
 
-void StartEvents::LogWelcomeScreenAction(GameAction action, int coins, std::string_view buttonName,
-                                         int ticket, int diamonds) {
+void ZelqFireBaseEvents::LogWelcomeScreenAction(GameAction action, int coins, std::string_view buttonName,
+                                                int ticket, int diamonds) {
   Send("display_ftue_tutorial_welcome_reward", {Currencies(coins, diamonds, ticket),
                                                 IfAny("button_name", buttonName.empty() ? "" : "claim"),
                                                 {"action", action}});
 }
 
-void StartEvents::FTUETapToStyle(std::string_view source) {
+void ZelqFireBaseEvents::FTUETapToStyle(std::string_view source) {
   Send("tap_to_style_ftue", {ContentName, ModeEvent, ThemeTag, Level, {"action", "tap"}, {"source", source}});
 }
 
-void StartEvents::InstallDayCount() {
+void ZelqFireBaseEvents::InstallDayCount() {
   if (DateMaster::instance)
     Send("install_day_count", {{"count", static_cast<int>(DateMaster::instance->returnInstallationDay())}});
 }
 
 // ---- Privacy and consent
 
-void StartEvents::GDPR_Popup(std::string_view eventName, std::string_view eventType) {
+void ZelqFireBaseEvents::GDPR_Popup(std::string_view eventName, std::string_view eventType) {
   Send(eventName, {{eventType, eventType}});
   AdjustEventHandler::TrackEvent(eventName);
 }
 
-void StartEvents::TriggerGoogleCMPEvet(bool newUser) {
+void ZelqFireBaseEvents::TriggerGoogleCMPEvet(bool newUser) {
   Send("cmp_flag", {{"session_count", Game::SessionCount},
                     {"user_type", newUser ? "new" : "updated"},
                     {"status", Zelq::CMP::GoogleCMPHandler::cmpConsent ? "yes" : "no"}});
 }
 
-void StartEvents::TriggerGoogleCMPWaitEvent(GameAction action, std::string_view buttonname) {
+void ZelqFireBaseEvents::TriggerGoogleCMPWaitEvent(GameAction action, std::string_view buttonname) {
   Send("please_wait_popup", {IfAny("buttoname", buttonname), {"action", action}});
 }
 
-void StartEvents::LogAttPopupDisplay(std::string_view action, std::string_view buttonName, int sessionCount,
-                                     std::string_view source) {
+void ZelqFireBaseEvents::LogAttPopupDisplay(std::string_view action, std::string_view buttonName,
+                                            int sessionCount, std::string_view source) {
   Send("display_att_popup_custom", {{"action", action},
                                     IfAny("button_name", buttonName),
                                     ContentName,
@@ -88,8 +88,8 @@ void StartEvents::LogAttPopupDisplay(std::string_view action, std::string_view b
 
 // ---- The network
 
-void StartEvents::Display_No_Internet_Start(std::string_view source, std::string_view action, int status,
-                                            std::string_view buttonName) {
+void ZelqFireBaseEvents::Display_No_Internet_Start(std::string_view source, std::string_view action,
+                                                   int status, std::string_view buttonName) {
   const bool isUpdated = Game::INSTALLED_VERSION < Game::APPLICATION_VERSION();
   const bool inEvent = GameDatas::instance.GameMode == GameMode::SpecialEvents;
   Send("display_no_internet", {{"source", source},
@@ -100,7 +100,7 @@ void StartEvents::Display_No_Internet_Start(std::string_view source, std::string
                                {"action", action}});
 }
 
-void StartEvents::TriggerInternetConnected() {
+void ZelqFireBaseEvents::TriggerInternetConnected() {
   static bool isReported = false;
   const bool isOnline = Device::IsOnline();
   if (std::exchange(isReported, isOnline) || !isOnline) return;
@@ -109,7 +109,7 @@ void StartEvents::TriggerInternetConnected() {
 
 // ---- Signing in, and progress from elsewhere
 
-void StartEvents::SignInPopupEvent(std::string_view action, std::string_view buttonname) {
+void ZelqFireBaseEvents::SignInPopupEvent(std::string_view action, std::string_view buttonname) {
   Send("sign_in_popup", {{"action", action},
                          {"platform", "android"},
                          {"button_name", buttonname},
@@ -117,12 +117,12 @@ void StartEvents::SignInPopupEvent(std::string_view action, std::string_view but
                          {"session_count", Game::SessionCount}});
 }
 
-void StartEvents::SignInEvent(std::string_view status) {
+void ZelqFireBaseEvents::SignInEvent(std::string_view status) {
   Send("sign_in", {{"platform", "google"}, {"status", status}, Session});
 }
 
-void StartEvents::ProgressFoundEvent(std::string_view action, std::string_view buttonname, int levelsplayed,
-                                     std::string_view source) {
+void ZelqFireBaseEvents::ProgressFoundEvent(std::string_view action, std::string_view buttonname,
+                                            int levelsplayed, std::string_view source) {
   constexpr const char* event = "progress_found_popup";
   if (action == "shown")
     return Send(
@@ -138,8 +138,8 @@ void StartEvents::ProgressFoundEvent(std::string_view action, std::string_view b
                {"button_name", buttonname}});
 }
 
-void StartEvents::ProgressRestoredEvent(std::string_view action, std::string_view buttonname,
-                                        std::string_view restoretype) {
+void ZelqFireBaseEvents::ProgressRestoredEvent(std::string_view action, std::string_view buttonname,
+                                               std::string_view restoretype) {
   const auto& last = *Game::GetLastPlayedData;
   Send("progress_restore_popup", {{"content_name", NameOf(last.gameMode)},
                                   {"level", std::to_string(last.level)},
@@ -148,8 +148,8 @@ void StartEvents::ProgressRestoredEvent(std::string_view action, std::string_vie
                                   {"restore_type", restoretype}});
 }
 
-void StartEvents::LogLanguageChange(GameAction action, std::string_view defaultLanguage,
-                                    std::string_view changedLanguage) {
+void ZelqFireBaseEvents::LogLanguageChange(GameAction action, std::string_view defaultLanguage,
+                                           std::string_view changedLanguage) {
   Send("language", {ContentName,
                     Level,
                     ModeEvent,

@@ -16,8 +16,8 @@ using Game = ZelqGameConstants;
 
 // ---- No video
 
-void VideoEvents::TriggerSearchForAdsEvents(std::string_view placement, std::string_view location,
-                                            std::string_view action) {
+void ZelqFireBaseEvents::TriggerSearchForAdsEvents(std::string_view placement, std::string_view location,
+                                                   std::string_view action) {
   Send("display_searching_ads_popup", {ContentName,
                                        ModeEvent,
                                        ThemeTag,
@@ -30,8 +30,8 @@ void VideoEvents::TriggerSearchForAdsEvents(std::string_view placement, std::str
                                        Level});
 }
 
-void VideoEvents::TriggerSearchForAdsTryAgianEvents(std::string_view action, std::string_view location,
-                                                    std::string_view placement) {
+void ZelqFireBaseEvents::TriggerSearchForAdsTryAgianEvents(std::string_view action, std::string_view location,
+                                                           std::string_view placement) {
   Send("display_searching_ads_try_again", {ContentName,
                                            ModeEvent,
                                            ThemeTag,
@@ -44,7 +44,7 @@ void VideoEvents::TriggerSearchForAdsTryAgianEvents(std::string_view action, std
                                            {"count_sec", Game::LookingForAdTime}});
 }
 
-void VideoEvents::TriggerNoInternetEvents(std::string_view type, std::string_view action) {
+void ZelqFireBaseEvents::TriggerNoInternetEvents(std::string_view type, std::string_view action) {
   Send("display_no_internet_popup", {ContentName,
                                      ModeEvent,
                                      ThemeTag,
@@ -55,7 +55,7 @@ void VideoEvents::TriggerNoInternetEvents(std::string_view type, std::string_vie
                                      {"source", HandleSource(type)}});
 }
 
-void VideoEvents::TriggerNoInternetEventOthers(std::string_view action, std::string_view source) {
+void ZelqFireBaseEvents::TriggerNoInternetEventOthers(std::string_view action, std::string_view source) {
   const std::string& theme = GameDatas::instance.ThemeTagName;
   Send("display_no_internet_popup", {ContentName,
                                      ModeEvent,
@@ -68,7 +68,7 @@ void VideoEvents::TriggerNoInternetEventOthers(std::string_view action, std::str
                                      Level});
 }
 
-const std::string& VideoEvents::HandleSource(std::string_view rewardType) {
+const std::string& ZelqFireBaseEvents::HandleSource(std::string_view rewardType) {
   static const std::map<std::string, std::string, std::less<>> sources = [] {
     std::map<std::string, std::string, std::less<>> sourceOf;
     const Json table = Json::Parse(Resources::Text("analytics/VideoSources").value_or(""));
@@ -84,9 +84,10 @@ const std::string& VideoEvents::HandleSource(std::string_view rewardType) {
 
 // ---- What a video has brought
 
-void VideoEvents::TriggerCurrencyRewardPopup(GameAction action, int itemIndex, std::string_view source,
-                                             std::string_view currencyType, int Coinamount, int Diamondamount,
-                                             int TicketCount, std::string_view buttonName) {
+void ZelqFireBaseEvents::TriggerCurrencyRewardPopup(GameAction action, int itemIndex, std::string_view source,
+                                                    std::string_view currencyType, int Coinamount,
+                                                    int Diamondamount, int TicketCount,
+                                                    std::string_view buttonName) {
   Send("currency_reward_popup", {{"item_name", Format("reward_streak_{0}", itemIndex)},
                                  Level,
                                  {"action", action},
@@ -107,7 +108,7 @@ static bool IsOneOf(const auto& milestones, int count) {
   return std::ranges::find(milestones, count) != std::end(milestones);
 }
 
-void VideoEvents::WatchRewardsAdsCount(int rewardAdsWatched) {
+void ZelqFireBaseEvents::WatchRewardsAdsCount(int rewardAdsWatched) {
   constexpr int milestones[] = {5, 10, 20, 30, 40, 50, 60, 70, 80, 90, 100};
   if (!IsOneOf(milestones, rewardAdsWatched)) return;
   const std::string event = Format("watch_rewarded_ads_{0}", rewardAdsWatched);
@@ -115,7 +116,7 @@ void VideoEvents::WatchRewardsAdsCount(int rewardAdsWatched) {
   AdjustEventHandler::TrackEvent(event);
 }
 
-void VideoEvents::WatchCombinedAdsCount(int rewardAdsWatched) {
+void ZelqFireBaseEvents::WatchCombinedAdsCount(int rewardAdsWatched) {
   constexpr int step = 5, last = 50;
   if (rewardAdsWatched < step || rewardAdsWatched > last || rewardAdsWatched % step != 0) return;
   const std::string event = Format("ads_watched_{0}", rewardAdsWatched);
@@ -126,7 +127,7 @@ void VideoEvents::WatchCombinedAdsCount(int rewardAdsWatched) {
   AdjustEventHandler::TrackEvent(event);
 }
 
-void VideoEvents::RetentionEvent(int dayCount) {
+void ZelqFireBaseEvents::RetentionEvent(int dayCount) {
   constexpr int milestones[] = {1, 2, 3, 7, 14, 21, 28, 45, 90};
   if (!IsOneOf(milestones, dayCount)) return;
   const std::string day = Format("day_{0}", dayCount);
@@ -136,9 +137,9 @@ void VideoEvents::RetentionEvent(int dayCount) {
 
 // ---- What advertisements earn
 
-void VideoEvents::AdValueEvent(std::string_view ad_unit, float revenue, std::string_view precision,
-                               float lifetime_revenue, std::string_view placement_id,
-                               const Ads::Impression& adInfo) {
+void ZelqFireBaseEvents::AdValueEvent(std::string_view ad_unit, float revenue, std::string_view precision,
+                                      float lifetime_revenue, std::string_view placement_id,
+                                      const Ads::Impression& adInfo) {
   Send("ad_value", {ContentName,
                     Level,
                     {"ad_unit", ad_unit},
@@ -165,8 +166,9 @@ void VideoEvents::AdValueEvent(std::string_view ad_unit, float revenue, std::str
   });
 }
 
-void VideoEvents::LTVCohortEvents(int count, float lifetime_revenue, std::string_view placement_id,
-                                  float banner_revenue, float interstitial_revenue, float rewarded_revenue) {
+void ZelqFireBaseEvents::LTVCohortEvents(int count, float lifetime_revenue, std::string_view placement_id,
+                                         float banner_revenue, float interstitial_revenue,
+                                         float rewarded_revenue) {
   Send(Format("ad_ltv_{0}", count), {ContentName,
                                      Level,
                                      ModeEvent,

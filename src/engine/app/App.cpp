@@ -31,7 +31,11 @@
 #include "platform/Platform.h"
 
 #if __has_feature(address_sanitizer)
+#include <algorithm>
+
 #include <sanitizer/lsan_interface.h>
+
+#include "engine/scenes/Blueprints.h"
 #endif
 
 namespace fs = std::filesystem;
@@ -39,6 +43,10 @@ namespace fs = std::filesystem;
 namespace {
 
 bool ends = false, paused = false, focused = true;
+
+// In a scene that needs nothing of the game's start-up.
+class StandsAlone final : public Component {};
+const ComponentType<StandsAlone> standsAloneType;
 
 // ---- The beginning
 
@@ -69,8 +77,8 @@ void UseFolders(const std::string& data, const std::string& script) {
                    .content = folders.art + "/content"});
 }
 
-// Fresh memory from the system costs several times as much as decoding a picture into it. So all threads share
-// what one of them has given up, and some of it is kept for the next screen.
+// Fresh memory from the system costs several times as much as decoding a picture into it. So all threads
+// share what one of them has given up, and some of it is kept for the next screen.
 void KeepLargeBlocks() {
 #ifdef M_ARENA_MAX
   mallopt(M_ARENA_MAX, 1);
@@ -155,10 +163,12 @@ void Play(Continuation& run, const Game& game) {
   const RunOptions& options = run.options;
   for (const std::string& setting : options.settings) {
     const size_t equals = setting.find('=');
-    AppSettings::Set(setting.substr(0, equals), setting.substr(equals + 1));
+    const std::string key = setting.substr(0, equals), value = setting.substr(equals + 1);
+    AppSettings::Check(key, value);
+    AppSettings::Set(key, value);
   }
   std::optional<ScriptPlayer> script;
-  if (!options.script.empty()) script.emplace(run);
+  if (!options.script.empty()) script.emplace(run, game);
   SetClocks(run, script && !options.realTime);
   if (run.deviceMilliseconds) Clock::MoveDeviceDate(run.deviceMilliseconds - Clock::DeviceMilliseconds());
 
@@ -171,7 +181,7 @@ void Play(Continuation& run, const Game& game) {
   if (game.begin) game.begin();
   // Its first lines may choose settings and the scene.
   if (script) ends = !script->Play();
-  Scenes::Load(options.scene.empty() ? game.firstScene : options.scene);
+  App::OpenScene(game, options.scene.empty() ? game.firstScene : options.scene);
 
   RunFrames(run, script ? &*script : nullptr);
   World::Quit();
@@ -188,6 +198,18 @@ void Play(Continuation& run, const Game& game) {
 }
 
 }  // namespace
+
+void App::OpenScene(const Game& game, const std::string& name) {
+  const std::shared_ptr<const Blueprint> scene = Blueprints::OfScene(name);
+  if (!scene) throw std::runtime_error("there is no scene \"" + name + "\" that can be opened");
+  const auto standsAlone = [](const Blueprint::Part& part) {
+    return *part.kind->type == typeid(StandsAlone);
+  };
+  if (game.open && std::ranges::none_of(scene->elements.front().parts, standsAlone))
+    game.open(name);
+  else
+    Scenes::Load(name);
+}
 
 void App::Quit() { ends = true; }
 bool App::Paused() { return paused; }

@@ -2,6 +2,8 @@
 
 #include <string>
 
+class Json;
+
 // What the engine has to know of the game that it runs.
 struct Game {
   std::string title;
@@ -9,6 +11,14 @@ struct Game {
   std::string firstScene;
   // Called once, before the first scene is opened.
   void (*begin)() = nullptr;
+
+  // ---- For makers and scripts, who don't play up to what they want to see
+  // Opens a scene, after whatever has to come before it.
+  void (*open)(const std::string& scene) = nullptr;
+  // Before the first frame: puts a saved player on the device.
+  void (*give)(const Json& player) = nullptr;
+  // The player's record, as it is on the disk.
+  Json (*saved)() = nullptr;
 };
 
 // The app from its start to its end: the main loop, and what the system does to it.
@@ -16,6 +26,9 @@ namespace App {
 
 // The program's exit code.
 int Run(const Game& game, int count, const char* const* arguments);
+
+// As `--scene` does. Throws std::runtime_error when there is no such scene.
+void OpenScene(const Game& game, const std::string& name);
 
 // Ends the app when this frame is over.
 void Quit();

@@ -12,7 +12,8 @@ std::string_view RunOptions::Help() {
   --size 1080x1920         the screen in pixels
   --set KEY=VALUE          a setting for this run; may be repeated
   --real-time              a script at a player's speed, every frame drawn
-  --scene NAME             start with this scene
+  --strict                 an error in the log fails the script, as it does in ./test
+  --scene NAME             go to this scene, through the game's start-up if it needs that
 )";
 }
 
@@ -34,6 +35,8 @@ RunOptions RunOptions::Of(int count, const char* const* arguments) {
       options.scene = value();
     } else if (option == "--real-time") {
       options.realTime = true;
+    } else if (option == "--strict") {
+      options.strict = true;
     } else if (option == "--help") {
       options.help = true;
     } else if (option == "--size") {

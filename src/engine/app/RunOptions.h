@@ -14,9 +14,10 @@ struct RunOptions {
   std::string scene;
   int width = 0, height = 0;  // 0: as large as the screen allows
   bool realTime = false;
+  bool strict = false;  // an error in the log fails the script
   bool help = false;
   std::vector<std::string> settings;  // each KEY=VALUE
-  FIELDS(script, shots, data, scene, width, height, realTime, help, settings)
+  FIELDS(script, shots, data, scene, width, height, realTime, strict, help, settings)
 
   // Throws std::invalid_argument with a sentence on what is wrong.
   static RunOptions Of(int count, const char* const* arguments);

@@ -1,6 +1,8 @@
 #include "engine/app/Script.h"
 
+#include <algorithm>
 #include <charconv>
+#include <cmath>
 #include <stdexcept>
 
 namespace {
@@ -9,7 +11,7 @@ std::optional<double> NumberFrom(std::string_view text) {
   double number = 0;
   const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
   if (text.empty() || error != std::errc{} || end != text.data() + text.size()) return std::nullopt;
-  return number;
+  return std::isfinite(number) ? std::optional(number) : std::nullopt;
 }
 
 // "+26h", "-1d12h": seconds.
@@ -92,7 +94,7 @@ void ReadArgument(std::string_view kind, Words& words, ScriptCommand& command) {
     if (!command.seconds || *command.seconds < 0)
       throw std::invalid_argument("\"" + words.TakeAll() + "\" is no number of seconds");
   } else if (kind == "TIMES") {
-    command.times = static_cast<int>(words.TakeNumber().value_or(0));
+    command.times = static_cast<int>(std::clamp(words.TakeNumber().value_or(0), 0., 1e6));
     if (command.times < 1) throw std::invalid_argument("\"" + words.TakeAll() + "\" is no number of times");
   } else if (kind == "SPAN") {
     const std::string span = words.Take();
@@ -120,7 +122,8 @@ ScriptCommand ReadLine(std::string_view line, std::span<const CommandForm> forms
   ScriptCommand command;
   command.source = line;
   Words words(line);
-  const std::string name = words.Take();
+  std::string name = words.Take();
+  if (name == "if") command.onlyWith = words.Take(), name = words.Take();
   while (command.form < forms.size() && forms[command.form].name != name) ++command.form;
   if (command.form == forms.size())
     throw std::invalid_argument("there is no command \"" + name + "\"; --help lists them");

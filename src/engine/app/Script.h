@@ -22,8 +22,10 @@ struct ScriptPlace {
 
 // One line of a script, understood.
 struct ScriptCommand {
+  std::string file;
   int line = 0;
-  std::string source;  // as the author wrote it
+  std::string source;    // as the author wrote it
+  std::string onlyWith;  // after "if": what must be seen, or the line is passed over
   size_t form = 0;
   ScriptPlace place, target;
   std::string text;

@@ -1,23 +1,29 @@
 #include "engine/app/ScriptCommands.h"
 
+#include <algorithm>
 #include <cmath>
 #include <cstdio>
 #include <filesystem>
+#include <fstream>
 #include <limits>
 
 #include <SDL_keyboard.h>
 
 #include "base/AppSettings.h"
 #include "base/Clock.h"
+#include "base/Json.h"
+#include "base/Text.h"
 #include "engine/Scenes.h"
 #include "engine/World.h"
 #include "engine/app/App.h"
+#include "engine/app/AppFolders.h"
 #include "engine/app/Sight.h"
 #include "engine/graphics/Frame.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/OnScreen.h"
 #include "engine/ui/Screen.h"
 #include "platform/Files.h"
+#include "platform/Outbox.h"
 #include "platform/Platform.h"
 
 namespace {
@@ -28,11 +34,6 @@ using Stage = ScriptStage;
 const std::string done;
 
 // ---- Looking
-
-bool IsThere(const std::string& name) {
-  const Node* node = Sight::Find(name);
-  return Scenes::IsLoaded(name) || (node && Sight::Sees(*node));
-}
 
 std::string Wait(const Command& command, Stage&) {
   const std::string& name = command.place.name;
@@ -48,7 +49,40 @@ std::string Expect(const Command& command, Stage&) {
   const Node* node = Sight::Find(command.place.name);
   if (!node || !Sight::Sees(*node)) return "there is no " + command.place.name + " on the screen";
   const std::string text = Sight::TextOn(*node);
-  return text.find(command.text) != text.npos ? done : "it says \"" + text + "\"";
+  const bool holds = command.text.starts_with('=') ? text == Trim(std::string_view(command.text).substr(1))
+                                                   : text.find(command.text) != text.npos;
+  return holds ? done : "it says \"" + text + "\"";
+}
+
+std::string AsWritten(const Json& value) { return value.IsText() ? value.Text() : value.Write(); }
+
+std::string Saved(const Command& command, Stage& stage) {
+  const Json record = stage.game.saved();
+  const std::string value = AsWritten(record.At(command.place.name));
+  return value == command.text ? done : "it is " + value;
+}
+
+// Since the app was first installed. "source=home" asks for a parameter; a number, for exactly so many.
+std::string Reported(const Command& command, Stage&) {
+  std::optional<int64_t> wanted;
+  std::vector<std::vector<std::string>> parameters;
+  for (const std::string& word : Split(command.text, " ")) {
+    if (word.find('=') != word.npos)
+      parameters.push_back(Split(word, "="));
+    else if (!word.empty() && !(wanted = ParseWhole(word)))
+      return "\"" + word + "\" is neither KEY=VALUE nor a number";
+  }
+  int count = 0;
+  std::string latest;
+  for (const Json& report : Outbox::Everything()) {
+    if ((report["event"] ? report["event"] : report["sent"]).Text() != command.place.name) continue;
+    const Json& values = report["parameters"] ? report["parameters"] : report;
+    latest = "; the latest has " + values.Write();
+    count += std::ranges::all_of(parameters,
+                                 [&](const auto& each) { return AsWritten(values[each[0]]) == each[1]; });
+  }
+  return (wanted ? count == *wanted : count > 0) ? done
+                                                 : "it was sent " + std::to_string(count) + " times" + latest;
 }
 
 std::string Shot(const Command& command, Stage& stage) {
@@ -134,16 +168,14 @@ std::string Restart(const Command&, Stage& stage) {
 }
 
 std::string Reinstall(const Command&, Stage& stage) {
-  for (const auto& each : std::filesystem::directory_iterator(Files::Data().path())) {
-    if (each.path() != Files::Outside().path()) std::filesystem::remove_all(each.path());
-  }
+  Files::RemoveOwnData();
   StartAnew(stage.run);
 }
 
 std::string Open(const Command& command, Stage& stage) {
   // What the options name is opened before the first frame, also in the next life after `kill`.
   stage.run.options.scene = command.place.name;
-  if (Clock::FrameCount() > 0) Scenes::Load(command.place.name);
+  if (Clock::FrameCount() > 0) App::OpenScene(stage.game, command.place.name);
   return stage.tries + 1 >= command.times ? done : "it is to be opened more often";
 }
 
@@ -152,6 +184,21 @@ std::string Set(const Command& command, Stage& stage) {
   stage.run.options.Set(command.place.name, command.text);
   return done;
 }
+
+std::string Given(const Command& command, Stage& stage) {
+  if (Clock::FrameCount() > 0) return "a player is given before the game starts";
+  std::ifstream file(FileOfScript(stage.run.options, "players/" + command.place.name + ".json"));
+  const Json player = Json::Parse(std::string(std::istreambuf_iterator<char>(file), {}));
+  if (!player.IsObject()) return "there is no such player that can be read";
+  for (const auto& [key, value] : player["settings"].members()) {
+    AppSettings::Check(key, AsWritten(value));
+    Set({.place = {key, {}}, .text = AsWritten(value)}, stage);
+  }
+  return stage.game.give(player), done;
+}
+
+// The script's reader, and its player, see to these.
+std::string Pass(const Command&, Stage&) { return done; }
 
 std::string MoveClock(const Command& command, Stage&) {
   return Clock::MoveDeviceDate(std::llround(command.seconds.value_or(0) * 1000)), done;
@@ -182,7 +229,26 @@ constexpr Kind kinds[] = {
     {{"back", "", "the device's back key"}, Back},
     {{"type", "TEXT", "into the field that was tapped"}, Type, aMoment},
     {{"key", "NAME", "Return, Backspace, Left …"}, Key},
-    {{"expect", "NAME TEXT", "the text on it contains this"}, Expect, aMoment},
+    {{"expect", "NAME TEXT", "the text on it contains this; after \"= \" it is exactly this"},
+     Expect,
+     aMoment},
+    {{"saved", "KEY TEXT",
+      "that field of the player's record on the disk is this: a/b for one within another"},
+     Saved,
+     aMoment},
+    {{"reported", "NAME [TEXT]",
+      "that event was sent; with KEY=VALUE: with that parameter; with a number: so often"},
+     Reported,
+     aMoment},
+    {{"allow", "TEXT", "from here on, an error in the log that contains this is expected"},
+     Pass,
+     0,
+     Kind::InBackgroundToo},
+    {{"given", "NAME", "in the first lines: begins with the saved player players/NAME.json"}, Given},
+    {{"do", "NAME [TIMES]", "the lines of the script NAME.script: do steps/reach-home"},
+     Pass,
+     0,
+     Kind::InBackgroundToo},
     {{"sleep", "SECONDS", "of game time"}, Sleep, always, Kind::InBackgroundToo},
     {{"shot", "NAME", "a picture of the screen"}, Shot},
     {{"tree", "[NAME]", "prints what is seen, with kinds, texts and rectangles"}, Tree},
@@ -210,6 +276,18 @@ constexpr Kind kinds[] = {
 }  // namespace
 
 std::span<const ScriptCommandKind> ScriptCommandKinds() { return kinds; }
+
+bool IsThere(const std::string& name) {
+  const Node* node = Sight::Find(name);
+  return Scenes::IsLoaded(name) || (node && Sight::Sees(*node));
+}
+
+std::string FileOfScript(const RunOptions& options, const std::string& name) {
+  namespace fs = std::filesystem;
+  const fs::path beside = fs::path(options.script).parent_path() / name;
+  return fs::exists(beside) ? beside
+                            : fs::path(AppFolders::Find().assets).parent_path() / "tests/journeys" / name;
+}
 
 bool SaveShot(const RunOptions& options, const std::string& name) {
   const std::filesystem::path file = std::filesystem::path(options.shots) / (name + ".png");

@@ -3,6 +3,7 @@
 #include <span>
 #include <string>
 
+#include "engine/app/App.h"
 #include "engine/app/Continuation.h"
 #include "engine/app/Hands.h"
 #include "engine/app/Script.h"
@@ -10,6 +11,7 @@
 // What commands work with.
 struct ScriptStage {
   Continuation& run;
+  const Game& game;
   Hands hands;
   double waited = 0;  // seconds, since the command was first tried
   int tries = 0;      // before this one
@@ -27,6 +29,12 @@ struct ScriptCommandKind {
 };
 
 std::span<const ScriptCommandKind> ScriptCommandKinds();
+
+// That scene is open, or that node is seen.
+bool IsThere(const std::string& name);
+
+// Beside the script or, for one that lies elsewhere, among the game's journeys.
+std::string FileOfScript(const RunOptions& options, const std::string& name);
 
 // A picture of the screen among those that the script takes. False: the log says why it isn't there.
 bool SaveShot(const RunOptions& options, const std::string& name);

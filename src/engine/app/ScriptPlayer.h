@@ -12,7 +12,7 @@ class ScriptPlayer {
  public:
   // Goes on where an earlier life of the process has ended. Throws std::runtime_error when the script can't
   // be read or understood.
-  explicit ScriptPlayer(Continuation& run);
+  ScriptPlayer(Continuation& run, const Game& game);
 
   // Called in each frame. False: the script has come to its end. When a command fails it leaves the picture
   // failed.png, and throws std::runtime_error with the line and the reason.
@@ -22,6 +22,7 @@ class ScriptPlayer {
   static std::string Help();
 
  private:
+  void FailOnUnexpectedErrors();
   const ScriptCommand& Next() const { return script_[static_cast<size_t>(stage_.run.nextCommand)]; }
   bool AtEnd() const { return stage_.run.nextCommand >= static_cast<int>(script_.size()); }
   // False: it has to be tried again.

@@ -50,13 +50,15 @@ const SceneStyles& Styles(Mistakes& mistakes) {
 std::shared_ptr<const SceneFile> TemplateFile(std::string_view name, Mistakes& mistakes) {
   const auto found = Now().templates.find(name);
   if (found != Now().templates.end()) return found->second;
-  const std::string file = Resources::File("templates/" + std::string(name), {".xml"});
+  const std::string file = Resources::TemplateFile(name);
   if (file.empty()) return nullptr;  // it may still be written
   return Now().templates[std::string(name)] = Read(file, mistakes);
 }
 
 std::shared_ptr<const Blueprint> DraftAnew(std::string_view path, Mistakes& mistakes) {
-  const std::shared_ptr<const SceneFile> file = Read(Resources::File(path, {".xml"}), mistakes);
+  const bool isScene = path.starts_with("scenes/");
+  const std::shared_ptr<const SceneFile> file =
+      Read(isScene ? Resources::File(path, {".xml"}) : Resources::TemplateFile(NameOf(path)), mistakes);
   if (!file) return nullptr;
   std::set<std::string, std::less<>> components;  // names that have no file: asked for again and again
   const auto findTemplate = [&](std::string_view name) -> std::shared_ptr<const SceneFile> {

@@ -7,6 +7,8 @@
 #include "base/Log.h"
 #include "engine/World.h"
 
+static const AppSettings::Known setting({"live.reload"});
+
 namespace {
 
 using Element = Blueprint::Element;

@@ -5,6 +5,8 @@
 #include "engine/Node.h"
 #include "engine/ui/SafeArea.h"
 
+static const AppSettings::Known setting({"screen.notch"});
+
 namespace {
 
 Vec2 size{1080, 1920};

@@ -5,7 +5,7 @@
 #include "base/Format.h"
 #include "base/Text.h"
 #include "core/LevelLoader.h"
-#include "core/Strings.h"
+#include "core/data/Strings.h"
 #include "platform/Device.h"
 #include "platform/Files.h"
 #include "state/facades/Values.h"

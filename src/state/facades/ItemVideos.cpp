@@ -5,6 +5,7 @@
 
 #include "base/Format.h"
 #include "core/GameDatas.h"
+#include "core/data/ByMode.h"
 #include "state/facades/RunGlobals.h"
 #include "state/facades/TunedValues.h"
 #include "state/facades/VideoPlacements.h"
@@ -50,12 +51,11 @@ bool ItemVideos::UnlockItemVideoThreshold(int cost, CurrencyType type) {
 }
 
 const char* ItemVideos::GetFreeRelevantPlacement() {
-  switch (GameDatas::instance.GameMode) {
-    case GameMode::Multiplayer: return VideoPlacements::UNLOCK_OUTFIT_ID_RELEVANT_FREE_MP;
-    case GameMode::SuperstarStudio: return VideoPlacements::UNLOCK_OUTFIT_ID_RELEVANT_FREE_SSS;
-    case GameMode::SpecialEvents: return VideoPlacements::UNLOCK_OUTFIT_ID_RELEVANT_FREE_SE;
-    case GameMode::Voting: return VideoPlacements::UNLOCK_OUTFIT_ID_RELEVANT_FREE_VOTING;
-    case GameMode::SpecialChallenge: return VideoPlacements::UNLOCK_OUTFIT_ID_RELEVANT_FREE_SC;
-    default: return VideoPlacements::UNLOCK_OUTFIT_ID_RELEVANT_FREE_SP;
-  }
+  constexpr ByMode<const char*> placements{VideoPlacements::UNLOCK_OUTFIT_ID_RELEVANT_FREE_SP,
+                                           VideoPlacements::UNLOCK_OUTFIT_ID_RELEVANT_FREE_MP,
+                                           VideoPlacements::UNLOCK_OUTFIT_ID_RELEVANT_FREE_SSS,
+                                           VideoPlacements::UNLOCK_OUTFIT_ID_RELEVANT_FREE_SE,
+                                           VideoPlacements::UNLOCK_OUTFIT_ID_RELEVANT_FREE_VOTING,
+                                           VideoPlacements::UNLOCK_OUTFIT_ID_RELEVANT_FREE_SC};
+  return placements[GameDatas::instance.GameMode];
 }

@@ -3,8 +3,8 @@
 #include <algorithm>
 #include <cmath>
 
-#include "core/GameDataManager.h"
 #include "core/GameDatas.h"
+#include "levels/Mode.h"
 #include "state/facades/TunedValues.h"
 #include "state/facades/ZelqPlayerState.h"
 
@@ -26,9 +26,10 @@ bool LookScores::CanShowHairColorOptions() {
                                               HalloweenCelebration, HalloweenHour,     FashionTreats};
   const GameMode mode = GameDatas::instance.GameMode;
   if (mode == GameMode::Voting || mode == GameMode::SuperstarStudio) return false;
-  const MyGame::SubCategory theme =
-      GameDataManager::EventsContest(mode).SubCategory(ZelqPlayerState::SelectedEventID);
-  return std::ranges::find(costumes, theme) == std::end(costumes);
+  const CatalogueRow row = Mode::Played().Row(ZelqPlayerState::SelectedEventID);
+  return std::ranges::find(costumes, row.catalogue.SubCategory(row.id)) == std::end(costumes);
 }
 
-bool LookScores::isMultiPlayerGameplay() { return GameDatas::instance.GameMode == GameMode::Multiplayer; }
+bool LookScores::isMultiPlayerGameplay() {
+  return Mode::Played().HasOpponent(ZelqPlayerState::SelectedEventID);
+}

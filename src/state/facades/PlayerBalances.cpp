@@ -1,7 +1,8 @@
 #include "state/facades/PlayerBalances.h"
 
 #include "core/GameManager.h"
-#include "core/GameVariables.h"
+#include "core/data/GameVariables.h"
+#include "wardrobe/ItemPriceConfig.h"
 
 int PlayerBalances::GetCurrencyBalance(MyGame::CurrencyType type) {
   switch (type) {

@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "base/Text.h"
-#include "core/BetterList.h"
 #include "core/GameDatas.h"
+#include "core/helpers/BetterList.h"
 
 bool PlayerFlags::IsIAPPurchased(std::string_view productID) {
   return std::ranges::find(*IAPPurchased, productID) != IAPPurchased->end();

@@ -5,11 +5,12 @@
 
 #include "base/Find.h"
 #include "base/Text.h"
-#include "core/BetterList.h"
 #include "core/GameManager.h"
-#include "core/GameVariables.h"
+#include "core/data/GameVariables.h"
+#include "core/helpers/BetterList.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
+#include "wardrobe/ItemPriceConfig.h"
 
 using MyGame::Category;
 using MyGame::GameVariables;

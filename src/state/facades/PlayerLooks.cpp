@@ -2,26 +2,20 @@
 
 #include <algorithm>
 
-#include "core/GameDataManager.h"
-#include "core/GameDatas.h"
+#include "levels/Mode.h"
 
 using MyGame::EventCategory;
 
 EventInfos PlayerLooks::BotEventInfoList;
 
 MyGame::LevelType PlayerLooks::GetLevelType() {
-  return GameDataManager::EventsContest(GameDatas::instance.GameMode).GetLevelType(SelectedEventID);
+  const CatalogueRow row = Mode::Played().Row(SelectedEventID);
+  return row.catalogue.GetLevelType(row.id);
 }
 
-// Null: its features keep them.
 static EventInfos* LooksOf(EventCategory type) {
-  switch (type) {
-    case EventCategory::StyleDiary: return &*PlayerLooks::SinglePlayerEventInfoList;
-    case EventCategory::OnlineContest: return &*PlayerLooks::MultiPlayerEventInfoList;
-    case EventCategory::SuperStarStudio: return &*PlayerLooks::SuperStarStudioEventInfoList;
-    case EventCategory::BotLook: return &PlayerLooks::BotEventInfoList;
-    default: return nullptr;
-  }
+  const Mode* mode = Mode::Keeping(type);
+  return mode ? mode->Looks() : &PlayerLooks::BotEventInfoList;
 }
 
 EventInfo* PlayerLooks::GetEventInfo(EventCategory type, int eventID, bool returnNull) {

@@ -2,11 +2,12 @@
 
 #include "base/Log.h"
 #include "base/Text.h"
-#include "core/GameDataManager.h"
 #include "core/GameDatas.h"
 #include "core/GameManager.h"
-#include "core/RemoteConfigManager.h"
+#include "core/data/GameDataManager.h"
+#include "core/services/RemoteConfigManager.h"
 #include "engine/Resources.h"
+#include "results/Scoring.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 

@@ -2,7 +2,7 @@
 
 #include <stdexcept>
 
-#include "core/RemoteConfigManager.h"
+#include "core/services/RemoteConfigManager.h"
 #include "state/facades/RemoteValues.h"
 #include "state/facades/Values.h"
 

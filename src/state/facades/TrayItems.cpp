@@ -7,14 +7,16 @@
 
 #include "base/Text.h"
 #include "content/ArchiveStore.h"
-#include "core/BetterList.h"
-#include "core/GameDataManager.h"
 #include "core/GameDatas.h"
 #include "core/GameManager.h"
-#include "core/GameVariables.h"
+#include "core/data/GameDataManager.h"
+#include "core/data/GameVariables.h"
+#include "core/helpers/BetterList.h"
 #include "engine/Resources.h"
+#include "results/Scoring.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
+#include "wardrobe/ItemPriceConfig.h"
 #include "wardrobe/ModelDefaults.h"
 
 using MyGame::Category;

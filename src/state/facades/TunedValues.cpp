@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "base/Text.h"
+#include "core/data/ByMode.h"
 #include "state/facades/PlayCounters.h"
 #include "state/facades/RunGlobals.h"
 #include "state/facades/Values.h"
@@ -39,13 +40,8 @@ std::vector<std::string> TunedValues::GetMandatoryItems(GameMode mode) {
 }
 
 int TunedValues::HandleOutfitUnlockByViedo(GameMode mode) {
-  switch (mode) {
-    case GameMode::Multiplayer: return ShowWatchVideoMP;
-    case GameMode::SuperstarStudio: return ShowWatchVideoSSS;
-    case GameMode::SpecialEvents: return ShowWatchVideoSE;
-    case GameMode::SpecialChallenge: return ShowWatchVideoSC;
-    default: return ShowWatchVideoSD;
-  }
+  return ByMode<int>{ShowWatchVideoSD, ShowWatchVideoMP, ShowWatchVideoSSS,
+                     ShowWatchVideoSE, ShowWatchVideoSD, ShowWatchVideoSC}[mode];
 }
 
 bool TunedValues::CanShowHotPerfectInGameMode(GameMode mode) {

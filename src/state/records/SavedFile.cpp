@@ -1,6 +1,6 @@
 #include "state/records/SavedFile.h"
 
-#include "analytics/ZelqFireBaseEvents.h"
+#include "analytics/catalogue/PopupEvents.h"
 #include "core/GameDatas.h"
 #include "platform/Files.h"
 #include "platform/PackedText.h"

@@ -4,9 +4,9 @@
 
 #include "base/Jobs.h"
 #include "base/Log.h"
-#include "core/Social.h"
-#include "core/UpdateScenario.h"
-#include "core/ZelqTrace.h"
+#include "core/helpers/ZelqTrace.h"
+#include "core/services/Social.h"
+#include "core/start/UpdateScenario.h"
 #include "platform/Device.h"
 #include "platform/Files.h"
 #include "platform/Preferences.h"

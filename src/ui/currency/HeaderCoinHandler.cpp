@@ -1,10 +1,10 @@
 #include "ui/currency/HeaderCoinHandler.h"
 
 #include "analytics/FirstTime.h"
-#include "analytics/ZelqFireBaseEvents.h"
+#include "analytics/catalogue/HomeEvents.h"
 #include "base/Event.h"
 #include "core/LevelLoader.h"
-#include "core/Strings.h"
+#include "core/data/Strings.h"
 #include "engine/ComponentKind.h"
 #include "engine/Scenes.h"
 #include "engine/Tween.h"

@@ -5,15 +5,21 @@
 #include "base/Random.h"
 #include "core/GameDatas.h"
 #include "core/LevelLoader.h"
-#include "core/Strings.h"
+#include "core/data/Strings.h"
 #include "engine/ComponentKind.h"
 #include "engine/ui/GraphicTweens.h"
 #include "state/facades/ZelqGameConstants.h"
+#include "ui/BackKey.h"
 #include "ui/TextLocalization.h"
 
 static const ComponentType<LoadingScript> type;
 
 Ref<LoadingScript> LoadingScript::Instance;
+
+void LoadingScript::OnCreate() {
+  Instance = *this;
+  BackKey::Take(BackRank::Loading, *this, &LoadingScript::OnBackButtonHandler);
+}
 
 void LoadingScript::OnStart() {
   curtain->alpha = 0;

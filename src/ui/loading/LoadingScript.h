@@ -19,6 +19,6 @@ class LoadingScript final : public Component {
   void OnBackButtonHandler() { stopLoading(); }
 
  protected:
-  void OnCreate() override { Instance = *this; }
+  void OnCreate() override;
   void OnStart() override;
 };

@@ -2,10 +2,10 @@
 
 #include <algorithm>
 
-#include "analytics/ZelqFireBaseEvents.h"
+#include "analytics/catalogue/VideoEvents.h"
 #include "base/Format.h"
 #include "base/Text.h"
-#include "core/Strings.h"
+#include "core/data/Strings.h"
 #include "engine/Node.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"

@@ -1,6 +1,6 @@
 #include "ui/popups/ModalPopUp.h"
 
-#include "analytics/ZelqFireBaseEvents.h"
+#include "analytics/catalogue/StartEvents.h"
 #include "engine/ComponentKind.h"
 
 static const ComponentType<ModalPopUp> type;

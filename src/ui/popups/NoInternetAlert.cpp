@@ -3,7 +3,8 @@
 #include <algorithm>
 #include <cmath>
 
-#include "analytics/ZelqFireBaseEvents.h"
+#include "analytics/catalogue/PopupEvents.h"
+#include "analytics/catalogue/VideoEvents.h"
 #include "base/Clock.h"
 #include "base/Format.h"
 #include "core/LevelLoader.h"
@@ -15,6 +16,7 @@
 #include "platform/Ads.h"
 #include "platform/Device.h"
 #include "state/facades/ZelqGameConstants.h"
+#include "ui/BackKey.h"
 #include "ui/TextLocalization.h"
 #include "ui/popups/EarnedPanels.h"
 
@@ -24,7 +26,7 @@ const ComponentType<NoInternetAlert, PanelScene> type;
 
 constexpr const char* adSearchEnded = "InterstitialLoaded";
 constexpr int aboveScratchCards = 160;
-using Events = ZelqFireBaseEvents;
+namespace Events = ZelqFireBaseEvents;
 
 constexpr double reconnectSeconds = 10, reconnectPeriod = 0.5;
 
@@ -35,6 +37,11 @@ Event<bool> NoInternetAlert::OnNoInternetActionClicked, NoInternetAlert::OnResto
 bool NoInternetAlert::isCheckingForRewardedInterestital = false;
 
 // ---- Which panel
+
+void NoInternetAlert::OnCreate() {
+  below_ = std::exchange(Instance, *this);
+  BackKey::Take(BackRank::NoInternet, *this, &NoInternetAlert::OnBackButtonHandler);
+}
 
 void NoInternetAlert::OnStart() {
   PanelScene::OnStart();
@@ -52,7 +59,7 @@ void NoInternetAlert::activatePanel(std::string_view panelName) {
     return Label("coinsEarnedText").SetText(text);
   }
   const std::string path = "alerts/" + std::string(panelName);
-  if (Resources::File("templates/" + path, {".xml"}).empty()) {
+  if (Resources::TemplateFile(path).empty()) {
     LogError("there is no alert \"" + std::string(panelName) + "\"");
     return Unload();
   }

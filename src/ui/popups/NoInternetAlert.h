@@ -6,7 +6,7 @@
 
 #include "analytics/Vocabulary.h"
 #include "base/Event.h"
-#include "core/Strings.h"
+#include "core/data/Strings.h"
 #include "ui/popups/PanelScene.h"
 
 class Text;
@@ -49,7 +49,7 @@ class NoInternetAlert final : public PanelScene {
          OnCancelButton, OnNoButton, OnYesButton, OnClickForceInternetOkayBtn)
 
  protected:
-  void OnCreate() override { below_ = std::exchange(Instance, *this); }
+  void OnCreate() override;
   void OnDestroy() override {
     if (!Instance || Instance == this) Instance = below_;
   }

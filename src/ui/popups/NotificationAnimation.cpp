@@ -1,7 +1,7 @@
 #include "ui/popups/NotificationAnimation.h"
 
 #include "core/LevelLoader.h"
-#include "core/Strings.h"
+#include "core/data/Strings.h"
 #include "engine/ComponentKind.h"
 #include "platform/Preferences.h"
 

@@ -3,7 +3,7 @@
 #include <utility>
 
 #include "core/LevelLoader.h"
-#include "core/Strings.h"
+#include "core/data/Strings.h"
 #include "engine/ComponentKind.h"
 #include "engine/Resources.h"
 #include "engine/Scenes.h"

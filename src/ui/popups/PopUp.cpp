@@ -1,12 +1,13 @@
 #include "ui/popups/PopUp.h"
 
 #include "analytics/GAHelper.h"
-#include "analytics/ZelqFireBaseEvents.h"
+#include "analytics/catalogue/PopupEvents.h"
 #include "core/GameDatas.h"
 #include "core/LevelLoader.h"
 #include "engine/ComponentKind.h"
 #include "engine/Resources.h"
 #include "platform/Preferences.h"
+#include "ui/BackKey.h"
 
 namespace {
 
@@ -19,7 +20,7 @@ std::string TemplateOf(std::string_view panelName) { return "popups/" + std::str
 
 // ---- What is reported when a panel comes up
 
-using Events = ZelqFireBaseEvents;
+namespace Events = ZelqFireBaseEvents;
 
 void ReportHijabAlert() { Events::DisplayFTUEHijabPopup(GameAction::shown, ""); }
 
@@ -56,10 +57,17 @@ Event<> PopUp::OnClickYesEvent, PopUp::OnClickNoEvent, PopUp::OnBackButtonCloseE
 bool PopUp::Exists(std::string_view panelName) {
   return panelName.empty() || panelName == Strings::POPUP_IAP_WAIT_RESPONSE_POPUP ||
          panelName == Strings::POPUP_RESTORE_WAIT_RESPONSE_POPUP ||
-         !Resources::File("templates/" + TemplateOf(panelName), {".xml"}).empty();
+         !Resources::TemplateFile(TemplateOf(panelName)).empty();
 }
 
 // ---- Which panel
+
+void PopUp::OnCreate() {
+  below_ = std::exchange(instance, *this);
+  BackKey::Take(BackRank::PopUp, *this, [this] {
+    if (!Shows(Strings::POPUP_HAIR_COLOR_FEATURE)) OnBackButtonHandler();
+  });
+}
 
 void PopUp::OnStart() {
   PanelScene::OnStart();

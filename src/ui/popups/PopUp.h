@@ -5,7 +5,7 @@
 #include <utility>
 
 #include "base/Event.h"
-#include "core/Strings.h"
+#include "core/data/Strings.h"
 #include "ui/currency/HeaderCoinHandler.h"
 #include "ui/popups/PanelScene.h"
 
@@ -64,7 +64,7 @@ class PopUp final : public PanelScene {
          onDownloadYesClick, onDownloadNoClick)
 
  protected:
-  void OnCreate() override { below_ = std::exchange(instance, *this); }
+  void OnCreate() override;
   void OnDestroy() override {
     if (!instance || instance == this) instance = below_;
   }

@@ -3,7 +3,8 @@
 #include "engine/Component.h"
 
 // A panel of the popup scene: what it wants of the scene around it, and what the device's back key does to
-// it. Its file is assets/templates/popups/NAME.xml. Panels with a life of their own derive from it.
+// it. Its file is popups/NAME.xml in its subsystem's templates. Panels with a life of their own derive from
+// it.
 class PopupPanel : public Component {
  public:
   enum class Back {

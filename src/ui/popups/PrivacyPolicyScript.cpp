@@ -1,13 +1,14 @@
 #include "ui/popups/PrivacyPolicyScript.h"
 
 #include "analytics/GAHelper.h"
-#include "analytics/ZelqFireBaseEvents.h"
-#include "core/GameDataManager.h"
+#include "analytics/catalogue/StartEvents.h"
 #include "core/LevelLoader.h"
-#include "core/Strings.h"
+#include "core/data/GameDataManager.h"
+#include "core/data/Strings.h"
 #include "engine/ComponentKind.h"
 #include "engine/ui/GraphicTweens.h"
 #include "state/facades/ZelqGameConstants.h"
+#include "ui/BackKey.h"
 #include "ui/popups/PopupTransaction.h"
 
 using Game = ZelqGameConstants;
@@ -16,6 +17,11 @@ static const ComponentType<PrivacyPolicyScript> type;
 
 Ref<PrivacyPolicyScript> PrivacyPolicyScript::instance;
 Event<> PrivacyPolicyScript::OnPopupClosedEvent;
+
+void PrivacyPolicyScript::OnCreate() {
+  instance = *this;
+  BackKey::Hold(*this);
+}
 
 void PrivacyPolicyScript::OnStart() {
   const bool isAnswered = Game::ZelqConsentShown != 0;

@@ -23,7 +23,7 @@ class PrivacyPolicyScript final : public Component {
          openTermsOfServiceURL)
 
  protected:
-  void OnCreate() override { instance = *this; }
+  void OnCreate() override;
   void OnStart() override;
 
  private:

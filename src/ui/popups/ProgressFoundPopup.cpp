@@ -2,7 +2,7 @@
 
 #include <utility>
 
-#include "analytics/ZelqFireBaseEvents.h"
+#include "analytics/catalogue/StartEvents.h"
 #include "engine/ComponentKind.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "ui/TextLocalization.h"

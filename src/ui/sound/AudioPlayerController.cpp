@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "core/OnlyOne.h"
+#include "core/helpers/OnlyOne.h"
 #include "engine/ComponentKind.h"
 #include "engine/World.h"
 

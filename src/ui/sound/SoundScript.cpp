@@ -1,8 +1,8 @@
 #include "ui/sound/SoundScript.h"
 
-#include "analytics/ZelqFireBaseEvents.h"
-#include "core/GameDataManager.h"
-#include "core/Strings.h"
+#include "analytics/catalogue/HomeEvents.h"
+#include "core/data/GameDataManager.h"
+#include "core/data/Strings.h"
 #include "engine/ComponentKind.h"
 #include "engine/Scenes.h"
 #include "state/facades/ZelqGameConstants.h"

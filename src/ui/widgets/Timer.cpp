@@ -1,7 +1,7 @@
 #include "ui/widgets/Timer.h"
 
 #include "base/Format.h"
-#include "core/ServerTimeManager.h"
+#include "core/services/ServerTimeManager.h"
 #include "engine/ComponentKind.h"
 #include "ui/TextLocalization.h"
 

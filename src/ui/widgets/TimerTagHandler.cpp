@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <utility>
 
-#include "core/ServerTimeManager.h"
+#include "core/services/ServerTimeManager.h"
 #include "engine/ComponentKind.h"
 #include "voting/VotingUtils.h"
 

@@ -5,7 +5,7 @@
 
 #include "base/Log.h"
 #include "content/AssetBundleAPI.h"
-#include "core/GameDataManager.h"
+#include "core/data/GameDataManager.h"
 #include "engine/ComponentKind.h"
 #include "engine/Resources.h"
 #include "engine/Tween.h"

@@ -1,6 +1,6 @@
 #include "wardrobe/model/CompanionModel.h"
 
-#include "core/GameDataManager.h"
+#include "core/data/GameDataManager.h"
 #include "engine/ComponentKind.h"
 #include "engine/Resources.h"
 #include "state/facades/ZelqGameConstants.h"

@@ -3,7 +3,7 @@
 #include <array>
 
 #include "content/AssetBundleAPI.h"
-#include "core/GameDataManager.h"
+#include "core/data/GameDataManager.h"
 #include "engine/ComponentKind.h"
 #include "engine/graphics/SpriteMask.h"
 

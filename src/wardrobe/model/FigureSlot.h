@@ -3,7 +3,7 @@
 #include <string>
 #include <string_view>
 
-#include "core/GameVariables.h"
+#include "core/data/GameVariables.h"
 #include "engine/Tween.h"
 #include "engine/graphics/SpriteRenderer.h"
 #include "wardrobe/OutfitDatas.h"

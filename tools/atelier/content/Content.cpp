@@ -9,8 +9,11 @@
 #include "work/Sheet.h"
 
 void MakeContent(const Order& order) {
-  for (auto* write : {WriteWardrobe, WriteLevels, WriteTexts}) write(order.folder);
+  WriteWardrobe(order.folder);
+  WriteLevels(order.folder);
 }
+
+void MakeTexts(const Order& order) { WriteTexts(order.folder); }
 
 void MakeLevelSheet(const Order& order) {
   constexpr int columns = 10;

@@ -4,5 +4,7 @@
 
 // All that the game knows of its items and levels.
 void MakeContent(const Order& order);
+// Apart from the rest, as they change most often.
+void MakeTexts(const Order& order);
 // A sheet of what suits the levels best, by the beginnings of their titles; else of the first ones.
 void MakeLevelSheet(const Order& order);

@@ -1,5 +1,6 @@
 #include <algorithm>
 #include <fstream>
+#include <set>
 #include <stdexcept>
 
 #include "content/Levels.h"
@@ -50,6 +51,7 @@ class TextTable {
 
   void Add(Fields fields) {
     if (fields.size() < 2 || fields.size() > columns_) throw std::invalid_argument("text " + fields[0]);
+    if (!keys_.insert(fields[0]).second) throw std::invalid_argument("there are two texts " + fields[0]);
     fields.resize(columns_);
     for (std::string& field : fields)
       if (field.empty()) field = fields[1];
@@ -61,6 +63,7 @@ class TextTable {
  private:
   std::ofstream csv_;
   size_t columns_ = 0;
+  std::set<std::string> keys_;
 };
 
 }  // namespace

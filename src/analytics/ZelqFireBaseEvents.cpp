@@ -1,0 +1,144 @@
+#include "analytics/ZelqFireBaseEvents.h"
+
+#include <utility>
+
+#include "analytics/GAHelper.h"
+#include "base/Log.h"
+#include "core/GameDatas.h"
+#include "core/GameManager.h"
+#include "core/data/ByMode.h"
+#include "core/data/GameDataManager.h"
+#include "core/data/Strings.h"
+#include "engine/Scenes.h"
+#include "levels/Mode.h"
+#include "levels/NewThemeLevelsSO.h"
+#include "state/facades/ZelqGameConstants.h"
+#include "state/facades/ZelqPlayerState.h"
+#include "ui/TextLocalization.h"
+
+namespace {
+
+struct ModeNames {
+  const char *current, *content, *chapter;
+};
+constexpr ModeNames noMode{"no_chapter", "no_chapter", "no_chapter"};
+constexpr ByMode<ModeNames> modes{
+    {"singleplayer", "singleplayer", ZelqFireBaseEvents::STYLE_DIARY},
+    {"multiplayer", "multiplayer", ZelqFireBaseEvents::STYLE_EVENTS},
+    {"no_chapter", "superstarstudio", ZelqFireBaseEvents::SUPER_STAR_STUDIO},
+    {"specialevents", "special_event", ZelqFireBaseEvents::SPECIAL_EVENT},
+    {"no_chapter", "voting_feature", "voting_event"},
+    {"bridal_faceoff", "vuzezoz_ivarare", ZelqFireBaseEvents::SPECIAL_CHALLENGE}};
+
+const ModeNames& NamesOf(GameMode mode) { return mode == GameMode::NONE ? noMode : modes[mode]; }
+
+GameDatas& Run() { return GameDatas::instance; }
+
+// The first that is open.
+constexpr std::pair<std::string_view, std::string_view> screens[] = {{Strings::SCENE_STORE, "store"},
+                                                                     {Strings::SCENE_REWARDS, "gift_box"},
+                                                                     {Strings::SCENE_MAIN_MENU, "home"},
+                                                                     {Strings::SCENE_IN_GAME, "ingame"}};
+
+}  // namespace
+
+std::string ZelqFireBaseEvents::CurrentRewardID, ZelqFireBaseEvents::timer, ZelqFireBaseEvents::AD_SOURCE,
+    ZelqFireBaseEvents::AD_PLACEMENT, ZelqFireBaseEvents::adsEventIngameScource;
+std::string ZelqFireBaseEvents::IngameStoreSource, ZelqFireBaseEvents::iapSource;
+std::string ZelqFireBaseEvents::SE_UnlockAllSource = "ingame",
+            ZelqFireBaseEvents::MPC_UnlockAllSource = "ingame";
+std::string ZelqFireBaseEvents::SE_REWARD_NAME;
+std::string ZelqFireBaseEvents::DisplaySpecialEventsSource = "Home";
+std::string ZelqFireBaseEvents::DisplaySpecialChallengeSource = "home";
+std::string ZelqFireBaseEvents::scenario_param;
+std::string ZelqFireBaseEvents::resultPlaySource, ZelqFireBaseEvents::votingLevelSelectOpenedSource;
+
+// ---- The mode
+
+std::string_view ZelqFireBaseEvents::CurrentMode() { return NamesOf(Run().GameMode).current; }
+std::string_view ZelqFireBaseEvents::CONTENTTYPE() { return ChapterEventName(Run().GameMode); }
+std::string_view ZelqFireBaseEvents::ChapterName() { return NamesOf(Run().GameMode).chapter; }
+std::string_view ZelqFireBaseEvents::ChapterEventName(GameMode gameMode) { return NamesOf(gameMode).content; }
+
+// ---- The level
+
+int ZelqFireBaseEvents::GetCurrentLevel() {
+  const Mode& mode = Mode::Played();
+  const bool isInSet = mode.id == GameMode::SpecialEvents || mode.id == GameMode::SpecialChallenge;
+  return (isInSet ? mode.SelectedLevel() : mode.Position()) + 1;
+}
+
+std::string ZelqFireBaseEvents::LastEventName() {
+  if (!Run().eventName.empty()) return Run().eventName;
+  const auto& last = *ZelqGameConstants::GetLastPlayedData;
+  return GameDataManager::EventsContest(last.gameMode).EventName(last.level);
+}
+
+std::string ZelqFireBaseEvents::LastEventType() {
+  if (!Run().ThemeTagName.empty()) return Run().ThemeTagName;
+  const auto& last = *ZelqGameConstants::GetLastPlayedData;
+  return GameDataManager::EventsContest(last.gameMode).EventType(last.level);
+}
+
+int ZelqFireBaseEvents::GetSwappedLevel(int actualLevel) {
+  constexpr std::pair<int, int> swaps[] = {{7, 12}, {28, 88}, {43, 92}};
+  for (const auto& [one, other] : swaps) {
+    if (actualLevel == one) return other;
+    if (actualLevel == other) return one;
+  }
+  return actualLevel;
+}
+
+std::string ZelqFireBaseEvents::GetSpecialEventName() {
+  return TextLocalization::GetTextInEnglish("_specialevents");
+}
+std::string ZelqFireBaseEvents::GetSpecialChallengeName() {
+  return TextLocalization::GetTextInEnglish("_specialchallenges");
+}
+
+std::string_view ZelqFireBaseEvents::GetSceneForAnalytics() {
+  for (const auto& [scene, name] : screens) {
+    if (Scenes::IsLoaded(scene)) return name;
+  }
+  return "none";
+}
+
+// ---- Reports
+
+void ZelqFireBaseEvents::Send(std::string_view eventName, std::initializer_list<Detail> details) {
+  Parameters parameters;
+  for (const Detail& each : details) Guarded(eventName, [&] { each.AddTo(parameters); });
+  GAHelper::Send(eventName, std::move(parameters));
+}
+
+void ZelqFireBaseEvents::ContentName(Parameters& parameters) {
+  Detail("content_name", CONTENTTYPE()).AddTo(parameters);
+}
+void ZelqFireBaseEvents::Level(Parameters& parameters) {
+  Detail("level", GetCurrentLevel()).AddTo(parameters);
+}
+
+void ZelqFireBaseEvents::ModeEvent(Parameters& parameters) {
+  if (Run().GameMode == GameMode::SpecialChallenge)
+    IfAny("ffo_event_name", GetSpecialChallengeName()).AddTo(parameters);
+  if (Run().GameMode == GameMode::SpecialEvents)
+    IfAny("spl_event_name", GetSpecialEventName()).AddTo(parameters);
+}
+
+void ZelqFireBaseEvents::ThemeTag(Parameters& parameters) {
+  const GameMode mode = Run().GameMode;
+  const int level = ZelqPlayerState::SelectedEventID;
+  if (!Zelq::GameManager::m_newThemeLevelsSO.isNewThemeLevel(mode, level)) return;
+  const std::string& theme = GameDataManager::EventsContest(mode).EventType(level);
+  Detail("tag_text", NewThemeLevelsSO::GetThemeNameForFirebaseEvent(theme)).AddTo(parameters);
+}
+
+void ZelqFireBaseEvents::LevelName(Parameters& parameters) {
+  IfAny("level_name", Run().eventName).AddTo(parameters);
+}
+void ZelqFireBaseEvents::LevelCategory(Parameters& parameters) {
+  Detail("level_category", Run().ThemeTagName).AddTo(parameters);
+}
+void ZelqFireBaseEvents::Session(Parameters& parameters) {
+  Detail("session", ZelqGameConstants::SessionCount).AddTo(parameters);
+}

@@ -1,0 +1,42 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+
+#include "base/Request.h"
+#include "base/SharedEvent.h"
+#include "core/start/BaseManager.h"
+
+// Brings the outside analytics services up and, once in each run, the values that the makers set from afar.
+// Whoever needs them reads them at once when `HasFetchCompleted`, and else waits for
+// `OnRemoteConfigLoadedAction`.
+class RemoteConfigManager final : public BaseManager {
+ public:
+  static Ref<RemoteConfigManager> instance;
+  static bool IsFirebaseInitialized;
+  static bool HasFetchCompleted;
+  static SharedEvent<> OnFirebaseInitedAction;
+  // Raised once in a run, and then forgets its listeners.
+  static SharedEvent<> OnRemoteConfigLoadedAction;
+  static SharedEvent<const std::string&> OnUserIdFetchedAction;
+
+  // The default until the services are ready, and for a value that is absent or no whole number.
+  static int FetchInt(std::string_view paramName, int defaultValue);
+  static std::string FetchString(std::string_view paramName, std::string_view defaultValue);
+
+  // For a player who has found a network at last.
+  void fetchAgain();
+  void SetUserId(const std::string& userID);
+
+ protected:
+  void OnCreate() override;
+  void OnStart() override;
+  void OnDisable() override;
+
+ private:
+  void CheckIfFirebaseComplete();
+  void Initialize();
+  void Fetch();
+  void OnFetchComplete(const Request<Nothing>& fetch);
+  void TryFireCompletionAction();
+};

@@ -1,0 +1,74 @@
+#include "core/services/Social.h"
+
+#include "platform/Device.h"
+#include "platform/Http.h"
+
+namespace ZelqPlugin {
+
+Social& Social::Instance() {
+  static Social social;
+  return social;
+}
+
+void Social::Init(ProgressHandler handler) {
+  handler_ = std::move(handler);
+  if (std::exchange(hasBegun_, true)) return;
+  Follow(GamesService::SignInSilently());
+}
+
+void Social::Login(ProgressHandler handler) {
+  if (handler) handler_ = std::move(handler);
+  hasBegun_ = true;
+  Follow(GamesService::SignIn());
+}
+
+void Social::Follow(const Request<GamesService::Player>& signIn) {
+  state_ = State::INITIALIZING;
+  signIn.Then(*this, [this](const auto& ended) { OnLoginProgress(ended); });
+}
+
+void Social::OnLoginProgress(const Request<GamesService::Player>& signIn) {
+  using enum SignInStatus;
+  OnSignInStatusEvent.Raise(signIn.done()                        ? Success
+                            : signIn.ending() == Ending::Refused ? Canceled
+                                                                 : InternalError);
+  if (!signIn.done()) return Report(State::FAILED);
+  const GamesService::Player& player = signIn.answer();
+  player_ = {player.id, player.name, player.picture, {}};
+  DownloadImage();
+}
+
+// The player is signed in with or without a picture.
+void Social::DownloadImage() {
+  if (player_.imageUrl.empty()) return Report(State::INITIALIZED);
+  constexpr float patience = 10;
+  Http::Send({.address = player_.imageUrl, .timeout = patience})
+      .Then(*this, [this](const Request<WebReply>& reply) {
+        if (reply.done()) player_.picture = reply.answer().body;
+        Report(State::INITIALIZED);
+      });
+}
+
+void Social::Report(State state) {
+  state_ = state;
+  // The handler may bring the next one.
+  if (const ProgressHandler handler = handler_) handler(state);
+}
+
+void AchievementHandler::UnlockAchievement(std::string_view id) {
+  if (Social::Instance().IsLoggedIn()) GamesService::Unlock(id);
+}
+
+void AchievementHandler::ReportProgress(std::string_view id, float value) {
+  GamesService::ReportProgress(id, value);
+}
+
+void AchievementHandler::ShowAchievement() {
+  if (!Device::IsOnline()) return;
+  if (Social::Instance().IsLoggedIn())
+    GamesService::ShowAchievements();
+  else
+    Social::Instance().Login();
+}
+
+}  // namespace ZelqPlugin

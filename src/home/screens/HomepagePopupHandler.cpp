@@ -1,0 +1,230 @@
+#include "home/screens/HomepagePopupHandler.h"
+
+#include <utility>
+
+#include "core/GameManager.h"
+#include "core/LevelLoader.h"
+#include "core/data/GameDataManager.h"
+#include "core/data/Strings.h"
+#include "engine/ComponentKind.h"
+#include "engine/Resources.h"
+#include "home/screens/MainMenuScript.h"
+#include "platform/Device.h"
+#include "state/RestoreLostProgressHandler.h"
+#include "state/facades/ZelqGameConstants.h"
+#include "state/facades/ZelqPlayerState.h"
+#include "ui/currency/HeaderCoinHandler.h"
+#include "ui/popups/PrivacyPolicyScript.h"
+
+using Game = ZelqGameConstants;
+using Player = ZelqPlayerState;
+using Zelq::GameManager;
+
+static const ComponentType<HomepagePopupHandler> type;
+
+bool HomepagePopupHandler::onLanguageChanged = false;
+int HomepagePopupHandler::homePageOpenedCount = 0;
+
+template <class Popup>
+Popup& HomepagePopupHandler::Open(Ref<Popup>& popup, std::string_view path) {
+  popup = Resources::Instantiate(path, *popupParent).Get<Popup>();
+  return *popup;
+}
+
+// ---- The order of things
+
+void HomepagePopupHandler::OnCreate() {
+  languageWasChanged_ = std::exchange(onLanguageChanged, false);
+  if (!languageWasChanged_) ++homePageOpenedCount;
+}
+
+void HomepagePopupHandler::InitHomepage() {
+  if (!std::exchange(languageWasChanged_, false)) CheckHomepageCount();
+}
+
+void HomepagePopupHandler::IncrementHomePageCount() {
+  isNewUser_ = false;
+  ++homePageOpenedCount;
+}
+
+void HomepagePopupHandler::CheckHomepageCount() { Start(Greet()); }
+
+// Once in a run.
+static bool IsCloudSignIn() {
+  return !ZelqPlugin::Social::Instance().IsLoggedIn() && !Game::SignInPopupShown;
+}
+
+Routine HomepagePopupHandler::Greet() {
+  if (homePageOpenedCount != 1) co_return;
+
+  if (!Game::HasAgreedConsent) {
+    co_await ShowConsent();
+    co_await ShowRestoreCloudDataPopup();
+  } else {
+    if (Player::IsFirstRun) GiveStartingBalances();
+    if (IsCloudSignIn())
+      co_await OfferSignIn();
+    else if (ScriptableObjectHolder::isRestoreOffered())  // the player left without an answer the last time
+      co_await (GameManager::Instance().HasCloudData() ? ShowProgressFoundPopup("auto")
+                                                       : AwaitCloudData("auto"));
+  }
+  if (!isNewUser_) co_await ShowUpdatePopup();
+
+  co_await AskForAdConsent();
+  if (IsCloudSignIn())
+    co_await OfferSignIn();
+  else
+    GameManager::restoreLostProgressHandler.Init();
+  co_await ShowUpdatePopup();
+}
+
+// ---- Consent, and the welcome
+
+Routine HomepagePopupHandler::ShowConsent() {
+  LevelLoader::LoadLevelAdditive(Strings::SCENE_CONSENT, "");
+  co_await Raised(PrivacyPolicyScript::OnPopupClosedEvent, *this);
+}
+
+Routine HomepagePopupHandler::ShowRestoreCloudDataPopup() {
+  const bool hasCopy = ScriptableObjectHolder::hasLoadedCloudSave() && GameManager::Instance().HasCloudData();
+  co_await (Device::IsOnline() && hasCopy ? ShowProgressFoundPopup("auto") : HandleWelcomeScreen());
+}
+
+Routine HomepagePopupHandler::HandleWelcomeScreen() {
+  isNewUser_ = Game::SessionCount <= 1 && Player::IsFirstRun;
+  if (isNewUser_) {
+    Player::IsDiamondUpdateShown = true;
+    Open(welcomeScreen_, "WelcomeScreen").ShowWelcomeScreen();
+  } else {
+    Player::FtueTapToStyleLevel = 1;
+    Player::FtueTapToStyleMainMenu = 1;
+  }
+  GameDataManager::SavePlayerData(false);
+  if (MainMenuScript::instance) MainMenuScript::instance->HandleTapToStyleButton();
+  if (!isNewUser_) co_return;
+  co_await Raised(WelcomeScreen::OnPopupClosedEvent, *this);
+  welcomeScreen_->node().Destroy();
+}
+
+void HomepagePopupHandler::GiveStartingBalances() {
+  const auto give = [](const auto& balance, int gift) {
+    if (balance < 1) balance = gift;
+  };
+  Player::IsFirstRun = false;
+  give(Player::CoinBalance, Game::InGameCoin);
+  give(Player::DiamondBalance, Game::InGameDiamond);
+  give(Player::TicketBalance, Game::InGameTicket);
+  GameDataManager::SavePlayerData(false);
+}
+
+// ---- Who the player is, and progress in the cloud
+
+Routine HomepagePopupHandler::OfferSignIn() {
+  Game::SignInPopupShown = true;
+  const Request<bool> signedIn;
+  Open(signInPopup_, "SignInPopup").InitPopup(Finishing(signedIn));
+  co_await signedIn;
+  signInPopup_->node().Destroy();
+  if (signedIn.answer()) {
+    ScriptableObjectHolder::SetHasLoadedCloudSave(false);
+    co_await AwaitCloudData("sign_in_popup");
+  }
+  SetActiveCheckingForSavedProgress(false);
+}
+
+Routine HomepagePopupHandler::AwaitCloudData(std::string source) {
+  cloudData_ = {};
+  GameManager::OnCloudDataLoadedEvent.Add(*this, Finishing(cloudData_));
+  GameManager::Instance().InitCloudSave();
+  co_await cloudData_;
+  SetActiveCheckingForSavedProgress(false);
+  if (cloudData_.answer()) co_await ShowProgressFoundPopup(source);
+}
+
+void HomepagePopupHandler::StopCheckingForSavedProgress() {
+  if (signInPopup_)
+    signInPopup_->OnClickCloseButton();
+  else
+    cloudData_.Finish(false);
+}
+
+Routine HomepagePopupHandler::ShowProgressFoundPopup(std::string source) {
+  const ProgressFoundData device = ProgressFoundData::OfThisDevice();
+  ProgressFoundData cloud;
+  if (!FromJson(cloud, GameManager::Instance().GetCloudData()) || cloud.Compare(device)) {
+    ScriptableObjectHolder::SetRestoreOffered(false);
+    co_return;
+  }
+  const Request<bool> takesCloud;
+  Open(progressFoundPopup_, "ProgressFoundPopup").SetInfo(device, cloud, source, Finishing(takesCloud));
+  co_await takesCloud;
+  progressFoundPopup_->node().Destroy();
+  GameManager::Instance().ManageCMPRequest();
+  if (takesCloud.answer())
+    co_await RestoreProgress();
+  else
+    ScriptableObjectHolder::SetRestoreOffered(false);
+  OnRestoreCloudDataCall();
+}
+
+Routine HomepagePopupHandler::RestoreProgress() {
+  const Request<bool> restored;
+  GameManager::Instance().RestoreProgress(Finishing(restored));
+  co_await restored;
+  isNewUser_ = false;
+  if (!restored.answer()) {
+    // The copy stays as it is, and the next run offers it again.
+    Game::NetworkAvailableAlert();
+    co_return;
+  }
+  ScriptableObjectHolder::SetRestoreOffered(false);
+  Player::FTUERecommmedationPopupShown = true;
+  HeaderCoinHandler::OnCoinValueChanged(Player::CoinBalance);
+  HeaderCoinHandler::OnDiamondValueChanged(Player::DiamondBalance);
+  HeaderCoinHandler::OnTicketValueChanged(Player::TicketBalance);
+
+  const Request<Nothing> closed;
+  Open(progressRestoredPopup_, "ProgressRestoredPopup").Init("cloud", Finishing(closed));
+  co_await closed;
+  progressRestoredPopup_->node().Destroy();
+}
+
+void HomepagePopupHandler::OnRestoreCloudDataCall() {
+  Player::FtueTapToStyleLevel = 1;
+  Player::FtueTapToStyleMainMenu = 1;
+  if (!MainMenuScript::instance) return;
+  MainMenuScript::instance->HandleTapToStyleButton();
+  MainMenuScript::instance->checkForUnlock();
+}
+
+// ---- What is left to tell and to ask
+
+// Once in a run.
+Routine HomepagePopupHandler::ShowUpdatePopup() {
+  if (Game::UpdateAlertShown || Game::UpdateAlertCount >= UpdateAlertPopup::mostTimes) co_return;
+  Game::UpdateAlertShown = true;
+  const bool isOld = Game::APPLICATION_VERSION() < Game::LatestVersion;
+  Game::UpdateAlertCount = isOld ? Game::UpdateAlertCount + 1 : 0;
+  GameDataManager::SavePlayerData(false);
+  if (!isOld) co_return;
+  Open(updatePanel_, "UpdateAlertPopup");
+  co_await Raised(UpdateAlertPopup::OnPopupClosedEvent, *this);
+}
+
+Routine HomepagePopupHandler::AskForAdConsent() {
+  if (Zelq::CMP::GoogleCMPHandler::CONSENT_REQUESTED()) co_return;
+  GameManager::Instance().ManageCMPRequest();
+  co_await Raised(GameManager::CMPCallbackEvent, *this);
+}
+
+// ---- The device's back key
+
+bool HomepagePopupHandler::OnBackButtonHandler() {
+  const auto answer = [](const auto& popup) {
+    if (!popup || !popup->node().active()) return false;
+    popup->OnClickDeviceBackButton();
+    return true;
+  };
+  return answer(progressFoundPopup_) || answer(progressRestoredPopup_) || answer(signInPopup_) ||
+         answer(updatePanel_) || IsWelcomeScreenActive();
+}

@@ -1,0 +1,64 @@
+#pragma once
+
+#include <string>
+
+#include "base/Request.h"
+#include "engine/References.h"
+#include "home/screens/SignInPopup.h"
+#include "home/screens/UpdateAlertPopup.h"
+#include "home/screens/WelcomeScreen.h"
+#include "ui/popups/ProgressFoundPopup.h"
+
+// Greets the player on the home screen, one popup after the other; `Greet` tells their order.
+class HomepagePopupHandler final : public Component {
+ public:
+  // The home screen is about to be opened again, in another language.
+  static bool onLanguageChanged;
+  static int homePageOpenedCount;
+
+  Ref<Node> popupParent, checkingForProgressObject;
+  FIELDS(popupParent, checkingForProgressObject, StopCheckingForSavedProgress)
+
+  void InitHomepage();
+  // A visit without a new scene: the player comes back from a small game.
+  void IncrementHomePageCount();
+  void CheckHomepageCount();
+  void SetActiveCheckingForSavedProgress(bool active) { checkingForProgressObject->SetActive(active); }
+  // The player doesn't wait any longer.
+  void StopCheckingForSavedProgress();
+  // True: the key was for one of the popups.
+  bool OnBackButtonHandler();
+
+  bool IsWelcomeScreenActive() const { return static_cast<bool>(welcomeScreen_); }
+  bool IsUpdatePanelActive() const { return updatePanel_ && updatePanel_->node().active(); }
+
+ protected:
+  void OnCreate() override;
+
+ private:
+  Routine Greet();
+
+  // ---- Its steps. Each ends when its popups have closed, and at once when it has nothing to show
+  Routine ShowConsent();
+  Routine ShowRestoreCloudDataPopup();
+  Routine HandleWelcomeScreen();
+  void GiveStartingBalances();
+  Routine OfferSignIn();
+  Routine AwaitCloudData(std::string source);
+  Routine ShowProgressFoundPopup(std::string source);
+  Routine RestoreProgress();
+  void OnRestoreCloudDataCall();
+  Routine ShowUpdatePopup();
+  Routine AskForAdConsent();
+
+  template <class Popup>
+  Popup& Open(Ref<Popup>& popup, std::string_view path);
+
+  bool isNewUser_ = false, languageWasChanged_ = false;
+  Request<bool> cloudData_;  // whether a copy has come
+  Ref<SignInPopup> signInPopup_;
+  Ref<ProgressFoundPopup> progressFoundPopup_;
+  Ref<ProgressRestoredPopup> progressRestoredPopup_;
+  Ref<WelcomeScreen> welcomeScreen_;
+  Ref<UpdateAlertPopup> updatePanel_;
+};

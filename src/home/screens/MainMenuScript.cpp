@@ -1,0 +1,314 @@
+#include "home/screens/MainMenuScript.h"
+
+#include <utility>
+
+#include "analytics/FirstTime.h"
+#include "analytics/GAHelper.h"
+#include "analytics/catalogue/HomeEvents.h"
+#include "analytics/catalogue/StartEvents.h"
+#include "base/Format.h"
+#include "core/GameDatas.h"
+#include "core/GameManager.h"
+#include "core/LevelLoader.h"
+#include "core/data/Strings.h"
+#include "engine/ComponentKind.h"
+#include "engine/Tween.h"
+#include "engine/ui/GraphicTweens.h"
+#include "home/BackButtonScript.h"
+#include "home/screens/MenuPosition.h"
+#include "levels/ChapterUnlockHandler.h"
+#include "levels/SuperStarStudioUnlockHandler.h"
+#include "platform/Device.h"
+#include "state/facades/ZelqGameConstants.h"
+#include "state/facades/ZelqPlayerState.h"
+#include "ui/BackKey.h"
+#include "ui/TextLocalization.h"
+
+using Game = ZelqGameConstants;
+using Player = ZelqPlayerState;
+using Zelq::GameManager;
+
+static const ComponentType<MainMenuScript> type;
+
+// ---- What is reported
+
+namespace Events = ZelqFireBaseEvents;
+
+static void ReportChoice(const char* state, GameMode mode, const char* source, int position) {
+  Events::LogSelectContent(state, Events::ChapterEventName(mode), source, position, "tap");
+}
+
+static void ReportFirstTap(const auto& flag, const char* event) {
+  if (IsFirstTime(flag)) GAHelper::LogFireBaseEvent(event, "source", "home", true);
+}
+
+static void ReportShown() {
+  GAHelper::LogFireBaseEvent("display_home_screen", "action", "shown", true);
+  if (IsFirstTime(Game::FTUEHomeScreen))
+    GAHelper::LogFireBaseEvent("ftue_display_home_screen", "action", "shown", true);
+}
+
+void MainMenuScript::LogHomeScreenFirebaseEvent() {
+  GAHelper::LogFireBaseEvent("get_ftue_ala_carte_flow", "action", "on", true);
+  ReportShown();
+  GAHelper::LogFireBaseEvent("get_ftue_fastrack_flow", "action", Game::FastTrackToggle == 1 ? "on" : "off",
+                             true);
+}
+
+Ref<MainMenuScript> MainMenuScript::instance;
+
+void MainMenuScript::OnCreate() {
+  instance = *this;
+  BackKey::Take(BackRank::MainMenu, *this, &MainMenuScript::OnBackButtonHandler);
+  BackButtonScript::onClickOnlineEvents.Add(*this, &MainMenuScript::onClickOnlineEvents);
+  Events::RecommendationSource = Events::SECarouselSource = GameScreen::none;
+  Game::AppRatorShown = Game::InstaPopupShown = false;
+  Game::CanShowBackButton = true;
+  if (Player::GracePlay < 1) Player::GracePlay = 1;
+  HandleTapToStyleButton();
+  checkModePosition();
+  checkForUnlock();
+}
+
+// The popups find all of the screen's own parts ready.
+void MainMenuScript::OnStart() {
+  PresentCards();
+  homepagePopupHandler->InitHomepage();
+  checkForUnlock();
+  Events::LogDisplayVotingButtonEvent(Game::VotingUnlocked ? "unlocked" : "locked", GameAction::shown,
+                                      GameScreen::home);
+  GAHelper::LogFireBaseEvent("screen", "chapter_select_screen", "tap", true);
+  if (!welcomeScreenIsActive() && Game::ZelqConsentShown > 0) ReportShown();
+  OpenWhatWasAskedFor();
+}
+
+// One after the other they come forward.
+void MainMenuScript::PresentCards() {
+  constexpr float pause = 0.07f, seconds = 0.35f;
+  float delay = 0;
+  for (const auto& card : entries->children()) {
+    auto& group = card->GetOrAdd<CanvasGroup>();
+    group.alpha = 0;
+    card->SetScale(0.86f);
+    Fade(group, 1, seconds).After(delay);
+    Scale(*card, 1, seconds, Ease::OutBack).After(delay);
+    delay += pause;
+  }
+}
+
+void MainMenuScript::FollowCards(const Vec2& position) {
+  constexpr float reach = 90;
+  place->SetAnchoredPosition({0, reach * (0.5f - position.y)});
+}
+
+// ---- The cards' order, and their locks
+
+void MainMenuScript::checkModePosition() {
+  Game::MultiPlayerUnlocked = 1;
+  Game::SinglePlayerUnlocked = 1;
+  Game::SpecialEventSetProgression->unlockPopUpShown = true;
+  // Each takes its place among the others, so that the last ones push those before them aside.
+  for (const Ref<Node>& each : {btnSpecialEvent, btnSpecialChallenge, btnWordConnect, btnOnline,
+                                btnFreeRewards, btnOffline, btnVoting, btnMoreGames, btnSuperStarStudio})
+    MenuPosition::TryGetComponent(each.get());
+}
+
+void MainMenuScript::checkForUnlock() {
+  if (Game::SinglePlayerUnlocked == 1) {
+    offlineLockpatch->SetActive(false);
+    offlineUnlockpatch->SetActive(true);
+  }
+
+  auto& multiplayer = GameManager::m_chapterUnlockHandler_MP;
+  const int left = multiplayer.UnlockLevelRemain();
+  if (left < 1) {
+    Game::MultiPlayerUnlocked = 1;
+    multiplayer.ProgressData().m_isUnlockedPopupShown = true;
+  }
+  onlineLockpatch->SetActive(multiplayer.IsChapterLocked());
+  const char* key = left == 1                                      ? "unlock_mp_play1morelevel"
+                    : left == multiplayer.UnlockData().unlockLevel ? "unlock_mp_desc_1"
+                                                                   : "unlock_mp_playmorelevels";
+  MultiplayerMessage->SetText(Format(TextLocalization::GetText(key, MultiplayerMessage.get()), left));
+
+  auto& studio = SuperStarStudioUnlockHandler::Instance;
+  if (studio.UnlockLevelRemain() < 1) {
+    studio.EndScreenNotification = false;
+    Game::SuperStarStudioUnlocked = Game::SuperStarStudioUnlockedAll = true;
+  }
+  m_superStarStudioLock->Refresh();
+  m_votingPatch->Refresh();
+}
+
+void MainMenuScript::HandleTapToStyleButton() {
+  m_tapToStyle->SetActive(Player::FtueTapToStyleMainMenu != 1);
+}
+
+void MainMenuScript::ManageHomePageCounter() {
+  homepagePopupHandler->IncrementHomePageCount();
+  homepagePopupHandler->CheckHomepageCount();
+}
+
+// ---- The way into a mode
+
+// Offline the player is told so. The button is named for the statistics.
+bool MainMenuScript::IsOnline(const char* button) {
+  if (Device::IsOnline()) return true;
+  Game::Firebase_Event_No_Internet_Source = "home";
+  Game::Firebase_Event_No_Internet_ButtonSource = button;
+  return Game::NetworkAvailableAlert();
+}
+
+void MainMenuScript::TakeHintAway() {
+  if (IsFirstTime(Player::FtueTapToStyleMainMenu)) Events::FTUETapToStyle("home");
+  HandleTapToStyleButton();
+}
+
+void MainMenuScript::onClickStyleDiary(const std::string& /*source*/) {
+  checkForUnlock();
+  TakeHintAway();
+  GameDatas::instance.GameMode = GameMode::SinglePlayer;
+  if (IsFirstTime(Game::FTUEChapterNameSD)) Events::FTUE_ChapterName();
+  if (!IsOnline("style_challenge"))
+    return ReportChoice("no_internet", GameMode::SinglePlayer, "home", Game::SinglePlayerPos);
+  ReportFirstTap(Game::FTUE_TAP_CHAPTER_SP, "tap_ftue_chapter_sp");
+  ReportChoice("unlocked", GameMode::SinglePlayer, "home", Game::SinglePlayerPos);
+  LevelLoader::LoadLevel(Strings::SCENE_OFFLINE_EVENTS_LISTS, Strings::SCENE_MAIN_MENU);
+}
+
+void MainMenuScript::onClickOnlineEvents(const std::string& /*source*/) {
+  constexpr const char* lockedSource = "mp_chapter_locked_popup_home";
+  checkForUnlock();
+  TakeHintAway();
+  Game::FTUEChapterNameSE = 1;
+  if (IsFirstTime(Game::FTUEChapterNameSD)) Events::FTUE_ChapterName();
+  if (!IsOnline("style_challenge"))
+    return ReportChoice("no_internet", GameMode::Multiplayer, lockedSource, Game::MultiPlayerPos);
+  ReportFirstTap(Game::FTUE_TAP_CHAPTER_MP, "tap_ftue_chapter_mp");
+  auto& multiplayer = GameManager::m_chapterUnlockHandler_MP;
+  if (multiplayer.IsChapterLocked()) {
+    ReportChoice("locked", GameMode::Multiplayer, lockedSource, Game::MultiPlayerPos);
+    GameManager::styleEventClicked = true;
+    return LevelLoader::ReplacePopup(Strings::POPUP_UNLOCK_CHAPTER_MP);
+  }
+  GameDatas::instance.GameMode = GameMode::Multiplayer;
+  if (!std::exchange(Game::DontTriggerEvent, false))
+    ReportChoice("unlocked", GameMode::Multiplayer, "home", Game::MultiPlayerPos);
+  LevelLoader::LoadLevelAdditive(Strings::SCENE_LOADING, "");
+  multiplayer.ProgressData().m_notificationShown = multiplayer.ProgressData().m_isUnlockedPopupShown = true;
+}
+
+void MainMenuScript::onClickSuperStarStudio() {
+  constexpr const char* lockedSource = "sss_chapter_locked_popup_home";
+  checkForUnlock();
+  if (!IsOnline("levelselectplaynow"))
+    return ReportChoice("no_internet", GameMode::SuperstarStudio, lockedSource, Game::SuperStarStudioPos);
+  ReportFirstTap(Game::FTUE_TAP_CHAPTER_SSS, "tap_ftue_chapter_sss");
+  if (!Game::SuperStarStudioUnlocked) {
+    ReportChoice("locked", GameMode::SuperstarStudio, lockedSource, Game::SuperStarStudioPos);
+    return LevelLoader::ReplacePopup(Strings::POPUP_SUPERSTARSTUDIO_LOCK);
+  }
+  ReportChoice("unlocked", GameMode::SuperstarStudio, "home", Game::SuperStarStudioPos);
+  SuperStarStudioUnlockHandler::Instance.HideNotification();
+  GameDatas::instance.GameMode = GameMode::SuperstarStudio;
+  LevelLoader::LoadLevel(Strings::SCENE_SUPER_STAR_STUDIO_EVENTS_LISTS, Strings::SCENE_MAIN_MENU);
+}
+
+void MainMenuScript::StartVotingMode() {
+  checkForUnlock();
+  if (!IsOnline("vote_and_win"))
+    return ReportChoice("no_internet", GameMode::Voting, "voting_chapter_locked_popup_home",
+                        Game::VotingPose);
+  if (!Game::VotingUnlocked) {
+    ReportChoice("locked", GameMode::Voting, "vf_chapter_locked_popup_home", Game::VotingPose);
+    return LevelLoader::ReplacePopup(Strings::POPUP_VOTING_LOCKED);
+  }
+  GameDatas::instance.GameMode = GameMode::Voting;
+  if (!std::exchange(Game::DontTriggerEvent, false))
+    ReportChoice("unlocked", GameMode::Voting, "home", Game::VotingPose);
+  LevelLoader::LoadLevelAdditive(Strings::SCENE_LOADING, "");
+}
+
+void MainMenuScript::onClickSpecialEvent() {
+  checkForUnlock();
+  if (!IsOnline("special_event")) return;
+  GameDatas::instance.GameMode = GameMode::SpecialEvents;
+  ReportChoice("unlocked", GameMode::SpecialEvents, "home", 1);
+  ReportFirstTap(Game::FTUE_TAP_CHAPTER_SE, "tap_ftue_chapter_se");
+  LevelLoader::LoadLevel(Strings::SCENE_SPECIAL_EVENTS, Strings::SCENE_MAIN_MENU);
+}
+
+void MainMenuScript::OpenSpecialChallenge() {
+  if (!IsOnline("special_challenge")) return;
+  GameDatas::instance.GameMode = GameMode::SpecialChallenge;
+  LevelLoader::LoadLevel(Strings::SCENE_SPECIAL_CHALLENGE, Strings::SCENE_MAIN_MENU);
+}
+
+void MainMenuScript::OpenExtra(const std::string& scene) {
+  if (IsOnline("mini_games")) LevelLoader::LoadLevelAdditive(scene, Strings::SCENE_MAIN_MENU);
+}
+
+// Other screens ask for a mode before they open this one.
+void MainMenuScript::OpenWhatWasAskedFor() {
+  const auto clearAll = [] {
+    Game::ResetAllClickedOnValue(false);
+    GameManager::ResetAllDoOpenValue();
+  };
+  if (Game::clickedOnStyleEvent || GameManager::doOpenStyleEvent) return clearAll(), onClickOnlineEvents("");
+  if (Game::clickedOnStyleDiary || GameManager::doOpenStyleDiary) return clearAll(), onClickStyleDiary("");
+  if (Game::clickedOnSpecialEvent || GameManager::doOpenSpecialEvents)
+    return clearAll(), onClickSpecialEvent();
+  if (Game::clickedOnSpecialChallenge || GameManager::doOpenSpecialChallenge)
+    return clearAll(), OpenSpecialChallenge();
+  if (std::exchange(GameManager::doEnterSpecialEvent, false)) return onClickSpecialEvent();
+  if (std::exchange(Game::clickedOnVoting, false)) StartVotingMode();
+}
+
+// ---- Everything else
+
+void MainMenuScript::onClickSettingBtn() {
+  Game::SettingSource = Game::Firebase_Event_OpenEventSource = "home";
+  Events::TriggerOpenEvent("open_setting", "shown");
+  if (IsFirstTime(Game::FTUESettings)) Events::FTUE_Tap("ftue_setting", "mainmenu");
+  LevelLoader::LoadLevelAdditive(Strings::SCENE_SETTINGS, Strings::SCENE_MAIN_MENU);
+}
+
+void MainMenuScript::openProfile() {
+  Game::openProfile = true;
+  Game::Firebase_Event_OpenEventSource = "home";
+  Events::TriggerOpenEvent("open_profile", "shown");
+  LevelLoader::LoadLevelAdditive(Strings::SCENE_LOADING, "");
+}
+
+void MainMenuScript::openStore() {
+  Game::storeAccessed = Strings::SCENE_MAIN_MENU;
+  LevelLoader::LoadLevelAdditive(Strings::SCENE_STORE, "");
+}
+
+void MainMenuScript::openFeedBack() {
+  LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_FEEDBACK);
+}
+void MainMenuScript::OpenMoreGames() {
+  LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_MOREGAMES);
+}
+void MainMenuScript::openPrivacy() {
+  Events::Send("tap_privacy_policy", {{"action", "tap"}, {"source", "home"}});
+  Game::OpenLink(Game::PRIVACY_CONFIG.PrivacyPolicyURL);
+}
+void MainMenuScript::onMoreGamesClick() { Game::OpenLink(Game::DEFAULT_VALUES.MoreGameUrl); }
+void MainMenuScript::onRateUsClick() { Game::OpenLink(Game::RATE_US_CONFIG.RateUsLink()); }
+void MainMenuScript::showAchievements() {
+  GAHelper::LogFireBaseEvent("Achievements", "Tap", "homescreen", true);
+  ZelqPlugin::AchievementHandler::ShowAchievement();
+}
+
+void MainMenuScript::OnClickDailyRewards() {
+  if (!Device::IsOnline()) return;
+  Events::TapScreenButton("home", "daily_rewards");
+  LevelLoader::LoadLevelAdditive(Strings::SCENE_DAILY_REWARDS, "");
+}
+
+void MainMenuScript::OnBackButtonHandler() {
+  if (homepagePopupHandler->OnBackButtonHandler()) return;
+  LevelLoader::LoadLevel(Strings::SCENE_INTRO, "");
+}

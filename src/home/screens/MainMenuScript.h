@@ -1,0 +1,84 @@
+#pragma once
+
+#include <string>
+
+#include "engine/References.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Text.h"
+#include "home/screens/HomepagePopupHandler.h"
+#include "levels/screens/SuperStarStudioLock.h"
+#include "voting/screens/VotingEventsPatch.h"
+
+// The home screen: a card for every mode, in the order that the makers set, and the way to everything else.
+class MainMenuScript final : public Component {
+ public:
+  // Empty while another screen is open.
+  static Ref<MainMenuScript> instance;
+
+  Ref<ScrollView> mainMenuPanel;
+  Ref<Node> place, entries;
+  Ref<Node> btnOffline, btnOnline, btnSpecialEvent, btnSpecialChallenge, btnSuperStarStudio, btnVoting,
+      btnWordConnect, btnFreeRewards, btnMoreGames;
+  Ref<Node> offlineLockpatch, offlineUnlockpatch, onlineLockpatch, m_tapToStyle;
+  Ref<Text> MultiplayerMessage;
+  Ref<SuperStarStudioLock> m_superStarStudioLock;
+  Ref<VotingEventsPatch> m_votingPatch;
+  Ref<HomepagePopupHandler> homepagePopupHandler;
+
+  // ---- What others ask of it
+  void checkForUnlock();
+  void checkModePosition();
+  void HandleTapToStyleButton();
+  // Once a new player's welcome is over.
+  static void LogHomeScreenFirebaseEvent();
+  void ManageHomePageCounter();
+  void SetActiveMainmenuPanel(bool active) { mainMenuPanel->node().SetActive(active); }
+  void getToMainMenuFromOnlinePlay() { SetActiveMainmenuPanel(true); }
+  static bool CheckActivePopupForAdsBanner() { return instance && instance->welcomeScreenIsActive(); }
+  bool welcomeScreenIsActive() const { return homepagePopupHandler->IsWelcomeScreenActive(); }
+  bool IsUpdatePanelActive() const { return homepagePopupHandler->IsUpdatePanelActive(); }
+  void OnBackButtonHandler();
+
+  // ---- The cards
+  void onClickStyleDiary(const std::string& source);
+  void onClickOnlineEvents(const std::string& source);
+  void onClickSuperStarStudio();
+  void onClickSpecialEvent();
+  void OpenSpecialChallenge();
+  void StartVotingMode();
+  // A small game or an offer, by its scene.
+  void OpenExtra(const std::string& scene);
+  // The room behind the cards follows them a little.
+  void FollowCards(const Vec2& position);
+
+  // ---- Everything else
+  void onbackPressed() { OnBackButtonHandler(); }
+  void onClickSettingBtn();
+  void openProfile();
+  void openStore();
+  void openFeedBack();
+  void openPrivacy();
+  void onMoreGamesClick();
+  void OpenMoreGames();
+  void onRateUsClick();
+  void showAchievements();
+  void OnClickDailyRewards();
+
+  FIELDS(mainMenuPanel, place, entries, btnOffline, btnOnline, btnSpecialEvent, btnSpecialChallenge,
+         btnSuperStarStudio, btnVoting, btnWordConnect, btnFreeRewards, btnMoreGames, offlineLockpatch,
+         offlineUnlockpatch, onlineLockpatch, m_tapToStyle, MultiplayerMessage, m_superStarStudioLock,
+         m_votingPatch, homepagePopupHandler, onClickStyleDiary, onClickOnlineEvents, onClickSuperStarStudio,
+         onClickSpecialEvent, OpenSpecialChallenge, StartVotingMode, OpenExtra, FollowCards, onbackPressed,
+         onClickSettingBtn, openProfile, openStore, openFeedBack, openPrivacy, onMoreGamesClick,
+         OpenMoreGames, onRateUsClick, showAchievements, OnClickDailyRewards)
+
+ protected:
+  void OnCreate() override;
+  void OnStart() override;
+
+ private:
+  void TakeHintAway();
+  void PresentCards();
+  void OpenWhatWasAskedFor();
+  static bool IsOnline(const char* button);
+};

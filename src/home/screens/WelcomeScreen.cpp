@@ -1,0 +1,73 @@
+#include "home/screens/WelcomeScreen.h"
+
+#include <algorithm>
+#include <utility>
+
+#include "analytics/catalogue/StartEvents.h"
+#include "base/Format.h"
+#include "engine/ComponentKind.h"
+#include "home/screens/MainMenuScript.h"
+#include "state/Wallet.h"
+#include "state/facades/ZelqGameConstants.h"
+#include "state/facades/ZelqPlayerState.h"
+#include "ui/TextLocalization.h"
+
+using Game = ZelqGameConstants;
+using Player = ZelqPlayerState;
+using MyGame::CurrencyType;
+
+static const ComponentType<WelcomeScreen> type;
+
+Event<> WelcomeScreen::OnPopupClosedEvent;
+
+static bool HasDiamonds() { return Game::DiamondRange > 0; }
+
+static void Report(GameAction action, std::string_view button) {
+  ZelqFireBaseEvents::LogWelcomeScreenAction(action, Game::InGameCoin, button, Game::InGameTicket,
+                                             HasDiamonds() ? *Game::InGameDiamond : 0);
+}
+
+void WelcomeScreen::ShowWelcomeScreen() {
+  TextLocalization::GetText("brightorbit1", welcomeText.get());
+  Player::CoinBalance = Player::DiamondBalance = Player::TicketBalance = 0;
+  Player::FtueTapToStyleMainMenu = 1;
+  welcomeRewardCoins->SetText(Format("{0:#,#}", *Game::InGameCoin));
+  diamondValue->SetText(Format("{0}", *Game::InGameDiamond));
+  ticketValue->SetText(Format("{0}", *Game::InGameTicket));
+  coinPack->SetActive(!HasDiamonds());
+  diamondCoinPack->SetActive(HasDiamonds());
+  diamondPanel->SetActive(HasDiamonds());
+  m_WelcomeScreen->SetActive(true);
+  Report(GameAction::shown, "");
+}
+
+void WelcomeScreen::OnLetsBeginClick() {
+  if (std::exchange(isBusy_, true)) return;
+  Report(GameAction::tap, "claim");
+  // Something may have come in meanwhile, such as the starting balances themselves.
+  const auto missing = [](int gift, int balance) { return std::max(0, gift - balance); };
+  const int coins = missing(Game::InGameCoin, Player::CoinBalance),
+            diamonds = HasDiamonds() ? missing(Game::InGameDiamond, Player::DiamondBalance) : 0,
+            tickets = missing(Game::InGameTicket, Player::TicketBalance);
+  Wallet::Earn(
+      {{CurrencyType::Coin, coins}, {CurrencyType::Diamond, diamonds}, {CurrencyType::Ticket, tickets}},
+      [] { Player::IsFirstRun = false; });
+
+  m_ticketAnimation->StartAnimation(CurrencyType::Ticket, tickets, ticketPanel.get(),
+                                    currencyHeader->TicketEffectPoint());
+  if (HasDiamonds())
+    m_diamondAnimation->StartAnimation(CurrencyType::Diamond, diamonds, diamondPanel.get(),
+                                       currencyHeader->DiamondEffectPoint());
+  m_CoinAnimation->StartAnimation(CurrencyType::Coin, coins, coinPanel.get(),
+                                  currencyHeader->CoinEffectPoint(), [this](bool isOver) {
+                                    if (isOver) OnFlightEnded();
+                                  });
+}
+
+void WelcomeScreen::OnFlightEnded() {
+  ZelqFireBaseEvents::FTUEGameFlowStart("new");
+  MainMenuScript::LogHomeScreenFirebaseEvent();
+  Game::CanShowBackButton = true;
+  m_WelcomeScreen->SetActive(false);
+  OnPopupClosedEvent.Raise();
+}

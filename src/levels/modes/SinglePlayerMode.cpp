@@ -1,0 +1,27 @@
+#include "core/GameDatas.h"
+#include "core/data/Strings.h"
+#include "levels/Mode.h"
+#include "state/facades/PlayCounters.h"
+#include "state/facades/PlayerLooks.h"
+
+namespace {
+
+LevelTables tables{{"CoinMultiplier/coinMultiplierDataUrl", "ScoreMultiplier/scoreMultiplierDataUrl",
+                    "LevelOrder/single_player_level_order", "EventHeader/singleplayer_eventheader",
+                    "EventsContest/OfflineContest"}};
+
+// The style diary: one customer after the other.
+class SinglePlayerMode final : public Mode {
+ public:
+  SinglePlayerMode()
+      : Mode(GameMode::SinglePlayer, MyGame::EventCategory::StyleDiary, Strings::SCENE_OFFLINE_EVENTS_LISTS,
+             "Profile/SinglePlayer") {}
+
+  LevelTables& Tables() const override { return tables; }
+  int MaxLevel() const override { return PlayCounters::SINGLE_PLAYER_MAX_LEVEL; }
+  EventInfos* Looks() const override { return &*PlayerLooks::SinglePlayerEventInfoList; }
+  int LevelsPlayed() const override { return PlayCounters::LevelsPlayed; }
+  int& SelectedLevel() const override { return GameDatas::instance.SinglePlayerEventID; }
+} mode;
+
+}  // namespace

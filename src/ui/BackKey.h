@@ -1,0 +1,71 @@
+#pragma once
+
+#include <functional>
+
+#include "base/Ref.h"
+
+// Whatever can be open, the uppermost first.
+enum class BackRank {
+  Held,  // by something that the player can't leave: the key does nothing
+  AssetDownloader,
+  AssetDownloaderV2,
+  VotingAssetDownloader,
+  PopUp,
+  DailyRewards,
+  NoInternet,
+  InternalAppRater,
+  RewardInterface,
+  RewardInterfaceV2,
+  Recommendation,
+  AssetPurchase,
+  Store,
+  SpinWheel,
+  ScratchCard,
+  SpotTheDifference,
+  WordConnect,
+  MiniGameLevelSelect,
+  CompareScreen,
+  SpecialChallengeCompareScreen,
+  Profile,
+  Loading,
+  Tutorial,
+  Settings,
+  SearchOpponent,
+  OpponentSearchChallenge,
+  SpecialEvents,
+  SpecialChallenge,
+  OnlineEventsLists,
+  VotingResults,
+  VotingEventsLists,
+  OfflineEventsLists,
+  SuperStarEventsLists,
+  SpecialEventsLists,
+  SpecialChallengeLevelSelect,
+  MainMenu,
+  VotingScreen,
+  InGame,
+  ScoreHandler,
+  EndScreen,
+};
+
+// Hands each press of the device's back key to what lies on top: one popup or one screen.
+namespace BackKey {
+
+// For as long as the screen lives. Of two with one rank the later gets the key.
+void Take(BackRank rank, const Object& screen, std::function<void()> handler);
+template <class Screen, class Class>
+void Take(BackRank rank, Screen& screen, void (Class::*handler)()) {
+  Take(rank, screen, [&screen, handler] { (screen.*handler)(); });
+}
+inline void Hold(const Object& holder) {
+  Take(BackRank::Held, holder, [] {});
+}
+// Before the end of its life.
+void Release(BackRank rank, const Object& screen);
+
+// So also whether such a screen is open, for those below the screens.
+bool IsTaken(BackRank rank);
+
+void Press();
+
+}  // namespace BackKey
