@@ -8,7 +8,8 @@
 
 class EventInfo;
 
-// Judges the looks of the level in hand, the player's and the opponent's by the same rules. It needs no scene.
+// Judges the looks of the level in hand, the player's and the opponent's by the same rules. It needs no
+// scene.
 class ScoreCalculator {
  public:
   // At most 100, and not rounded. Every call draws anew; only what each category has brought stays the same

@@ -9,8 +9,9 @@ namespace ZelqPlugin {
 int Scoring::RangeClass::Draw() const { return Random::Between(min, max); }
 
 bool Scoring::ScoreData::IsSound() const {
-  const RangeClass ranges[] = {topScoreTarget,       freeItemScoreRange, relevantUnlockedItemScoreRange,
-                               relevantLockedItemScoreRange, lockedItemScoreRange, hotItemScoreRange, perfectItemScoreRange};
+  const RangeClass ranges[] = {
+      topScoreTarget,       freeItemScoreRange, relevantUnlockedItemScoreRange, relevantLockedItemScoreRange,
+      lockedItemScoreRange, hotItemScoreRange,  perfectItemScoreRange};
   return topScoreTarget.min > 0 && levelNumberRange.min < levelNumberRange.max &&
          std::ranges::all_of(ranges, [](const RangeClass& range) { return range.min <= range.max; });
 }

@@ -1,6 +1,5 @@
-#include "results/ScoreCalculator.h"
-
 #include "base/Random.h"
+#include "results/ScoreCalculator.h"
 #include "state/SmallGame.h"
 
 using MyGame::Category;
@@ -64,7 +63,8 @@ TEST_F(LookScore, CountsEveryJewelOfThePlayerButOneOfTheOpponent) {
 
   for (const int jewel : {1, 2}) mine.SetCatValue(Category::Jewellery, jewel);
   EXPECT_FLOAT_EQ(Player(), (10 + 2 + 2) / 30.0f * 100);
-  EXPECT_EQ(match.GetAllCanvasScore(), (MatchState::ByCategory{{Category::Bag, 10}, {Category::Jewellery, 2}}));
+  EXPECT_EQ(match.GetAllCanvasScore(),
+            (MatchState::ByCategory{{Category::Bag, 10}, {Category::Jewellery, 2}}));
   theirs = mine;
   EXPECT_FLOAT_EQ(Opponent(), 60 * 0.9f);
 
@@ -110,11 +110,12 @@ TEST_F(LookScore, EachKindIsDrawnOnceAndInItsOrder) {
 }
 
 TEST_F(LookScore, ATuningFromAfarMustBeSound) {
-  for (const char* text : {
-           R"({"CapForMaxItem":5})",
-           R"({"topScoreTarget":{"min":0,"max":10},"levelNumberRange":{"min":1,"max":9}})",
-           R"({"topScoreTarget":{"min":6,"max":10},"levelNumberRange":{"min":9,"max":9}})",
-           R"({"topScoreTarget":{"min":6,"max":10},"levelNumberRange":{"min":1,"max":9},"hotItemScoreRange":{"min":3}})"}) {
+  for (
+      const char* text :
+      {R"({"CapForMaxItem":5})",
+       R"({"topScoreTarget":{"min":0,"max":10},"levelNumberRange":{"min":1,"max":9}})",
+       R"({"topScoreTarget":{"min":6,"max":10},"levelNumberRange":{"min":9,"max":9}})",
+       R"({"topScoreTarget":{"min":6,"max":10},"levelNumberRange":{"min":1,"max":9},"hotItemScoreRange":{"min":3}})"}) {
     scoring.OnRemoteConfigFetched(text);
     EXPECT_EQ(scoring.scoreData.hotItemScoreRange.max, 8) << text;
   }
