@@ -33,6 +33,7 @@
 #include "voting/VotingUnlockHandler.h"
 #include "wardrobe/ItemPriceConfig.h"
 #include "wardrobe/ModelDefaults.h"
+#include "ui/popups/PopUp.h"
 
 namespace Zelq {
 
@@ -148,8 +149,7 @@ void GameManager::CMPCallBack() {
 }
 
 void GameManager::FinishCMP() {
-  if (LevelLoader::activePanel == Strings::POPUP_CMP_LOADING)
-    LevelLoader::UnloadAdditive(Strings::SCENE_POPUP);
+  PopUp::Dismiss(Strings::POPUP_CMP_LOADING);
   CMPCallbackEvent.Raise();
 }
 

@@ -14,6 +14,7 @@
 #include "ui/popups/NoInternetAlert.h"
 #include "ui/popups/PopUp.h"
 #include "ui/popups/ProgressFoundPopup.h"
+#include "engine/input/Presses.h"
 
 using MyGame::CurrencyType;
 
@@ -70,7 +71,7 @@ void PopupGallery::TellRestored() {
 }
 
 void PopupGallery::OnFrame() {
-  if (!Input::KeyWentDown("Escape")) return;
+  if (!Input::KeyWentDown("Escape") || !Presses::Admit()) return;
   if (PopUp::instance)
     PopUp::instance->OnBackButtonHandler();
   else if (NoInternetAlert::Instance)
