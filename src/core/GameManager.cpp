@@ -33,6 +33,7 @@
 #include "voting/VotingUnlockHandler.h"
 #include "wardrobe/ItemPriceConfig.h"
 #include "wardrobe/ModelDefaults.h"
+#include "content/EventHeaders.h"
 
 namespace Zelq {
 
@@ -87,6 +88,7 @@ void GameManager::LoadConfigurations() {
   Load(m_newThemeLevelsSO, "NewThemeLevelsSO");
   m_itemPriceConfig.InitConfig();
   if (AssetBundleLevelInfo::offlineAssetBundleLevelInfoDataList.empty()) AssetBundleLevelInfo();
+  EventHeaders::EventHeadersHandler::Init();
   m_chapterUnlockHandler_MP.Init();
   SuperStarStudioUnlockHandler::Instance.Init();
   m_votingUnlockHandler.Init();
