@@ -5,6 +5,7 @@
 #include "analytics/catalogue/VideoEvents.h"
 #include "base/Text.h"
 #include "content/AssetBundleAPI.h"
+#include "content/EventHeaders.h"
 #include "core/GameManager.h"
 #include "core/data/GameDataManager.h"
 #include "core/services/GeoLocationManager.h"
@@ -15,7 +16,6 @@
 #include "state/facades/ZelqPlayerState.h"
 #include "ui/TextLocalization.h"
 #include "wardrobe/ItemPriceConfig.h"
-#include "content/EventHeaders.h"
 
 GameDatas GameDatas::instance;
 SpritePointer GameDatas::mainEventHeaderSprite;

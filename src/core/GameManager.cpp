@@ -7,6 +7,7 @@
 #include "base/Text.h"
 #include "content/AssetBundleAPI.h"
 #include "content/AssetBundleLevelInfo.h"
+#include "content/EventHeaders.h"
 #include "core/GameDatas.h"
 #include "core/LevelLoader.h"
 #include "core/data/ByMode.h"
@@ -33,7 +34,6 @@
 #include "voting/VotingUnlockHandler.h"
 #include "wardrobe/ItemPriceConfig.h"
 #include "wardrobe/ModelDefaults.h"
-#include "content/EventHeaders.h"
 
 namespace Zelq {
 
