@@ -8,6 +8,27 @@ namespace ZelqPlugin {
 
 int Scoring::RangeClass::Draw() const { return Random::Between(min, max); }
 
+bool Scoring::ScoreData::IsSound() const {
+  const RangeClass ranges[] = {
+      topScoreTarget,       freeItemScoreRange, relevantUnlockedItemScoreRange, relevantLockedItemScoreRange,
+      lockedItemScoreRange, hotItemScoreRange,  perfectItemScoreRange};
+  return topScoreTarget.min > 0 && levelNumberRange.min < levelNumberRange.max &&
+         std::ranges::all_of(ranges, [](const RangeClass& range) { return range.min <= range.max; });
+}
+
+void Scoring::Counts::Add(ItemType itemType) {
+  ++all;
+  switch (itemType) {
+    case ItemType::FREE: ++free; break;
+    case ItemType::RELEVANTUNLOCKED: ++relevantUnlocked; break;
+    case ItemType::RELEVANTLOCKED: ++relevantLocked; break;
+    case ItemType::LOCKED: ++locked; break;
+    case ItemType::HOT: ++hot; break;
+    case ItemType::PERFECT: ++perfect; break;
+    case ItemType::NONE: break;
+  }
+}
+
 float Scoring::TargetAt(int levelNumber) const {
   const auto [lowest, highest] = std::pair(scoreData.topScoreTarget.min, scoreData.topScoreTarget.max);
   const auto [first, last] = std::pair(scoreData.levelNumberRange.min, scoreData.levelNumberRange.max);
@@ -53,7 +74,7 @@ int Scoring::GetRandomRange(ItemType itemType) const {
 
 void Scoring::OnRemoteConfigFetched(std::string_view remote_score_data) {
   ScoreData data;
-  if (FromJson(data, remote_score_data)) scoreData = data;
+  if (FromJson(data, remote_score_data) && data.IsSound()) scoreData = data;
 }
 
 void ItemReduction::OnRemoteConfigFetched(std::string_view remote_reduction_data) {

@@ -34,6 +34,8 @@ struct Scoring {
     FIELDS(topScoreTarget, levelNumberRange, freeItemScoreRange, relevantUnlockedItemScoreRange,
            relevantLockedItemScoreRange, lockedItemScoreRange, hotItemScoreRange, perfectItemScoreRange,
            CapForMaxItem)
+    // Whether looks can be judged by it.
+    bool IsSound() const;
   };
   ScoreData scoreData;
   FIELDS(scoreData)
@@ -42,6 +44,7 @@ struct Scoring {
   struct Counts {
     int all = 0;
     int free = 0, relevantUnlocked = 0, relevantLocked = 0, locked = 0, hot = 0, perfect = 0;
+    void Add(ItemType itemType);
   };
   // Up to the greatest target; levels count from 1.
   float GetScore(int levelNumber, const Counts& items) const;
@@ -49,7 +52,7 @@ struct Scoring {
   int GetScorePerItem(std::string_view itemName, ItemType itemType);
   void InitScoring() { cachedScreList_.clear(); }
 
-  // Takes the place of the whole tuning. What can't be read changes nothing.
+  // Takes the place of the whole tuning. What can't be read, or isn't sound, changes nothing.
   void OnRemoteConfigFetched(std::string_view remote_score_data);
 
  private:

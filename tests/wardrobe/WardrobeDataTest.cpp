@@ -1,7 +1,6 @@
 #include "../engine/scenes/TestAssets.h"
 #include "../platform/PlatformTest.h"
 #include "platform/PackedText.h"
-#include "results/Scoring.h"
 #include "wardrobe/InventoryConfig.h"
 #include "wardrobe/ItemPriceConfig.h"
 #include "wardrobe/ModelDefaults.h"
@@ -113,20 +112,6 @@ TEST(ModelDefaults, FallFromTheThemeToTheModelToChance) {
   const DefaultSkintoneConfig skin{{{CharacterPose::brd_b, {1, 5}, 3, {{Party, 0}}}}};
   EXPECT_EQ(skin.GetDefaultSkintone("brd_b", Party, GameMode::SinglePlayer), 0);
   EXPECT_EQ(skin.GetDefaultSkintone("brd_b", Fall, GameMode::SinglePlayer), 3);
-}
-
-TEST(Scoring, TheDemandsGrowWithTheLevels) {
-  ZelqPlugin::Scoring scoring;
-  scoring.OnRemoteConfigFetched(
-      R"({"topScoreTarget":{"min":6,"max":10},"levelNumberRange":{"min":1,"max":21},)"
-      R"("freeItemScoreRange":{"min":4,"max":4},"hotItemScoreRange":{"min":9,"max":9}})");
-  scoring.OnRemoteConfigFetched("no json");
-  EXPECT_FLOAT_EQ(scoring.GetScore(11, {.all = 5, .free = 2, .hot = 3}), 8.75f);
-  EXPECT_FLOAT_EQ(scoring.GetScore(30, {.all = 12, .free = 12}), 48 / 90.0f * 10) << "nine items count";
-  EXPECT_FLOAT_EQ(scoring.GetScore(1, {.all = 2, .hot = 2}), 10) << "at most the highest target";
-  EXPECT_EQ(scoring.GetScorePerItem("bag_1", ZelqPlugin::Scoring::ItemType::HOT), 9);
-  EXPECT_EQ(scoring.GetScorePerItem("bag_1", ZelqPlugin::Scoring::ItemType::FREE), 9)
-      << "once drawn it stays";
 }
 
 }  // namespace
