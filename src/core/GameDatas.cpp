@@ -5,6 +5,7 @@
 #include "analytics/catalogue/VideoEvents.h"
 #include "base/Text.h"
 #include "content/AssetBundleAPI.h"
+#include "content/EventHeaders.h"
 #include "core/GameManager.h"
 #include "core/data/GameDataManager.h"
 #include "core/services/GeoLocationManager.h"
@@ -44,6 +45,10 @@ std::vector<Request<Nothing>> GameDatas::ReadAhead() {
   files.push_back(Resources::Prepare<LockedItemCurrecyData>("ItemPriceConfig"));
   files.push_back(Resources::Prepare<CustomerRequestConfig>("CustomerRequestConfigSO"));
   files.push_back(AssetBundleLevelInfo::Prepare());
+  for (const ::GameMode mode : {GameMode::SinglePlayer, GameMode::Multiplayer, GameMode::SuperstarStudio}) {
+    using EventHeaders::EventHeadersConfig;
+    files.push_back(Resources::Prepare<EventHeadersConfig>(EventHeadersConfig::GetAssetPath(mode)));
+  }
   for (const Request<Nothing>& text : TextLocalization::ReadAhead()) files.push_back(text);
   return files;
 }
@@ -60,6 +65,18 @@ void GameDatas::Init() {
   SelectLanguage();
   FetchCountry();
   AssetBundleAPI::Initialise();
+}
+
+void GameDatas::AssignEventHeaderSprite(int level, ::GameMode gameMode) {
+  using EventHeaders::EventHeadersHandler;
+  static std::string wanted;
+  const EventHeaders::DownloadBundleInfo header = EventHeadersHandler::HeaderOf(level, gameMode);
+  if (header.bundleName.empty()) return;
+  // The last level's picture must not stand for this one, nor come after it.
+  if (std::exchange(wanted, header.bundleName) != header.bundleName) mainEventHeaderSprite = nullptr;
+  EventHeadersHandler::LoadEventHeader(wanted, header.gameMode, [](const std::string& name, auto picture) {
+    if (picture && name == wanted) mainEventHeaderSprite = picture;
+  });
 }
 
 static void Replace(Json& toggles, std::string_view json) {

@@ -7,6 +7,7 @@
 #include "base/Text.h"
 #include "content/AssetBundleAPI.h"
 #include "content/AssetBundleLevelInfo.h"
+#include "content/EventHeaders.h"
 #include "core/GameDatas.h"
 #include "core/LevelLoader.h"
 #include "core/data/ByMode.h"
@@ -88,6 +89,7 @@ void GameManager::LoadConfigurations() {
   Load(m_newThemeLevelsSO, "NewThemeLevelsSO");
   m_itemPriceConfig.InitConfig();
   if (AssetBundleLevelInfo::offlineAssetBundleLevelInfoDataList.empty()) AssetBundleLevelInfo();
+  EventHeaders::EventHeadersHandler::Init();
   m_chapterUnlockHandler_MP.Init();
   SuperStarStudioUnlockHandler::Instance.Init();
   m_votingUnlockHandler.Init();

@@ -68,6 +68,15 @@ class GameManager final : public Component, public MatchState {
   void RestoreProgress(std::function<void(bool)> callback);
   static RestoreLostProgressHandler restoreLostProgressHandler;
 
+  // ---- The way into a level
+  // The gate for the level that `Mode::Select` has chosen: it sees that there is room, has missing archives
+  // fetched, and loads the styling screen. The callback hears once whether the level begins. While one start
+  // is under way a second is ignored, so ask before selecting another level.
+  void StartLevel(std::function<void(bool ready)> onLevelAssetsReady = {});
+  static bool IsStartingLevel();
+  // Answers whoever has started the level, unless that was done.
+  static void OnLevelAssetsReady(bool ready);
+
   // ---- What the screens of a level hand to each other
   // Which screen the home screen opens next.
   static inline bool doOpenStyleDiary = false, doOpenStyleEvent = false, doOpenSuperStarStudio = false,

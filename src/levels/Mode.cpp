@@ -62,5 +62,6 @@ void Mode::Select(int position) {
   PlayerLooks::SelectedEventID = SelectedLevel() = LevelAt(position);
   const CatalogueRow row = Row(SelectedLevel());
   run.ThemeTagName = row.catalogue.EventType(row.id);
+  GameDatas::AssignEventHeaderSprite(SelectedLevel(), id);
   GameDataManager::GetRandomSkintoneAndInner(row.catalogue.ModelId(row.id));
 }

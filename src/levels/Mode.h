@@ -59,8 +59,8 @@ class Mode {
   virtual int Position() const;
   // The one that was last opened in this mode.
   virtual int& SelectedLevel() const = 0;
-  // The one way into a level: makes this the mode being played and the level the one in hand, with its theme
-  // and its model's skin. `GameManager::StartLevel` follows.
+  // The one way into a level: makes this the mode being played and the level the one in hand, with its theme,
+  // its header and its model's skin. `GameManager::StartLevel` follows.
   virtual void Select(int position);
 
   virtual ~Mode() = default;

@@ -2,6 +2,7 @@
 
 #include "engine/Component.h"
 #include "engine/Scenes.h"
+#include "engine/World.h"
 
 // For components of which the whole run has one: the first stays through all scenes, a later copy destroys
 // its node. False: this is such a copy, and must do nothing more.
@@ -15,4 +16,14 @@ bool StayAsTheOnlyOne(T& component, Ref<T>& instance) {
   instance = component;
   Scenes::Keep(component.node());
   return true;
+}
+
+// The same for those that come into being when they are first asked for.
+template <class T>
+T& TheOnlyOne(Ref<T>& instance, std::string name) {
+  if (!instance) {
+    instance = World::Root().AddChild(std::move(name)).Add<T>();
+    Scenes::Keep(instance->node());
+  }
+  return *instance;
 }

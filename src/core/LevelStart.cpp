@@ -1,0 +1,60 @@
+#include <utility>
+
+#include "content/AssetBundleAPI.h"
+#include "content/PreGameScript.h"
+#include "core/GameManager.h"
+#include "core/LevelLoader.h"
+#include "core/data/Strings.h"
+#include "engine/Scenes.h"
+#include "levels/Mode.h"
+#include "platform/Files.h"
+#include "ui/popups/PopUp.h"
+
+namespace Zelq {
+
+namespace {
+
+constexpr int megabytesForALevel = 20;
+
+std::function<void(bool)> waiting;
+Running starting;
+
+// The popup prepares the level itself when all has arrived.
+Routine Download() {
+  LevelLoader::LoadLevelAdditive(Strings::SCENE_ASSET_DOWNLOADER, "");
+  co_await NextFrame();
+  co_await Until([] { return !Scenes::IsLoaded(Strings::SCENE_ASSET_DOWNLOADER); });
+  GameManager::OnLevelAssetsReady(false);
+}
+
+// A tap in the frame before the panel is there must not bring a second one.
+Routine TellThatSpaceIsShort() {
+  if (!PopUp::IsShowing(Strings::POPUP_NOT_ENOUGH_SPACE))
+    LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_NOT_ENOUGH_SPACE);
+  GameManager::OnLevelAssetsReady(false);
+  co_await NextFrame();
+}
+
+}  // namespace
+
+void GameManager::StartLevel(std::function<void(bool)> onLevelAssetsReady) {
+  if (IsStartingLevel()) return;
+  waiting = std::move(onLevelAssetsReady);
+  const Mode& mode = Mode::Played();
+  const CatalogueRow row = mode.Row(mode.LevelAt(mode.Position()));
+  if (Files::FreeMegabytes() < megabytesForALevel)
+    starting = Start(TellThatSpaceIsShort());
+  else if (!AssetBundleAPIBehaviour::CheckAssetBundleContent(row.id + 1, row.owner))
+    starting = Start(Download());
+  else
+    PreGameScript::Instance().DoPrecaching(OnLevelAssetsReady);
+}
+
+bool GameManager::IsStartingLevel() { return !starting.ended() || PreGameScript::IsPreparing(); }
+
+void GameManager::OnLevelAssetsReady(bool ready) {
+  if (!ready) LevelLoader::IsLevelLoading = false;
+  if (const auto answer = std::exchange(waiting, {})) answer(ready);
+}
+
+}  // namespace Zelq
