@@ -31,10 +31,10 @@
 #include "state/records/ScriptableObjectHolder.h"
 #include "store/InAppPurchase.h"
 #include "ui/ExtensionsUtility.h"
+#include "ui/popups/PopUp.h"
 #include "voting/VotingUnlockHandler.h"
 #include "wardrobe/ItemPriceConfig.h"
 #include "wardrobe/ModelDefaults.h"
-#include "ui/popups/PopUp.h"
 
 namespace Zelq {
 

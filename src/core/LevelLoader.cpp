@@ -8,8 +8,8 @@
 #include "engine/ComponentKind.h"
 #include "engine/Resources.h"
 #include "engine/Scenes.h"
-#include "ui/popups/PopUp.h"
 #include "ui/popups/NoInternetAlert.h"
+#include "ui/popups/PopUp.h"
 
 namespace {
 

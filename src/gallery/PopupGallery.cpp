@@ -6,6 +6,7 @@
 #include "engine/ComponentKind.h"
 #include "engine/Resources.h"
 #include "engine/input/Input.h"
+#include "engine/input/Presses.h"
 #include "engine/ui/Button.h"
 #include "state/Wallet.h"
 #include "ui/TextLocalization.h"
@@ -14,7 +15,6 @@
 #include "ui/popups/NoInternetAlert.h"
 #include "ui/popups/PopUp.h"
 #include "ui/popups/ProgressFoundPopup.h"
-#include "engine/input/Presses.h"
 
 using MyGame::CurrencyType;
 

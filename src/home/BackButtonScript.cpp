@@ -7,8 +7,8 @@
 #include "core/helpers/UpdateManager.h"
 #include "engine/ComponentKind.h"
 #include "engine/input/Input.h"
-#include "ui/BackKey.h"
 #include "engine/input/Presses.h"
+#include "ui/BackKey.h"
 
 static const ComponentType<BackButtonScript> type;
 

@@ -5,6 +5,7 @@
 #include "core/LevelLoader.h"
 #include "core/data/Strings.h"
 #include "engine/Resources.h"
+#include "engine/input/Presses.h"
 #include "engine/ui/Button.h"
 #include "platform/Device.h"
 #include "state/facades/ZelqGameConstants.h"
@@ -15,7 +16,6 @@
 #include "ui/popups/PrivacyPolicyScript.h"
 #include "ui/popups/ProgressFoundData.h"
 #include "ui/popups/ToastMessage.h"
-#include "engine/input/Presses.h"
 
 namespace {
 

@@ -19,13 +19,13 @@
 #include "engine/app/AppFolders.h"
 #include "engine/app/Sight.h"
 #include "engine/graphics/Frame.h"
+#include "engine/input/Presses.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/OnScreen.h"
 #include "engine/ui/Screen.h"
 #include "platform/Files.h"
 #include "platform/Outbox.h"
 #include "platform/Platform.h"
-#include "engine/input/Presses.h"
 
 namespace {
 

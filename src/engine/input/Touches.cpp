@@ -7,9 +7,9 @@
 #include "engine/Component.h"
 #include "engine/input/FingerListeners.h"
 #include "engine/input/Input.h"
+#include "engine/input/Presses.h"
 #include "engine/ui/OnScreen.h"
 #include "engine/ui/Screen.h"
-#include "engine/input/Presses.h"
 
 namespace {
 

@@ -3,11 +3,11 @@
 #include <algorithm>
 
 #include "engine/input/Input.h"
+#include "engine/input/Presses.h"
 #include "engine/input/Touches.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Screen.h"
 #include "engine/ui/Selectable.h"
-#include "engine/input/Presses.h"
 
 namespace {
 

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
 #include "analytics/catalogue/PopupEvents.h"
 #include "analytics/catalogue/VideoEvents.h"
@@ -19,7 +20,6 @@
 #include "ui/BackKey.h"
 #include "ui/TextLocalization.h"
 #include "ui/popups/EarnedPanels.h"
-#include <utility>
 
 namespace {
 
@@ -31,7 +31,9 @@ namespace Events = ZelqFireBaseEvents;
 
 constexpr double reconnectSeconds = 10, reconnectPeriod = 0.5;
 
-void ReportNoInternet(std::string_view state) { Events::TriggerNoInternetEvents(Events::AD_PLACEMENT, state); }
+void ReportNoInternet(std::string_view state) {
+  Events::TriggerNoInternetEvents(Events::AD_PLACEMENT, state);
+}
 void ReportOtherNoInternet(std::string_view state) {
   Events::TriggerNoInternetEventOthers(state, ZelqGameConstants::Firebase_Event_No_Internet_Source);
 }

@@ -45,8 +45,9 @@ class NoInternetAlert final : public PanelScene {
   void ShowPopupNoInternetForce();
   void OnClickForceInternetOkayBtn();
 
-  FIELDS(onOkCLick, OnNoInternetOkCLick, OnOtherNoInternetOkCLick, OnClickRetryButton, OnClickCancelButton, OnClickYesButton, OnClickNoButton,
-         OnCancelButton, OnNoButton, OnYesButton, OnClickForceInternetOkayBtn)
+  FIELDS(onOkCLick, OnNoInternetOkCLick, OnOtherNoInternetOkCLick, OnClickRetryButton, OnClickCancelButton,
+         OnClickYesButton, OnClickNoButton, OnCancelButton, OnNoButton, OnYesButton,
+         OnClickForceInternetOkayBtn)
 
  protected:
   void OnCreate() override;

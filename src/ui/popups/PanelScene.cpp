@@ -7,9 +7,9 @@
 #include "engine/ComponentKind.h"
 #include "engine/Resources.h"
 #include "engine/Scenes.h"
+#include "engine/input/Presses.h"
 #include "engine/ui/GraphicTweens.h"
 #include "ui/popups/PopupTransaction.h"
-#include "engine/input/Presses.h"
 
 namespace {
 const ComponentType<PopupPanel> panelType;

@@ -1,14 +1,14 @@
 #pragma once
 
 #include <functional>
+#include <string>
 #include <string_view>
+#include <utility>
+#include <vector>
 
 #include "engine/References.h"
 #include "engine/ui/Image.h"
 #include "ui/popups/PopupPanel.h"
-#include <string>
-#include <vector>
-#include <utility>
 
 // A scene over what the player sees that shows one panel, made from its template, and goes with it.
 class PanelScene : public Component {
@@ -22,8 +22,8 @@ class PanelScene : public Component {
   const std::string& asked() const { return asked_; }
   bool Shows(std::string_view panelName) const;
 
-  // The panel goes with its closing motion, if it has one, and the scene with it; then the action follows. Only
-  // the first call counts.
+  // The panel goes with its closing motion, if it has one, and the scene with it; then the action follows.
+  // Only the first call counts.
   void Leave(std::function<void()> then = {});
   // At once; itself, also when another one of its kind is open.
   void Unload();

@@ -1,5 +1,7 @@
 #include "ui/popups/PopUp.h"
 
+#include <algorithm>
+
 #include "analytics/GAHelper.h"
 #include "analytics/catalogue/PopupEvents.h"
 #include "core/GameDatas.h"
@@ -7,7 +9,6 @@
 #include "engine/Resources.h"
 #include "platform/Preferences.h"
 #include "ui/BackKey.h"
-#include <algorithm>
 
 namespace {
 

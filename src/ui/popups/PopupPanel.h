@@ -1,7 +1,8 @@
 #pragma once
 
-#include "engine/Component.h"
 #include <functional>
+
+#include "engine/Component.h"
 
 // A panel of the popup scene: what it wants of the scene around it, and what the device's back key does to
 // it. Its file is popups/NAME.xml in its subsystem's templates. Panels with a life of their own derive from
@@ -25,8 +26,8 @@ class PopupPanel : public Component {
   // True: it has dealt with the key itself.
   virtual bool HandleBackButton() { return false; }
 
-  // Goes with its closing motion and takes its scene along; then the action follows. From the call on no press
-  // counts, so a button that pays and leaves pays once. One that first lets its money fly says
+  // Goes with its closing motion and takes its scene along; then the action follows. From the call on no
+  // press counts, so a button that pays and leaves pays once. One that first lets its money fly says
   // `Presses::Hold(*this)`.
   void Leave(std::function<void()> then = {});
 };

@@ -5,8 +5,8 @@
 
 #include "base/Clock.h"
 #include "engine/ComponentKind.h"
-#include "engine/ui/GraphicTweens.h"
 #include "engine/input/Presses.h"
+#include "engine/ui/GraphicTweens.h"
 
 namespace {
 
