@@ -65,7 +65,8 @@ bool IsMissing(const std::string& name) { return !Files::Data().HasFile(name); }
 // The packed archive serves as well, so a copy never takes the room that saves and downloads need.
 bool HasRoomFor(const std::string& name) {
   constexpr int megabytesLeftFree = 100;
-  return Files::FreeMegabytes() - static_cast<int>(Files::Packed().SizeOf(name) / 1'000'000) > megabytesLeftFree;
+  return Files::FreeMegabytes() - static_cast<int>(Files::Packed().SizeOf(name) / 1'000'000) >
+         megabytesLeftFree;
 }
 
 Request<Nothing> Copy(const std::string& name) {
@@ -73,8 +74,9 @@ Request<Nothing> Copy(const std::string& name) {
   const auto bytes = std::make_shared<std::string>();
   const auto write = [=] {
     if (bytes->empty()) return copy.Fail("it can't be read");
-    Files::Data().WriteLater(name, [bytes] { return std::move(*bytes); },
-                             [copy](bool written) { written ? copy.Finish({}) : copy.Fail("it can't be written"); });
+    Files::Data().WriteLater(
+        name, [bytes] { return std::move(*bytes); },
+        [copy](bool written) { written ? copy.Finish({}) : copy.Fail("it can't be written"); });
   };
   Jobs::Run([=] { *bytes = Files::Packed().Read(name).value_or(""); }, write);
   return copy;

@@ -20,7 +20,8 @@ constexpr std::string_view sourceKey = "Unlock_Type_Events_SSS_key";
 constexpr float firstCountingUp = 6;
 
 int TotalPlayed() {
-  return Saturated<int>(int64_t{Constants::LevelsPlayed} + Constants::MultiPlayerLevelsPlayed + Constants::OverallTotalPlayedSElevels);
+  return Saturated<int>(int64_t{Constants::LevelsPlayed} + Constants::MultiPlayerLevelsPlayed +
+                        Constants::OverallTotalPlayedSElevels);
 }
 
 int LastLevelOf(const SSSLevelUnlockData& batch) {

@@ -3,8 +3,8 @@
 #include <string>
 #include <string_view>
 
-// Small things the game remembers by name: flags, counters, timers. A change counts at once and is on its way to
-// the disk with the next save of a record, or else at the end of its frame.
+// Small things the game remembers by name: flags, counters, timers. A change counts at once and is on its way
+// to the disk with the next save of a record, or else at the end of its frame.
 namespace Preferences {
 
 // The caller's default stands for what is missing or was kept as another type.

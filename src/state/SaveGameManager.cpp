@@ -50,9 +50,10 @@ void SaveGameManager::Commit(const SavedGame& game) {
   SavedGame update = game;
   update.playedSeconds = now.SecondsSince(now.Midnight());
   update.description = "Saved game at " + now.Text();
-  GamesService::Commit(update, std::exchange(waiting_, {})).Then(*this, [this](const Request<SavedGame>& commit) {
-    if (commit.done()) OnSaveGameProgressEvent.Raise();
-  });
+  GamesService::Commit(update, std::exchange(waiting_, {}))
+      .Then(*this, [this](const Request<SavedGame>& commit) {
+        if (commit.done()) OnSaveGameProgressEvent.Raise();
+      });
 }
 
 void SaveGameManager::Delete() {

@@ -42,7 +42,8 @@ void Wallet::Earn(const std::vector<Amount>& reward, const Settle& settle) {
 }
 
 void Wallet::Grant(const std::vector<Amount>& gift, const Settle& settle) {
-  for (const Amount& each : gift) With(each.currency, [&](auto& balance, auto&...) { balance += each.amount; });
+  for (const Amount& each : gift)
+    With(each.currency, [&](auto& balance, auto&...) { balance += each.amount; });
   Close(settle, SaveTo::Device);
 }
 

@@ -30,7 +30,8 @@ bool hasMovedOn = false;
 // What a killed game still owed the player.
 void UpdatePendingRewards() {
   const int pending = ZelqPlayerState::PendingReward;
-  if (pending > 0) Wallet::Earn({{MyGame::CurrencyType::Coin, pending}}, [] { ZelqPlayerState::PendingReward = 0; });
+  if (pending > 0)
+    Wallet::Earn({{MyGame::CurrencyType::Coin, pending}}, [] { ZelqPlayerState::PendingReward = 0; });
 }
 
 void ReportNoInternet(std::string_view action, std::string_view button = {}) {
