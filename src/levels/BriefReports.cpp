@@ -54,30 +54,34 @@ void PassOnFirstLevelHint() {
 }  // namespace
 
 void BriefReports::NewTheme() {
-  //R Events::SelectSpecialLevel();
+  // R Events::SelectSpecialLevel();
 }
 
 void BriefReports::Shown(bool atLevelStart) {
-  [[maybe_unused]] const std::string_view source = !atLevelStart                     ? PlaySource()
-                                  : Game::canShowFtueStartLevel1_sp ? "ftue"
-                                                                    : StartSource(Game::LEVELSTARTSOURCE);
-  //R Events::DisplayLevelInfoPopup("shown", "", source);
+  [[maybe_unused]] const std::string_view source = !atLevelStart ? PlaySource()
+                                                   : Game::canShowFtueStartLevel1_sp
+                                                       ? "ftue"
+                                                       : StartSource(Game::LEVELSTARTSOURCE);
+  // R Events::DisplayLevelInfoPopup("shown", "", source);
 }
 
 void BriefReports::Tapped([[maybe_unused]] std::string_view buttonName, [[maybe_unused]] bool atLevelStart) {
   ReportFirstStart();
-  //R Events::DisplayLevelInfoPopup("tap", buttonName, atLevelStart ? StartSource("level_select") : PlaySource());
+  // R Events::DisplayLevelInfoPopup("tap", buttonName, atLevelStart ? StartSource("level_select") :
+  // PlaySource());
 }
 
 void BriefReports::TappedBeside([[maybe_unused]] bool atLevelStart) {
   ReportFirstStart();
-  //R Events::DisplayLevelInfoPopup("shown", "close", atLevelStart ? "level_select" : StartSource(PlaySource()));
+  // R Events::DisplayLevelInfoPopup("shown", "close", atLevelStart ? "level_select" :
+  // StartSource(PlaySource()));
 }
 
 void BriefReports::LevelBegins() {
   [[maybe_unused]] const GameDatas& run = GameDatas::instance;
-  //R Events::LevelStart(run.GameMode, run.contestId + 1);
+  // R Events::LevelStart(run.GameMode, run.contestId + 1);
   PassOnFirstLevelHint();
   if (BackKey::IsTaken(BackRank::VotingScreen)) return;
-  //R Events::StartLevel(Game::isFirstLevelFtue ? "ftue" : StartSource(Game::LEVELSTARTSOURCE), run.contestId + 1, run.eventName, Game::SessionCount);
+  // R Events::StartLevel(Game::isFirstLevelFtue ? "ftue" : StartSource(Game::LEVELSTARTSOURCE), run.contestId
+  // + 1, run.eventName, Game::SessionCount);
 }

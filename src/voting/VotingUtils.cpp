@@ -1,8 +1,8 @@
 #include "voting/VotingUtils.h"
 
+#include "base/Find.h"
 #include "base/Format.h"
 #include "ui/TextLocalization.h"
-#include "base/Find.h"
 
 namespace {
 
