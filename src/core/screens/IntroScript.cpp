@@ -17,6 +17,8 @@
 #include "state/Wallet.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
+#include "levels/ChapterUnlockHandler.h"
+#include "engine/input/Presses.h"
 
 static const ComponentType<IntroScript> type;
 
@@ -49,6 +51,7 @@ void IntroScript::OnStart() {
     ZelqGameConstants::ftue_intro_shown = 1;
   }
   UpdatePendingRewards();
+  Zelq::Multiplayer::ChapterUnlockHandler::SetUnlockTypeEventsBUD("home");
   // It goes on through the next scenes.
   if (MoveContent::instance) MoveContent::instance->Start(MoveContent::instance->MoveLocalBundles());
   tapToContinue->SetActive(hasMovedOn);
@@ -57,7 +60,7 @@ void IntroScript::OnStart() {
 }
 
 void IntroScript::OnFrame() {
-  if (Input::KeyWentDown("Escape")) noExit();
+  if (Input::KeyWentDown("Escape") && Presses::Admit()) noExit();
 }
 
 Routine IntroScript::FillProgressBar() {

@@ -2,6 +2,7 @@
 
 #include "base/Date.h"
 #include "engine/Component.h"
+#include <optional>
 
 // Counts the player's days: since the game was installed, since a date that was saved, and in a row.
 class DateMaster final : public Component {
@@ -27,7 +28,9 @@ class DateMaster final : public Component {
  private:
   void Fetch();
   void Begin(const Date& today);
+  // The device's until the feed has answered.
+  Date Today() const { return currentDate_.value_or(Date::Now()); }
 
-  Date currentDate_, oldDate_;
+  std::optional<Date> currentDate_;
   int connectrionRetries_ = 0;
 };

@@ -7,9 +7,11 @@
 #include "base/Text.h"
 #include "core/helpers/OnlyOne.h"
 #include "engine/ComponentKind.h"
+#include "base/AppSettings.h"
 
 namespace {
 const ComponentType<ServerTimeManager> type;
+const AppSettings::Known setting({"clock.address"});
 constexpr const char* worldClockUrl = "https://clock.styling.example/feeds/utcnow?e=1";
 constexpr float pauseBetweenTries = 1;
 }  // namespace
@@ -39,7 +41,7 @@ void ServerTimeManager::FollowChange(bool refetch) {
 
 void ServerTimeManager::Fetch() {
   if (!m_useWorldClockApi) return Set(Clock::DeviceMilliseconds());
-  Http::Get(worldClockUrl).Then(*this, [this](const Request<WebReply>& reply) { OnReply(reply); });
+  Http::Get(AppSettings::Get("clock.address", worldClockUrl)).Then(*this, [this](const Request<WebReply>& reply) { OnReply(reply); });
 }
 
 void ServerTimeManager::OnReply(const Request<WebReply>& reply) {

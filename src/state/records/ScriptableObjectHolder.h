@@ -20,6 +20,8 @@ class ScriptableObjectHolder {
   // The records are written off the frame, in the order of the calls. With a full device nothing is written,
   // and the next save tries again.
   void SavePlayerState(bool shouldSaveToCloud);
+  // The same, but a full device isn't reported.
+  void SaveSilently(bool shouldSaveToCloud);
   void SaveGameData();
   void SaveSOs();
 
@@ -38,4 +40,7 @@ class ScriptableObjectHolder {
   // left alone.
   static bool isRestoreOffered();
   static void SetRestoreOffered(bool offered);
+
+ private:
+  void PushToCloud();
 };
