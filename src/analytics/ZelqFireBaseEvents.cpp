@@ -169,7 +169,8 @@ void ZelqFireBaseEvents::SpecialEvent(Parameters& parameters) {
   if (Run().GameMode == GameMode::SpecialEvents) ModeEvent(parameters);
 }
 void ZelqFireBaseEvents::VotingTickets(Parameters& parameters) {
-  if (Run().GameMode == GameMode::Voting) Detail("count_tickets", *ZelqPlayerState::TicketBalance).AddTo(parameters);
+  if (Run().GameMode == GameMode::Voting)
+    Detail("count_tickets", *ZelqPlayerState::TicketBalance).AddTo(parameters);
 }
 
 // ---- Words
@@ -182,7 +183,9 @@ std::string_view ZelqFireBaseEvents::CurrencyWord(MyGame::CurrencyType currency)
 std::string_view ZelqFireBaseEvents::BoughtOrEarned(int amount, MyGame::CurrencyType currency) {
   using enum MyGame::CurrencyType;
   using Player = ZelqPlayerState;
-  const int bought = currency == Coin ? *Player::BoughtCoin : currency == Ticket ? *Player::BoughtTicket : *Player::BoughtDiamond;
+  const int bought = currency == Coin     ? *Player::BoughtCoin
+                     : currency == Ticket ? *Player::BoughtTicket
+                                          : *Player::BoughtDiamond;
   return 0.8f * static_cast<float>(amount) <= static_cast<float>(bought) ? "bought" : "earned";
 }
 

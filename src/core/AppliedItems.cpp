@@ -87,7 +87,8 @@ void AppliedItems::SortByRelevance(const std::string& item, bool isFree) {
 void AppliedItems::UpdateAllItemsList() {
   Names& all = AllAppliedItemsList;
   for (const Family* family : {&applied.general, &applied.accessories, &applied.jewelleries}) {
-    for (const auto kind : kinds) all.insert(all.end(), (family->*kind).ids.begin(), (family->*kind).ids.end());
+    for (const auto kind : kinds)
+      all.insert(all.end(), (family->*kind).ids.begin(), (family->*kind).ids.end());
   }
   for (const char* nothing : {"hair_0", "hair_-1", "skintone_0", "skintone_-1"}) {
     if (const auto found = std::ranges::find(all, nothing); found != all.end()) all.erase(found);

@@ -1,6 +1,7 @@
 #include "analytics/catalogue/LevelEvents.h"
 
 #include <algorithm>
+
 #include "analytics/AdjustEventHandler.h"
 #include "base/Find.h"
 #include "base/Format.h"
@@ -38,7 +39,8 @@ Detail Choice(std::string_view name, std::string_view theme, std::string_view st
 Detail NameAndTheme(int level) {
   const CatalogueRow row = Mode::Played().Row(level);
   if (!FindBy(row.catalogue.m_eventDataList, row.id, &EventData::id)) return {};
-  return All({{"level_name", row.catalogue.EventName(row.id)}, {"level_category", row.catalogue.EventType(row.id)}});
+  return All(
+      {{"level_name", row.catalogue.EventName(row.id)}, {"level_category", row.catalogue.EventType(row.id)}});
 }
 
 bool IsAmongTheFirst(int level, GameMode mode) {
@@ -53,10 +55,17 @@ struct UnlockSource {
 };
 
 std::string TakeUnlockSource(GameMode mode) {
-  constexpr UnlockSource multiplayer{ChapterUnlockHandler::unlockTypeEvents, ChapterUnlockHandler::SetUnlockTypeEvents},
-      studio{SuperStarStudioUnlockHandler::unlockTypeEvents, SuperStarStudioUnlockHandler::SetUnlockTypeEvents},
+  constexpr UnlockSource multiplayer{ChapterUnlockHandler::unlockTypeEvents,
+                                     ChapterUnlockHandler::SetUnlockTypeEvents},
+      studio{SuperStarStudioUnlockHandler::unlockTypeEvents,
+             SuperStarStudioUnlockHandler::SetUnlockTypeEvents},
       others{ChapterUnlockHandler::unlockTypeEventsBUD, ChapterUnlockHandler::SetUnlockTypeEventsBUD};
-  const ByMode<std::vector<UnlockSource>> sources{{multiplayer, studio, others}, {multiplayer, others}, {studio, others}, {multiplayer, studio, others}, {}, {}};
+  const ByMode<std::vector<UnlockSource>> sources{{multiplayer, studio, others},
+                                                  {multiplayer, others},
+                                                  {studio, others},
+                                                  {multiplayer, studio, others},
+                                                  {},
+                                                  {}};
   for (const UnlockSource& each : sources[mode]) {
     std::string source = each.read();
     if (source.empty()) continue;
@@ -81,7 +90,8 @@ std::string TakeStartSource(std::string_view source) {
 void CheckForGameplayCount() {
   constexpr int milestones[] = {5, 10, 15, 20, 25, 50, 100};
   const int count = Game::GamePlayCount;
-  if (std::ranges::count(milestones, count) > 0) ZelqFireBaseEvents::Send(Format("gameplay_{0}", count), {{"count", count}});
+  if (std::ranges::count(milestones, count) > 0)
+    ZelqFireBaseEvents::Send(Format("gameplay_{0}", count), {{"count", count}});
 }
 
 }  // namespace
@@ -89,74 +99,138 @@ void CheckForGameplayCount() {
 // ---- The lists
 
 void ZelqFireBaseEvents::DisplayFtueLevelselect(GameMode gameMode, GameAction action) {
-Send("display_ftue_levelselect" + SuffixOf(gameMode), {ContentName, Level, {"action", action}});
+  Send("display_ftue_levelselect" + SuffixOf(gameMode), {ContentName, Level, {"action", action}});
 }
 
-void ZelqFireBaseEvents::TapLevelselectBackButton(GameAction action, GameMode gameMode, std::string_view source, bool deviceBackButton) {
-const bool isOfASet = gameMode == GameMode::SpecialEvents || gameMode == GameMode::SpecialChallenge;
-  Send("tap_levelselect_back_button", {ContentName, Level, {"action", action}, BackButton(deviceBackButton, isOfASet ? "" : SuffixOf(gameMode)), {"source", EntrySource(source)}});
+void ZelqFireBaseEvents::TapLevelselectBackButton(GameAction action, GameMode gameMode,
+                                                  std::string_view source, bool deviceBackButton) {
+  const bool isOfASet = gameMode == GameMode::SpecialEvents || gameMode == GameMode::SpecialChallenge;
+  Send("tap_levelselect_back_button", {ContentName,
+                                       Level,
+                                       {"action", action},
+                                       BackButton(deviceBackButton, isOfASet ? "" : SuffixOf(gameMode)),
+                                       {"source", EntrySource(source)}});
 }
 
 void ZelqFireBaseEvents::TriggerLevelSelectBack(std::string_view source, bool isButton) {
-const GameMode mode = GameDatas::instance.GameMode;
+  const GameMode mode = GameDatas::instance.GameMode;
   const bool isSingle = mode == GameMode::SinglePlayer;
   const bool isOfASet = mode == GameMode::SpecialEvents || mode == GameMode::SpecialChallenge;
   const int played = isSingle ? *Game::LevelsPlayed : *Game::FBOnlinePlayedLevelCount;
-  Send("tap_levelselect_back_button", {When(!isOfASet, {{"level", ToText(played)}}), BackButton(!isButton, isSingle || isOfASet ? SuffixOf(mode) : "_mp"), ModeEvent, {"action", "tap"}, ContentName, {"source", EntrySource(source)}});
+  Send("tap_levelselect_back_button", {When(!isOfASet, {{"level", ToText(played)}}),
+                                       BackButton(!isButton, isSingle || isOfASet ? SuffixOf(mode) : "_mp"),
+                                       ModeEvent,
+                                       {"action", "tap"},
+                                       ContentName,
+                                       {"source", EntrySource(source)}});
 }
 
 // ---- Choosing a level
 
-void ZelqFireBaseEvents::SelectSinglePlayerLevel(std::string_view eventCategory, std::string_view eventname, std::string_view state, std::string_view source) {
-Send("select_sp_level", {ContentName, Level, Choice(eventname, eventCategory, state), {"source", source}, {"action", "tap"}});
+void ZelqFireBaseEvents::SelectSinglePlayerLevel(std::string_view eventCategory, std::string_view eventname,
+                                                 std::string_view state, std::string_view source) {
+  Send("select_sp_level",
+       {ContentName, Level, Choice(eventname, eventCategory, state), {"source", source}, {"action", "tap"}});
 }
 
-void ZelqFireBaseEvents::SelectMPLevel(std::string_view eventCategory, std::string_view eventname, std::string_view state, std::string_view source) {
-Send("select_mp_level", {ContentName, Level, Choice(eventname, eventCategory, state), {"source", source}, {"action", "tap"}});
+void ZelqFireBaseEvents::SelectMPLevel(std::string_view eventCategory, std::string_view eventname,
+                                       std::string_view state, std::string_view source) {
+  Send("select_mp_level",
+       {ContentName, Level, Choice(eventname, eventCategory, state), {"source", source}, {"action", "tap"}});
 }
 
-void ZelqFireBaseEvents::SelectSinglePlayerLevel(int level, std::string_view eventname, std::string_view eventCategory, std::string_view state) {
-Send("select_sp_level", {{"content_name", "singleplayer"}, {"level", level}, Choice(eventname, eventCategory, state), {"action", "tap"}});
+void ZelqFireBaseEvents::SelectSinglePlayerLevel(int level, std::string_view eventname,
+                                                 std::string_view eventCategory, std::string_view state) {
+  Send("select_sp_level", {{"content_name", "singleplayer"},
+                           {"level", level},
+                           Choice(eventname, eventCategory, state),
+                           {"action", "tap"}});
 }
 
-void ZelqFireBaseEvents::SelectMultiPlayerLevel(int level, std::string_view eventname, std::string_view eventCategory, std::string_view state) {
-Send("select_mp_level", {{"content_name", "multiplayer"}, {"level", level}, Choice(eventname, eventCategory, state), {"action", "tap"}});
+void ZelqFireBaseEvents::SelectMultiPlayerLevel(int level, std::string_view eventname,
+                                                std::string_view eventCategory, std::string_view state) {
+  Send("select_mp_level", {{"content_name", "multiplayer"},
+                           {"level", level},
+                           Choice(eventname, eventCategory, state),
+                           {"action", "tap"}});
 }
 
-void ZelqFireBaseEvents::SelectSuperstarStudioLevel(GameAction action, std::string_view source, std::string_view state, int LevelID) {
-Send("select_sss_level", {ContentName, Level, NameAndTheme(LevelID == -1 ? Player::SelectedEventID : LevelID), {"action", action}, {"state", state}, {"source", source}});
+void ZelqFireBaseEvents::SelectSuperstarStudioLevel(GameAction action, std::string_view source,
+                                                    std::string_view state, int LevelID) {
+  Send("select_sss_level", {ContentName,
+                            Level,
+                            NameAndTheme(LevelID == -1 ? Player::SelectedEventID : LevelID),
+                            {"action", action},
+                            {"state", state},
+                            {"source", source}});
 }
 
 // ---- Its content
 
 void ZelqFireBaseEvents::DownloadInBackground(int level, GameMode gameMode, bool isStart) {
-constexpr ByMode<const char*> names{"singleplayer", "multiplayer", "superstarstudio", "special_events", "", ""};
-  if (!(isStart ? IsAmongTheFirst(level, gameMode) : AssetBundleAPIBehaviour::IsAllBundleDownloaded())) return;
-  Send("get_asset_bundle", {IfAny("content_name", gameMode == GameMode::NONE ? "" : names[gameMode]), {"level", level}, ModeEvent, ThemeTag, {"action", isStart ? "background_download_start" : "background_download_complete"}});
+  constexpr ByMode<const char*> names{
+      "singleplayer", "multiplayer", "superstarstudio", "special_events", "", ""};
+  if (!(isStart ? IsAmongTheFirst(level, gameMode) : AssetBundleAPIBehaviour::IsAllBundleDownloaded()))
+    return;
+  Send("get_asset_bundle",
+       {IfAny("content_name", gameMode == GameMode::NONE ? "" : names[gameMode]),
+        {"level", level},
+        ModeEvent,
+        ThemeTag,
+        {"action", isStart ? "background_download_start" : "background_download_complete"}});
 }
 
 // ---- The brief and the start
 
-void ZelqFireBaseEvents::DisplayLevelInfoPopup(GameAction action, std::string_view buttonName, std::string_view source) {
-Send("display_level_info_popup", {ContentName, Level, ModeEvent, ThemeTag, NameAndTheme(Player::SelectedEventID), {"action", action}, ModelType, IfAny("button_name", buttonName), VotingTickets, {"source", EntrySource(source)}});
+void ZelqFireBaseEvents::DisplayLevelInfoPopup(GameAction action, std::string_view buttonName,
+                                               std::string_view source) {
+  Send("display_level_info_popup", {ContentName,
+                                    Level,
+                                    ModeEvent,
+                                    ThemeTag,
+                                    NameAndTheme(Player::SelectedEventID),
+                                    {"action", action},
+                                    ModelType,
+                                    IfAny("button_name", buttonName),
+                                    VotingTickets,
+                                    {"source", EntrySource(source)}});
 }
 
 void ZelqFireBaseEvents::DisplayFTUELevelInfoMP() {
-const auto& last = *Game::GetLastPlayedData;
-  Send("display_ftue_levelinfo_mp", {{"content_name", NameOf(last.gameMode)}, {"level", last.level + 1}, {"state", "unlocked"}, {"source", "mp_unlock_by_sp_levels_played"}, {"action", "shown"}});
+  const auto& last = *Game::GetLastPlayedData;
+  Send("display_ftue_levelinfo_mp", {{"content_name", NameOf(last.gameMode)},
+                                     {"level", last.level + 1},
+                                     {"state", "unlocked"},
+                                     {"source", "mp_unlock_by_sp_levels_played"},
+                                     {"action", "shown"}});
 }
 
 void ZelqFireBaseEvents::SelectSpecialLevel() {
-Send("select_sp_level", {{"tag_text", NewThemeLevelsSO::GetThemeNameForFirebaseEvent(GameDatas::instance.ThemeTagName)}});
+  Send("select_sp_level",
+       {{"tag_text", NewThemeLevelsSO::GetThemeNameForFirebaseEvent(GameDatas::instance.ThemeTagName)}});
 }
 
-void ZelqFireBaseEvents::StartLevel(std::string_view source, int level, std::string_view eventname, int sessionCount) {
-Send("start_level", {ContentName, {"level", level}, LevelCategory, {"opening_coin_balance", *Player::CoinBalance}, When(Game::DiamondRange > 0, {{"opening_diamond_balance", *Player::DiamondBalance}}), {"opening_ticket_balance", *Player::TicketBalance}, When(sessionCount != -1, {{"session_count", sessionCount}}), IfAny("level_name", eventname), ModeEvent, ThemeTag, CanvasPanel, VotingTickets, ModelType, {"source", EntrySource(TakeStartSource(source))}});
+void ZelqFireBaseEvents::StartLevel(std::string_view source, int level, std::string_view eventname,
+                                    int sessionCount) {
+  Send("start_level", {ContentName,
+                       {"level", level},
+                       LevelCategory,
+                       {"opening_coin_balance", *Player::CoinBalance},
+                       When(Game::DiamondRange > 0, {{"opening_diamond_balance", *Player::DiamondBalance}}),
+                       {"opening_ticket_balance", *Player::TicketBalance},
+                       When(sessionCount != -1, {{"session_count", sessionCount}}),
+                       IfAny("level_name", eventname),
+                       ModeEvent,
+                       ThemeTag,
+                       CanvasPanel,
+                       VotingTickets,
+                       ModelType,
+                       {"source", EntrySource(TakeStartSource(source))}});
   CheckForGameplayCount();
 }
 
 void ZelqFireBaseEvents::LevelStart(GameMode gameMode, int level) {
-if (gameMode != GameMode::SinglePlayer || level != 4) return;
+  if (gameMode != GameMode::SinglePlayer || level != 4) return;
   Send("start_level_4", {ContentName});
   AdjustEventHandler::TrackEvent("start_level_4");
 }

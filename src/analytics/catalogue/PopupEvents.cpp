@@ -85,12 +85,19 @@ void ZelqFireBaseEvents::FeedbackAction(std::string_view action, const Ratings& 
                             {"rate_the_music", ratings.music},
                             {"type", type},
                             {"user_review", userReview.empty() ? "NONE" : userReview},
-                            {"user_language", userLanguage}, {"free_item_name", look.free.Ids()}, {"free_item_count", look.free.Count()},
-{"locked_item_name", look.locked.Ids()}, {"locked_item_count", look.locked.Count()},
-{"hot_item_name", look.hot.Ids()}, {"hot_item_count", look.hot.Count()},
-{"perfect_item_name", look.perfect.Ids()}, {"perfect_item_count", look.perfect.Count()},
-{"closet_asset_id", look.closet.Ids()}, {"closet_asset_count", look.closet.Count()},
-{"closet_asset_type", "none"}, {"total_item_count", look.Total()}});
+                            {"user_language", userLanguage},
+                            {"free_item_name", look.free.Ids()},
+                            {"free_item_count", look.free.Count()},
+                            {"locked_item_name", look.locked.Ids()},
+                            {"locked_item_count", look.locked.Count()},
+                            {"hot_item_name", look.hot.Ids()},
+                            {"hot_item_count", look.hot.Count()},
+                            {"perfect_item_name", look.perfect.Ids()},
+                            {"perfect_item_count", look.perfect.Count()},
+                            {"closet_asset_id", look.closet.Ids()},
+                            {"closet_asset_count", look.closet.Count()},
+                            {"closet_asset_type", "none"},
+                            {"total_item_count", look.Total()}});
 }
 
 // ---- Purchases
