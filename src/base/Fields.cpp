@@ -1,10 +1,12 @@
 #include "base/Fields.h"
 
 #include <charconv>
+#include <cmath>
 
 #include <boost/json.hpp>
 
 #include "base/Log.h"
+#include "base/Saturate.h"
 
 namespace json = boost::json;
 
@@ -26,9 +28,9 @@ bool ParseNumber(std::string_view text, Number& number) {
 
 template <class Number>
 Number ToNumber(const json::value& value, Number otherwise) {
-  if (const int64_t* whole = value.if_int64()) return static_cast<Number>(*whole);
-  if (const uint64_t* whole = value.if_uint64()) return static_cast<Number>(*whole);
-  if (const double* real = value.if_double()) return static_cast<Number>(*real);
+  if (const int64_t* whole = value.if_int64()) return Saturated<Number>(*whole);
+  if (const uint64_t* whole = value.if_uint64()) return Saturated<Number>(*whole);
+  if (const double* real = value.if_double()) return Saturated<Number>(*real);
   return otherwise;
 }
 
@@ -36,7 +38,9 @@ template <class Number>
 class NumberType : public detail::TypeBase<Number> {
  public:
   void WriteJson(const void* value, std::string& text) const override {
-    AppendNumber(*static_cast<const Number*>(value), text);
+    const Number number = *static_cast<const Number*>(value);
+    // JSON has no word for these, and the whole record would be unreadable.
+    AppendNumber(std::isfinite(number) ? number : Number{}, text);
   }
   void ReadJson(void* value, const json::value& source) const override {
     Number& target = *static_cast<Number*>(value);

@@ -18,7 +18,7 @@ constexpr double pauses[] = {1, 2, 4};
 constexpr int longestSilence = 10;
 
 std::string PathOf(const std::string& name) {
-  const Folder& folder = Files::Data().Has(name) ? Files::Data() : Files::Packed();
+  const Folder& folder = Files::Data().HasFile(name) ? Files::Data() : Files::Packed();
   return folder.PathOf(name);
 }
 
@@ -61,7 +61,7 @@ bool ArchiveStore::IsArchiveName(std::string_view name) {
 }
 
 bool ArchiveStore::Has(std::string_view name) {
-  return IsArchiveName(name) && (Files::Data().Has(name) || Files::Packed().Has(name));
+  return IsArchiveName(name) && (Files::Data().HasFile(name) || Files::Packed().HasFile(name));
 }
 
 Request<Nothing> ArchiveStore::Fetch(const std::string& name) {

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <map>
 
+#include "base/Jobs.h"
 #include "base/Json.h"
 #include "base/Log.h"
 #include "content/ArchiveStore.h"
@@ -31,7 +32,7 @@ std::map<std::string, int64_t> CheckSumsIn(std::string_view json) {
 }
 
 void DeleteArchive(const std::string& name) {
-  if (ArchiveStore::IsArchiveName(name) && Files::Data().Has(name)) Files::Data().Delete(name);
+  if (ArchiveStore::IsArchiveName(name)) Files::Data().Delete(name);
 }
 
 // The new list is stored last: should the app be ended before, all this is done again.
@@ -59,7 +60,27 @@ void CleanUpAfterUpdate() {
   Preferences::SetFloat(cleanedVersion, version);
 }
 
-bool IsMissing(const std::string& name) { return !Files::Data().Has(name); }
+bool IsMissing(const std::string& name) { return !Files::Data().HasFile(name); }
+
+// The packed archive serves as well, so a copy never takes the room that saves and downloads need.
+bool HasRoomFor(const std::string& name) {
+  constexpr int megabytesLeftFree = 100;
+  return Files::FreeMegabytes() - static_cast<int>(Files::Packed().SizeOf(name) / 1'000'000) >
+         megabytesLeftFree;
+}
+
+Request<Nothing> Copy(const std::string& name) {
+  const Request<Nothing> copy;
+  const auto bytes = std::make_shared<std::string>();
+  const auto write = [=] {
+    if (bytes->empty()) return copy.Fail("it can't be read");
+    Files::Data().WriteLater(
+        name, [bytes] { return std::move(*bytes); },
+        [copy](bool written) { written ? copy.Finish({}) : copy.Fail("it can't be written"); });
+  };
+  Jobs::Run([=] { *bytes = Files::Packed().Read(name).value_or(""); }, write);
+  return copy;
+}
 
 }  // namespace
 
@@ -77,16 +98,14 @@ int MoveContent::GetAssetBundleMoveStatus() {
 }
 void MoveContent::SetAssetBundleMoveStatus(int status) { Preferences::SetInt(moveStatus, status); }
 
+// Where it stops short, the next start tries again.
 Routine MoveContent::MoveLocalBundles() {
   for (const std::string& name : AssetPackList().list_to_stream) {
-    if (!IsMissing(name) || !Files::Packed().Has(name)) continue;
-    const Request<Nothing> copy;
-    const auto read = [name] { return Files::Packed().Read(name).value_or(""); };
-    Files::Data().WriteLater(name, read,
-                             [copy](bool written) { written ? copy.Finish({}) : copy.Fail("no room"); });
+    if (!IsMissing(name) || !Files::Packed().HasFile(name)) continue;
+    if (!HasRoomFor(name)) co_return;
+    const Request<Nothing> copy = Copy(name);
     co_await copy;
-    // The next start tries again.
-    if (!copy.done()) co_return;
+    if (!copy.done()) co_return LogWarning("the packed archive " + name + " stays packed: " + copy.error());
   }
   SetAssetBundleMoveStatus(IS_MOVED);
 }

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "base/Saturate.h"
 #include "base/Text.h"
 #include "core/data/GameDataManager.h"
 #include "engine/Resources.h"
@@ -19,7 +20,8 @@ constexpr std::string_view sourceKey = "Unlock_Type_Events_SSS_key";
 constexpr float firstCountingUp = 6;
 
 int TotalPlayed() {
-  return Constants::LevelsPlayed + Constants::MultiPlayerLevelsPlayed + Constants::OverallTotalPlayedSElevels;
+  return Saturated<int>(int64_t{Constants::LevelsPlayed} + Constants::MultiPlayerLevelsPlayed +
+                        Constants::OverallTotalPlayedSElevels);
 }
 
 int LastLevelOf(const SSSLevelUnlockData& batch) {

@@ -7,6 +7,7 @@
 #include <set>
 
 #include <fcntl.h>
+#include <sys/file.h>
 #include <sys/statvfs.h>
 #include <unistd.h>
 
@@ -123,6 +124,11 @@ bool Folder::Has(std::string_view name) const {
   return !path.empty() && fs::exists(path, ignored);
 }
 
+bool Folder::HasFile(std::string_view name) const {
+  std::error_code ignored;
+  return fs::is_regular_file(SettledPathOf(name), ignored);
+}
+
 size_t Folder::SizeOf(std::string_view name) const {
   std::error_code error;
   const auto size = fs::file_size(SettledPathOf(name), error);
@@ -193,6 +199,11 @@ bool Folder::Append(std::string_view name, std::string_view text) const {
 
 bool Folder::Delete(std::string_view name) const {
   const std::string path = SettledPathOf(name);
+  return !path.empty() && (unlink(path.c_str()) == 0 || errno == ENOENT);
+}
+
+bool Folder::DeleteAll(std::string_view name) const {
+  const std::string path = SettledPathOf(name);
   if (path.empty()) return false;
   std::error_code error;
   fs::remove_all(path, error);
@@ -230,10 +241,20 @@ void Files::Use(const Places& places) {
   ownFiles = {names.begin(), names.end()};
 }
 
+bool Files::Claim(const std::string& folder) {
+  std::error_code ignored;
+  fs::create_directories(folder, ignored);
+  // Stays open, as the lock lasts as long. Where the system knows no locks, the game runs without one.
+  const int held = open(folder.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
+  if (held < 0 || flock(held, LOCK_EX | LOCK_NB) == 0 || errno != EWOULDBLOCK) return true;
+  close(held);
+  return false;
+}
+
 void Files::RemoveOwnData() {
   Jobs::FinishOrdered();
   std::lock_guard lock(ownMutex);
-  for (const std::string& name : ownFiles) data.Delete(name);
+  for (const std::string& name : ownFiles) data.DeleteAll(name);
 }
 
 const Folder& Files::Data() { return data; }

@@ -20,6 +20,8 @@ class Folder {
   std::string PathOf(std::string_view name) const;
 
   bool Has(std::string_view name) const;
+  // The same, but a folder of that name doesn't count.
+  bool HasFile(std::string_view name) const;
   // In bytes; 0 when there is none.
   size_t SizeOf(std::string_view name) const;
   std::optional<std::string> Read(std::string_view name) const;
@@ -36,8 +38,10 @@ class Folder {
   void WriteLater(std::string_view name, std::function<std::string()> make,
                   std::function<void(bool written)> then = {}) const;
   bool Append(std::string_view name, std::string_view text) const;
-  // True when the file, or the folder with all that is in it, is gone afterwards.
+  // True when the file is gone afterwards. A folder of that name stays: names may come from anywhere.
   bool Delete(std::string_view name) const;
+  // A folder too, with all that is in it.
+  bool DeleteAll(std::string_view name) const;
   bool Rename(std::string_view name, std::string_view newName) const;
   // Keeps a damaged file under another name, for whoever wants to look into it.
   void SetAside(std::string_view name) const;
@@ -59,6 +63,8 @@ struct Places {
   std::string packed;
 };
 void Use(const Places& places);
+// Takes a folder for this process until it ends, in whatever way. False: another one has it.
+bool Claim(const std::string& folder);
 
 const Folder& Data();
 const Folder& Outside();

@@ -4,6 +4,7 @@
 #include <variant>
 
 #include "base/Json.h"
+#include "base/Saturate.h"
 #include "platform/Files.h"
 
 namespace Preferences {
@@ -13,7 +14,8 @@ constexpr std::string_view fileName = "preferences.json";
 
 using Value = std::variant<int, float, std::string>;
 std::map<std::string, Value, std::less<>> values;
-bool changed = false;
+bool changed = false, lastWriteFailed = false;
+int writesUnderWay = 0;
 
 template <class T>
 const T* Find(std::string_view key) {
@@ -33,8 +35,8 @@ void Set(std::string_view key, Value value) {
 
 Value FromJson(const Json& json) {
   if (json.IsText()) return json.Text();
-  if (json.IsWhole()) return static_cast<int>(json.Whole());
-  return static_cast<float>(json.Number());
+  if (json.IsWhole()) return Saturated<int>(json.Whole());
+  return Saturated<float>(json.Number());
 }
 
 struct ToJson {
@@ -80,20 +82,29 @@ void DeleteAll() {
 }
 
 void Save() {
-  if (!changed) return;
-  changed = false;
-  Json::Members members;
-  members.reserve(values.size());
-  for (const auto& [key, value] : values) members.emplace_back(key, std::visit(ToJson(), value));
-  Files::Data().WriteLater(fileName, Json(std::move(members)).Write(), [](bool written) {
-    // A full disk may have room again at the next save.
-    changed = changed || !written;
+  // A full disk may have room again.
+  if (!changed && !lastWriteFailed) return;
+  changed = lastWriteFailed = false;
+  ++writesUnderWay;
+  const auto text = [copy = values] {
+    Json::Members members;
+    members.reserve(copy.size());
+    for (const auto& [key, value] : copy) members.emplace_back(key, std::visit(ToJson(), value));
+    return Json(std::move(members)).Write();
+  };
+  Files::Data().WriteLater(fileName, text, [](bool written) {
+    --writesUnderWay;
+    lastWriteFailed = !written;
   });
+}
+
+void EndFrame() {
+  if (changed && writesUnderWay == 0) Save();
 }
 
 void Load() {
   values.clear();
-  changed = false;
+  changed = lastWriteFailed = false;
   const std::optional<std::string> text = Files::Data().Read(fileName);
   if (!text) return;
   const Json json = Json::Parse(*text);

@@ -3,8 +3,8 @@
 #include <string>
 #include <string_view>
 
-// Small things the game remembers by name: flags, counters, timers. A change counts at once and reaches the
-// disk with the next Save.
+// Small things the game remembers by name: flags, counters, timers. A change counts at once and is on its way
+// to the disk with the next save of a record, or else at the end of its frame.
 namespace Preferences {
 
 // The caller's default stands for what is missing or was kept as another type.
@@ -23,6 +23,8 @@ void DeleteAll();
 
 // Off the frame; Jobs::FinishOrdered waits for it.
 void Save();
+// Saves what has changed, but neither piles writes up on a slow disk nor tries a full one in every frame.
+void EndFrame();
 
 // Reads them from the data folder. A damaged file is set aside.
 void Load();

@@ -38,9 +38,7 @@ void PlayerPrefsUpdate::UpdateLevelPrefs() {
     Port(MyGame::EventCategory::OnlineContest, level);
   }
   Preferences::Delete(marker);
-  // In this order, so that a result is always in one of the files.
   ZelqPlayerState::Save(false);
-  Preferences::Save();
 }
 
 }  // namespace ChassisUpdate

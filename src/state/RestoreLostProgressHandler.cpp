@@ -1,5 +1,6 @@
 #include "state/RestoreLostProgressHandler.h"
 
+#include "base/Saturate.h"
 #include "core/GameDatas.h"
 #include "core/services/RemoteConfigManager.h"
 #include "state/Wallet.h"
@@ -69,7 +70,7 @@ void RestoreLostProgressHandler::RequesServerClaimProgress(std::function<void(bo
 void RestoreLostProgressHandler::ClaimProgress() {
   if (currencies_.empty()) return;
   const Restorevalue& lost = currencies_.front();
-  Wallet::Earn({{CurrencyType::Coin, lost.lost_coins + lost.bonus_coins},
-                {CurrencyType::Diamond, lost.lost_diamonds + lost.bonus_diamonds},
-                {CurrencyType::Ticket, lost.lost_tickets + lost.bonus_tickets}});
+  Wallet::Grant({{CurrencyType::Coin, SaturatedSum(lost.lost_coins, lost.bonus_coins)},
+                 {CurrencyType::Diamond, SaturatedSum(lost.lost_diamonds, lost.bonus_diamonds)},
+                 {CurrencyType::Ticket, SaturatedSum(lost.lost_tickets, lost.bonus_tickets)}});
 }

@@ -2,12 +2,14 @@
 
 #include <utility>
 
+#include "base/Clock.h"
 #include "base/Date.h"
 
 namespace ZelqPlugin {
 
 namespace {
 constexpr std::string_view saveGameKey = "BruqSaveGame";
+constexpr double patience = 10;  // seconds
 using GamesService::SavedGame;
 }  // namespace
 
@@ -31,8 +33,11 @@ void SaveGameManager::Load() {
 void SaveGameManager::Save(std::string progressionData) {
   if (progressionData.empty()) return;
   const bool isOpening = !std::exchange(waiting_, std::move(progressionData)).empty();
-  if (isOpening) return;
-  GamesService::Open(saveGameKey).Then(*this, [this](const Request<SavedGame>& opening) {
+  if (isOpening && Clock::RealTime() - openingSince_ < patience) return;
+  opening_.Abandon();
+  opening_ = GamesService::Open(saveGameKey);
+  openingSince_ = Clock::RealTime();
+  opening_.Then(*this, [this](const Request<SavedGame>& opening) {
     if (opening.done())
       Commit(opening.answer());
     else
@@ -45,9 +50,10 @@ void SaveGameManager::Commit(const SavedGame& game) {
   SavedGame update = game;
   update.playedSeconds = now.SecondsSince(now.Midnight());
   update.description = "Saved game at " + now.Text();
-  GamesService::Commit(update, std::exchange(waiting_, {})).Then(*this, [this](const Request<SavedGame>& commit) {
-    if (commit.done()) OnSaveGameProgressEvent.Raise();
-  });
+  GamesService::Commit(update, std::exchange(waiting_, {}))
+      .Then(*this, [this](const Request<SavedGame>& commit) {
+        if (commit.done()) OnSaveGameProgressEvent.Raise();
+      });
 }
 
 void SaveGameManager::Delete() {

@@ -15,7 +15,7 @@ class SaveGameManager : public Object {
 
   // The text arrives by the event; a copy that was never written is empty.
   void Load();
-  // Several at once: the last one counts.
+  // Several at once: the last one counts. A service that has been silent for too long is asked anew.
   void Save(std::string progressionData);
   void Delete();
 
@@ -28,6 +28,8 @@ class SaveGameManager : public Object {
   void Commit(const GamesService::SavedGame& game);
 
   std::string waiting_;  // to be written
+  Request<GamesService::SavedGame> opening_;
+  double openingSince_ = 0;
 };
 
 }  // namespace ZelqPlugin

@@ -1,8 +1,5 @@
 #include "state/Wallet.h"
 
-#include <algorithm>
-#include <limits>
-
 #include "state/facades/ZelqPlayerState.h"
 
 namespace {
@@ -24,14 +21,11 @@ void With(MyGame::CurrencyType currency, const auto& action) {
   }
 }
 
-void Add(const auto& property, int amount) {
-  constexpr int64_t most = std::numeric_limits<int>::max();
-  property = static_cast<int>(std::min(int64_t{property} + amount, most));
-}
+enum class SaveTo { Device, DeviceAndCloud };
 
-void Close(const Wallet::Settle& settle) {
+void Close(const Wallet::Settle& settle, SaveTo where = SaveTo::DeviceAndCloud) {
   if (settle) settle();
-  Player::Save(true);
+  Player::Save(where == SaveTo::DeviceAndCloud);
 }
 
 }  // namespace
@@ -39,19 +33,25 @@ void Close(const Wallet::Settle& settle) {
 void Wallet::Earn(const std::vector<Amount>& reward, const Settle& settle) {
   for (const Amount& each : reward) {
     With(each.currency, [&](auto& balance, auto&, auto& earned, auto& earnedOverall) {
-      Add(balance, each.amount);
-      Add(earned, each.amount);
-      Add(earnedOverall, each.amount);
+      balance += each.amount;
+      earned += each.amount;
+      earnedOverall += each.amount;
     });
   }
   Close(settle);
 }
 
+void Wallet::Grant(const std::vector<Amount>& gift, const Settle& settle) {
+  for (const Amount& each : gift)
+    With(each.currency, [&](auto& balance, auto&...) { balance += each.amount; });
+  Close(settle, SaveTo::Device);
+}
+
 void Wallet::AddBought(const std::vector<Amount>& pack, const Settle& settle) {
   for (const Amount& each : pack) {
     With(each.currency, [&](auto& balance, auto& bought, auto&...) {
-      Add(balance, each.amount);
-      Add(bought, each.amount);
+      balance += each.amount;
+      bought += each.amount;
     });
   }
   Close(settle);

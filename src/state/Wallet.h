@@ -16,9 +16,13 @@ struct Amount {
   int amount = 0;
 };
 
-// `settle` marks what the money is for as claimed or bought.
+// `settle` marks what the money is for as claimed, bought or unlocked: both reach the disk in the same save.
 using Settle = std::function<void()>;
+// Counts among the player's earnings.
 void Earn(const std::vector<Amount>& reward, const Settle& settle = {});
+// Neither earned nor bought, as the welcome gift or a refund: only the balance changes, and the copy in the
+// cloud waits for a later save.
+void Grant(const std::vector<Amount>& gift, const Settle& settle = {});
 void AddBought(const std::vector<Amount>& pack, const Settle& settle = {});
 // False, and nothing has happened: the player has less.
 bool Spend(const Amount& price, const Settle& settle = {});

@@ -99,9 +99,11 @@ TEST_F(Reports, SpendingTellsBoughtMoneyFromEarned) {
   ZelqPlayerState::BoughtCoin = 80;
   ZelqPlayerState::EarnedCoin = 50;
   GAHelper::spendVirtualCurrency(100, MyGame::CurrencyType::Coin, "Bag_1");
-  EXPECT_EQ(
-      Sent(),
-      R"(spend_virtual_currency{"item_name":"bag_1","coin_source":"bought","chapter_name":"voting_feature","virtual_currency_name":"coin","value":100})");
+  // The line itself: reading it as JSON would fold the two names into one.
+  EXPECT_TRUE(Contains(
+      Outbox::Lines().back(),
+      R"("spend_virtual_currency","parameters":{"item_name":"bag_1","coin_source":"bought","chapter_name":"voting_feature","virtual_currency_name":"coin","value":100,"item_name":"bag_1"})"))
+      << Outbox::Lines().back();
   GAHelper::spendVirtualCurrency(30, MyGame::CurrencyType::Coin, "Bag_1");
   EXPECT_EQ(player.BoughtCoin, 0);
   EXPECT_EQ(player.EarnedCoin, 20);

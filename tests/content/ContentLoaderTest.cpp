@@ -1,4 +1,5 @@
 #include "ContentGame.h"
+#include "content/ArchiveStore.h"
 #include "content/MoveContent.h"
 #include "platform/PackedText.h"
 
@@ -148,6 +149,32 @@ TEST_F(ContentLoader, ANewVersionOfTheAppReplacesOnlyTheArchivesThatChanged) {
   EXPECT_EQ(Files::Data().Read("dress_a"), "new dresses");
   EXPECT_EQ(Files::Data().Read("top_a"), "tops");
   EXPECT_EQ(UnpackText(*Files::Data().Read("BundleInfoJSON_Android.bin")), CheckSums(2));
+}
+
+TEST_F(ContentLoader, UnpackingLeavesRoomAndStopsAtWhatItCannotRead) {
+  Files::Packed().Write("dress_a", "dresses");
+  Files::Packed().Write("shoes_a", "");
+  Files::Packed().Write("top_a", "tops");
+  assets.Write("AssetPackList.json", R"({"list_to_stream": ["dress_a", "shoes_a", "top_a"]})");
+  MoveContent& mover = World::Root().AddChild("MoveContent").Add<MoveContent>();
+  const auto unpackedWith = [&](const char* megabytesFree) {
+    Set("disk.free", megabytesFree);
+    mover.Start(mover.MoveLocalBundles());
+    RunFrames(10);
+    return Files::Data().List("", "_a");
+  };
+  EXPECT_TRUE(unpackedWith("50").empty());
+  EXPECT_EQ(unpackedWith("500"), std::vector<std::string>{"dress_a"});
+  EXPECT_EQ(MoveContent::GetAssetBundleMoveStatus(), MoveContent::NOT_DOWNLOADED);
+}
+
+TEST_F(ContentLoader, AFolderOfThePlayersIsNoArchive) {
+  Files::Data().Write("Profile/look.png", "mine");
+  EXPECT_FALSE(ArchiveStore::Has("Profile"));
+  const auto opening = World::Root().AddChild("store").Add<ArchiveStore>().Open("Profile");
+  RunSeconds(10);
+  EXPECT_EQ(opening.ending(), Ending::Failed);
+  EXPECT_EQ(Files::Data().Read("Profile/look.png"), "mine");
 }
 
 }  // namespace

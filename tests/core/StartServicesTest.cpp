@@ -99,4 +99,15 @@ TEST_F(StartServices, ACopyThatTheyHaveNotChosenOverIsLeftAlone) {
   EXPECT_NE(cloudCopy(), R"({"CoinBalance":9000})");
 }
 
+TEST_F(StartServices, ASilentCloudIsAskedAgainByALaterSave) {
+  ZelqPlugin::SaveGameManager cloud;
+  Set("games.open", "never");
+  cloud.Save("first");
+  RunSeconds(15);
+  Set("games.open", "works");
+  cloud.Save("second");
+  RunSeconds(1);
+  EXPECT_EQ(Files::Outside().Read("saved-games/BruqSaveGame"), "second");
+}
+
 }  // namespace

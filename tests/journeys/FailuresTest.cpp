@@ -3,7 +3,9 @@
 #include <filesystem>
 #include <fstream>
 
+#include <fcntl.h>
 #include <gtest/gtest.h>
+#include <sys/file.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -99,6 +101,18 @@ TEST(Reinstalling, RemovesOnlyWhatTheGameWrote) {
             0);
   EXPECT_FALSE(fs::exists(folder / "PlayerState.bin"));
   EXPECT_TRUE(fs::exists(folder / "scenes" / "Bed.xml"));
+  fs::remove_all(folder);
+}
+
+TEST(ASecondCopyOfTheGame, SaysSoAndLeavesTheProgressAlone) {
+  const fs::path folder = FolderFor("second");
+  const int first = open(folder.c_str(), O_RDONLY | O_CLOEXEC);
+  ASSERT_EQ(flock(first, LOCK_EX), 0);
+  const Ending ending = Play(folder, "given welcomed\nwait Bed", "--data " + folder.string());
+  close(first);
+  EXPECT_EQ(ending.code, 1);
+  EXPECT_NE(ending.words.find("already running"), std::string::npos) << ending.words;
+  EXPECT_FALSE(fs::exists(folder / "PlayerState.bin"));
   fs::remove_all(folder);
 }
 

@@ -49,7 +49,8 @@ TEST_F(FilesTest, ReadingFindsWhatIsStillBeingWritten) {
   for (int i = 0; i < 20; ++i) data.WriteLater("a/b.txt", std::to_string(i));
   EXPECT_EQ(data.Read("a/b.txt"), "19");
   data.WriteLater("a/b.txt", "late");
-  EXPECT_TRUE(data.Delete("a"));
+  EXPECT_FALSE(data.Delete("a")) << "a folder goes only when it is meant";
+  EXPECT_TRUE(data.DeleteAll("a"));
   EXPECT_FALSE(data.Has("a/b.txt"));
 }
 

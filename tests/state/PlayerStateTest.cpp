@@ -35,8 +35,10 @@ TEST_F(PlayerStateTest, MoneyAndWhatItIsForAreSettledInOneStep) {
   Wallet::Earn({{CurrencyType::Coin, 5}, {CurrencyType::Ticket, 1}},
                [] { Player::RecommendationCounter = 3; });
   Wallet::AddBought({{CurrencyType::Diamond, 2'147'483'647}});
+  Wallet::Grant({{CurrencyType::Coin, 1000}});
   RestartGame();
-  EXPECT_EQ(Player::CoinBalance, 75);
+  EXPECT_EQ(Player::CoinBalance, 1075);
+  EXPECT_EQ(Player::CoinsEarnedOverall, 5);
   EXPECT_EQ(Player::TicketBalance, 11);
   EXPECT_EQ(Player::DiamondBalance, 2'147'483'647);
   EXPECT_EQ(Player::EarnedCoin, 5);

@@ -1,11 +1,16 @@
 #include <csignal>
-#include <ctime>
+#include <fstream>
+#include <latch>
+#include <limits>
+
+#include <sys/resource.h>
 
 #include "PlayedGame.h"
 #include "StateTest.h"
 #include "base/Json.h"
 #include "platform/PackedText.h"
 #include "platform/Preferences.h"
+#include "state/facades/ZelqGameConstants.h"
 
 namespace {
 
@@ -43,6 +48,7 @@ TEST_F(RecordsTest, ReadsFilesOfEarlierVersions) {
 }
 
 TEST_F(RecordsTest, OnlyWhatWasSavedSurvives) {
+  Preferences::SetInt("with it", 1);
   player.CoinBalance = 1;
   player.progressionData_Voting.progressionInfo.scores = {0, 7};
   gameData.SortHAndP = 0;
@@ -52,6 +58,7 @@ TEST_F(RecordsTest, OnlyWhatWasSavedSurvives) {
   EXPECT_EQ(player.CoinBalance, 1);
   EXPECT_EQ(player.progressionData_Voting.progressionInfo.scores, (std::vector{0, 7}));
   EXPECT_EQ(gameData.SortHAndP, 0);
+  EXPECT_TRUE(Preferences::Has("with it"));
 }
 
 TEST_F(RecordsTest, AnAlmostFullDeviceKeepsTheLastSave) {
@@ -76,10 +83,12 @@ TEST_F(RecordsTest, ALostFileBeginsAnewAndAsksForTheCopyInTheCloud) {
   const std::string good = PackText(R"({"CoinBalance":9})");
   EXPECT_TRUE(startWith(good));
   EXPECT_EQ(player.CoinBalance, 9);
+  EXPECT_EQ(player.INSTALLED_VERSION, 8.1f) << "a file that names no version is an old one";
   for (const std::string& damaged : {std::string(), good.substr(0, 30), PackText("[]"), std::string("{}")}) {
     EXPECT_FALSE(startWith(damaged));
     EXPECT_EQ(player.CoinBalance, 5000);
     EXPECT_EQ(Files::Data().Read("PlayerState.bin.damaged"), damaged);
+    EXPECT_EQ(player.INSTALLED_VERSION, ZelqGameConstants::APPLICATION_VERSION()) << "nothing to update";
   }
   EXPECT_FALSE(startWith({}));
   EXPECT_THROW((Files::Data().Delete("GameData.bin"), holder.LoadGameData()), std::runtime_error);
@@ -100,37 +109,53 @@ TEST_F(RecordsTest, ACopyFromTheCloudIsTakenWholeOrNotAtAll) {
   EXPECT_FALSE(player.IsFirstRun);
 }
 
-// The work of this thread alone, however busy the computer is.
-double MillisecondsOf(const std::function<void()>& action) {
-  const auto now = [] {
-    timespec time{};
-    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
-    return static_cast<double>(time.tv_sec) * 1e3 + static_cast<double>(time.tv_nsec) / 1e6;
+TEST_F(RecordsTest, NumbersBeyondTheirLimitsCostNoProgress) {
+  using Whole = std::numeric_limits<int>;
+  using Real = std::numeric_limits<float>;
+  Files::Data().Write("PlayerState.bin", PackText(R"({"CoinBalance":1e300,"SessionCount":4294967297,)"
+                                                  R"("TotalScore":-1e300,"totalRevenue":1e300})"));
+  RestartGame();
+  EXPECT_EQ(player.CoinBalance, Whole::max());
+  EXPECT_EQ(player.TotalScore, Whole::min());
+  EXPECT_EQ(player.totalRevenue, Real::max());
+  EXPECT_EQ(++ZelqGameConstants::SessionCount, Whole::max());
+
+  player.totalRevenue = Real::infinity();
+  player.totalRevenueLTV = Real::quiet_NaN();
+  holder.SavePlayerState(false);
+  RestartGame();
+  EXPECT_EQ(player.CoinBalance, Whole::max());
+  EXPECT_EQ(player.totalRevenue, 0);
+  EXPECT_EQ(player.totalRevenueLTV, 0);
+}
+
+// How long it holds the frame is measured in bench/.
+TEST_F(RecordsTest, ASaveDoesNotWaitForTheDisk) {
+  const auto onDisk = [] {
+    std::ifstream file(Files::Data().PathOf("PlayerState.bin"), std::ios::binary);
+    return Json::Parse(UnpackText(std::string(std::istreambuf_iterator(file), {})).value())["CoinBalance"]
+        .Whole();
   };
-  double least = 1e9;
-  for (int i = 0; i < 5; ++i) {
-    const double start = now();
-    action();
-    least = std::min(least, now() - start);
-    Jobs::Deliver();
-  }
-  return least;
+  std::latch slowDisk(1);
+  Jobs::RunInOrder([&] { slowDisk.wait(); });
+  player.CoinBalance = 1;
+  holder.SavePlayerState(false);
+  player.CoinBalance = 2;
+  EXPECT_EQ(onDisk(), 5000);
+  slowDisk.count_down();
+  Jobs::FinishOrdered();
+  EXPECT_EQ(onDisk(), 1) << "the record as it was at the save";
 }
 
-TEST_F(RecordsTest, AFullRecordHoldsTheFrameForAMoment) {
-  PlayEverything(player);
-  const double saving = MillisecondsOf([&] { holder.SavePlayerState(true); });
-  const double loading = MillisecondsOf([&] { holder.LoadPlayerState(), holder.LoadGameData(); });
-  std::printf("%zu bytes: saving holds the frame for %.2f ms, loading for %.2f ms\n",
-              Files::Data().SizeOf("PlayerState.bin"), saving, loading);
-#if !__has_feature(address_sanitizer)
-  EXPECT_LE(saving, 2);
-  EXPECT_LE(loading, 20);
-#endif
+// From now on the process dies as soon as so many bytes of a file are written.
+void DieWithinAFile(size_t bytes) {
+  std::signal(SIGXFSZ, [](int) { std::raise(SIGKILL); });
+  const rlimit limit{bytes, bytes};
+  setrlimit(RLIMIT_FSIZE, &limit);
 }
 
-// The game is played in a process of its own, which runs this test from the beginning and ends itself while
-// its saves are being written.
+// The game is played in a process of its own, which runs this test from the beginning and dies in the middle
+// of a save.
 TEST(SavesTest, AKilledGameStartsWithItsLastCompleteSave) {
   GTEST_FLAG_SET(death_test_style, "threadsafe");
   std::string folder = testing::TempDir() + "/saves-XXXXXX";
@@ -147,20 +172,22 @@ TEST(SavesTest, AKilledGameStartsWithItsLastCompleteSave) {
     Files::Use({.data = folder, .outside = {}, .packed = {}});
     holder.Init();
   };
-  const auto play = [&](int round) {
+  const auto play = [&](int percentWritten) {
     openGame();
-    if (round == 1) PlayEverything(player);
-    save(round * 100);
+    PlayEverything(player = {});
+    save(percentWritten);
+    DieWithinAFile(Files::Data().SizeOf("PlayerState.bin") * static_cast<size_t>(percentWritten) / 100);
+    save(-1);
     Jobs::FinishOrdered();
-    for (int i = 1; i <= round; ++i) save(round * 100 + i);
-    std::raise(SIGKILL);
   };
-  for (int round = 1; round <= 10; ++round) {
-    EXPECT_EXIT(play(round), testing::KilledBySignal(SIGKILL), "");
+  for (const int percentWritten : {1, 50, 99}) {
+    EXPECT_EXIT(play(percentWritten), testing::KilledBySignal(SIGKILL), "");
+    player = {};
     openGame();
-    EXPECT_GE(player.CoinBalance, round * 100);
-    EXPECT_EQ(player.CoinBalance, player.SkipLevelCounterWC) << "the first and the last field of one save";
+    EXPECT_EQ(player.CoinBalance, percentWritten);
+    EXPECT_EQ(player.SkipLevelCounterWC, percentWritten) << "the first and the last field of one save";
   }
+  Jobs::FinishOrdered();
   std::filesystem::remove_all(folder);
 }
 

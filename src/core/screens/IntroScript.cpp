@@ -14,6 +14,7 @@
 #include "engine/app/App.h"
 #include "engine/input/Input.h"
 #include "platform/Device.h"
+#include "state/Wallet.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 
@@ -29,12 +30,8 @@ bool hasMovedOn = false;
 // What a killed game still owed the player.
 void UpdatePendingRewards() {
   const int pending = ZelqPlayerState::PendingReward;
-  if (pending <= 0) return;
-  ZelqPlayerState::CoinBalance += pending;
-  ZelqPlayerState::EarnedCoin += pending;
-  ZelqPlayerState::CoinsEarnedOverall += pending;
-  ZelqPlayerState::PendingReward = 0;
-  ZelqPlayerState::Save(true);
+  if (pending > 0)
+    Wallet::Earn({{MyGame::CurrencyType::Coin, pending}}, [] { ZelqPlayerState::PendingReward = 0; });
 }
 
 void ReportNoInternet(std::string_view action, std::string_view button = {}) {

@@ -107,6 +107,7 @@ Routine PreloaderScript::Launch() {
   CountDay();
   GAHelper::UserProperty("unlock_style_event", ZelqGameConstants::MultiPlayerUnlocked ? 1 : 0);
   UpdateScenario::HandleUpdateScenario();
+  ZelqPlayerState::Save(false);
   SoundManager::PlayMusicInSequence();
   if (!ZelqPlayerState::IsSoundOn) SoundManager::ToggleSound(false, true);
   // A service that never reports must not keep the player out.

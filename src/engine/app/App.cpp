@@ -28,7 +28,9 @@
 #include "engine/graphics/Window.h"
 #include "engine/input/Input.h"
 #include "engine/ui/Canvas.h"
+#include "platform/Files.h"
 #include "platform/Platform.h"
+#include "platform/Preferences.h"
 
 #if __has_feature(address_sanitizer)
 #include <algorithm>
@@ -65,6 +67,8 @@ void ChooseDataFolder(Continuation& run, const Game& game) {
 }
 
 void UseFolders(const std::string& data, const std::string& script) {
+  if (!Files::Claim(data))
+    throw std::runtime_error("The game is already running with the saved progress in " + data + ".");
   const AppFolders folders = AppFolders::Find();
   // A script may bring scenes of its own.
   if (!script.empty()) Resources::AddFolder(fs::absolute(script).parent_path().string());
@@ -141,6 +145,7 @@ void RunFrame(Statistics& statistics, ScriptPlayer* script, bool isShown) {
   if (isShown) Frame::Send(), Frame::Present();
   statistics.FrameEnds(isShown);
   World::EndFrame();
+  Preferences::EndFrame();
 }
 
 void RunFrames(Continuation& run, ScriptPlayer* script) {

@@ -54,14 +54,23 @@ static bool IsCloudSignIn() {
   return !ZelqPlugin::Social::Instance().IsLoggedIn() && !Game::SignInPopupShown;
 }
 
+// The answer is kept in two files. Either is enough, and makes up for the other.
+static bool RecallConsent() {
+  if (!Game::HasAgreedConsent && Game::ZelqConsentShown <= 0) return false;
+  Game::HasAgreedConsent = true;
+  if (Game::ZelqConsentShown <= 0) Game::ZelqConsentShown = 1;
+  return true;
+}
+
 Routine HomepagePopupHandler::Greet() {
   if (homePageOpenedCount != 1) co_return;
 
-  if (!Game::HasAgreedConsent) {
+  if (!RecallConsent()) {
     co_await ShowConsent();
     co_await ShowRestoreCloudDataPopup();
+    EndFirstRun();
   } else {
-    if (Player::IsFirstRun) GiveStartingBalances();
+    EndFirstRun();
     if (IsCloudSignIn())
       co_await OfferSignIn();
     else if (ScriptableObjectHolder::isRestoreOffered())  // the player left without an answer the last time
@@ -106,7 +115,9 @@ Routine HomepagePopupHandler::HandleWelcomeScreen() {
   welcomeScreen_->node().Destroy();
 }
 
-void HomepagePopupHandler::GiveStartingBalances() {
+// For all who come past the welcome without taking its gift.
+void HomepagePopupHandler::EndFirstRun() {
+  if (!Player::IsFirstRun) return;
   const auto give = [](const auto& balance, int gift) {
     if (balance < 1) balance = gift;
   };

@@ -42,7 +42,7 @@ class HomepagePopupHandler final : public Component {
   Routine ShowConsent();
   Routine ShowRestoreCloudDataPopup();
   Routine HandleWelcomeScreen();
-  void GiveStartingBalances();
+  void EndFirstRun();
   Routine OfferSignIn();
   Routine AwaitCloudData(std::string source);
   Routine ShowProgressFoundPopup(std::string source);

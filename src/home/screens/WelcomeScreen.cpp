@@ -29,7 +29,13 @@ static void Report(GameAction action, std::string_view button) {
 
 void WelcomeScreen::ShowWelcomeScreen() {
   TextLocalization::GetText("brightorbit1", welcomeText.get());
-  Player::CoinBalance = Player::DiamondBalance = Player::TicketBalance = 0;
+  // The gift brings these back. A larger balance holds something else too, such as a purchase that came late.
+  const auto empty = [](const auto& balance, int gift) {
+    if (balance <= gift) balance = 0;
+  };
+  empty(Player::CoinBalance, Game::InGameCoin);
+  empty(Player::DiamondBalance, Game::InGameDiamond);
+  empty(Player::TicketBalance, Game::InGameTicket);
   Player::FtueTapToStyleMainMenu = 1;
   welcomeRewardCoins->SetText(Format("{0:#,#}", *Game::InGameCoin));
   diamondValue->SetText(Format("{0}", *Game::InGameDiamond));
@@ -49,7 +55,7 @@ void WelcomeScreen::OnLetsBeginClick() {
   const int coins = missing(Game::InGameCoin, Player::CoinBalance),
             diamonds = HasDiamonds() ? missing(Game::InGameDiamond, Player::DiamondBalance) : 0,
             tickets = missing(Game::InGameTicket, Player::TicketBalance);
-  Wallet::Earn(
+  Wallet::Grant(
       {{CurrencyType::Coin, coins}, {CurrencyType::Diamond, diamonds}, {CurrencyType::Ticket, tickets}},
       [] { Player::IsFirstRun = false; });
 

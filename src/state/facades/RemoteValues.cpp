@@ -1,5 +1,7 @@
 #include "state/facades/RemoteValues.h"
 
+#include <algorithm>
+
 #include "base/Log.h"
 #include "base/Text.h"
 #include "core/GameDatas.h"
@@ -52,13 +54,21 @@ void TuneMoney() {
   Game::Rewards = Game::WholeNumbers(*Game::RewardBoxCoinList);
   Text("vip_box_coin_collection", Game::VIPRewardBoxCoinList);
   Game::VIPRewards = Game::WholeNumbers(*Game::VIPRewardBoxCoinList);
+}
 
+void TuneStartingBalances() {
+  const bool hasStartingTickets = ZelqPlayerState::TicketBalance == *Game::InGameTicket;
   const int tickets = Remote::FetchInt("ticket_balance", 0);
   if (tickets > 0) Game::InGameTicket = tickets;
   if (!ZelqPlayerState::IsFirstRun) return;
-  ZelqPlayerState::CoinBalance = Game::InGameCoin;
-  ZelqPlayerState::DiamondBalance = Game::InGameDiamond;
-  ZelqPlayerState::TicketBalance = Game::InGameTicket;
+  // Whatever has come in on top of them is the player's.
+  const auto raise = [](const auto& balance, int start) { balance = std::max(*balance, start); };
+  raise(ZelqPlayerState::CoinBalance, Game::InGameCoin);
+  raise(ZelqPlayerState::DiamondBalance, Game::InGameDiamond);
+  if (hasStartingTickets)
+    ZelqPlayerState::TicketBalance = Game::InGameTicket;
+  else
+    raise(ZelqPlayerState::TicketBalance, Game::InGameTicket);
 }
 
 void TuneAdvertising() {
@@ -145,6 +155,7 @@ void TuneLevels() {
 void RemoteValues::OnRemoteConfigLoaded() {
   TuneScoring();
   TuneMoney();
+  TuneStartingBalances();
   TuneAdvertising();
   TuneItems();
   TuneMiniGames();

@@ -2,6 +2,7 @@
 
 #include <type_traits>
 
+#include "base/Saturate.h"
 #include "state/records/ScriptableObjectHolder.h"
 
 // A façade's property that stands for one field of a saved record. It keeps no copy, and a change counts in
@@ -56,8 +57,8 @@ class Saved<field, Rules...> {
     (After<Rules>(value), ...);
     return *this;
   }
-  const Saved& operator+=(T amount) const { return *this = **this + amount; }
-  const Saved& operator-=(T amount) const { return *this = **this - amount; }
+  const Saved& operator+=(T amount) const { return *this = SaturatedSum<T>(**this, amount); }
+  const Saved& operator-=(T amount) const { return *this = SaturatedDifference<T>(**this, amount); }
   const Saved& operator++() const { return *this += 1; }
 
   friend bool operator==(const Saved& property, const T& value) { return *property == value; }

@@ -11,6 +11,7 @@
 #include "platform/Files.h"
 #include "platform/Preferences.h"
 #include "state/SaveGameManager.h"
+#include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "state/records/SavedFile.h"
 
@@ -46,6 +47,8 @@ void ScriptableObjectHolder::Init() {
     // The player is offered the copy in the cloud again. That must be on the disk before the new file is, or
     // its starting values could replace the copy.
     if (lost) SetHasLoadedCloudSave(false);
+    // The built-in value is for files from before versions were noted. A new record has nothing to update.
+    PlayerStateScriptObj.INSTALLED_VERSION = ZelqGameConstants::APPLICATION_VERSION();
     Begin(playerStateFile, PlayerStateScriptObj);
   }
   if (!SavedFile::Read(gameDataFile, GameDataScriptObj)) Begin(gameDataFile, GameDataScriptObj);
