@@ -236,13 +236,13 @@ TEST_F(Figure, AColourLastsUntilTheHairIsClearedAndItsPictureAsLongAsThatHair) {
 }
 
 TEST_F(Figure, AnyItemsMaskHidesClothesAtThePlaceAndSizeOfItsGuide) {
-  Tap(Bag, 1);
+  Tap(MyGame::Category::Bag, 1);
   EXPECT_EQ(model->dress->maskInteraction, MaskInteraction::VisibleOutsideMask);
   const Node& mask = model->bag->node().GetBelow<SpriteMask>()->node();
   EXPECT_FLOAT_EQ(mask.position().x, 3);
   EXPECT_FLOAT_EQ(mask.position().y, 5);
   EXPECT_FLOAT_EQ(mask.scale().x * model->bag->node().scale().x, 2);
-  model->ClearAccessory(look, Bag);
+  model->ClearAccessory(look, MyGame::Category::Bag);
   EXPECT_EQ(model->dress->maskInteraction, MaskInteraction::None);
 }
 
