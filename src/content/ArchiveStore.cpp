@@ -84,7 +84,8 @@ Routine ArchiveStore::FetchPatiently(std::string name, Request<Nothing> request)
   std::string error;
   for (size_t tries = 0; tries <= std::size(pauses); ++tries) {
     if (tries > 0) co_await RealSeconds(pauses[tries - 1]);
-    const Request<WebReply> download = Http::Send({.address = address + name, .longestSilence = longestSilence});
+    const Request<WebReply> download =
+        Http::Send({.address = address + name, .longestSilence = longestSilence});
     co_await download;
     if (download.done()) {
       const auto bytes = std::make_shared<const std::string>(download.answer().body);

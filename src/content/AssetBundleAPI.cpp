@@ -141,15 +141,17 @@ std::vector<ItemCanvas> AssetBundleAPIBehaviour::SplitItemCanvases(ItemCanvas ca
   return single;
 }
 
-Request<Nothing> AssetBundleAPIBehaviour::PreCacheBundlesForLevel(MyGame::SubCategory theme, ItemCanvas canvases,
-                                                         GameMode gameMode, bool loadAllCanvas) {
+Request<Nothing> AssetBundleAPIBehaviour::PreCacheBundlesForLevel(MyGame::SubCategory theme,
+                                                                  ItemCanvas canvases, GameMode gameMode,
+                                                                  bool loadAllCanvas) {
   CurrentTheme = theme;
   const LevelInfo* level =
       AssetBundleLevelInfo::GetLevelInfoData(ZelqPlayerState::SelectedEventID + 1, gameMode);
   return PreCacheBundles(level ? *level : LevelInfo(), canvases, loadAllCanvas);
 }
 
-Request<Nothing> AssetBundleAPIBehaviour::PreCacheBundles(LevelInfo level, ItemCanvas canvases, bool loadAllCanvas) {
+Request<Nothing> AssetBundleAPIBehaviour::PreCacheBundles(LevelInfo level, ItemCanvas canvases,
+                                                          bool loadAllCanvas) {
   IsPreCachingDone = false;
   currentAssetBundleLevelInfoData = std::move(level);
   std::vector<Request<Nothing>> loads;
@@ -196,7 +198,8 @@ Request<Nothing> AssetBundleAPIBehaviour::OpenInto(ItemCanvas itemCanvas, const 
   return request;
 }
 
-Request<Nothing> AssetBundleAPIBehaviour::LoadMyClosetBundle(ItemCanvas itemCanvas, const std::string& bundleName) {
+Request<Nothing> AssetBundleAPIBehaviour::LoadMyClosetBundle(ItemCanvas itemCanvas,
+                                                             const std::string& bundleName) {
   return OpenInto(itemCanvas, bundleName);
 }
 

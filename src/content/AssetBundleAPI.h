@@ -39,9 +39,10 @@ class AssetBundleAPIBehaviour final : public ArchiveStore {
   static void SetPackStatus(int status);
   static void SetPackStatus(std::string_view bundleName, int status);
 
-  // ---- Levels. A request fails when an archive could neither be opened nor fetched; the others are open then
+  // ---- Levels. A request fails when an archive could neither be opened nor fetched; the others are open
+  // then
   Request<Nothing> PreCacheBundlesForLevel(MyGame::SubCategory theme, ItemCanvas canvases, GameMode gameMode,
-                                  bool loadAllCanvas);
+                                           bool loadAllCanvas);
   // The same for a level that isn't the selected one.
   Request<Nothing> PreCacheBundles(LevelInfo level, ItemCanvas canvases, bool loadAllCanvas);
   Request<Nothing> LoadBundleForCanvas(ItemCanvas itemCanvas);

@@ -12,9 +12,10 @@ using enum MyGame::Category;
 class Figure : public ContentGame {
  protected:
   Figure() {
-    Describe(
-        "dress",
-        {{.id = "dress_1", .layer = 20}, {.id = "dress_2", .layer = 20}, {.id = "dress_3", .layer = 58}, {.id = "dress_4", .layer = 20}});
+    Describe("dress", {{.id = "dress_1", .layer = 20},
+                       {.id = "dress_2", .layer = 20},
+                       {.id = "dress_3", .layer = 58},
+                       {.id = "dress_4", .layer = 20}});
     Describe("hair", {{.id = "hair_1", .layer = 44}, {.id = "hair_2", .layer = 44}});
     Describe("skintone", {{.id = "skintone_1"}, {.id = "skintone_2"}});
     Describe("silhouette", {{.id = "silhouette_1", .layer = 20}});
@@ -27,12 +28,12 @@ class Figure : public ContentGame {
               {.id = "accessory_4", .layer = 13, .placement = "hand"},
               {.id = "accessory_5", .layer = 33, .placement = "neck"},
               {.id = "accessory_6", .layer = 33, .placement = "head_hand"},
-{.id = "accessory_7", .layer = 33, .placement = "body"}});
+              {.id = "accessory_7", .layer = 33, .placement = "body"}});
     Describe("jewellery", {{.id = "jewellery_1", .layer = 30, .placement = "neck"},
                            {.id = "jewellery_2", .layer = 46, .placement = "ears"},
                            {.id = "jewellery_3", .layer = 31, .placement = "left_hand"},
-{.id = "jewellery_4", .layer = 31, .placement = "left_finger"},
-{.id = "jewellery_5", .layer = 31, .placement = "fingers"}});
+                           {.id = "jewellery_4", .layer = 31, .placement = "left_finger"},
+                           {.id = "jewellery_5", .layer = 31, .placement = "fingers"}});
     Resources::AddFolder(ASSETS);
     OpenGame();
     OnDevice("a_hair", {"hair_1", "hair_2"});
@@ -40,14 +41,16 @@ class Figure : public ContentGame {
     OnDevice("a_silhouette", {"silhouette_1"});
     OnDevice("a_bag", {"bag_1", "bag_1_mask"});
     OnDevice("a_dress", {"dress_3", "dress_4"});
-    OnDevice("a_accessory", {"accessory_1", "accessory_2", "accessory_3", "accessory_4", "accessory_5", "accessory_6", "accessory_7"});
+    OnDevice("a_accessory", {"accessory_1", "accessory_2", "accessory_3", "accessory_4", "accessory_5",
+                             "accessory_6", "accessory_7"});
     OnDevice("a_jewellery", {"jewellery_1", "jewellery_2", "jewellery_3", "jewellery_4", "jewellery_5"});
     NeedArchives({"a_dress", "a_hair", "a_skintone", "a_silhouette", "a_bag", "a_accessory", "a_jewellery"});
     model = CharacterModel::Create("brd_a", true, World::Root());
   }
 
   void Describe(const std::string& category, std::vector<OutfitInfo> items) {
-    for (OutfitInfo& each : items) if (each.coordinatesList.empty()) each.coordinatesList = {{"brd_a", {1, 2, 0.5f}}};
+    for (OutfitInfo& each : items)
+      if (each.coordinatesList.empty()) each.coordinatesList = {{"brd_a", {1, 2, 0.5f}}};
     const OutfitDatas layouts{std::move(items)};
     assets.Write("Outfit/" + category + ".json", ToJson(layouts));
     *Resources::Data<OutfitDatas>("Outfit/" + category) = layouts;
@@ -140,7 +143,7 @@ TEST_F(Figure, WhatCannotBeWornTogetherLeavesTheLookAtTheTap) {
       {{4}, {3}, Accessory, 4, {4}, {3}},
       {{5}, {2}, Jewellery, 1, {}, {2, 1}},  // a necklace in place of a scarf
       {{5, 6}, {}, Jewellery, 3, {5}, {3}},
-      {{}, {4}, Jewellery, 5, {}, {5}},  // one ring to a finger
+      {{}, {4}, Jewellery, 5, {}, {5}},   // one ring to a finger
       {{1}, {}, Jewellery, 2, {1}, {2}},  // earrings that were put on after the hijab
   };
   for (const auto& each : cases) {
@@ -151,7 +154,8 @@ TEST_F(Figure, WhatCannotBeWornTogetherLeavesTheLookAtTheTap) {
     Wear(each.category, each.added);
     SCOPED_TRACE(look.GetOutfitID(each.category));
     std::set<std::string> ids;
-    for (const int number : each.accessoriesAfter) ids.insert(EventInfo::GetMultipleItemData(Accessory, number));
+    for (const int number : each.accessoriesAfter)
+      ids.insert(EventInfo::GetMultipleItemData(Accessory, number));
     for (const int number : each.jewelsAfter) ids.insert(EventInfo::GetMultipleItemData(Jewellery, number));
     for (const char* moment : {"at the tap", "after the next dress"}) {
       EXPECT_EQ(look.AccessoryToBeCleared, each.accessoriesAfter) << moment;

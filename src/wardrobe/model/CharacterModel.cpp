@@ -224,7 +224,8 @@ void CharacterModel::MakeRoomForTapped(EventInfo& look) {
   const std::vector<const OutfitInfo*> worn = WornIn(look, category);
   if (worn.empty() || worn.back()->GetID() != look.SelectedItemIndex()) return;
   const OutfitInfo& tapped = *worn.back();
-  if (!SlotOf(category, tapped.placement)->IsAskedFor(tapped)) BodyPlaces::MakeRoomFor(look, category, tapped);
+  if (!SlotOf(category, tapped.placement)->IsAskedFor(tapped))
+    BodyPlaces::MakeRoomFor(look, category, tapped);
 }
 
 void CharacterModel::LoadSprite(EventInfo& look, Category category, const ColorOption* hairColor) {

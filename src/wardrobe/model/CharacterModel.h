@@ -51,8 +51,8 @@ class CharacterModel : public Component {
 
   // ---- Looks
   // Shows the whole look; to be called after every tap. An accessory or a jewel that the player has just put
-  // on (`EventInfo::setValues`) takes out of the look what can't be worn with it, now and not when its picture
-  // arrives. Else the look stays as it is. Without a colour the hair keeps the one that it has.
+  // on (`EventInfo::setValues`) takes out of the look what can't be worn with it, now and not when its
+  // picture arrives. Else the look stays as it is. Without a colour the hair keeps the one that it has.
   void ActualImageLoader(EventInfo& look, const ColorOption* hairColor = nullptr);
   // The same for one category.
   void LoadSprite(EventInfo& look, Category category, const ColorOption* hairColor = nullptr);

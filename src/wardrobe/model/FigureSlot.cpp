@@ -76,7 +76,8 @@ void FigureSlot::Put(const OutfitInfo& shown, const Pictures& pictures, std::str
   }
   node().SetScale({size_, size_, 1});
   HangBack(pictures.all[Pictures::Back]);
-  if (const Coordinates* place = BestPlace(shown, modelId); place && back_) PlaceOnFigure(back_->node(), place->cordinate);
+  if (const Coordinates* place = BestPlace(shown, modelId); place && back_)
+    PlaceOnFigure(back_->node(), place->cordinate);
   HangMask(pictures.all[Pictures::Mask], shown, modelId);
 }
 
