@@ -31,6 +31,7 @@
 #include "state/records/ScriptableObjectHolder.h"
 #include "store/InAppPurchase.h"
 #include "ui/ExtensionsUtility.h"
+#include "ui/popups/PopUp.h"
 #include "voting/VotingUnlockHandler.h"
 #include "wardrobe/ItemPriceConfig.h"
 #include "wardrobe/ModelDefaults.h"
@@ -150,8 +151,7 @@ void GameManager::CMPCallBack() {
 }
 
 void GameManager::FinishCMP() {
-  if (LevelLoader::activePanel == Strings::POPUP_CMP_LOADING)
-    LevelLoader::UnloadAdditive(Strings::SCENE_POPUP);
+  PopUp::Dismiss(Strings::POPUP_CMP_LOADING);
   CMPCallbackEvent.Raise();
 }
 

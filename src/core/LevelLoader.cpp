@@ -8,6 +8,7 @@
 #include "engine/ComponentKind.h"
 #include "engine/Resources.h"
 #include "engine/Scenes.h"
+#include "ui/popups/NoInternetAlert.h"
 #include "ui/popups/PopUp.h"
 
 namespace {
@@ -20,6 +21,26 @@ std::string& PanelOf(std::string_view scene) {
   return LevelLoader::activePanel;
 }
 
+Scenes::Opening latestPopup;
+
+// The name travels with the opening: by the time a scene starts, a later one may have been asked for.
+void Hand(const Scenes::Opening& opening, std::string_view panel) {
+  opening.ThenForever([panel = std::string(panel)](const Scenes::Opening& opened) {
+    if (auto* scene = opened.answer() ? opened.answer()->Get<PanelScene>() : nullptr) scene->AskFor(panel);
+  });
+}
+
+void OpenOnTop(std::string_view scene, std::string_view panel) {
+  const Scenes::Opening opening = Scenes::LoadAdditive(scene);
+  Hand(opening, panel);
+  if (scene == Strings::SCENE_POPUP) latestPopup = opening;
+}
+
+PanelScene* Uppermost(std::string_view scene) {
+  if (scene == Strings::SCENE_POPUP) return PopUp::instance.get();
+  return scene == Strings::SCENE_NO_INTERNET ? NoInternetAlert::Instance.get() : nullptr;
+}
+
 // The one place that decides where a way leads that hasn't been built yet.
 bool IsBuilt(std::string_view scene, std::string_view panel) {
   if (scene == Strings::SCENE_POPUP && !PopUp::Exists(panel)) return false;
@@ -29,7 +50,7 @@ void TellThatItIsNotBuilt(std::string_view scene, std::string_view panel) {
   LogWarning("there is no \"" + std::string(scene) + "\" " + std::string(panel) + " yet");
   if (Scenes::IsLoaded(Strings::SCENE_LOADING)) Scenes::Unload(Strings::SCENE_LOADING);
   LevelLoader::activePanel2 = Strings::POPUP_FEATURE_UNAVAILABLE;
-  Scenes::LoadAdditive(Strings::SCENE_NO_INTERNET);
+  OpenOnTop(Strings::SCENE_NO_INTERNET, Strings::POPUP_FEATURE_UNAVAILABLE);
 }
 
 }  // namespace
@@ -48,7 +69,7 @@ void LevelLoader::LoadLevel(std::string_view currentScene, std::string_view prev
   if (mode == LoadSceneMode::Single)
     Scenes::Load(CurrentScene);
   else
-    Scenes::LoadAdditive(CurrentScene);
+    OpenOnTop(CurrentScene, PreviousScene);
 }
 
 void LevelLoader::LoadLevelAdditive(std::string_view currentScene, std::string_view prevScene,
@@ -60,11 +81,13 @@ void LevelLoader::LoadLevelAdditive(std::string_view currentScene, std::string_v
 }
 
 void LevelLoader::UnloadAdditive(std::string_view scene) {
+  if (PanelScene* uppermost = Uppermost(scene)) return uppermost->Unload();
   if (scene == "PopUp") activePanel.clear();
   Scenes::Unload(scene);
 }
 
 void LevelLoader::ReplacePopup(std::string_view panel) {
+  if (!latestPopup.ended()) Hand(latestPopup, "");  // still on its way: without a panel it closes at once
   if (Scenes::IsLoaded(Strings::SCENE_POPUP)) UnloadAdditive(Strings::SCENE_POPUP);
   LoadLevelAdditive(Strings::SCENE_POPUP, panel);
 }

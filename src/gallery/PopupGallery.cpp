@@ -6,6 +6,7 @@
 #include "engine/ComponentKind.h"
 #include "engine/Resources.h"
 #include "engine/input/Input.h"
+#include "engine/input/Presses.h"
 #include "engine/ui/Button.h"
 #include "state/Wallet.h"
 #include "ui/TextLocalization.h"
@@ -70,7 +71,7 @@ void PopupGallery::TellRestored() {
 }
 
 void PopupGallery::OnFrame() {
-  if (!Input::KeyWentDown("Escape")) return;
+  if (!Input::KeyWentDown("Escape") || !Presses::Admit()) return;
   if (PopUp::instance)
     PopUp::instance->OnBackButtonHandler();
   else if (NoInternetAlert::Instance)

@@ -7,6 +7,7 @@
 #include "core/helpers/UpdateManager.h"
 #include "engine/ComponentKind.h"
 #include "engine/input/Input.h"
+#include "engine/input/Presses.h"
 #include "ui/BackKey.h"
 
 static const ComponentType<BackButtonScript> type;
@@ -19,7 +20,7 @@ void BackButtonScript::OnEnable() { UpdateManager::OnUpdateAction.Add(*this, &Ba
 void BackButtonScript::OnDisable() { UpdateManager::OnUpdateAction.RemoveAll(*this); }
 
 void BackButtonScript::OnUpdate() {
-  if (Input::KeyWentDown("Escape")) backButtonPressed();
+  if (Input::KeyWentDown("Escape") && Presses::Admit()) backButtonPressed();
 }
 
 void BackButtonScript::backButtonPressed() { BackKey::Press(); }

@@ -5,6 +5,7 @@
 #include "core/LevelLoader.h"
 #include "core/data/Strings.h"
 #include "engine/Resources.h"
+#include "engine/input/Presses.h"
 #include "engine/ui/Button.h"
 #include "platform/Device.h"
 #include "state/facades/ZelqGameConstants.h"
@@ -94,6 +95,90 @@ TEST_F(Popups, OneOverAnotherClosesFirst) {
   PopUp::instance->OnBackButtonHandler();
   RunSeconds(1);
   EXPECT_FALSE(IsOpen("PopUp"));
+}
+
+TEST_F(Popups, EachPanelIsTheOneThatWasAskedFor) {
+  LevelLoader::LoadLevelAdditive("PopUp", "StorageFull");
+  LevelLoader::LoadLevelAdditive("PopUp", "NeedNetwork");
+  Open("PopUp", "AdRemoved");
+  for (const char* panel : {"StorageFull", "NeedNetwork", "AdRemoved"}) EXPECT_TRUE(PopUp::IsShowing(panel));
+  PopUp::Dismiss("NeedNetwork");
+  LevelLoader::UnloadAdditive("PopUp");
+  RunFrames(1);
+  ASSERT_TRUE(PopUp::instance);
+  EXPECT_TRUE(PopUp::instance->Shows("StorageFull"));
+
+  LevelLoader::ReplacePopup("IAPWaitResponsePopup");
+  LevelLoader::ReplacePopup("RestoreFail");
+  RunSeconds(1);
+  Tap("ok");
+  EXPECT_FALSE(IsOpen("PopUp")) << "what was replaced on its way never comes";
+}
+
+TEST_F(Popups, OneThatLeavesWhileItGrowsStillGoesAndGivesThePressesBack) {
+  LevelLoader::LoadLevelAdditive("PopUp", "StorageFull");
+  RunFrames(2);
+  int left = 0;
+  for (int i = 0; i < 2; ++i) PopUp::instance->Leave([&] { ++left; });
+  EXPECT_FALSE(Presses::Admit());
+  RunSeconds(1);
+  EXPECT_EQ(left, 1);
+  EXPECT_FALSE(IsOpen("PopUp"));
+  EXPECT_TRUE(Presses::Admit());
+  EXPECT_FALSE(Presses::Admit()) << "a second finger in the same frame";
+}
+
+TEST_F(Popups, TheVeilStaysOnlyWhileSomebodyWaitsForSpace) {
+  Open("PopUp", "NotEnoughSpace");
+  Tap("ok");
+  EXPECT_FALSE(IsOpen("PopUp"));
+
+  Node& downloader = World::Root().AddChild("downloader");
+  PopUp::waitsForSpace = downloader.Add<PopupPanel>();
+  Open("PopUp", "NotEnoughSpace");
+  Tap("ok");
+  EXPECT_TRUE(IsOpen("PopUp"));
+  downloader.Destroy();
+  RunSeconds(1);
+  EXPECT_FALSE(IsOpen("PopUp"));
+}
+
+TEST_F(Popups, ARetryThatAsksAgainAtOnceIsAnsweredAgain) {
+  const Object owner;
+  int answers = 0;
+  std::function<void(bool)> ask = [&](bool) {
+    if (answers++ < 2) NoInternetAlert::OpenNoInternetWithCallback(owner, ask);
+  };
+  ask(true);
+  RunSeconds(1);
+  Tap("retry");
+  Tap("retry");
+  EXPECT_EQ(answers, 3);
+  EXPECT_FALSE(IsOpen("NoInternet"));
+}
+
+TEST_F(Popups, TheBackKeyEndsTheSearchForAVideo) {
+  NoInternetAlert::isCheckingForRewardedInterestital = true;
+  AppSettings::Set("device.network", "none");
+  LevelLoader::LoadLevelAdditive("NoInternet", "NoVideoAvailable");
+  RunSeconds(0.95f);  // its next look falls into the closing motion
+  NoInternetAlert::Instance->OnBackButtonHandler();
+  RunSeconds(1);
+  EXPECT_FALSE(IsOpen("NoInternet"));
+  EXPECT_FALSE(NoInternetAlert::isCheckingForRewardedInterestital);
+}
+
+TEST_F(Popups, AModalTellsWhenItIsThereAndWhenItHasGone) {
+  auto& modal = *Resources::Instantiate("ModalMessage", World::Root()).Get<ModalPopUp>();
+  Story story;
+  modal.OnShown = [&] { story.push_back("shown"); };
+  modal.OnHidden = [&] { story.push_back("hidden"); };
+  for (int i = 0; i < 2; ++i) {
+    modal.Show("title", "message", "ok");
+    RunSeconds(1);
+    Tap("dismiss");
+  }
+  EXPECT_EQ(story, (Story{"shown", "hidden", "shown", "hidden"}));
 }
 
 TEST_F(Popups, AQuestionIsAnsweredOnce) {

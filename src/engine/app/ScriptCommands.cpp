@@ -19,6 +19,7 @@
 #include "engine/app/AppFolders.h"
 #include "engine/app/Sight.h"
 #include "engine/graphics/Frame.h"
+#include "engine/input/Presses.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/OnScreen.h"
 #include "engine/ui/Screen.h"
@@ -139,7 +140,10 @@ std::string Drag(const Command& command, Stage& stage) {
   return obstacle;
 }
 
-std::string Back(const Command&, Stage& stage) { return stage.hands.Press("Escape"), done; }
+std::string Back(const Command&, Stage& stage) {
+  if (Presses::AreHeld()) return "presses are held: something still comes or goes";
+  return stage.hands.Press("Escape"), done;
+}
 std::string Key(const Command& command, Stage& stage) { return stage.hands.Press(command.place.name), done; }
 
 std::string Type(const Command& command, Stage& stage) {
@@ -226,7 +230,7 @@ constexpr Kind kinds[] = {
     {{"gone", "NAME [SECONDS]", "until neither is"}, Gone, 30, Kind::PatienceMayBeSaid},
     {{"tap", "PLACE", "a name, or X Y in pixels from the upper left corner"}, Tap, aMoment},
     {{"drag", "FROM to TO [SECONDS]", "each a name or X Y"}, Drag, aMoment},
-    {{"back", "", "the device's back key"}, Back},
+    {{"back", "", "the device's back key, once it counts; `key Escape` doesn't wait"}, Back, aMoment},
     {{"type", "TEXT", "into the field that was tapped"}, Type, aMoment},
     {{"key", "NAME", "Return, Backspace, Left …"}, Key},
     {{"expect", "NAME TEXT", "the text on it contains this; after \"= \" it is exactly this"},

@@ -7,6 +7,7 @@
 #include "engine/Component.h"
 #include "engine/input/FingerListeners.h"
 #include "engine/input/Input.h"
+#include "engine/input/Presses.h"
 #include "engine/ui/OnScreen.h"
 #include "engine/ui/Screen.h"
 
@@ -88,7 +89,7 @@ void Begin(Contact& contact) {
   const bool caught = Touches::Catcher(*front);
   for (Node* each = front; each; each = each->parent())
     Tell(each, &DragListener::OnTouchDown, contact.finger);
-  if (caught || !contact.touched) return;
+  if (caught || !contact.touched || Presses::AreHeld()) return;
   contact.pressed = Touches::PressedBy(*front);
   Tell(contact.pressed, &PressListener::OnPress, contact.finger);
 }
@@ -116,7 +117,7 @@ void End(Contact& contact, bool mayTap) {
   Node* front = mayTap && pressed && !dragged ? OnScreen::At(contact.finger.position) : nullptr;
   const bool taps = front && Touches::PressedBy(*front) == pressed.get();
   LetGo(contact);
-  if (taps) Tell(pressed, &PressListener::OnTap, contact.finger);
+  if (taps && Presses::Admit()) Tell(pressed, &PressListener::OnTap, contact.finger);
   Tell(dragged, &DragListener::OnDragEnd, contact.finger);
   Hover(contact, nullptr);
 }

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/input/Input.h"
+#include "engine/input/Presses.h"
 #include "engine/input/Touches.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Screen.h"
@@ -73,6 +74,7 @@ std::string OnScreen::WhatStopsATap(const Node& node) {
   const Rect area = VisibleArea(node);
   if (area.width <= 0 || area.height <= 0) return "it is off the screen";
   if (!Input::TouchesReachControls()) return "touches are switched off at present";
+  if (Presses::AreHeld()) return "presses are held: something still comes or goes";
   const Node* front = At(area.center());
   if (!front) return "nothing there takes touches";
   if (const Node* catcher = Touches::Catcher(*front)) return Path(*catcher) + " is still moving";

@@ -7,6 +7,7 @@ static const ComponentType<ModalPopUp> type;
 
 void ModalPopUp::Show(std::string_view title, std::string_view message, std::string_view dismissButtonLabel) {
   modalBg->SetActive(true);
+  popup->m_startOnEnable = false;  // it is opened below, with a callback
   popup->node().SetActive(true);
   titleText->SetText(title);
   messageText->SetText(message);
@@ -18,6 +19,7 @@ void ModalPopUp::Show(std::string_view title, std::string_view message, std::str
 }
 
 void ModalPopUp::Hide() {
+  if (popup->isScaling() || !popup->running()) return;
   ZelqFireBaseEvents::LogProgressRestore("continue");
   popup->DisablePanel([this](bool) {
     modalBg->SetActive(false);

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
 #include "analytics/catalogue/PopupEvents.h"
 #include "analytics/catalogue/VideoEvents.h"
@@ -30,6 +31,14 @@ namespace Events = ZelqFireBaseEvents;
 
 constexpr double reconnectSeconds = 10, reconnectPeriod = 0.5;
 
+void ReportNoInternet(std::string_view state) {
+  Events::TriggerNoInternetEvents(Events::AD_PLACEMENT, state);
+}
+void ReportOtherNoInternet(std::string_view state) {
+  Events::TriggerNoInternetEventOthers(state, ZelqGameConstants::Firebase_Event_No_Internet_Source);
+}
+void ReportItemAdded(GameAction action) { Events::DisplayCommonPopup("items_added_in_viradurer", action); }
+
 }  // namespace
 
 Ref<NoInternetAlert> NoInternetAlert::Instance;
@@ -39,15 +48,26 @@ bool NoInternetAlert::isCheckingForRewardedInterestital = false;
 // ---- Which panel
 
 void NoInternetAlert::OnCreate() {
-  below_ = std::exchange(Instance, *this);
+  PanelScene::OnCreate();
+  Instance = *this;
   BackKey::Take(BackRank::NoInternet, *this, &NoInternetAlert::OnBackButtonHandler);
+}
+
+void NoInternetAlert::OnDestroy() {
+  PanelScene::OnDestroy();
+  Instance = Uppermost<NoInternetAlert>();
+}
+
+// After an answer the listeners may be those of the next question.
+void NoInternetAlert::OnDisable() {
+  if (awaitsAnswer_) OnNoInternetActionClicked.Clear();
 }
 
 void NoInternetAlert::OnStart() {
   PanelScene::OnStart();
   if (ZelqGameConstants::currentMiniGame == MyGame::CurrentMiniGame::scratch_card)
     panels->GetAbove<Canvas>()->sortingOrder = aboveScratchCards;
-  activatePanel(LevelLoader::activePanel2);
+  activatePanel(asked());
 }
 
 void NoInternetAlert::activatePanel(std::string_view panelName) {
@@ -64,7 +84,9 @@ void NoInternetAlert::activatePanel(std::string_view panelName) {
     return Unload();
   }
   Show(path, panelName);
-  Report("shown", GameAction::shown);
+  awaitsAnswer_ = panelName == Strings::POPUP_NO_INTERNET_WITH_CALLBACK;
+  if (panelName == Strings::POPUP_NO_INTERNET_PANEL) ReportNoInternet("shown");
+  if (panelName == Strings::POPUP_OTHER_NO_INTERNET_PANEL) ReportOtherNoInternet("shown");
   if (panelName == Strings::POPUP_NO_VIDEO) SetLookingForAd(Events::AD_PLACEMENT, Events::AD_SOURCE);
   if (panelName == Strings::POPUP_ITEM_ADDED) ShowItemAdded();
   if (panelName == "MPPromotion")
@@ -73,14 +95,8 @@ void NoInternetAlert::activatePanel(std::string_view panelName) {
                         *ZelqGameConstants::MultiplayerUnlockViaLevel));
 }
 
-void NoInternetAlert::Report(std::string_view state, GameAction action) const {
-  if (Shows(Strings::POPUP_NO_INTERNET_PANEL)) Events::TriggerNoInternetEvents(Events::AD_PLACEMENT, state);
-  if (Shows(Strings::POPUP_OTHER_NO_INTERNET_PANEL))
-    Events::TriggerNoInternetEventOthers(state, ZelqGameConstants::Firebase_Event_No_Internet_Source);
-  if (Shows(Strings::POPUP_ITEM_ADDED)) Events::DisplayCommonPopup("items_added_in_viradurer", action);
-}
-
 void NoInternetAlert::ShowItemAdded() {
+  ReportItemAdded(GameAction::shown);
   const bool isOwned = DynamicLocalization::Outfit_Closet_Key == "owned_text";
   TextLocalization::GetText(isOwned ? "item_added_owned" : "item_added_closet", &Label("itemAddedText"));
 }
@@ -93,15 +109,26 @@ Text& NoInternetAlert::Label(std::string_view name) const {
 }
 
 void NoInternetAlert::OnBackButtonHandler() {
-  if (!panel()) return;
+  if (!panel() || panel()->HandleBackButton()) return;
   if (Shows("ForceInternet")) {
     if (panel()->node().FindBelow("question")->active()) TogglePopupNoInternetForce(false);
     return;
   }
   if (IsNoInternetWithCallback()) return Answer(false);
-  Report("close", GameAction::tap);
-  ReportEarned(LevelLoader::activePanel2, GameAction::tap, "okay");
+  if (Shows(Strings::POPUP_NO_VIDEO)) return GiveUp();
+  if (Shows(Strings::POPUP_ITEM_ADDED)) ReportItemAdded(GameAction::tap);
+  ReportEarned(asked(), GameAction::tap, "okay");
   Leave();
+}
+
+void NoInternetAlert::OnNoInternetOkCLick() {
+  ReportNoInternet("close");
+  OnBackButtonHandler();
+}
+
+void NoInternetAlert::OnOtherNoInternetOkCLick() {
+  ReportOtherNoInternet("close");
+  OnBackButtonHandler();
 }
 
 // ---- Questions
@@ -137,11 +164,9 @@ void NoInternetAlert::OnClickCancelButton() {
 }
 
 void NoInternetAlert::Answer(bool tryAgain) {
-  Shrink([this, tryAgain] {
-    const Event<bool> listeners = Question();
-    Question().Clear();
-    Unload();
-    listeners.Raise(tryAgain);
+  Leave([this, tryAgain] {
+    awaitsAnswer_ = false;
+    std::exchange(Question(), {}).Raise(tryAgain);
   });
 }
 

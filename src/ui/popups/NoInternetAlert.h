@@ -2,9 +2,7 @@
 
 #include <functional>
 #include <string>
-#include <utility>
 
-#include "analytics/Vocabulary.h"
 #include "base/Event.h"
 #include "core/data/Strings.h"
 #include "ui/popups/PanelScene.h"
@@ -30,6 +28,8 @@ class NoInternetAlert final : public PanelScene {
 
   void OnBackButtonHandler();
   void onOkCLick() { OnBackButtonHandler(); }
+  void OnNoInternetOkCLick();
+  void OnOtherNoInternetOkCLick();
 
   // ---- The search for a video
   // It looks for one that may also be skipped, for a listener to "InterstitialLoaded".
@@ -45,22 +45,19 @@ class NoInternetAlert final : public PanelScene {
   void ShowPopupNoInternetForce();
   void OnClickForceInternetOkayBtn();
 
-  FIELDS(onOkCLick, OnClickRetryButton, OnClickCancelButton, OnClickYesButton, OnClickNoButton,
-         OnCancelButton, OnNoButton, OnYesButton, OnClickForceInternetOkayBtn)
+  FIELDS(onOkCLick, OnNoInternetOkCLick, OnOtherNoInternetOkCLick, OnClickRetryButton, OnClickCancelButton,
+         OnClickYesButton, OnClickNoButton, OnCancelButton, OnNoButton, OnYesButton,
+         OnClickForceInternetOkayBtn)
 
  protected:
   void OnCreate() override;
-  void OnDestroy() override {
-    if (!Instance || Instance == this) Instance = below_;
-  }
+  void OnDestroy() override;
   void OnStart() override;
-  void OnDisable() override { OnNoInternetActionClicked.Clear(); }
+  void OnDisable() override;
 
  private:
   void activatePanel(std::string_view panelName);
   void ShowItemAdded();
-  // `state` and `action` say the same for different panels.
-  void Report(std::string_view state, GameAction action) const;
   Event<bool>& Question() const;
   void Answer(bool tryAgain);
 
@@ -80,5 +77,5 @@ class NoInternetAlert final : public PanelScene {
   std::string placement_, location_;
   int TryCount_ = 0;
   Running running_;
-  Ref<NoInternetAlert> below_;  // opened before, and still open
+  bool awaitsAnswer_ = false;
 };

@@ -7,13 +7,27 @@
 #include "engine/ComponentKind.h"
 #include "engine/Resources.h"
 #include "engine/Scenes.h"
+#include "engine/input/Presses.h"
 #include "engine/ui/GraphicTweens.h"
 #include "ui/popups/PopupTransaction.h"
 
 namespace {
 const ComponentType<PopupPanel> panelType;
 const ComponentType<PanelScene> type;
+
+std::vector<PanelScene*> openScenes;  // the uppermost first
 }  // namespace
+
+void PopupPanel::Leave(std::function<void()> then) { node().GetAbove<PanelScene>()->Leave(std::move(then)); }
+
+void PanelScene::OnCreate() { openScenes.insert(openScenes.begin(), this); }
+void PanelScene::OnDestroy() { std::erase(openScenes, this); }
+
+std::vector<PanelScene*> PanelScene::AllOpen(std::string_view scene) {
+  std::vector<PanelScene*> found = openScenes;
+  std::erase_if(found, [&](const PanelScene* each) { return each->scene_ != scene; });
+  return found;
+}
 
 void PanelScene::OnStart() {
   const float usual = m_mainBlackPanel->color.a;
@@ -39,21 +53,29 @@ void PanelScene::Darken(float alpha) {
   Fade(*m_mainBlackPanel, alpha, 0.18f).InRealTime();
 }
 
-void PanelScene::Shrink(std::function<void()> then) {
-  PopupTransaction* transition = panel() ? panel()->node().GetBelow<PopupTransaction>() : nullptr;
-  if (!transition) return then();
-  if (transition->isScaling()) return;
-  transition->DisablePanel([then = std::move(then)](bool) { then(); });
-  // With all its lights.
-  Fade(panel()->node().GetOrAdd<CanvasGroup>(), 0, 0.15f).InRealTime();
-  Darken(0);
+void PanelScene::Leave(std::function<void()> then) {
+  if (std::exchange(isLeaving_, true)) return;
+  Presses::Hold(*this);
+  Start(Shrink(std::move(then)));
 }
 
-void PanelScene::Leave() {
-  Shrink([this] { Unload(); });
+Routine PanelScene::Shrink(std::function<void()> then) {
+  const Ref<PopupTransaction> transition = panel() ? panel()->node().GetBelow<PopupTransaction>() : nullptr;
+  const auto isMoving = [&] { return transition && transition->isScaling(); };
+  while (isMoving()) co_await NextFrame();
+  if (transition && panel()) {
+    transition->DisablePanel({});
+    // With all its lights.
+    Fade(panel()->node().GetOrAdd<CanvasGroup>(), 0, 0.15f).InRealTime();
+    Darken(0);
+  }
+  while (isMoving()) co_await NextFrame();
+  Unload();
+  if (then) then();
 }
-// Itself, also when another one of its kind is open.
-void PanelScene::Unload() const {
+
+void PanelScene::Unload() {
+  isLeaving_ = true;
   if (scene_ == Strings::SCENE_POPUP) LevelLoader::activePanel.clear();
   Scenes::Unload(node());
 }

@@ -1,7 +1,10 @@
 #pragma once
 
 #include <functional>
+#include <string>
 #include <string_view>
+#include <utility>
+#include <vector>
 
 #include "engine/References.h"
 #include "engine/ui/Image.h"
@@ -14,24 +17,42 @@ class PanelScene : public Component {
   Ref<Node> panels;
   FIELDS(m_mainBlackPanel, panels)
 
+  // Before it starts: the panel for which this very scene was opened.
+  void AskFor(std::string panelName) { asked_ = std::move(panelName); }
+  const std::string& asked() const { return asked_; }
   bool Shows(std::string_view panelName) const;
+
+  // The panel goes with its closing motion, if it has one, and the scene with it; then the action follows.
+  // Only the first call counts.
+  void Leave(std::function<void()> then = {});
+  // At once; itself, also when another one of its kind is open.
+  void Unload();
 
  protected:
   explicit PanelScene(std::string_view scene) : scene_(scene) {}
 
+  void OnCreate() override;
+  void OnDestroy() override;
   void OnStart() override;
+
+  // The open scenes of that name, the uppermost first.
+  static std::vector<PanelScene*> AllOpen(std::string_view scene);
+  template <class Kind>
+  Kind* Uppermost() const {
+    const std::vector<PanelScene*> all = AllOpen(scene_);
+    return all.empty() ? nullptr : static_cast<Kind*>(all.front());
+  }
 
   PopupPanel& Show(std::string_view templatePath, std::string_view panelName);
   // Null: none is there.
   PopupPanel* panel() const { return panel_ && panel_->node().active() ? panel_.get() : nullptr; }
   void Darken(float alpha);
 
-  // The panel goes with its closing motion, if it has one; then the action follows, once.
-  void Shrink(std::function<void()> then);
-  void Leave();
-  void Unload() const;
-
  private:
+  Routine Shrink(std::function<void()> then);
+
   std::string_view scene_;
+  std::string asked_;
   Ref<PopupPanel> panel_;
+  bool isLeaving_ = false;
 };

@@ -1,9 +1,10 @@
 #include "ui/popups/PopUp.h"
 
+#include <algorithm>
+
 #include "analytics/GAHelper.h"
 #include "analytics/catalogue/PopupEvents.h"
 #include "core/GameDatas.h"
-#include "core/LevelLoader.h"
 #include "engine/ComponentKind.h"
 #include "engine/Resources.h"
 #include "platform/Preferences.h"
@@ -52,6 +53,7 @@ void ReportShown(std::string_view panelName) {
 }  // namespace
 
 Ref<PopUp> PopUp::instance;
+Ref<Component> PopUp::waitsForSpace;
 Event<> PopUp::OnClickYesEvent, PopUp::OnClickNoEvent, PopUp::OnBackButtonCloseEvent;
 
 bool PopUp::Exists(std::string_view panelName) {
@@ -60,20 +62,37 @@ bool PopUp::Exists(std::string_view panelName) {
          !Resources::TemplateFile(TemplateOf(panelName)).empty();
 }
 
+bool PopUp::IsShowing(std::string_view panelName) {
+  return std::ranges::any_of(AllOpen(Strings::SCENE_POPUP),
+                             [&](const PanelScene* each) { return each->Shows(panelName); });
+}
+
+void PopUp::Dismiss(std::string_view panelName) {
+  for (PanelScene* each : AllOpen(Strings::SCENE_POPUP)) {
+    if (each->asked() == panelName) each->Unload();
+  }
+}
+
 // ---- Which panel
 
 void PopUp::OnCreate() {
-  below_ = std::exchange(instance, *this);
+  PanelScene::OnCreate();
+  instance = *this;
   BackKey::Take(BackRank::PopUp, *this, [this] {
     if (!Shows(Strings::POPUP_HAIR_COLOR_FEATURE)) OnBackButtonHandler();
   });
+}
+
+void PopUp::OnDestroy() {
+  PanelScene::OnDestroy();
+  instance = Uppermost<PopUp>();
 }
 
 void PopUp::OnStart() {
   PanelScene::OnStart();
   if (GameDatas& run = GameDatas::instance; run.GameMode == GameMode::Multiplayer && run.EventCount.empty())
     run.EventCount = "0";
-  activatePanel(LevelLoader::activePanel);
+  activatePanel(asked());
 }
 
 void PopUp::activatePanel(std::string_view panelName) {
@@ -99,9 +118,8 @@ void PopUp::OnBackButtonHandler(const std::function<void()>& callback) {
   if (!panel() || panel()->HandleBackButton()) return;
   if (panel()->back == PopupPanel::Back::ClosesAtOnce) Unload();
   if (panel()->back != PopupPanel::Back::Closes) return;
-  Shrink([this, callback] {
+  Leave([callback] {
     OnBackButtonCloseEvent.Raise();
-    Unload();
     if (callback) callback();
   });
 }

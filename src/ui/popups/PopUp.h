@@ -15,6 +15,7 @@ class PopUp final : public PanelScene {
  public:
   PopUp() : PanelScene(Strings::SCENE_POPUP) {}
 
+  // The uppermost.
   static Ref<PopUp> instance;
 
   // The player's answer to whether a download shall stop.
@@ -23,7 +24,12 @@ class PopUp final : public PanelScene {
   static Event<> OnBackButtonCloseEvent;
 
   static bool Exists(std::string_view panelName);
-  static bool IsShowing(std::string_view panelName) { return instance && instance->Shows(panelName); }
+  // Both look under the uppermost panel too.
+  static bool IsShowing(std::string_view panelName);
+  static void Dismiss(std::string_view panelName);
+
+  // While there is one, OK on "NotEnoughSpace" leaves the veil, and it dismisses that when there is room.
+  static Ref<Component> waitsForSpace;
 
   Ref<Node> confettiBlastFX;
   Ref<HeaderCoinHandler> headerCoinHandler;
@@ -41,7 +47,6 @@ class PopUp final : public PanelScene {
   void closeMultiPlayerUnlockedPopup() { Leave(); }
   void onGracePlayPanelClick() { Leave(); }
   void CloseStoragePopup() { Leave(); }
-  // Whoever waits for free space closes the scene.
   void notEnoughSpaceOkCLick();
   void HijabCloseClick();
   void HijabOkClick();
@@ -65,16 +70,14 @@ class PopUp final : public PanelScene {
 
  protected:
   void OnCreate() override;
-  void OnDestroy() override {
-    if (!instance || instance == this) instance = below_;
-  }
+  void OnDestroy() override;
   void OnStart() override;
   void OnDisable() override;
 
  private:
   void activatePanel(std::string_view panelName);
+  Routine WaitForSpace();
   void SetPatch(Ref<Node>& patch, std::string_view name, bool active);
 
   Ref<Node> m_loadingPatch_, m_restoreLoading_;
-  Ref<PopUp> below_;  // opened before, and still open
 };

@@ -41,7 +41,14 @@ void PopUp::OnStorageOkCloseClick() {
 }
 
 void PopUp::notEnoughSpaceOkCLick() {
-  if (panel()) panel()->node().SetActive(false);
+  if (!waitsForSpace) return Leave();
+  panel()->node().SetActive(false);
+  Start(WaitForSpace());
+}
+
+Routine PopUp::WaitForSpace() {
+  co_await Until([] { return !waitsForSpace; });
+  Unload();
 }
 
 void PopUp::onLeaveClick() {

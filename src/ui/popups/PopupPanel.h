@@ -1,5 +1,7 @@
 #pragma once
 
+#include <functional>
+
 #include "engine/Component.h"
 
 // A panel of the popup scene: what it wants of the scene around it, and what the device's back key does to
@@ -23,4 +25,9 @@ class PopupPanel : public Component {
   virtual void ShowPopup() {}
   // True: it has dealt with the key itself.
   virtual bool HandleBackButton() { return false; }
+
+  // Goes with its closing motion and takes its scene along; then the action follows. From the call on no
+  // press counts, so a button that pays and leaves pays once. One that first lets its money fly says
+  // `Presses::Hold(*this)`.
+  void Leave(std::function<void()> then = {});
 };

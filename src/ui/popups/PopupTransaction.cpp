@@ -5,6 +5,7 @@
 
 #include "base/Clock.h"
 #include "engine/ComponentKind.h"
+#include "engine/input/Presses.h"
 #include "engine/ui/GraphicTweens.h"
 
 namespace {
@@ -30,7 +31,7 @@ void PopupTransaction::OnEnable() {
 
 // Whatever was under way has ended with the routines.
 void PopupTransaction::OnDisable() {
-  m_isScaling_ = false;
+  SetScaling(false);
   m_callback_ = {};
 }
 
@@ -53,25 +54,33 @@ void PopupTransaction::DisablePanel(Callback callback, std::vector<Ref<Image>> f
 }
 
 Routine PopupTransaction::Open() {
-  m_isScaling_ = true;
+  SetScaling(true);
   panel().SetScale(nothing);
   if (m_canMove) Slide(movePos, originalPos_);
   co_await RealSeconds(0.1);
-  if (auto* group = panel().Get<CanvasGroup>()) group->alpha = 1;
+  if (auto* group = panel().Get<CanvasGroup>()) {
+    group->alpha = 1;
+    group->blocksTouches = true;
+  }
   panel().SetScale(0.3f);
   Scale(panel(), 1, m_effectDuration, scaleEase).InRealTime();
-  co_await Until([this] { return panel().scale().x >= 0.9f; });
+  const double end = EndOfMotion();
+  while (panel().scale().x < 0.9f && Clock::RealTime() < end) co_await NextFrame();
   Complete(true);
 }
 
 Routine PopupTransaction::Close(std::vector<Ref<Image>> fadeImage) {
-  m_isScaling_ = true;
+  SetScaling(true);
   Tweens::StopOf(panel());
   panel().SetScale(1);
   if (m_canMove) Slide(originalPos_, movePos).After(wait1);
   Scale(panel(), 0.2f, m_effectDuration, scaleEase).InRealTime();
-  if (auto* group = panel().Get<CanvasGroup>()) Fade(*group, 0, m_effectDuration / 2).InRealTime();
-  while (panel().scale().x > 0.25f) {
+  if (auto* group = panel().Get<CanvasGroup>()) {
+    Fade(*group, 0, m_effectDuration / 2).InRealTime();
+    group->blocksTouches = false;  // its owner may leave it there, unseen
+  }
+  const double end = EndOfMotion();
+  while (panel().scale().x > 0.25f && Clock::RealTime() < end) {
     for (const Ref<Image>& each : fadeImage) {
       if (each) each->color.a = std::max(0.f, each->color.a - fadePerSecond * Clock::UnscaledDeltaTime());
     }
@@ -79,6 +88,17 @@ Routine PopupTransaction::Close(std::vector<Ref<Image>> fadeImage) {
   }
   co_await RealSeconds(waitTime);
   Complete(false);
+}
+
+// Presses must come back also when somebody stops the panel's tweens.
+double PopupTransaction::EndOfMotion() const { return Clock::RealTime() + m_effectDuration; }
+
+void PopupTransaction::SetScaling(bool isScaling) {
+  m_isScaling_ = isScaling;
+  if (isScaling)
+    Presses::Hold(*this);
+  else
+    Presses::Release(*this);
 }
 
 Tween PopupTransaction::Slide(Vec3 from, Vec3 to) {
@@ -91,7 +111,7 @@ Tween PopupTransaction::Slide(Vec3 from, Vec3 to) {
 }
 
 void PopupTransaction::Complete(bool isOpen) {
-  m_isScaling_ = false;
+  SetScaling(false);
   if (const Callback callback = std::exchange(m_callback_, {})) callback(isOpen);
   OnTransactionCompleteEvent.Raise(isOpen);
 }

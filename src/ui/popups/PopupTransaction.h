@@ -10,7 +10,7 @@
 
 // Gives a popup life: it pops open when it appears and shrinks away when it is closed, fading if its panel is
 // a CanvasGroup. What a finished close means, is its owner's business. Real time, so that popups open over a
-// game that stands still.
+// game that stands still. No tap and no back key counts while it moves.
 class PopupTransaction final : public Component {
  public:
   // Only Scale moves anything; the others are done at once.
@@ -51,6 +51,8 @@ class PopupTransaction final : public Component {
   Node& panel() const { return m_mainPanel ? *m_mainPanel : node(); }
   Routine Open();
   Routine Close(std::vector<Ref<Image>> fadeImage);
+  double EndOfMotion() const;
+  void SetScaling(bool isScaling);
   Tween Slide(Vec3 from, Vec3 to);
   void Complete(bool isOpen);
 
