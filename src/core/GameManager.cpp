@@ -35,6 +35,7 @@
 #include "voting/VotingUnlockHandler.h"
 #include "wardrobe/ItemPriceConfig.h"
 #include "wardrobe/ModelDefaults.h"
+#include "ads/ZelqAdHelper.h"
 
 namespace Zelq {
 
@@ -118,6 +119,7 @@ Routine GameManager::StartGame() {
   co_await NextFrame();  // the first picture comes before the reading
   for (const Request<Nothing>& file : GameDatas::ReadAhead()) co_await file;
   GameDatas::instance.Init();
+  ZelqAdHelper::Create();
   isLoading = false;
   co_await NextFrame();
   SignIn();
@@ -147,6 +149,7 @@ void GameManager::ShowCMPLoading() {
 
 void GameManager::CMPCallBack() {
   constexpr float settling = 0.5f;
+  ZelqAdHelper::InitializeIronSource();
   After(settling, &GameManager::FinishCMP);
 }
 

@@ -23,6 +23,7 @@
 #include "store/CurrencyFormat.h"
 #include "ui/TextLocalization.h"
 #include "ui/popups/PopUp.h"
+#include "ads/ZelqAdHelper.h"
 
 namespace ZelqPlugin::IAP {
 
@@ -49,7 +50,9 @@ std::string m_currencySymbolFormat = "${0}", m_currencyCode;
 void MangeRemoveAds(std::string_view sku) {
   Player::SetIAPPurchased(sku);
   if (sku == unlockAll) ZelqGameConstants::AchievementUnlockedAll = true;
-  if (sku == removeAds) Player::RemoveAdsPurchased = Player::RemoveAds = 1;
+  if (sku != removeAds) return;
+  Player::RemoveAdsPurchased = Player::RemoveAds = 1;
+  ZelqAdHelper::DestroyBanners();
 }
 
 bool CheckProductAlreadyPurchased(std::string_view sku) {

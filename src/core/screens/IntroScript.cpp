@@ -17,6 +17,7 @@
 #include "state/Wallet.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
+#include "ads/ZelqAdHelper.h"
 
 static const ComponentType<IntroScript> type;
 
@@ -111,7 +112,10 @@ void IntroScript::SendCMPRequest() {
   GoogleCMPHandler::Instance().SendRequest([screen = Ref(*this)](Zelq::CMP::ConsentResult result) {
     using enum Zelq::CMP::ConsentResult;
     if (!screen) return;
-    if (result == NotRequired || result == Obtained) ZelqFireBaseEvents::TriggerGoogleCMPEvet(false);
+    if (result == NotRequired || result == Obtained) {
+ZelqFireBaseEvents::TriggerGoogleCMPEvet(false);
+ZelqAdHelper::InitializeIronSource();
+}
     screen->StopRoutines();
     screen->Start(screen->HandlePleaseWaitUI(result == Unknown || result == Required));
   });

@@ -23,6 +23,7 @@
 #include "state/facades/ZelqPlayerState.h"
 #include "ui/BackKey.h"
 #include "ui/TextLocalization.h"
+#include "ads/ZelqAdHelper.h"
 
 using Game = ZelqGameConstants;
 using Player = ZelqPlayerState;
@@ -311,4 +312,5 @@ void MainMenuScript::OnClickDailyRewards() {
 void MainMenuScript::OnBackButtonHandler() {
   if (homepagePopupHandler->OnBackButtonHandler()) return;
   LevelLoader::LoadLevel(Strings::SCENE_INTRO, "");
+  ZelqAdHelper::ToggleBanner(false);
 }

@@ -11,6 +11,7 @@
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "wardrobe/ItemPriceConfig.h"
+#include "ads/ZelqAdHelper.h"
 
 using MyGame::Category;
 using MyGame::GameVariables;
@@ -62,7 +63,10 @@ void MarkUnlocked(std::vector<Table>& rows, std::string_view itemId) {
 
 void CountVideo(Table& row) {
   row.UpdateVideoCount(1, Table::Count::Add);
-  row.UpdateVideoCountReward(1, Table::Count::Add);
+  if (ZelqAdHelper::IsRvInterstitial())
+    row.UpdateVideoCountInterstitial(1, Table::Count::Add);
+  else
+    row.UpdateVideoCountReward(1, Table::Count::Add);
   Player().tableProgression.AddOrUpdateVideoCount(row.GetCategory, row.index, row.VideoCount(),
                                                   row.VideoCount_Rewarded(), row.VideoCount_Interstitial());
 }

@@ -14,6 +14,7 @@
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "state/records/SavedFile.h"
+#include "ads/ZelqAdHelper.h"
 
 ScriptableObjectHolder ScriptableObjectHolder::instance;
 
@@ -108,5 +109,6 @@ bool ScriptableObjectHolder::OnCloudDataLoaded(std::string_view cloudData) {
   }
   ZelqPlayerState::UpdateLockedItems();
   SavePlayerState(true);
+  if (player.RemoveAds == 1) ZelqAdHelper::DestroyBanners();
   return true;
 }

@@ -14,12 +14,12 @@
 #include "engine/Resources.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Text.h"
-#include "platform/Ads.h"
 #include "platform/Device.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "ui/BackKey.h"
 #include "ui/TextLocalization.h"
 #include "ui/popups/EarnedPanels.h"
+#include "ads/ZelqAdHelper.h"
 
 namespace {
 
@@ -207,14 +207,15 @@ bool NoInternetAlert::FoundAd() {
       LevelLoader::LoadLevelAdditive(Strings::SCENE_NO_INTERNET, Strings::POPUP_NO_INTERNET_PANEL);
       return true;
     }
-    if (!Ads::IsInterstitialReady()) return false;
+    if (!ZelqAdHelper::IsRewardedInterstitialAvailable()) return false;
     ClosePopup();
     Messenger::Broadcast(adSearchEnded, "Loaded");
     return true;
   }
-  if (!Device::IsOnline() || !Ads::IsVideoReady()) return false;
+  const bool isThere = ZelqAdHelper::IsRewardedVideoAvailable() || ZelqAdHelper::IsRewardedInterstitialAvailable();
+  if (!Device::IsOnline() || !isThere) return false;
   ClosePopup();
-  Ads::ShowVideo(placement_);
+  ZelqAdHelper::RetryRewardedVideo();
   return true;
 }
 
@@ -246,6 +247,7 @@ void NoInternetAlert::GiveUp() {
   TryCount_ = 0;
   if (isCheckingForRewardedInterestital) Messenger::Broadcast(adSearchEnded, "failed");
   ClosePopup();
+  ZelqAdHelper::GiveUpRewardedVideo();
 }
 
 void NoInternetAlert::ClosePopup() {

@@ -10,6 +10,7 @@
 #include "state/facades/ZelqGameConstants.h"
 #include "ui/BackKey.h"
 #include "ui/popups/PopupTransaction.h"
+#include "ads/ZelqAdHelper.h"
 
 using Game = ZelqGameConstants;
 
@@ -22,6 +23,9 @@ void PrivacyPolicyScript::OnCreate() {
   instance = *this;
   BackKey::Hold(*this);
 }
+
+void PrivacyPolicyScript::OnEnable() { ZelqAdHelper::ToggleBanner(false); }
+void PrivacyPolicyScript::OnDisable() { ZelqAdHelper::ToggleBanner(true); }
 
 void PrivacyPolicyScript::OnStart() {
   const bool isAnswered = Game::ZelqConsentShown != 0;
