@@ -41,10 +41,9 @@ Threshold Elsewhere() {
 
 const char* WordConnectPlacement(ButtonName button) {
   using Names = ZelqAdHelper::WordConnectPlacements;
-  if (IsOneOf(button,
-              {ingame_back_button, abandon_device_backbutton, back_button, levelcleared_close, ingame_close,
-               allcategories_close, category_level_close, levelcleared_back, category_level_back,
-               allcategories_back}))
+  if (IsOneOf(button, {ingame_back_button, abandon_device_backbutton, back_button, levelcleared_close,
+                       ingame_close, allcategories_close, category_level_close, levelcleared_back,
+                       category_level_back, allcategories_back}))
     return Names::INT_ABONDON;
   if (IsOneOf(button, {next, play_level, all_categories})) return Names::INT_PLAY;
   return button == skip_level ? Names::INT_SKIP_LEVEL : "";

@@ -36,7 +36,8 @@ void ReportStep(int index, float cents, std::string_view placement) {
   const float total = Game::TotalRevenueLTV;
   const int step = CohortEventValues[index];
   Game::LtvEventIndex = index;
-  const bool isComplete = std::floor(total) == Step(index) || (index + 1 < stepCount && cents < Step(index + 1));
+  const bool isComplete =
+      std::floor(total) == Step(index) || (index + 1 < stepCount && cents < Step(index + 1));
   if (!isComplete) return ZelqFireBaseEvents::LTVCohortEvents(step, total, placement, 0, 0, 0);
   ZelqFireBaseEvents::LTVCohortEvents(step, total, placement, Game::TotalBannerRevenueLTV,
                                       Game::TotalInterstitialRevenueLTV, Game::TotalRewardedRevenueLTV);
@@ -54,8 +55,8 @@ void AdRevenue::RecordLTVEvent(const Ads::Impression& impression) {
   if (!std::isfinite(total) || revenue <= 0) return;
 
   AddToItsKind(impression.adUnit, cents);
-  ZelqFireBaseEvents::AdValueEvent(impression.adUnit, static_cast<float>(revenue), impression.precision, total,
-                                   impression.placement, impression);
+  ZelqFireBaseEvents::AdValueEvent(impression.adUnit, static_cast<float>(revenue), impression.precision,
+                                   total, impression.placement, impression);
   Game::TotalRevenueLTV = total;
   GAHelper::UserProperty("ad_ltv", ToText(total));
 

@@ -34,8 +34,8 @@ constexpr float patience = 10, reloadDelay = 2;
 
 void ReportVideo(AdStatus status) { Events::TriggerAdsEvents(AdType::rewarded_video, status); }
 void ReportInterstitial(AdStatus status) {
-  Events::TriggerAdsEvents(Helper::IsRvInterstitial() ? AdType::rv_to_Interstitial_video : AdType::interstitial,
-                           status);
+  Events::TriggerAdsEvents(
+      Helper::IsRvInterstitial() ? AdType::rv_to_Interstitial_video : AdType::interstitial, status);
 }
 void ReportWatched(std::string_view kind) {
   Events::Send("ads_watched", {{"action", kind}});

@@ -14,7 +14,8 @@
 // interstitial may stand in for a video, so one place sees to it that only one is on its way.
 class FullScreenAds final : public Component {
  public:
-  Request<Nothing> AskForVideo(const Object& owner, std::string_view currentReward, std::function<void()> pay);
+  Request<Nothing> AskForVideo(const Object& owner, std::string_view currentReward,
+                               std::function<void()> pay);
   void RetryVideo();
   void GiveUpSearch();
 

@@ -27,7 +27,9 @@ bool VideoLists::DoublesReward(std::string_view placement) { return Has(Lists()[
 bool VideoLists::DoublesVotingReward(std::string_view placement) {
   return Has(Lists()["doublingInVoting"], placement);
 }
-bool VideoLists::DoublesMilestone(std::string_view placement) { return Has(Lists()["milestones"], placement); }
+bool VideoLists::DoublesMilestone(std::string_view placement) {
+  return Has(Lists()["milestones"], placement);
+}
 bool VideoLists::GivesFreeMoney(std::string_view placement) { return Has(Lists()["freeMoney"], placement); }
 bool VideoLists::IsCounted(std::string_view placement) {
   return DoublesReward(placement) || DoublesVotingReward(placement) || IsVipGift(placement) ||

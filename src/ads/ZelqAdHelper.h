@@ -49,7 +49,8 @@ class ZelqAdHelper final : public Component {
   // Not of one that stood in for a video.
   static Event<> OnInterstitialAdClosed;
 
-  // ---- The ad clocks: seconds since the last ad. They run from the moment that a screen of play sets the flag
+  // ---- The ad clocks: seconds since the last ad. They run from the moment that a screen of play sets the
+  // flag
   static inline bool isIngameTimeStarted = false;
   static inline float interstitialTimer = 0, PlayAndEarnTimer = 0;
   // Seconds for which a break in a level is announced.

@@ -2,6 +2,7 @@
 
 #include <utility>
 
+#include "ads/ZelqAdHelper.h"
 #include "analytics/GAHelper.h"
 #include "analytics/catalogue/StartEvents.h"
 #include "base/Text.h"
@@ -35,7 +36,6 @@
 #include "voting/VotingUnlockHandler.h"
 #include "wardrobe/ItemPriceConfig.h"
 #include "wardrobe/ModelDefaults.h"
-#include "ads/ZelqAdHelper.h"
 
 namespace Zelq {
 

@@ -22,17 +22,19 @@ void AdGallery::WatchToClose() { Watch(VideoPlacements::UNLOCK_OUTFIT_ID_W_COIN,
 
 void AdGallery::Watch(std::string_view placement, Node& button) {
   ending->SetText("Open");
-  ZelqAdHelper::ShowRewardedVideo(*this, placement, [this, placement, &button] { Pay(placement, button); })
-      .Then(*this, [this](const Request<Nothing>& video) {
-        ending->SetText(video.done() ? "Done" : video.ending() == Ending::Refused ? "Refused" : "Failed");
-      });
+  ZelqAdHelper::ShowRewardedVideo(*this, placement, [this, placement, &button] {
+    Pay(placement, button);
+  }).Then(*this, [this](const Request<Nothing>& video) {
+    ending->SetText(video.done() ? "Done" : video.ending() == Ending::Refused ? "Refused" : "Failed");
+  });
 }
 
 void AdGallery::Pay(std::string_view placement, Node& button) {
   constexpr auto coin = MyGame::CurrencyType::Coin;
   constexpr int coins = 100;
   Wallet::Earn({{coin, coins}}, GameDatas::ManageNoAdByVideo);
-  ZelqFireBaseEvents::RewardsByWatchVideo(placement, ZelqFireBaseEvents::VIDEO_WATCHED, coins, coins, 0, 0, "", 0);
+  ZelqFireBaseEvents::RewardsByWatchVideo(placement, ZelqFireBaseEvents::VIDEO_WATCHED, coins, coins, 0, 0,
+                                          "", 0);
   ZelqFireBaseEvents::CurrencyEarned("video", coin, coins);
   coinFlight->StartAnimation(coin, coins, &button, node().GetBelow<HeaderCoinHandler>()->CoinEffectPoint());
 }

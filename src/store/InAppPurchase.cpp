@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <utility>
 
+#include "ads/ZelqAdHelper.h"
 #include "analytics/AdjustEventHandler.h"
 #include "analytics/catalogue/PopupEvents.h"
 #include "base/Format.h"
@@ -23,7 +24,6 @@
 #include "store/CurrencyFormat.h"
 #include "ui/TextLocalization.h"
 #include "ui/popups/PopUp.h"
-#include "ads/ZelqAdHelper.h"
 
 namespace ZelqPlugin::IAP {
 

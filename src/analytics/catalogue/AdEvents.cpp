@@ -29,8 +29,10 @@ std::string SourceWhileStyling() {
   using enum MyGame::CurrencyType;
   if (Game::isGamePaused) return "pausescreen";
   const StylingState* styling = StylingState::Current();
-  const auto price = styling && styling->lockedItemCategory ? styling->lockedItemCategory->currencyType : None;
-  const std::string tray = styling && styling->event_notEnoughOpen ? "insufficient_tray_" : "sufficient_tray_";
+  const auto price =
+      styling && styling->lockedItemCategory ? styling->lockedItemCategory->currencyType : None;
+  const std::string tray =
+      styling && styling->event_notEnoughOpen ? "insufficient_tray_" : "sufficient_tray_";
   return tray + (price == Coin ? "coins" : price == Ticket ? "tickets" : "diamonds");
 }
 

@@ -2,17 +2,17 @@
 
 #include <algorithm>
 #include <iterator>
+#include <utility>
 
+#include "ads/VideoLists.h"
 #include "analytics/AdjustEventHandler.h"
+#include "analytics/GAHelper.h"
 #include "base/Format.h"
 #include "base/Log.h"
 #include "core/GameDatas.h"
 #include "platform/Ads.h"
 #include "state/facades/ZelqGameConstants.h"
-#include "ads/VideoLists.h"
-#include "analytics/GAHelper.h"
 #include "state/facades/ZelqPlayerState.h"
-#include <utility>
 
 using Game = ZelqGameConstants;
 
@@ -150,7 +150,8 @@ struct VideoReport {
   }
 
   void AddCount(Parameters& parameters) const {
-    if (isWatched) Add(parameters, {{"count", std::to_string(VideoLists::IsCounted(placement) ? reward : 1)}});
+    if (isWatched)
+      Add(parameters, {{"count", std::to_string(VideoLists::IsCounted(placement) ? reward : 1)}});
   }
 };
 
@@ -160,8 +161,8 @@ struct VideoReport {
 void ZelqFireBaseEvents::RewardsByWatchVideo(std::string_view rewardType, int eventType, int reward,
                                              int coinsEarned, int diamondEarned, int multiplier,
                                              std::string_view prizeName, int ticketEarned) {
-  const VideoReport video{rewardType, eventType == VIDEO_WATCHED, reward, coinsEarned, diamondEarned,
-                          ticketEarned, multiplier};
+  const VideoReport video{
+      rewardType, eventType == VIDEO_WATCHED, reward, coinsEarned, diamondEarned, ticketEarned, multiplier};
   Guarded("unlock_item", [&] {
     Parameters parameters;
     video.AddAttempt(parameters);

@@ -1,5 +1,6 @@
 #include "core/screens/IntroScript.h"
 
+#include "ads/ZelqAdHelper.h"
 #include "analytics/FirstTime.h"
 #include "analytics/GAHelper.h"
 #include "analytics/catalogue/StartEvents.h"
@@ -17,7 +18,6 @@
 #include "state/Wallet.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
-#include "ads/ZelqAdHelper.h"
 
 static const ComponentType<IntroScript> type;
 
@@ -113,9 +113,9 @@ void IntroScript::SendCMPRequest() {
     using enum Zelq::CMP::ConsentResult;
     if (!screen) return;
     if (result == NotRequired || result == Obtained) {
-ZelqFireBaseEvents::TriggerGoogleCMPEvet(false);
-ZelqAdHelper::InitializeIronSource();
-}
+      ZelqFireBaseEvents::TriggerGoogleCMPEvet(false);
+      ZelqAdHelper::InitializeIronSource();
+    }
     screen->StopRoutines();
     screen->Start(screen->HandlePleaseWaitUI(result == Unknown || result == Required));
   });

@@ -1,10 +1,10 @@
 #pragma once
 
 #include "engine/References.h"
+#include "engine/ui/Button.h"
 #include "engine/ui/RawImage.h"
 #include "engine/ui/Text.h"
 #include "platform/SystemSheet.h"
-#include "engine/ui/Button.h"
 
 // What the phone or an outside service lays over the game: a video, a purchase, a question, a short message.
 // It looks as the real ones do and is gone as soon as its answer is there, whoever gave it.
@@ -14,7 +14,7 @@ class DeviceCard : public Component {
   Maybe<Text> clock;  // the seconds that are left
   Maybe<RawImage> picture;
   Maybe<Node> buttons;
-  Maybe<Node> card;  // rises from the lower edge
+  Maybe<Node> card;     // rises from the lower edge
   Maybe<Button> strip;  // a banner is a button as a whole
   FIELDS(title, text, clock, picture, buttons, card, strip)
 

@@ -2,6 +2,7 @@
 
 #include <utility>
 
+#include "ads/ZelqAdHelper.h"
 #include "analytics/FirstTime.h"
 #include "analytics/GAHelper.h"
 #include "analytics/catalogue/HomeEvents.h"
@@ -23,7 +24,6 @@
 #include "state/facades/ZelqPlayerState.h"
 #include "ui/BackKey.h"
 #include "ui/TextLocalization.h"
-#include "ads/ZelqAdHelper.h"
 
 using Game = ZelqGameConstants;
 using Player = ZelqPlayerState;

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <unordered_set>
 
+#include "ads/ZelqAdHelper.h"
 #include "base/Find.h"
 #include "base/Text.h"
 #include "core/GameManager.h"
@@ -11,7 +12,6 @@
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "wardrobe/ItemPriceConfig.h"
-#include "ads/ZelqAdHelper.h"
 
 using MyGame::Category;
 using MyGame::GameVariables;

@@ -2,6 +2,7 @@
 
 #include <stdexcept>
 
+#include "ads/ZelqAdHelper.h"
 #include "base/Jobs.h"
 #include "base/Log.h"
 #include "core/helpers/ZelqTrace.h"
@@ -14,7 +15,6 @@
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "state/records/SavedFile.h"
-#include "ads/ZelqAdHelper.h"
 
 ScriptableObjectHolder ScriptableObjectHolder::instance;
 

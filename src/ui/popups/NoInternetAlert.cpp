@@ -4,6 +4,7 @@
 #include <cmath>
 #include <utility>
 
+#include "ads/ZelqAdHelper.h"
 #include "analytics/catalogue/PopupEvents.h"
 #include "analytics/catalogue/VideoEvents.h"
 #include "base/Clock.h"
@@ -19,7 +20,6 @@
 #include "ui/BackKey.h"
 #include "ui/TextLocalization.h"
 #include "ui/popups/EarnedPanels.h"
-#include "ads/ZelqAdHelper.h"
 
 namespace {
 
@@ -212,7 +212,8 @@ bool NoInternetAlert::FoundAd() {
     Messenger::Broadcast(adSearchEnded, "Loaded");
     return true;
   }
-  const bool isThere = ZelqAdHelper::IsRewardedVideoAvailable() || ZelqAdHelper::IsRewardedInterstitialAvailable();
+  const bool isThere =
+      ZelqAdHelper::IsRewardedVideoAvailable() || ZelqAdHelper::IsRewardedInterstitialAvailable();
   if (!Device::IsOnline() || !isThere) return false;
   ClosePopup();
   ZelqAdHelper::RetryRewardedVideo();

@@ -1,5 +1,6 @@
 #include "ui/popups/PrivacyPolicyScript.h"
 
+#include "ads/ZelqAdHelper.h"
 #include "analytics/GAHelper.h"
 #include "analytics/catalogue/StartEvents.h"
 #include "core/LevelLoader.h"
@@ -10,7 +11,6 @@
 #include "state/facades/ZelqGameConstants.h"
 #include "ui/BackKey.h"
 #include "ui/popups/PopupTransaction.h"
-#include "ads/ZelqAdHelper.h"
 
 using Game = ZelqGameConstants;
 
