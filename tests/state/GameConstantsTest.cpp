@@ -131,7 +131,7 @@ TEST_F(GameConstantsTest, RemoteValuesStandApartFromEachOther) {
                                           {"diamond_reward_per_score", "0,1,x,3"},
                                           {"coinMultiplierDataUrl", "{ruin"},
                                           {"mainmenu_position", "multiplayer,SP"},
-                                          {"remote_score_data_sp", R"({"CapForMaxItem":4})"},
+                                          {"remote_score_data_sp", R"({"topScoreTarget":{"min":5,"max":9},"levelNumberRange":{"min":1,"max":9},"CapForMaxItem":4})"},
                                           {"rewarded_interstitials", "0"}})
     Set("remote.value." + key, value);
   Game::OnRemoteConfigLoaded();
