@@ -133,7 +133,8 @@ TEST_F(RecordsTest, NumbersBeyondTheirLimitsCostNoProgress) {
 TEST_F(RecordsTest, ASaveDoesNotWaitForTheDisk) {
   const auto onDisk = [] {
     std::ifstream file(Files::Data().PathOf("PlayerState.bin"), std::ios::binary);
-    return Json::Parse(UnpackText(std::string(std::istreambuf_iterator(file), {})).value_or(""))["CoinBalance"]
+    return Json::Parse(
+               UnpackText(std::string(std::istreambuf_iterator(file), {})).value_or(""))["CoinBalance"]
         .Whole();
   };
   Jobs::FinishOrdered();
