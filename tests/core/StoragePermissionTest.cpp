@@ -8,7 +8,7 @@ using Storage = StateTest;
 
 TEST_F(Storage, OldPhonesAskFirstAndThenLeadToTheSettings) {
   Resources::AddFolder(ASSETS);
-  StoragePermission& storage = *INSTANTIATE;
+  StoragePermission& storage = *Resources::Instantiate("StoragePermission", World::Root()).Get<StoragePermission>();
   Set("device.sdk", "29");
   EXPECT_TRUE(storage.IsAccessGranted());
 
