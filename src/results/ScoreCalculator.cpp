@@ -46,7 +46,8 @@ ItemType ScoreCalculator::TypeOf(std::string_view itemId, GameMode gameMode, boo
 void ScoreCalculator::Count(const EventInfo& look, Category category) {
   const int index = look.getDressIndex(category);
   const std::string item = EventInfo::GetMultipleItemData(category, index);
-  if (category == Category::Skintone && !isOpponentScore_) GameManager::Instance().InitModelAppliedItem(item, category);
+  if (category == Category::Skintone && !isOpponentScore_)
+    GameManager::Instance().InitModelAppliedItem(item, category);
   if (category == Category::Skintone || index == 0 || index == -1) return;
   if (PlayerItems::IsItemUnlockedByCoin(item, gameMode_)) GameManager::Instance().CLOSET_ITEM = 1;
 

@@ -8,7 +8,8 @@ using Storage = StateTest;
 
 TEST_F(Storage, OldPhonesAskFirstAndThenLeadToTheSettings) {
   Resources::AddFolder(ASSETS);
-  StoragePermission& storage = *Resources::Instantiate("StoragePermission", World::Root()).Get<StoragePermission>();
+  StoragePermission& storage =
+      *Resources::Instantiate("StoragePermission", World::Root()).Get<StoragePermission>();
   Set("device.sdk", "29");
   EXPECT_TRUE(storage.IsAccessGranted());
 
