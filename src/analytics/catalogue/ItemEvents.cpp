@@ -1,0 +1,359 @@
+#include "analytics/catalogue/ItemEvents.h"
+
+#include "ads/ZelqAdHelper.h"
+#include "analytics/catalogue/StylingEvents.h"
+#include "base/EnumNames.h"
+#include "base/Text.h"
+#include "core/GameDatas.h"
+#include "core/data/ByMode.h"
+#include "core/data/GameDataManager.h"
+#include "state/facades/ZelqGameConstants.h"
+#include "state/facades/ZelqPlayerState.h"
+#include "styling/StylingState.h"
+
+using MyGame::CurrencyType;
+using namespace ZelqFireBaseEvents;
+
+namespace {
+
+// Where on the figure an item of the open category is worn.
+Detail PlacementOf(std::string_view itemName) {
+  const StylingState* styling = StylingState::Current();
+  if (!styling) return {};
+  const std::string placement = GameDataManager::GetOutfitPlacement(styling->currentCategory, itemName);
+  return When(placement != "none", {IfAny("item_category_placement_name", placement)});
+}
+
+// The locked item in hand, and how far videos have lowered its price.
+struct Price {
+  std::string currency;
+  int full, left, videosWatched;
+
+  Detail Amounts() const { return All({{"count_total_" + currency, full}, {"count_" + currency, left}}); }
+  Detail Videos() const { return {"count_video", videosWatched}; }
+};
+
+std::optional<Price> PriceInHand() {
+  const StylingState* styling = StylingState::Current();
+  if (!styling || !styling->lockedItemCategory) return {};
+  const LockedItemCategory& item = *styling->lockedItemCategory;
+  return Price{std::string(CurrencyWord(item.currencyType)), item.currencyValue,
+               ZelqGameConstants::GetItemPrice(item.currencyValue, item.itemName, item.currencyType,
+                                               styling->VideoCount),
+               styling->VideoCount};
+}
+
+Detail PriceLeft(std::string_view currency) {
+  std::optional<Price> price = PriceInHand();
+  if (!price) return {};
+  price->currency = currency == "coins" || currency == "tickets" ? currency : "diamonds";
+  return All({price->Amounts(), price->Videos()});
+}
+
+Detail PricePaid(bool isPaid) {
+  const std::optional<Price> price = PriceInHand();
+  if (!price) return {};
+  if (!isPaid) return price->Videos();
+  return All({price->Amounts(),
+              When(price->left != price->full, {{"combine_unlock", price->currency + "_video"}}),
+              price->Videos()});
+}
+
+Detail Offer(std::string_view eventTitle, std::string_view eventCategory, std::string_view itemType,
+             std::string_view itemCategory, std::string_view itemName) {
+  return All({ContentName,
+              Level,
+              ModelType,
+              ModeEvent,
+              ThemeTag,
+              {"level_name", eventTitle},
+              {"level_category", eventCategory},
+              {"item_name", itemName},
+              {"item_category", itemCategory},
+              {"item_type", itemType}});
+}
+
+Detail TrayOffer(std::string_view eventTitle, std::string_view itemName) {
+  return All({ContentName,
+              Level,
+              ModelType,
+              ModeEvent,
+              ThemeTag,
+              {"level_name", eventTitle},
+              {"item_name", itemName}});
+}
+
+Detail TrayPrice(CurrencyType currency, std::string_view itemType) {
+  return All({{"type", ""},
+              When(PriceInHand().has_value(), {PriceLeft(CurrencyWord(currency)), {"item_type", itemType}})});
+}
+
+}  // namespace
+
+// ---- Taps
+
+void ZelqFireBaseEvents::UnlockItemFree(std::string_view itemCategory, std::string_view itemName) {
+  if (GetCurrentLevel() > ZelqPlayerState::GracePlay) return;
+  Send("unlock_item_free", {ContentName,
+                            Level,
+                            ModelType,
+                            ModeEvent,
+                            ThemeTag,
+                            LevelNameAlways,
+                            {"item_category", ToLower(itemCategory)},
+                            PlacementOf(itemName),
+                            {"item_name", ToLower(itemName)}});
+}
+
+void ZelqFireBaseEvents::TapItemButton(std::string_view buttonName, std::string_view asset_id,
+                                       std::string_view item_category, bool isHot, bool isPerfect,
+                                       bool isRelevantFree) {
+  const char* kind = isPerfect        ? "perfect_asset_id"
+                     : isHot          ? "hot_asset_id"
+                     : isRelevantFree ? "relevant_free_asset_id"
+                                      : "locked_asset_id";
+  Send("tap_item_button", {ContentName,
+                           Level,
+                           LevelName,
+                           ModeEvent,
+                           ThemeTag,
+                           {"action", "tap"},
+                           {"button_name", buttonName},
+                           {kind, asset_id},
+                           {"item_category", ToLower(item_category)}});
+}
+
+// ---- The lock panels
+
+void ZelqFireBaseEvents::LogSufficientCurrencyDisplay(
+    GameAction action, std::string_view source, std::string_view type, std::string_view currencyType,
+    std::string_view eventTitle, std::string_view eventCategory, std::string_view itemType,
+    std::string_view itemCategory, std::string_view itemName, ButtonName buttonName) {
+  Send("display_sufficient_currency_popup",
+       {Offer(eventTitle, eventCategory, itemType, itemCategory, itemName),
+        {"action", action},
+        When(buttonName != ButtonName::none, {{"button_name", buttonName}}),
+        {"currency_type", currencyType},
+        {"type", type},
+        PriceLeft(currencyType),
+        {"source", source}});
+}
+
+void ZelqFireBaseEvents::LogInSufficientCurrencyDisplay(
+    GameAction action, std::string_view source, std::string_view type, std::string_view currencyType,
+    std::string_view eventTitle, std::string_view eventCategory, std::string_view itemType,
+    std::string_view itemCategory, std::string_view itemName) {
+  Send("display_insufficient_currency_popup",
+       {Offer(eventTitle, eventCategory, itemType, itemCategory, itemName),
+        {"action", action},
+        {"currency_type", currencyType},
+        When(currencyType != "tickets", {{"type", type}}),
+        PriceLeft(currencyType),
+        {"source", source}});
+}
+
+void ZelqFireBaseEvents::LogSufficientCurrencyRVDDisplay(GameAction action, GameScreen source,
+                                                         MyGame::CurrencyType currencyType,
+                                                         std::string_view eventTitle,
+                                                         std::string_view itemType, std::string_view itemName,
+                                                         std::string_view buttonName) {
+  Send("sufficient_currency_rvd_tray", {TrayOffer(eventTitle, itemName),
+                                        {"action", action},
+                                        IfAny("button_name", buttonName),
+                                        {"currency_type", NameOf(currencyType)},
+                                        TrayPrice(currencyType, itemType),
+                                        {"source", source}});
+}
+
+void ZelqFireBaseEvents::LogInSufficientCurrencyRVDDisplay(
+    GameAction action, GameScreen source, MyGame::CurrencyType currencyType, std::string_view eventTitle,
+    std::string_view itemType, std::string_view itemName, std::string_view buttonName) {
+  Send("insufficient_currency_rvd_tray", {TrayOffer(eventTitle, itemName),
+                                          {"action", action},
+                                          {"currency_type", NameOf(currencyType)},
+                                          IfAny("button_name", buttonName),
+                                          TrayPrice(currencyType, itemType),
+                                          {"source", source}});
+}
+
+// ---- Unlocked
+
+void ZelqFireBaseEvents::AssetsUnlockSpecific(std::string_view assetId, std::string_view itemName,
+                                              int unlockAmount, MyGame::CurrencyType currencyType,
+                                              std::string_view itemType, std::string_view hairColour) {
+  const bool isPaid = currencyType != CurrencyType::None;
+  const std::string one = ToLower(NameOf(currencyType)), many = isPaid ? one + "s" : "tickets";
+  const std::string_view origin = BoughtOrEarned(unlockAmount, currencyType);
+  const Detail waited = When(!isPaid, {{"timer_video", "unlocked"}});
+  Send("assets", {{"chapter_name", ChapterName()},
+                  ContentName,
+                  Level,
+                  LevelNameAlways,
+                  {"asset_id", assetId},
+                  {"buy_now", 1},
+                  {"item_name", itemName},
+                  IfAny("type", itemType),
+                  When(isPaid, {{one + "_value", unlockAmount}, {one + "_source", origin}}),
+                  waited});
+  const std::string source = (itemType.empty() ? "buy_these_items_" : "assets_tray_") + many;
+  Send("unlock_item", {When(isPaid, {{"count_" + many, unlockAmount}}),
+                       ContentName,
+                       Level,
+                       ModeEvent,
+                       ThemeTag,
+                       LevelCategory,
+                       {"source", isPaid ? source : ""},
+                       IfAny("hairColour", hairColour),
+                       {"item_name", assetId},
+                       IfAny("item_type", itemType),
+                       {"item_category", itemName},
+                       PlacementOf(assetId),
+                       {"type", isPaid ? "assets_" + many : ""},
+                       {"currency_type", many},
+                       {"items_cost", unlockAmount},
+                       Session,
+                       CanvasPanel,
+                       LevelName,
+                       PricePaid(isPaid),
+                       When(isPaid, {{many + "_spent", origin}}),
+                       waited});
+}
+
+// ---- Unlocked by videos
+
+namespace {
+
+bool IsShortOfMoney() { return ZelqGameConstants::InGameVideoFrom == ZelqGameConstants::INGAME_COIN_STORE; }
+
+std::string_view VideoPlacement(std::string_view itemType, CurrencyType currency, bool hasCompanion) {
+  using At = VideoPlacements;
+  struct Row {
+    const char *coins, *noCoins, *diamonds, *noDiamonds;
+  };
+  constexpr ByMode<Row> alone{{At::UNLOCK_OUTFIT_ID_W_COIN, At::UNLOCK_OUTFIT_ID_WO_COIN,
+                               At::UNLOCK_OUTFIT_ID_W_DIAMOND, At::UNLOCK_OUTFIT_ID_WO_DIAMOND},
+                              {At::UNLOCK_OUTFIT_ID_W_COIN_MP, At::UNLOCK_OUTFIT_ID_WO_COIN_MP,
+                               At::UNLOCK_OUTFIT_ID_W_DIAMOND_MP, At::UNLOCK_OUTFIT_ID_WO_DIAMOND_MP},
+                              {At::UNLOCK_OUTFIT_ID_W_COIN_SSS, At::UNLOCK_OUTFIT_ID_WO_COIN_SSS,
+                               At::UNLOCK_OUTFIT_ID_W_DIAMOND_SSS, At::UNLOCK_OUTFIT_ID_WO_DIAMOND_SSS},
+                              {At::UNLOCK_OUTFIT_ID_W_COIN_SE, At::UNLOCK_OUTFIT_ID_WO_COIN_SE,
+                               At::UNLOCK_OUTFIT_ID_W_DIAMOND_SE, At::UNLOCK_OUTFIT_ID_WO_DIAMOND_SE},
+                              {At::UNLOCK_OUTFIT_ID_W_COIN_VOTING, At::UNLOCK_OUTFIT_ID_WO_COIN_VOTING,
+                               At::UNLOCK_OUTFIT_ID_W_DIAMOND_VOTING, At::UNLOCK_OUTFIT_ID_WO_DIAMOND_VOTING},
+                              {At::UNLOCK_OUTFIT_ID_W_COIN_SC, At::UNLOCK_OUTFIT_ID_WO_COIN_SC,
+                               At::UNLOCK_OUTFIT_ID_W_DIAMOND_SC, At::UNLOCK_OUTFIT_ID_WO_DIAMOND_SC}};
+  constexpr ByMode<Row> withCompanion{
+      {At::UNLOCK_OUTFIT_ID_W_COIN_COMPANION_SP, At::UNLOCK_OUTFIT_ID_WO_COIN_COMPANION_SP,
+       At::UNLOCK_OUTFIT_ID_W_DIAMOND_COMPANION_SP, At::UNLOCK_OUTFIT_ID_WO_DIAMOND_COMPANION_SP},
+      alone[GameMode::Multiplayer],
+      alone[GameMode::SuperstarStudio],
+      {At::UNLOCK_OUTFIT_ID_W_COIN_COMPANION_SE, At::UNLOCK_OUTFIT_ID_WO_COIN_COMPANION_SE,
+       At::UNLOCK_OUTFIT_ID_W_DIAMOND_COMPANION_SE, At::UNLOCK_OUTFIT_ID_WO_DIAMOND_COMPANION_SE},
+      alone[GameMode::Voting],
+      {At::UNLOCK_OUTFIT_ID_W_COIN_COMPANION_SC, At::UNLOCK_OUTFIT_ID_WO_COIN_COMPANION_SC,
+       At::UNLOCK_OUTFIT_ID_W_DIAMOND_COMPANION_SC, At::UNLOCK_OUTFIT_ID_WO_DIAMOND_COMPANION_SC}};
+  if (itemType == "relevant_free") return ZelqGameConstants::GetFreeRelevantPlacement();
+  const Row& row = (hasCompanion ? withCompanion : alone)[GameDatas::instance.GameMode];
+  if (currency == CurrencyType::Coin) return IsShortOfMoney() ? row.noCoins : row.coins;
+  return IsShortOfMoney() ? row.noDiamonds : row.diamonds;
+}
+
+Detail VideoSource(CurrencyType currency) {
+  const std::string tray =
+      (IsShortOfMoney() ? "assets_tray_no_" : "assets_tray_") + std::string(CurrencyWord(currency));
+  if (Contains(adsEventIngameScource, "searchingAdsPopup"))
+    return {"source", tray + "_searching_ads_timer_popup"};
+  return All({RetryMarker, {"source", tray + (Contains(adsEventIngameScource, "retry") ? "_retry" : "")}});
+}
+
+Detail ItemAndPrice(std::string_view itemType, std::string_view itemName) {
+  Detail item = All({{"item_type", itemType},
+                     {"item_name", itemName},
+                     {"item_category", ZelqGameConstants::FirebaseItemName},
+                     PlacementOf(itemName)});
+  if (const std::optional<Price> price = PriceInHand()) item.Add({price->Amounts(), price->Videos()});
+  return item;
+}
+
+Detail RelayVideo(std::string_view source, GameItemCategory category, std::string_view itemName) {
+  return All({ContentName,
+              Level,
+              LevelName,
+              ModelType,
+              ModeEvent,
+              ThemeTag,
+              {"action", ZelqAdHelper::lastVideoType},
+              {"source", source},
+              {"item_category", WordFor(category)},
+              {"item_name", itemName},
+              PlacementOf(itemName),
+              RetryMarker});
+}
+
+}  // namespace
+
+void ZelqFireBaseEvents::AssetUnlockByVideo(int videoCount, bool isUnlockAttempt, std::string_view itemType,
+                                            std::string_view itemName, MyGame::CurrencyType currencyType) {
+  if (!isUnlockAttempt) return Send("assets_unlocked_by_video", {ContentName});
+  Send("assets_unlock_by_video_attempt", {ModeEvent, ContentName});
+  Send("unlock_item_attempt", {ContentName,
+                               Level,
+                               ModelType,
+                               LevelName,
+                               ModeEvent,
+                               LevelCategory,
+                               ThemeTag,
+                               CanvasPanel,
+                               VideoSource(currencyType),
+                               {"type", VideoPlacement(itemType, currencyType, IsCompanionLevel())},
+                               {"action", ZelqAdHelper::lastVideoType},
+                               ItemAndPrice(itemType, itemName),
+                               {"count", videoCount}});
+}
+
+void ZelqFireBaseEvents::IngameVideoUnlockItem(int totalCount, std::string_view itemType,
+                                               std::string_view itemName, int rvCount, int interstitialCount,
+                                               MyGame::CurrencyType currencyType) {
+  const char* ads = rvCount < 1 ? "rv_to_Interstitial_video" : interstitialCount >= 1 ? "combine" : "video";
+  const bool hasCompanion = GameDatas::instance.GameMode == GameMode::SinglePlayer
+                                ? ZelqGameConstants::IsCompanionMode
+                                : IsCompanionLevel();
+  Send("unlock_item", {ContentName,
+                       Level,
+                       LevelName,
+                       ModeEvent,
+                       ThemeTag,
+                       {"action", ads},
+                       {"count_video", rvCount},
+                       {"count_interstitial", interstitialCount},
+                       LevelCategory,
+                       CanvasPanel,
+                       VideoSource(currencyType),
+                       {"type", VideoPlacement(itemType, currencyType, hasCompanion)},
+                       ItemAndPrice(itemType, itemName),
+                       {"count", totalCount}});
+}
+
+void ZelqFireBaseEvents::LogUnlockGameItem(std::string_view source, GameItemCategory category,
+                                           std::string_view itemName, int count, bool isAttempt,
+                                           const Detail& additionalData) {
+  Send(UnlockEvent(isAttempt),
+       {RelayVideo(source, category, itemName), additionalData, CanvasPanel, {"count", count}});
+}
+
+void ZelqFireBaseEvents::LogUnlockItemStore(std::string_view source, GameItemCategory category,
+                                            std::string_view itemName, int count, bool isAttempt, int coins,
+                                            int diamonds, int tickets, const Detail& additionalData) {
+  Send(UnlockEvent(isAttempt), {RelayVideo(source, category, itemName),
+                                additionalData,
+                                Currencies(coins, diamonds, tickets),
+                                {"count", count}});
+}
+
+// ---- For reports of what a lock panel leads to
+
+std::string ZelqFireBaseEvents::WithTrayCurrency(GameScreen source) {
+  const std::optional<Price> price = PriceInHand();
+  const bool isTray = source == GameScreen::sufficient_tray || source == GameScreen::insufficient_tray;
+  return WordFor(source) + (isTray && price ? "_" + price->currency : "");
+}
