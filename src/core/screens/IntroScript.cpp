@@ -61,7 +61,7 @@ void IntroScript::OnStart() {
 }
 
 void IntroScript::OnFrame() {
-  if (Input::KeyWentDown("Escape") && Presses::Admit()) noExit();
+  if (Input::KeyWentDown("Escape") && !Presses::AreHeld()) noExit();
 }
 
 Routine IntroScript::FillProgressBar() {
