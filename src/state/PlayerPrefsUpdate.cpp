@@ -4,12 +4,12 @@
 #include <string>
 
 #include "core/GameDatas.h"
-#include "platform/Preferences.h"
-#include "state/facades/ZelqGameConstants.h"
-#include "state/facades/ZelqPlayerState.h"
 #include "core/data/Strings.h"
 #include "platform/Device.h"
 #include "platform/Files.h"
+#include "platform/Preferences.h"
+#include "state/facades/ZelqGameConstants.h"
+#include "state/facades/ZelqPlayerState.h"
 
 namespace ChassisUpdate {
 

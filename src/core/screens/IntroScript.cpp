@@ -14,12 +14,12 @@
 #include "engine/ComponentKind.h"
 #include "engine/app/App.h"
 #include "engine/input/Input.h"
+#include "engine/input/Presses.h"
+#include "levels/ChapterUnlockHandler.h"
 #include "platform/Device.h"
 #include "state/Wallet.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
-#include "levels/ChapterUnlockHandler.h"
-#include "engine/input/Presses.h"
 
 static const ComponentType<IntroScript> type;
 

@@ -1,15 +1,15 @@
 #include "core/services/DateMaster.h"
 
+#include <algorithm>
 #include <cmath>
 
+#include "base/AppSettings.h"
 #include "base/Json.h"
 #include "core/helpers/OnlyOne.h"
 #include "engine/ComponentKind.h"
 #include "platform/Http.h"
 #include "platform/Preferences.h"
 #include "state/facades/ZelqGameConstants.h"
-#include <algorithm>
-#include "base/AppSettings.h"
 
 static const ComponentType<DateMaster> type;
 

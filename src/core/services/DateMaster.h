@@ -1,8 +1,9 @@
 #pragma once
 
+#include <optional>
+
 #include "base/Date.h"
 #include "engine/Component.h"
-#include <optional>
 
 // Counts the player's days: since the game was installed, since a date that was saved, and in a row.
 class DateMaster final : public Component {

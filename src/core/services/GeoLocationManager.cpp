@@ -1,9 +1,9 @@
 #include "core/services/GeoLocationManager.h"
 
+#include "base/AppSettings.h"
 #include "core/helpers/OnlyOne.h"
 #include "engine/ComponentKind.h"
 #include "platform/Http.h"
-#include "base/AppSettings.h"
 #include "state/facades/ServicesConfig.h"
 
 static const ComponentType<GeoLocationManager> type;

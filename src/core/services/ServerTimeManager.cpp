@@ -2,12 +2,12 @@
 
 #include <cmath>
 
+#include "base/AppSettings.h"
 #include "base/Clock.h"
 #include "base/Json.h"
 #include "base/Text.h"
 #include "core/helpers/OnlyOne.h"
 #include "engine/ComponentKind.h"
-#include "base/AppSettings.h"
 
 namespace {
 const ComponentType<ServerTimeManager> type;
@@ -41,7 +41,8 @@ void ServerTimeManager::FollowChange(bool refetch) {
 
 void ServerTimeManager::Fetch() {
   if (!m_useWorldClockApi) return Set(Clock::DeviceMilliseconds());
-  Http::Get(AppSettings::Get("clock.address", worldClockUrl)).Then(*this, [this](const Request<WebReply>& reply) { OnReply(reply); });
+  Http::Get(AppSettings::Get("clock.address", worldClockUrl))
+      .Then(*this, [this](const Request<WebReply>& reply) { OnReply(reply); });
 }
 
 void ServerTimeManager::OnReply(const Request<WebReply>& reply) {

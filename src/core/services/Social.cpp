@@ -1,9 +1,10 @@
 #include "core/services/Social.h"
 
+#include <utility>
+
+#include "analytics/catalogue/StartEvents.h"
 #include "platform/Device.h"
 #include "platform/Http.h"
-#include "analytics/catalogue/StartEvents.h"
-#include <utility>
 
 namespace ZelqPlugin {
 
@@ -27,7 +28,9 @@ void Social::Login(ProgressHandler handler) {
 void Social::ReportNextAttempt() {
   OnSignInStatusEvent.Add(*this, [](SignInStatus status) {
     using enum SignInStatus;
-    ZelqFireBaseEvents::SignInEvent(status == Success ? "success" : status == InternalError ? "failed" : "cancelled");
+    ZelqFireBaseEvents::SignInEvent(status == Success         ? "success"
+                                    : status == InternalError ? "failed"
+                                                              : "cancelled");
   });
 }
 
@@ -38,9 +41,10 @@ void Social::Follow(const Request<GamesService::Player>& signIn) {
 
 void Social::OnLoginProgress(const Request<GamesService::Player>& signIn) {
   using enum SignInStatus;
-  std::exchange(OnSignInStatusEvent, {}).Raise(signIn.done()                        ? Success
-                            : signIn.ending() == Ending::Refused ? Canceled
-                                                                 : InternalError);
+  std::exchange(OnSignInStatusEvent, {})
+      .Raise(signIn.done()                        ? Success
+             : signIn.ending() == Ending::Refused ? Canceled
+                                                  : InternalError);
   state_ = signIn.done() ? State::INITIALIZED : State::FAILED;
   if (!signIn.done()) return TellHandler();
   const GamesService::Player& player = signIn.answer();

@@ -20,11 +20,11 @@
 #include "levels/ChapterUnlockHandler.h"
 #include "levels/SuperStarStudioUnlockHandler.h"
 #include "platform/Device.h"
+#include "platform/Preferences.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "ui/BackKey.h"
 #include "ui/TextLocalization.h"
-#include "platform/Preferences.h"
 
 using Game = ZelqGameConstants;
 using Player = ZelqPlayerState;

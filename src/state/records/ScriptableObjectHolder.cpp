@@ -5,6 +5,7 @@
 #include "ads/ZelqAdHelper.h"
 #include "base/Jobs.h"
 #include "base/Log.h"
+#include "core/GameDatas.h"
 #include "core/helpers/ZelqTrace.h"
 #include "core/services/Social.h"
 #include "core/start/UpdateScenario.h"
@@ -15,7 +16,6 @@
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "state/records/SavedFile.h"
-#include "core/GameDatas.h"
 
 ScriptableObjectHolder ScriptableObjectHolder::instance;
 

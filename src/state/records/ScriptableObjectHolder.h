@@ -36,8 +36,8 @@ class ScriptableObjectHolder {
   // The player's own copy in the cloud has been seen on this device, so that it may be replaced now.
   static bool hasLoadedCloudSave();
   static void SetHasLoadedCloudSave(bool loaded);
-  // A copy that differs was found, and the player hasn't yet said which progress to keep. Until then the copy is
-  // left alone.
+  // A copy that differs was found, and the player hasn't yet said which progress to keep. Until then the copy
+  // is left alone.
   static bool isRestoreOffered();
   static void SetRestoreOffered(bool offered);
 
