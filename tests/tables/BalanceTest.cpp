@@ -53,13 +53,14 @@ class Balance : public Tables {
     const Mode& mode = Mode::Played();
     Scoring scoring = Zelq::GameManager::GetScoring(mode.id);
     Scoring::ScoreData& data = scoring.scoreData;
-    for (Scoring::RangeClass* range : {&data.freeItemScoreRange, &data.relevantUnlockedItemScoreRange,
-                                       &data.relevantLockedItemScoreRange, &data.lockedItemScoreRange,
-                                       &data.hotItemScoreRange, &data.perfectItemScoreRange})
+    for (Scoring::RangeClass* range :
+         {&data.freeItemScoreRange, &data.relevantUnlockedItemScoreRange, &data.relevantLockedItemScoreRange,
+          &data.lockedItemScoreRange, &data.hotItemScoreRange, &data.perfectItemScoreRange})
       range->min = range->max = range->min + range->max;
     data.CapForMaxItem *= 2;
     look.all *= 2;
-    return std::min(scoring.GetScore(mode.Position() + 1, look) * mode.ScoreMultiplier(mode.Position()), 10.0f);
+    return std::min(scoring.GetScore(mode.Position() + 1, look) * mode.ScoreMultiplier(mode.Position()),
+                    10.0f);
   }
 };
 
@@ -76,7 +77,8 @@ TEST_F(Balance, TheFirstLooksAreJudgedKindlyAndLaterOnesByTheirChoice) {
     for (int position = 29; position < each.levels; position += step, ++count) {
       OpenAt(each.mode, position);
       const Scores scores = MeanScores();
-      sum = {sum.plainest + scores.plainest, sum.bestForNothing + scores.bestForNothing, sum.best + scores.best};
+      sum = {sum.plainest + scores.plainest, sum.bestForNothing + scores.bestForNothing,
+             sum.best + scores.best};
     }
     SCOPED_TRACE(NameOf(each.mode));
     EXPECT_LE(sum.plainest / count, 5);
@@ -117,7 +119,9 @@ TEST_F(Balance, EveryKindOfLevelComesEarly) {
   };
   const auto isMakeUp = [](const EventData& level) { return level.isMakeUpLevel; };
   const auto isUpcycle = [](const EventData& level) { return level.levelType == "Upcycle"; };
-  const auto hasCompanion = [](const EventData& level) { return std::ranges::count(level.canvas, "companion") > 0; };
+  const auto hasCompanion = [](const EventData& level) {
+    return std::ranges::count(level.canvas, "companion") > 0;
+  };
   EXPECT_GE(count(GameMode::SinglePlayer, 2, 12, isMakeUp), 1);
   EXPECT_GE(count(GameMode::SinglePlayer, 11, 25, isUpcycle), 1);
   EXPECT_GE(count(GameMode::SinglePlayer, 11, 25, hasCompanion), 1);
@@ -143,7 +147,8 @@ TEST_F(Balance, UpcycleLevelsOfferNewThingsAndHaveTheOldOnesAtHand) {
         const OutfitInfo* old = GameDataManager::GetOutfitInfo(row->GetCategory, row->m_recycledFrom);
         ASSERT_TRUE(old) << row->m_label;
         EXPECT_TRUE(old->GetCoordinates(level.model)) << row->m_label;
-        EXPECT_EQ(old->assetBundleName, GameDataManager::GetOutfitInfo(row->GetCategory, row->m_label)->assetBundleName);
+        EXPECT_EQ(old->assetBundleName,
+                  GameDataManager::GetOutfitInfo(row->GetCategory, row->m_label)->assetBundleName);
       }
     }
   }
