@@ -46,8 +46,9 @@ ItemType ScoreCalculator::TypeOf(std::string_view itemId, GameMode gameMode, boo
 void ScoreCalculator::Count(const EventInfo& look, Category category) {
   const int index = look.getDressIndex(category);
   const std::string item = EventInfo::GetMultipleItemData(category, index);
-  if (category == Category::Skintone) return Register(item, category);
-  if (index == 0 || index == -1) return;
+  if (category == Category::Skintone && !isOpponentScore_)
+    GameManager::Instance().InitModelAppliedItem(item, category);
+  if (category == Category::Skintone || index == 0 || index == -1) return;
   if (PlayerItems::IsItemUnlockedByCoin(item, gameMode_)) GameManager::Instance().CLOSET_ITEM = 1;
 
   const bool wearsSeveral =
@@ -57,12 +58,8 @@ void ScoreCalculator::Count(const EventInfo& look, Category category) {
     if (worn >= 1) ManageAppliedCount(EventInfo::GetMultipleItemData(category, worn), category);
 }
 
-void ScoreCalculator::Register(const std::string& item, Category category) const {
-  if (!isOpponentScore_) GameManager::Instance().InitModelAppliedItem(item, category);
-}
-
 void ScoreCalculator::ManageAppliedCount(const std::string& applied_Item, Category category) {
-  Register(applied_Item, category);
+  if (!isOpponentScore_) GameManager::Instance().InitModelAppliedItem(applied_Item, category);
   const ItemType type = TypeOf(applied_Item, gameMode_, isOpponentScore_);
   applied_.Add(type);
   const int perScore = GameManager::GetScoring(gameMode_).GetScorePerItem(applied_Item, type);

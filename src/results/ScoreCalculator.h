@@ -22,8 +22,6 @@ class ScoreCalculator {
  private:
   explicit ScoreCalculator(bool isOpponentScore);
   void Count(const EventInfo& look, MyGame::Category category);
-  // Tells the reports what the player wears.
-  void Register(const std::string& item, MyGame::Category category) const;
   void ManageAppliedCount(const std::string& applied_Item, MyGame::Category category);
   float Score() const;
 
