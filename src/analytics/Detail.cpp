@@ -8,8 +8,18 @@ Detail::Detail(std::string_view name, int number) : parameters_{{std::string(nam
 Detail::Detail(std::string_view name, float number) : parameters_{{std::string(name), double{number}}} {}
 
 void Detail::AddTo(Parameters& parameters) const {
-  if (reader_) return reader_(parameters);
+  if (reader_) reader_(parameters);
   parameters.insert(parameters.end(), parameters_.begin(), parameters_.end());
+  for (const Detail& each : more_) each.AddTo(parameters);
+}
+
+Detail All(std::initializer_list<Detail> details) {
+  Detail all;
+  all.Add(details);
+  return all;
+}
+Detail When(bool condition, std::initializer_list<Detail> details) {
+  return condition ? All(details) : Detail();
 }
 
 Detail IfAny(std::string_view name, std::string_view text) {
@@ -17,19 +27,20 @@ Detail IfAny(std::string_view name, std::string_view text) {
 }
 Detail IfPositive(std::string_view name, int number) { return number > 0 ? Detail(name, number) : Detail(); }
 
-Detail Currencies(int coins, int diamonds, int tickets) {
+Detail WhichCurrencies(bool coins, bool diamonds, bool tickets) {
   std::string type;
-  for (const auto& [name, amount] :
+  for (const auto& [name, isThere] :
        {std::pair("coins", coins), {"diamonds", diamonds}, {"tickets", tickets}}) {
-    if (amount > 0) type += (type.empty() ? "" : "_") + std::string(name);
+    if (isThere) type += (type.empty() ? "" : "_") + std::string(name);
   }
-  Detail all = IfAny("currency_type", type);
-  const auto add = [&](const char* name, int amount) { IfPositive(name, amount).AddTo(all.parameters_); };
+  return IfAny("currency_type", type);
+}
+
+Detail Currencies(int coins, int diamonds, int tickets) {
   // With one other currency the tickets come first, with both they come last.
   const bool ticketsLast = coins > 0 && diamonds > 0;
-  if (!ticketsLast) add("count_tickets", tickets);
-  add("count_coins", coins);
-  add("count_diamonds", diamonds);
-  if (ticketsLast) add("count_tickets", tickets);
-  return all;
+  const Detail ticketCount = IfPositive("count_tickets", tickets);
+  return All({WhichCurrencies(coins > 0, diamonds > 0, tickets > 0), When(!ticketsLast, {ticketCount}),
+              IfPositive("count_coins", coins), IfPositive("count_diamonds", diamonds),
+              When(ticketsLast, {ticketCount})});
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <initializer_list>
 #include <string_view>
 #include <vector>
 
@@ -15,6 +16,8 @@ class Detail {
   using Parameters = std::vector<Analytics::Parameter>;
   using Reader = void (*)(Parameters& parameters);
 
+  // Tells nothing, until something is added.
+  Detail() = default;
   Detail(Reader reader) : reader_(reader) {}
   Detail(std::string_view name, std::string_view text);
   Detail(std::string_view name, int number);
@@ -23,20 +26,22 @@ class Detail {
   Detail(std::string_view name, GameAction action) : Detail(name, WordFor(action)) {}
   Detail(std::string_view name, ButtonName button) : Detail(name, WordFor(button)) {}
 
+  void Add(std::initializer_list<Detail> more) { more_.insert(more_.end(), more); }
   void AddTo(Parameters& parameters) const;
 
  private:
-  friend Detail IfAny(std::string_view name, std::string_view text);
-  friend Detail IfPositive(std::string_view name, int number);
-  friend Detail Currencies(int coins, int diamonds, int tickets);
-  Detail() = default;
-
   Reader reader_ = nullptr;
   Parameters parameters_;
+  std::vector<Detail> more_;
 };
 
+// Several as one.
+Detail All(std::initializer_list<Detail> details);
+Detail When(bool condition, std::initializer_list<Detail> details);
 // Left out when there is nothing to tell.
 Detail IfAny(std::string_view name, std::string_view text);
 Detail IfPositive(std::string_view name, int number);
-// Which currencies, such as "coins_tickets", and how much of each.
+// Which currencies, such as "coins_tickets".
+Detail WhichCurrencies(bool coins, bool diamonds, bool tickets);
+// Which, and how much of each.
 Detail Currencies(int coins, int diamonds, int tickets);

@@ -105,13 +105,13 @@ void GAHelper::spendVirtualCurrency(int amountToUnlock, MyGame::CurrencyType cur
   using Player = ZelqPlayerState;
   namespace Context = ZelqFireBaseEvents;
   // Bought money is spent first, as long as there is about enough of it.
-  const auto takeFrom = [amountToUnlock](const auto& bought, const auto& earned) {
-    const bool isBought = 0.8f * static_cast<float>(amountToUnlock) <= static_cast<float>(*bought);
-    if (isBought)
+  const auto takeFrom = [amountToUnlock, currencyType](const auto& bought, const auto& earned) {
+    const std::string_view origin = Context::BoughtOrEarned(amountToUnlock, currencyType);
+    if (origin == "bought")
       bought -= amountToUnlock;
     else
       earned -= amountToUnlock;
-    return isBought ? "bought" : "earned";
+    return origin;
   };
   const bool isCoin = currencyType == MyGame::CurrencyType::Coin;
   const bool isDiamond = currencyType == MyGame::CurrencyType::Diamond;

@@ -4,6 +4,7 @@
 
 #include "analytics/GAHelper.h"
 #include "base/Log.h"
+#include "base/Text.h"
 #include "core/GameDatas.h"
 #include "core/GameManager.h"
 #include "core/data/ByMode.h"
@@ -96,6 +97,10 @@ std::string ZelqFireBaseEvents::GetSpecialChallengeName() {
   return TextLocalization::GetTextInEnglish("_specialchallenges");
 }
 
+std::string_view ZelqFireBaseEvents::GetCurrentModelType() {
+  return ZelqGameConstants::CurrentModelName == "male_a" ? "male" : "female";
+}
+
 std::string_view ZelqFireBaseEvents::GetSceneForAnalytics() {
   for (const auto& [scene, name] : screens) {
     if (Scenes::IsLoaded(scene)) return name;
@@ -141,4 +146,52 @@ void ZelqFireBaseEvents::LevelCategory(Parameters& parameters) {
 }
 void ZelqFireBaseEvents::Session(Parameters& parameters) {
   Detail("session", ZelqGameConstants::SessionCount).AddTo(parameters);
+}
+void ZelqFireBaseEvents::LevelNameAlways(Parameters& parameters) {
+  Detail("level_name", Run().eventName).AddTo(parameters);
+}
+void ZelqFireBaseEvents::ModelType(Parameters& parameters) {
+  Detail("model_type", GetCurrentModelType()).AddTo(parameters);
+}
+void ZelqFireBaseEvents::CanvasPanel(Parameters& parameters) {
+  Detail("canvas_panel", *ZelqPlayerState::ToggleCanvasPanelShift ? "right" : "left").AddTo(parameters);
+}
+void ZelqFireBaseEvents::RetryMarker(Parameters& parameters) {
+  if (Contains(adsEventIngameScource, "retry")) Detail("source_type", "retry_ads").AddTo(parameters);
+}
+void ZelqFireBaseEvents::LastLevelName(Parameters& parameters) {
+  Detail("level_name", LastEventName()).AddTo(parameters);
+}
+void ZelqFireBaseEvents::LastLevelCategory(Parameters& parameters) {
+  Detail("level_category", LastEventType()).AddTo(parameters);
+}
+void ZelqFireBaseEvents::SpecialEvent(Parameters& parameters) {
+  if (Run().GameMode == GameMode::SpecialEvents) ModeEvent(parameters);
+}
+void ZelqFireBaseEvents::VotingTickets(Parameters& parameters) {
+  if (Run().GameMode == GameMode::Voting)
+    Detail("count_tickets", *ZelqPlayerState::TicketBalance).AddTo(parameters);
+}
+
+// ---- Words
+
+std::string_view ZelqFireBaseEvents::CurrencyWord(MyGame::CurrencyType currency) {
+  using enum MyGame::CurrencyType;
+  return currency == Coin ? "coins" : currency == Ticket ? "tickets" : "diamonds";
+}
+
+std::string_view ZelqFireBaseEvents::BoughtOrEarned(int amount, MyGame::CurrencyType currency) {
+  using enum MyGame::CurrencyType;
+  using Player = ZelqPlayerState;
+  const int bought = currency == Coin     ? *Player::BoughtCoin
+                     : currency == Ticket ? *Player::BoughtTicket
+                                          : *Player::BoughtDiamond;
+  return 0.8f * static_cast<float>(amount) <= static_cast<float>(bought) ? "bought" : "earned";
+}
+
+std::string ZelqFireBaseEvents::EntrySource(std::string_view source) {
+  for (const GameScreen screen : {SECarouselSource, RecommendationSource}) {
+    if (screen != GameScreen::none) return WordFor(screen);
+  }
+  return std::string(source);
 }

@@ -51,6 +51,9 @@ int GetSwappedLevel(int actualLevel);
 std::string GetSpecialEventName();
 std::string GetSpecialChallengeName();
 
+// "male" or "female".
+std::string_view GetCurrentModelType();
+
 // The screen the player is on.
 std::string_view GetSceneForAnalytics();
 
@@ -84,5 +87,27 @@ void ThemeTag(Parameters& parameters);
 void LevelName(Parameters& parameters);
 void LevelCategory(Parameters& parameters);
 void Session(Parameters& parameters);
+// Also when it has no name.
+void LevelNameAlways(Parameters& parameters);
+void ModelType(Parameters& parameters);
+// On which side the tray is.
+void CanvasPanel(Parameters& parameters);
+// Of a video that came at the second try.
+void RetryMarker(Parameters& parameters);
+// Of the level being played, or else of the last one.
+void LastLevelName(Parameters& parameters);
+void LastLevelCategory(Parameters& parameters);
+// As `ModeEvent`, but nothing of a challenge.
+void SpecialEvent(Parameters& parameters);
+// Only in voting.
+void VotingTickets(Parameters& parameters);
+
+// ---- Words that many reports share
+// "coins", "tickets", and else "diamonds".
+std::string_view CurrencyWord(MyGame::CurrencyType currency);
+// "bought" when about enough of the player's money was; else "earned".
+std::string_view BoughtOrEarned(int amount, MyGame::CurrencyType currency);
+// The carousel or the recommendation that has led the player on; if none has, `source`.
+std::string EntrySource(std::string_view source);
 
 }  // namespace ZelqFireBaseEvents

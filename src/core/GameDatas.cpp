@@ -1,6 +1,7 @@
 #include "core/GameDatas.h"
 
 #include "analytics/GAHelper.h"
+#include "analytics/catalogue/ResultEvents.h"
 #include "analytics/catalogue/StartEvents.h"
 #include "analytics/catalogue/VideoEvents.h"
 #include "base/Text.h"
@@ -90,7 +91,10 @@ void GameDatas::UpdateTwirloVisibleValues(std::string_view json) {
 void GameDatas::UpdateInstaButtonVisibleValues(std::string_view json) {
   Replace(DynamicInstaButtonVisibilityData, json);
 }
-void GameDatas::UpdateBUDVisiblevalues(std::string_view json) { Replace(DynamicBUDVisibilityData, json); }
+void GameDatas::UpdateBUDVisiblevalues(std::string_view json) {
+  Replace(DynamicBUDVisibilityData, json);
+  ZelqFireBaseEvents::LogBUDStatus();
+}
 void GameDatas::UpdatePlayAndEarnValues(std::string_view json) {
   Replace(DynamicPlayAndEarnToggleData, json);
 }

@@ -1,16 +1,19 @@
 #pragma once
 
 #include <map>
+#include <span>
 #include <string>
+#include <string_view>
 #include <vector>
 
+#include "core/AppliedItems.h"
 #include "core/data/GameTypes.h"
 #include "engine/graphics/Sprite.h"
 
 class EventInfo;
 
 // What the screens of one level hand to each other. Nobody clears it between levels but whoever fills it.
-struct MatchState {
+struct MatchState : AppliedItems {
   // The looks of the level being played; null before the first one.
   EventInfo* currentPlayerEvent = nullptr;
   EventInfo* currentOpponentEvent = nullptr;
@@ -24,6 +27,22 @@ struct MatchState {
   int totalReward = 0;
   int TimeTick = 0;
   void UpdateTimeTick(int timeTick) { TimeTick = timeTick; }
+
+  // ---- What an item is to the level in hand
+  static bool IsItemHot(std::string_view itemId);
+  static bool IsItemPerfect(std::string_view itemId);
+  // It has a price, or the player has paid one.
+  static bool IsItemLocked(std::string_view itemId, GameMode gameMode, bool isBot);
+  // One that came for a ticket counts as unlocked.
+  static bool IsItemRelevantLocked(std::string_view itemId, GameMode gameMode, bool isBot);
+  static bool IsItemRelevantUnLocked(std::string_view itemId, GameMode gameMode);
+
+  // ---- Opponents
+  // Chooses `GameDatas::BotLook` from the best looks of the level about to start, if it has any.
+  static void InitBotBestScores();
+  // Each comes once before any comes again.
+  std::string GenerateRandomBotName(std::span<const std::string_view> botUserNames);
+  SpritePointer GenerateRandomBotImage(std::span<const SpritePointer> botUserImages);
 
   // ---- Videos watched for a hair colour in this level
   void InitHairColorVideoCount() { hairColorVideos_.clear(); }
@@ -47,4 +66,5 @@ struct MatchState {
  private:
   std::map<std::string, int> hairColorVideos_;
   ByCategory canvasScores_, particleEffects_;
+  std::vector<int> botNameIndexList_, botImageIndexList_;
 };

@@ -39,6 +39,8 @@ class StylingState {
   // ---- The level
   std::string EventType;  // its theme
   bool IsCompanionMode = false;
+  // A companion stands beside the model. The screen sets it whenever it shows or hides one.
+  bool isCompanionShown = false;
   // The brief is up for the first time.
   bool isShowingAtLevelStart = false;
   // The items that suit it: hot, perfect and relevant ones.

@@ -1,5 +1,6 @@
 #include "voting/VotingUtils.h"
 
+#include "base/Find.h"
 #include "base/Format.h"
 #include "ui/TextLocalization.h"
 
@@ -13,6 +14,11 @@ constexpr Unit units[] = {{86'400, "day2_text", "days2_text"},
                           {3600, "hour_text", "hours_text"},
                           {60, "minute_text", "minutes_text"},
                           {1, "second_text", "seconds_text"}};
+
+struct Band {
+  std::string_view name, label;
+};
+constexpr Band bands[] = {{"pack_1", "<6"}, {"pack_2", "6-7"}, {"pack_3", "8-9"}, {"pack_4", "10"}};
 
 std::string Parts(int64_t large, const char* largeUnit, int64_t small, const char* smallUnit) {
   std::string text = std::to_string(large) + largeUnit;
@@ -35,6 +41,15 @@ std::string VotingUtils::GetTimerInShortText(int64_t seconds) {
   if (seconds >= 3600) return Parts(seconds / 3600, "h", seconds / 60 % 60, "m");
   if (seconds >= 60) return Parts(seconds / 60, "m", seconds % 60, "s");
   return Parts(seconds > 0 ? seconds : 0, "s", 0, "");
+}
+
+size_t VotingUtils::BandOf(std::string_view packType) {
+  const Band* band = FindBy(bands, packType, &Band::name);
+  return band ? static_cast<size_t>(band - bands) : 0;
+}
+
+std::string_view VotingUtils::GetScoreRangeDisplayText(std::string_view packType) {
+  return bands[BandOf(packType)].label;
 }
 
 }  // namespace Zelq::Voting

@@ -2,6 +2,7 @@
 
 #include <cstdint>
 #include <string>
+#include <string_view>
 
 namespace Zelq::Voting {
 
@@ -12,6 +13,11 @@ class VotingUtils {
   static std::string GetTimerText(int64_t seconds);
   // "51h 5m", "3m 7s"
   static std::string GetTimerInShortText(int64_t seconds);
+
+  // From 0 for "pack_1"; an unknown name counts as that one.
+  static size_t BandOf(std::string_view packType);
+  // "6-7"
+  static std::string_view GetScoreRangeDisplayText(std::string_view packType);
 };
 
 }  // namespace Zelq::Voting

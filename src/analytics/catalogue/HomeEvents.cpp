@@ -6,15 +6,6 @@
 
 namespace {
 
-// The screen that has led the player on, if one has.
-std::string EntrySource(std::string_view otherwise) {
-  for (const GameScreen screen :
-       {ZelqFireBaseEvents::SECarouselSource, ZelqFireBaseEvents::RecommendationSource}) {
-    if (screen != GameScreen::none) return WordFor(screen);
-  }
-  return std::string(otherwise);
-}
-
 std::string StoreSource() {
   if (Scenes::IsLoaded(Strings::SCENE_REWARDS)) return "gift_box";
   return ZelqFireBaseEvents::iapSource.empty() ? ZelqGameConstants::storeAccessed

@@ -1,6 +1,7 @@
 #include "analytics/catalogue/PopupEvents.h"
 
 #include "core/GameDatas.h"
+#include "core/GameManager.h"
 #include "core/data/ByMode.h"
 #include "core/data/Strings.h"
 #include "engine/Scenes.h"
@@ -70,6 +71,7 @@ void ZelqFireBaseEvents::FeedbackAction(std::string_view action, const Ratings& 
                                         std::string_view userLanguage) {
   const bool isStyling = Scenes::IsLoaded(Strings::SCENE_IN_GAME);
   const std::string settings = WordFor(isStyling ? GameScreen::pause_setting : GameScreen::home_setting);
+  const AppliedItems::Family& look = Zelq::GameManager::Instance().applied.general;
   Send("display_feedback", {Level,
                             ContentName,
                             ModeEvent,
@@ -83,7 +85,19 @@ void ZelqFireBaseEvents::FeedbackAction(std::string_view action, const Ratings& 
                             {"rate_the_music", ratings.music},
                             {"type", type},
                             {"user_review", userReview.empty() ? "NONE" : userReview},
-                            {"user_language", userLanguage}});
+                            {"user_language", userLanguage},
+                            {"free_item_name", look.free.Ids()},
+                            {"free_item_count", look.free.Count()},
+                            {"locked_item_name", look.locked.Ids()},
+                            {"locked_item_count", look.locked.Count()},
+                            {"hot_item_name", look.hot.Ids()},
+                            {"hot_item_count", look.hot.Count()},
+                            {"perfect_item_name", look.perfect.Ids()},
+                            {"perfect_item_count", look.perfect.Count()},
+                            {"closet_asset_id", look.closet.Ids()},
+                            {"closet_asset_count", look.closet.Count()},
+                            {"closet_asset_type", "none"},
+                            {"total_item_count", look.Total()}});
 }
 
 // ---- Purchases

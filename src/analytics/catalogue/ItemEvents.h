@@ -1,0 +1,92 @@
+#pragma once
+
+#include "analytics/ZelqFireBaseEvents.h"
+
+// The items of the tray: taken, wished for and bought. `currencyType` as a text is the caller's own word for
+// it.
+namespace ZelqFireBaseEvents {
+
+// ---- Taps
+// Only in the levels that can be played offline.
+void UnlockItemFree(std::string_view itemCategory, std::string_view itemName);
+inline void TapClosetItem(std::string_view action, std::string_view itemCategory, std::string_view itemType,
+                          std::string_view itemName) {
+  Send("tap_closet_item", {Level,
+                           ContentName,
+                           ModeEvent,
+                           ThemeTag,
+                           {"action", action},
+                           {"item_category", itemCategory},
+                           {"item_type", itemType},
+                           {"item_name", itemName}});
+}
+inline void TriggerIngameGetButton(std::string_view item_type, std::string_view item_category,
+                                   std::string_view item_name) {
+  Send("get_button", {ContentName,
+                      LevelNameAlways,
+                      Level,
+                      ModeEvent,
+                      {"item_type", item_type},
+                      {"item_category", item_category},
+                      {"item_name", item_name}});
+}
+void TapItemButton(std::string_view buttonName, std::string_view asset_id, std::string_view item_category,
+                   bool isHot, bool isPerfect, bool isRelevantFree);
+
+// ---- Hair colours
+// The strip of colours has come or gone.
+inline void LogGameItemAction(GameScreen source, GameAction action, std::string_view itemName) {
+  Send("display_hair_color_panel", {ContentName,
+                                    ModeEvent,
+                                    ThemeTag,
+                                    Level,
+                                    {"source", source},
+                                    {"item_category", "hair"},
+                                    {"action", action},
+                                    {"item_name", itemName}});
+}
+// `additionalData`: {"hair_color_no", "3"}
+inline void LogGameItemSelection(GameScreen source, GameItemState state, GameAction action,
+                                 std::string_view itemName, const Detail& additionalData) {
+  Send("select_hair_color", {ContentName,
+                             ModeEvent,
+                             ThemeTag,
+                             Level,
+                             {"action", action},
+                             {"source", source},
+                             {"item_category", "hair"},
+                             {"item_name", itemName},
+                             additionalData,
+                             {"state", WordFor(state)}});
+}
+
+// ---- The lock panels
+// One has closed.
+inline void Assets() { Send("assets", {ModeEvent, ContentName}); }
+// `currencyType`: "coins", "diamonds", "tickets", "none"
+void LogSufficientCurrencyDisplay(GameAction action, std::string_view source, std::string_view type,
+                                  std::string_view currencyType, std::string_view eventTitle,
+                                  std::string_view eventCategory, std::string_view itemType,
+                                  std::string_view itemCategory, std::string_view itemName,
+                                  ButtonName buttonName);
+void LogInSufficientCurrencyDisplay(GameAction action, std::string_view source, std::string_view type,
+                                    std::string_view currencyType, std::string_view eventTitle,
+                                    std::string_view eventCategory, std::string_view itemType,
+                                    std::string_view itemCategory, std::string_view itemName);
+// Their trays with videos that lower the price.
+void LogSufficientCurrencyRVDDisplay(GameAction action, GameScreen source, MyGame::CurrencyType currencyType,
+                                     std::string_view eventTitle, std::string_view itemType,
+                                     std::string_view itemName, std::string_view buttonName);
+void LogInSufficientCurrencyRVDDisplay(GameAction action, GameScreen source,
+                                       MyGame::CurrencyType currencyType, std::string_view eventTitle,
+                                       std::string_view itemType, std::string_view itemName,
+                                       std::string_view buttonName);
+
+// ---- Unlocked
+// For money, or without a currency for waiting. `itemName` is the item's category; `itemType` is empty for an
+// item of somebody else's look.
+void AssetsUnlockSpecific(std::string_view assetId, std::string_view itemName, int unlockAmount,
+                          MyGame::CurrencyType currencyType, std::string_view itemType,
+                          std::string_view hairColour = {});
+
+}  // namespace ZelqFireBaseEvents

@@ -1,0 +1,236 @@
+#include "analytics/catalogue/LevelEvents.h"
+
+#include <algorithm>
+
+#include "analytics/AdjustEventHandler.h"
+#include "base/Find.h"
+#include "base/Format.h"
+#include "base/Text.h"
+#include "content/AssetBundleAPI.h"
+#include "core/GameDatas.h"
+#include "core/GameManager.h"
+#include "core/data/ByMode.h"
+#include "levels/ChapterUnlockHandler.h"
+#include "levels/Mode.h"
+#include "levels/NewThemeLevelsSO.h"
+#include "levels/SuperStarStudioUnlockHandler.h"
+#include "state/facades/ZelqGameConstants.h"
+#include "state/facades/ZelqPlayerState.h"
+
+using Game = ZelqGameConstants;
+using Player = ZelqPlayerState;
+using Zelq::Multiplayer::ChapterUnlockHandler;
+
+namespace {
+
+std::string SuffixOf(GameMode mode) {
+  constexpr ByMode<const char*> suffixes{"_sp", "_mp", "_sss", "_se", "_vf", "_ffo"};
+  return mode == GameMode::NONE ? "" : suffixes[mode];
+}
+
+Detail BackButton(bool isOfDevice, const std::string& suffix) {
+  return {"button_name", (isOfDevice ? "device_back_button" : "back_button") + suffix};
+}
+
+Detail Choice(std::string_view name, std::string_view theme, std::string_view state) {
+  return All({{"level_name", name}, {"level_category", theme}, {"state", state}});
+}
+
+Detail NameAndTheme(int level) {
+  const CatalogueRow row = Mode::Played().Row(level);
+  if (!FindBy(row.catalogue.m_eventDataList, row.id, &EventData::id)) return {};
+  return All(
+      {{"level_name", row.catalogue.EventName(row.id)}, {"level_category", row.catalogue.EventType(row.id)}});
+}
+
+bool IsAmongTheFirst(int level, GameMode mode) {
+  if (mode == GameMode::SinglePlayer) return level < 8;
+  return level == 1 || (mode != GameMode::Multiplayer && mode != GameMode::SuperstarStudio);
+}
+
+// How a mode was opened, kept until a level's start has told it.
+struct UnlockSource {
+  std::string (*read)();
+  void (*write)(std::string_view source);
+};
+
+std::string TakeUnlockSource(GameMode mode) {
+  constexpr UnlockSource multiplayer{ChapterUnlockHandler::unlockTypeEvents,
+                                     ChapterUnlockHandler::SetUnlockTypeEvents},
+      studio{SuperStarStudioUnlockHandler::unlockTypeEvents,
+             SuperStarStudioUnlockHandler::SetUnlockTypeEvents},
+      others{ChapterUnlockHandler::unlockTypeEventsBUD, ChapterUnlockHandler::SetUnlockTypeEventsBUD};
+  const ByMode<std::vector<UnlockSource>> sources{{multiplayer, studio, others},
+                                                  {multiplayer, others},
+                                                  {studio, others},
+                                                  {multiplayer, studio, others},
+                                                  {},
+                                                  {}};
+  for (const UnlockSource& each : sources[mode]) {
+    std::string source = each.read();
+    if (source.empty()) continue;
+    each.write("");
+    return source;
+  }
+  return {};
+}
+
+std::string TakeStartSource(std::string_view source) {
+  const GameMode mode = GameDatas::instance.GameMode;
+  if (source == "ftue") return "ftue";
+  if (mode == GameMode::Voting && std::exchange(Zelq::GameManager::fromVotingCongratsPopup, false)) {
+    ChapterUnlockHandler::SetUnlockTypeEvents("");
+    return Game::LEVELSTARTSOURCE;
+  }
+  if (std::string unlock = TakeUnlockSource(mode); !unlock.empty()) return unlock;
+  const bool isOfASet = mode == GameMode::SpecialEvents || mode == GameMode::SpecialChallenge;
+  return std::string(isOfASet && source.empty() ? "level_select" : source);
+}
+
+void CheckForGameplayCount() {
+  constexpr int milestones[] = {5, 10, 15, 20, 25, 50, 100};
+  const int count = Game::GamePlayCount;
+  if (std::ranges::count(milestones, count) > 0)
+    ZelqFireBaseEvents::Send(Format("gameplay_{0}", count), {{"count", count}});
+}
+
+}  // namespace
+
+// ---- The lists
+
+void ZelqFireBaseEvents::DisplayFtueLevelselect(GameMode gameMode, GameAction action) {
+  Send("display_ftue_levelselect" + SuffixOf(gameMode), {ContentName, Level, {"action", action}});
+}
+
+void ZelqFireBaseEvents::TapLevelselectBackButton(GameAction action, GameMode gameMode,
+                                                  std::string_view source, bool deviceBackButton) {
+  const bool isOfASet = gameMode == GameMode::SpecialEvents || gameMode == GameMode::SpecialChallenge;
+  Send("tap_levelselect_back_button", {ContentName,
+                                       Level,
+                                       {"action", action},
+                                       BackButton(deviceBackButton, isOfASet ? "" : SuffixOf(gameMode)),
+                                       {"source", EntrySource(source)}});
+}
+
+void ZelqFireBaseEvents::TriggerLevelSelectBack(std::string_view source, bool isButton) {
+  const GameMode mode = GameDatas::instance.GameMode;
+  const bool isSingle = mode == GameMode::SinglePlayer;
+  const bool isOfASet = mode == GameMode::SpecialEvents || mode == GameMode::SpecialChallenge;
+  const int played = isSingle ? *Game::LevelsPlayed : *Game::FBOnlinePlayedLevelCount;
+  Send("tap_levelselect_back_button", {When(!isOfASet, {{"level", ToText(played)}}),
+                                       BackButton(!isButton, isSingle || isOfASet ? SuffixOf(mode) : "_mp"),
+                                       ModeEvent,
+                                       {"action", "tap"},
+                                       ContentName,
+                                       {"source", EntrySource(source)}});
+}
+
+// ---- Choosing a level
+
+void ZelqFireBaseEvents::SelectSinglePlayerLevel(std::string_view eventCategory, std::string_view eventname,
+                                                 std::string_view state, std::string_view source) {
+  Send("select_sp_level",
+       {ContentName, Level, Choice(eventname, eventCategory, state), {"source", source}, {"action", "tap"}});
+}
+
+void ZelqFireBaseEvents::SelectMPLevel(std::string_view eventCategory, std::string_view eventname,
+                                       std::string_view state, std::string_view source) {
+  Send("select_mp_level",
+       {ContentName, Level, Choice(eventname, eventCategory, state), {"source", source}, {"action", "tap"}});
+}
+
+void ZelqFireBaseEvents::SelectSinglePlayerLevel(int level, std::string_view eventname,
+                                                 std::string_view eventCategory, std::string_view state) {
+  Send("select_sp_level", {{"content_name", "singleplayer"},
+                           {"level", level},
+                           Choice(eventname, eventCategory, state),
+                           {"action", "tap"}});
+}
+
+void ZelqFireBaseEvents::SelectMultiPlayerLevel(int level, std::string_view eventname,
+                                                std::string_view eventCategory, std::string_view state) {
+  Send("select_mp_level", {{"content_name", "multiplayer"},
+                           {"level", level},
+                           Choice(eventname, eventCategory, state),
+                           {"action", "tap"}});
+}
+
+void ZelqFireBaseEvents::SelectSuperstarStudioLevel(GameAction action, std::string_view source,
+                                                    std::string_view state, int LevelID) {
+  Send("select_sss_level", {ContentName,
+                            Level,
+                            NameAndTheme(LevelID == -1 ? Player::SelectedEventID : LevelID),
+                            {"action", action},
+                            {"state", state},
+                            {"source", source}});
+}
+
+// ---- Its content
+
+void ZelqFireBaseEvents::DownloadInBackground(int level, GameMode gameMode, bool isStart) {
+  constexpr ByMode<const char*> names{
+      "singleplayer", "multiplayer", "superstarstudio", "special_events", "", ""};
+  if (!(isStart ? IsAmongTheFirst(level, gameMode) : AssetBundleAPIBehaviour::IsAllBundleDownloaded()))
+    return;
+  Send("get_asset_bundle",
+       {IfAny("content_name", gameMode == GameMode::NONE ? "" : names[gameMode]),
+        {"level", level},
+        ModeEvent,
+        ThemeTag,
+        {"action", isStart ? "background_download_start" : "background_download_complete"}});
+}
+
+// ---- The brief and the start
+
+void ZelqFireBaseEvents::DisplayLevelInfoPopup(GameAction action, std::string_view buttonName,
+                                               std::string_view source) {
+  Send("display_level_info_popup", {ContentName,
+                                    Level,
+                                    ModeEvent,
+                                    ThemeTag,
+                                    NameAndTheme(Player::SelectedEventID),
+                                    {"action", action},
+                                    ModelType,
+                                    IfAny("button_name", buttonName),
+                                    VotingTickets,
+                                    {"source", EntrySource(source)}});
+}
+
+void ZelqFireBaseEvents::DisplayFTUELevelInfoMP() {
+  const auto& last = *Game::GetLastPlayedData;
+  Send("display_ftue_levelinfo_mp", {{"content_name", NameOf(last.gameMode)},
+                                     {"level", last.level + 1},
+                                     {"state", "unlocked"},
+                                     {"source", "mp_unlock_by_sp_levels_played"},
+                                     {"action", "shown"}});
+}
+
+void ZelqFireBaseEvents::SelectSpecialLevel() {
+  Send("select_sp_level",
+       {{"tag_text", NewThemeLevelsSO::GetThemeNameForFirebaseEvent(GameDatas::instance.ThemeTagName)}});
+}
+
+void ZelqFireBaseEvents::StartLevel(std::string_view source, int level, std::string_view eventname,
+                                    int sessionCount) {
+  Send("start_level", {ContentName,
+                       {"level", level},
+                       LevelCategory,
+                       {"opening_coin_balance", *Player::CoinBalance},
+                       When(Game::DiamondRange > 0, {{"opening_diamond_balance", *Player::DiamondBalance}}),
+                       {"opening_ticket_balance", *Player::TicketBalance},
+                       When(sessionCount != -1, {{"session_count", sessionCount}}),
+                       IfAny("level_name", eventname),
+                       ModeEvent,
+                       ThemeTag,
+                       CanvasPanel,
+                       VotingTickets,
+                       ModelType,
+                       {"source", EntrySource(TakeStartSource(source))}});
+  CheckForGameplayCount();
+}
+
+void ZelqFireBaseEvents::LevelStart(GameMode gameMode, int level) {
+  if (gameMode != GameMode::SinglePlayer || level != 4) return;
+  Send("start_level_4", {ContentName});
+  AdjustEventHandler::TrackEvent("start_level_4");
+}

@@ -1,0 +1,83 @@
+#include "core/MatchState.h"
+
+#include <algorithm>
+
+#include "base/Find.h"
+#include "base/Random.h"
+#include "core/GameDatas.h"
+#include "core/GameManager.h"
+#include "core/data/GameDataManager.h"
+#include "core/data/GameVariables.h"
+#include "state/facades/PlayerItems.h"
+#include "wardrobe/ItemPriceConfig.h"
+
+namespace {
+
+bool IsTagged(std::string_view itemId, std::string_view tag) {
+  const GameDatas& run = GameDatas::instance;
+  const int level = GameDataManager::GetLevelOrder(run.GameMode, run.contestId);
+  const auto& items = GameDataManager::GetTaggedItemsForLevel(level, run.GameMode, tag);
+  return std::ranges::find(items, itemId) != items.end();
+}
+
+bool HasPrice(std::string_view itemId) {
+  const LockedItemCategory* price = Zelq::GameManager::m_itemPriceConfig.GetItemCost(
+      MyGame::GameVariables::GetCategoryFromItemName(itemId), itemId);
+  return price && price->currencyType != MyGame::CurrencyType::None;
+}
+
+bool IsPaidFor(std::string_view itemId, GameMode gameMode) {
+  return PlayerItems::IsItemUnlockedByCoin(itemId, gameMode) && !PlayerItems::IsItemUnlockedByTicket(itemId);
+}
+
+template <class T>
+T DrawUnused(std::span<const T> all, std::vector<int>& used) {
+  if (all.empty()) return {};
+  if (used.size() >= all.size()) used.clear();
+  int index = 0;
+  do index = Random::Below(0, static_cast<int>(all.size()));
+  while (std::ranges::find(used, index) != used.end());
+  used.push_back(index);
+  return all[static_cast<size_t>(index)];
+}
+
+}  // namespace
+
+// ---- What an item is to the level
+
+bool MatchState::IsItemHot(std::string_view itemId) { return IsTagged(itemId, "Hot"); }
+bool MatchState::IsItemPerfect(std::string_view itemId) { return IsTagged(itemId, "Perfect"); }
+
+bool MatchState::IsItemLocked(std::string_view itemId, GameMode gameMode, bool isBot) {
+  return (!isBot && PlayerItems::IsItemUnlockedByCoin(itemId, gameMode)) || HasPrice(itemId);
+}
+
+bool MatchState::IsItemRelevantLocked(std::string_view itemId, GameMode gameMode, bool isBot) {
+  return IsTagged(itemId, "Relevant") && (isBot ? HasPrice(itemId) : IsPaidFor(itemId, gameMode));
+}
+
+bool MatchState::IsItemRelevantUnLocked(std::string_view itemId, GameMode gameMode) {
+  return IsTagged(itemId, "Relevant") && !IsPaidFor(itemId, gameMode);
+}
+
+// ---- Opponents
+
+void MatchState::InitBotBestScores() {
+  GameDatas& run = GameDatas::instance;
+  const EventData* level = FindBy(GameDataManager::EventsContest(GameMode::Multiplayer).m_eventDataList,
+                                  run.MultiPlayerEventID, &EventData::id);
+  if (!level || level->bestScoreType.empty()) return;
+  const auto& looks = level->bestScoreType;
+  run.BotLook.clear();
+  for (const std::string& item : looks[Random::Below(0, static_cast<int>(looks.size()))].best) {
+    if (!item.empty() && !FindBy(run.BotLook, item, &Table::m_label)) run.BotLook.emplace_back(item);
+  }
+}
+
+std::string MatchState::GenerateRandomBotName(std::span<const std::string_view> botUserNames) {
+  return std::string(DrawUnused(botUserNames, botNameIndexList_));
+}
+
+SpritePointer MatchState::GenerateRandomBotImage(std::span<const SpritePointer> botUserImages) {
+  return DrawUnused(botUserImages, botImageIndexList_);
+}

@@ -1,0 +1,87 @@
+#include "levels/BriefReports.h"
+
+#include <utility>
+
+#include "analytics/FirstTime.h"
+#include "analytics/GAHelper.h"
+#include "analytics/catalogue/StartEvents.h"
+#include "core/GameDatas.h"
+#include "core/data/ByMode.h"
+#include "state/facades/ZelqGameConstants.h"
+#include "ui/BackKey.h"
+
+namespace {
+
+using Game = ZelqGameConstants;
+namespace Events = ZelqFireBaseEvents;
+
+bool IsVote() { return GameDatas::instance.GameMode == GameMode::Voting; }
+bool IsFromResult() { return IsVote() && Events::votingSourceIsFromResultPlay; }
+
+std::string_view StartSource(std::string_view usual) { return IsFromResult() ? "result_play" : usual; }
+std::string_view PlaySource() { return IsVote() ? "voting_gameplay" : "ingame"; }
+
+void ReportFirstStart() {
+  if (IsFirstTime(Game::FTUEStartLevel))
+    Events::FTUE_Level("ftue_start_level", Game::LevelsPlayed + 1, GameDatas::instance.eventName,
+                       GameAction::tap, false);
+}
+
+// The hint on a mode's first level hands over to the one at its end.
+void PassOnFirstLevelHint() {
+  struct Hint {
+    bool *start, *end;
+    const char* event;
+  };
+  auto& voting = Game::VotingProgressInfo();
+  const ByMode<Hint> hints{
+      {&Game::canShowFtueStartLevel1_sp, &Game::canShowFtueEndLevel1_sp, "get_ftue_start_level_1_sp"},
+      {&Game::canShowFtueStartLevel1_mp, &Game::canShowFtueEndLevel1_mp, "get_ftue_start_level_1_mp"},
+      {&Game::canShowFtueStartLevel1_sss, &Game::canShowFtueEndLevel1_sss, "get_ftue_start_level_1_sss"},
+      {&Game::canShowFtueStartLevel1_se, &Game::canShowFtueEndLevel1_se, "get_ftue_start_level_1_se"},
+      {&voting.canShowFtueStartLevel1_vf, &voting.canShowFtueEndLevel1_vf, "get_ftue_start_level_1_vf"},
+      {&Game::canShowFtueStartLevel1_sc, &Game::canShowFtueEndLevel1_sc, "get_ftue_start_level_1_sc"}};
+  const GameMode mode = GameDatas::instance.GameMode;
+  const Hint& hint = hints[mode];
+  if (!std::exchange(*hint.start, false)) return;
+  *hint.end = true;
+  if (mode == GameMode::SinglePlayer) Game::isFirstLevelFtue = true;
+  const std::string_view name =
+      mode == GameMode::SuperstarStudio ? Events::SUPER_STAR_STUDIO : Events::ChapterEventName(mode);
+  GAHelper::LogFireBaseEvent(hint.event, "content_name", std::string(name), true);
+}
+
+}  // namespace
+
+void BriefReports::NewTheme() {
+  // R Events::SelectSpecialLevel();
+}
+
+void BriefReports::Shown(bool atLevelStart) {
+  [[maybe_unused]] const std::string_view source = !atLevelStart ? PlaySource()
+                                                   : Game::canShowFtueStartLevel1_sp
+                                                       ? "ftue"
+                                                       : StartSource(Game::LEVELSTARTSOURCE);
+  // R Events::DisplayLevelInfoPopup("shown", "", source);
+}
+
+void BriefReports::Tapped([[maybe_unused]] std::string_view buttonName, [[maybe_unused]] bool atLevelStart) {
+  ReportFirstStart();
+  // R Events::DisplayLevelInfoPopup("tap", buttonName, atLevelStart ? StartSource("level_select") :
+  // PlaySource());
+}
+
+void BriefReports::TappedBeside([[maybe_unused]] bool atLevelStart) {
+  ReportFirstStart();
+  // R Events::DisplayLevelInfoPopup("shown", "close", atLevelStart ? "level_select" :
+  // StartSource(PlaySource()));
+}
+
+void BriefReports::LevelBegins() {
+  [[maybe_unused]] const GameDatas& run = GameDatas::instance;
+  // R Events::LevelStart(run.GameMode, run.contestId + 1);
+  PassOnFirstLevelHint();
+  if (BackKey::IsTaken(BackRank::VotingScreen)) return;
+  // R Events::StartLevel(Game::isFirstLevelFtue ? "ftue" : StartSource(Game::LEVELSTARTSOURCE), run.contestId
+  // + 1, run.eventName, Game::SessionCount);
+}

@@ -1,0 +1,18 @@
+#pragma once
+
+#include <string>
+
+#include "core/data/GameTypes.h"
+
+// What screens write about a level.
+namespace LevelTexts {
+
+// "01" for the first.
+std::string Number(int position);
+// The keys of its name and its story, by its id.
+std::string NameKey(GameMode mode, int level);
+std::string DescriptionKey(GameMode mode, int level);
+// A best score, on the scale to 10.
+std::string Score(float score);
+
+}  // namespace LevelTexts

@@ -1,0 +1,49 @@
+#include "levels/screens/LevelHeader.h"
+
+#include "base/Clock.h"
+#include "engine/ComponentKind.h"
+#include "engine/ui/GraphicTweens.h"
+
+using EventHeaders::EventHeadersHandler;
+
+static const ComponentType<LevelHeader> type;
+
+void LevelHeader::Show(int level, GameMode mode) {
+  Clear();
+  header_ = EventHeadersHandler::HeaderOf(level, mode);
+  if (header_.bundleName.empty()) return;
+  EventHeadersHandler::OnBundleDownloaded.Add(*this, &LevelHeader::OnBundleDownloadedEvent);
+  LoadEventHeader();
+}
+
+void LevelHeader::Clear() {
+  EventHeadersHandler::OnBundleDownloaded.RemoveAll(*this);
+  header_ = {};
+  Tweens::StopOf(*mySprite);
+  mySprite->SetPicture(nullptr);
+  mySprite->node().SetActive(false);
+  loadingPatch->SetActive(true);
+}
+
+void LevelHeader::LoadEventHeader() {
+  const auto take = [self = Ref(*this), asked = Clock::FrameCount()](const std::string& name, auto picture) {
+    // It may stand for another level by now.
+    if (self && picture && name == self->header_.bundleName)
+      self->Present(picture, asked == Clock::FrameCount());
+  };
+  EventHeadersHandler::LoadEventHeader(header_.bundleName, header_.gameMode, take);
+}
+
+void LevelHeader::OnBundleDownloadedEvent(const std::string& bundleName) {
+  if (bundleName == header_.bundleName && !mySprite->picture) LoadEventHeader();
+}
+
+void LevelHeader::Present(SpritePointer picture, bool atOnce) {
+  constexpr float seconds = 0.18f;
+  if (mySprite->picture) return;
+  mySprite->SetPicture(std::move(picture));
+  mySprite->node().SetActive(true);
+  mySprite->color.a = atOnce ? 1 : 0;
+  if (atOnce) return loadingPatch->SetActive(false);
+  Fade(*mySprite, 1, seconds).InRealTime().OnEnd([this] { loadingPatch->SetActive(false); });
+}

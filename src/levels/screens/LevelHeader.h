@@ -1,0 +1,27 @@
+#pragma once
+
+#include <string>
+
+#include "content/EventHeaders.h"
+#include "engine/References.h"
+#include "engine/ui/Image.h"
+
+// A level's picture. Until it is on the device a placeholder stands there, and it fades in when it has come.
+class LevelHeader final : public Component {
+ public:
+  Ref<Image> mySprite;
+  Ref<Node> loadingPatch;
+  FIELDS(mySprite, loadingPatch)
+
+  // By the level's id.
+  void Show(int level, GameMode mode);
+  // Lets the picture go.
+  void Clear();
+
+ private:
+  void LoadEventHeader();
+  void OnBundleDownloadedEvent(const std::string& bundleName);
+  void Present(SpritePointer picture, bool atOnce);
+
+  EventHeaders::DownloadBundleInfo header_;
+};

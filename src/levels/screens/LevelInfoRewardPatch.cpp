@@ -1,0 +1,54 @@
+#include "levels/screens/LevelInfoRewardPatch.h"
+
+#include "base/Format.h"
+#include "base/Request.h"
+#include "engine/ComponentKind.h"
+#include "voting/VotingUtils.h"
+
+using Zelq::Voting::VotingUtils;
+
+static const ComponentType<LevelInfoRewardPatch> type;
+
+void LevelInfoRewardPatch::InitRewardData(const std::string& packType,
+                                          const std::vector<Zelq::Voting::Pack>& rewards) {
+  constexpr float smallestPack = 0.5f, growth = 0.1f;
+  const size_t band = VotingUtils::BandOf(packType);
+  starRequirementText->SetText(VotingUtils::GetScoreRangeDisplayText(packType));
+  packIcon->SetPicture(rewardPackIcons.at(band));
+  packIcon->node().SetScale(smallestPack + growth * static_cast<float>(band));
+
+  rewards_.clear();
+  for (const Ref<Node>& each : line) each->SetActive(false);
+  for (const auto& [currency, amount] : rewards) {
+    const auto index = static_cast<size_t>(currency);
+    if (index >= line.size() || amount <= 0) continue;
+    rewards_.push_back({currency, amount});
+    line[index]->SetActive(true);
+    valueText[index]->SetText(Format("{0:#,#}", amount));
+  }
+}
+
+void LevelInfoRewardPatch::SetActiveTickIcon(bool active) {
+  tickIcon->SetActive(active);
+  m_enabledBack->SetActive(active);
+}
+
+void LevelInfoRewardPatch::CollectRewards(const Wallet::Settle& settle, HeaderCoinHandler& header,
+                                          std::function<void()> onComplete) {
+  Wallet::Earn(rewards_, settle);
+  Start(Fly(header, std::move(onComplete)));
+}
+
+Routine LevelInfoRewardPatch::Fly(Ref<HeaderCoinHandler> header, std::function<void()> onComplete) {
+  Node* const ends[] = {header->CoinEffectPoint(), header->DiamondEffectPoint(), header->TicketEffectPoint()};
+  std::vector<Request<Nothing>> landings;
+  for (const auto& [currency, amount] : rewards_) {
+    const auto index = static_cast<size_t>(currency);
+    flight[index]->StartAnimation(currency, amount, line[index].get(), ends[index],
+                                  [landing = landings.emplace_back()](bool isOver) {
+                                    if (isOver) landing.Finish({});
+                                  });
+  }
+  for (const Request<Nothing>& landing : landings) co_await landing;
+  if (onComplete) onComplete();
+}
