@@ -2,6 +2,7 @@
 
 #include <utility>
 
+#include "ads/ZelqAdHelper.h"
 #include "analytics/GAHelper.h"
 #include "analytics/catalogue/StartEvents.h"
 #include "base/Text.h"
@@ -118,6 +119,7 @@ Routine GameManager::StartGame() {
   co_await NextFrame();  // the first picture comes before the reading
   for (const Request<Nothing>& file : GameDatas::ReadAhead()) co_await file;
   GameDatas::instance.Init();
+  ZelqAdHelper::Create();
   isLoading = false;
   co_await NextFrame();
   SignIn();
@@ -147,6 +149,7 @@ void GameManager::ShowCMPLoading() {
 
 void GameManager::CMPCallBack() {
   constexpr float settling = 0.5f;
+  ZelqAdHelper::InitializeIronSource();
   After(settling, &GameManager::FinishCMP);
 }
 

@@ -86,6 +86,8 @@ void SetSegment(const Segment& segment) {
 void SetConsent(bool consent) { Outbox::Send("ads", {{"consent", consent}}); }
 void SetUserId(std::string_view id) { Outbox::Send("ads", {{"userId", id}}); }
 void SetPaused(bool paused) { Outbox::Send("ads", {{"paused", paused}}); }
+void WatchNetwork(bool watches) { Outbox::Send("ads", {{"watchesNetwork", watches}}); }
+void SetAdapterDebugging(bool isOn) { Outbox::Send("ads", {{"adapterDebugging", isOn}}); }
 
 void Start(std::string_view appKey, const std::vector<Unit>& units) {
   Outbox::Send("ads", {{"start", appKey}});
@@ -111,11 +113,7 @@ void ShowVideo(std::string_view placementName) {
 }
 
 void LoadInterstitial() {
-  if (!Has(Unit::Interstitial)) {
-    return On().interstitialLoadFailed.Raise(
-        "loadInterstitial can't be called before the Interstitial ad unit initialization completed "
-        "successfully");
-  }
+  if (!Has(Unit::Interstitial)) return On().interstitialLoadFailed.Raise(interstitialsNotStarted);
   StandIn::Respond("ads.interstitial.load", [](const StandIn::Manner& manner) {
     if (manner.ending != Ending::Done) return On().interstitialLoadFailed.Raise(manner.words);
     state.interstitialReady = true;

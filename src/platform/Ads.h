@@ -48,12 +48,17 @@ void SetSegment(const Segment& segment);
 void SetConsent(bool consent);
 void SetUserId(std::string_view id);
 void SetPaused(bool paused);
+void WatchNetwork(bool watches);
+void SetAdapterDebugging(bool isOn);
 
 void Start(std::string_view appKey, const std::vector<Unit>& units);
 
 bool IsVideoReady();
 void ShowVideo(std::string_view placement);
 
+// The error of a load that comes before the start.
+inline constexpr const char* interstitialsNotStarted =
+    "loadInterstitial can't be called before the Interstitial ad unit initialization completed successfully";
 void LoadInterstitial();
 bool IsInterstitialReady();
 void ShowInterstitial(std::string_view placement);

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <utility>
 
+#include "ads/ZelqAdHelper.h"
 #include "analytics/AdjustEventHandler.h"
 #include "analytics/catalogue/PopupEvents.h"
 #include "base/Format.h"
@@ -49,7 +50,9 @@ std::string m_currencySymbolFormat = "${0}", m_currencyCode;
 void MangeRemoveAds(std::string_view sku) {
   Player::SetIAPPurchased(sku);
   if (sku == unlockAll) ZelqGameConstants::AchievementUnlockedAll = true;
-  if (sku == removeAds) Player::RemoveAdsPurchased = Player::RemoveAds = 1;
+  if (sku != removeAds) return;
+  Player::RemoveAdsPurchased = Player::RemoveAds = 1;
+  ZelqAdHelper::DestroyBanners();
 }
 
 bool CheckProductAlreadyPurchased(std::string_view sku) {

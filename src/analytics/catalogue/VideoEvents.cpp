@@ -2,15 +2,17 @@
 
 #include <algorithm>
 #include <iterator>
-#include <map>
+#include <utility>
 
+#include "ads/VideoLists.h"
 #include "analytics/AdjustEventHandler.h"
+#include "analytics/GAHelper.h"
 #include "base/Format.h"
 #include "base/Log.h"
 #include "core/GameDatas.h"
-#include "engine/Resources.h"
 #include "platform/Ads.h"
 #include "state/facades/ZelqGameConstants.h"
+#include "state/facades/ZelqPlayerState.h"
 
 using Game = ZelqGameConstants;
 
@@ -69,20 +71,152 @@ void ZelqFireBaseEvents::TriggerNoInternetEventOthers(std::string_view action, s
 }
 
 const std::string& ZelqFireBaseEvents::HandleSource(std::string_view rewardType) {
-  static const std::map<std::string, std::string, std::less<>> sources = [] {
-    std::map<std::string, std::string, std::less<>> sourceOf;
-    const Json table = Json::Parse(Resources::Text("analytics/VideoSources").value_or(""));
-    for (const auto& [source, placements] : table.members()) {
-      for (const Json& placement : placements.items()) sourceOf[placement.Text()] = source;
-    }
-    return sourceOf;
-  }();
   if (rewardType == Game::DAILY_REWARD_ID) AD_SOURCE = WordFor(MinigamePopupSource);
-  if (const auto found = sources.find(rewardType); found != sources.end()) AD_SOURCE = found->second;
+  if (const std::string_view source = VideoLists::SourceOf(rewardType); !source.empty()) AD_SOURCE = source;
   return AD_SOURCE;
 }
 
 // ---- What a video has brought
+
+namespace ZelqFireBaseEvents {
+namespace {
+
+void Add(Parameters& parameters, std::initializer_list<Detail> details) {
+  for (const Detail& each : details) each.AddTo(parameters);
+}
+
+// One video and its reward, as both of its reports tell them.
+struct VideoReport {
+  std::string_view placement;
+  bool isWatched;
+  int reward, coins, diamonds, tickets, multiplier;
+
+  void AddAttempt(Parameters& parameters) const {
+    AD_SOURCE = VideoLists::GivesFreeItem(placement) ? "ingame" : Source();
+    const char* model = Game::CurrentModelName == "male_a" ? "male" : "female";
+    Add(parameters, {{"type", placement}, ContentName, Level, {"model_type", model}});
+    AddReward(parameters);
+    AddMilestone(parameters);
+    AddCount(parameters);
+  }
+
+  void AddResult(Parameters& parameters, std::string_view prizeName) const {
+    AD_SOURCE = Source();
+    Add(parameters, {{"type", placement}, ContentName});
+    AddReward(parameters);
+    AddCount(parameters);
+    AddMilestone(parameters);
+    Add(parameters, {IfAny("reward_type", prizeName), Level});
+  }
+
+ private:
+  std::string Source() const {
+    if (placement == Game::MEGA_REWARD_DOUBLE_FFO) return "ffo_event_mega_reward";
+    if (VideoLists::GivesFreeMoney(placement)) return "store";
+    if (VideoLists::DoublesMilestone(placement) || placement == Game::MEGA_REWARD_DOUBLE)
+      return "spl_event_bonus_reward";
+    return VideoLists::SourceOf(placement) == "ingame" ? "ingame" : WordFor(MinigamePopupSource);
+  }
+
+  std::string_view CurrencyType() const {
+    if (coins > 0 && diamonds > 0) return tickets > 0 ? "coins_diamonds_tickets" : "coins_diamonds";
+    if (coins > 0) return "coins";
+    if (diamonds > 0) return "diamonds";
+    return tickets > 0 ? "tickets" : "";
+  }
+
+  void AddReward(Parameters& parameters) const {
+    const std::string& theme = GameDatas::instance.ThemeTagName;
+    Add(parameters, {ModeEvent,
+                     ThemeTag,
+                     {"action", "video"},
+                     {"level_category", theme.empty() ? "none" : theme},
+                     {"source", AD_SOURCE},
+                     {"count_coins", coins},
+                     {"canvas_panel", ZelqPlayerState::ToggleCanvasPanelShift ? "right" : "left"},
+                     LevelName});
+    if (Game::DiamondRange > 0) {
+      Add(parameters,
+          {{"count_diamonds", diamonds}, {"count_tickets", tickets}, IfAny("currency_type", CurrencyType())});
+    }
+    Add(parameters, {IfPositive("multiplier", multiplier)});
+  }
+
+  void AddMilestone(Parameters& parameters) const {
+    if (!VideoLists::DoublesMilestone(placement)) return;
+    Add(parameters, {{"item_type", "milestone_reward"},
+                     {"item_name", "milestone_bonus"},
+                     {"item_no", Game::MilestoneRewardCount}});
+  }
+
+  void AddCount(Parameters& parameters) const {
+    if (isWatched)
+      Add(parameters, {{"count", std::to_string(VideoLists::IsCounted(placement) ? reward : 1)}});
+  }
+};
+
+}  // namespace
+}  // namespace ZelqFireBaseEvents
+
+void ZelqFireBaseEvents::RewardsByWatchVideo(std::string_view rewardType, int eventType, int reward,
+                                             int coinsEarned, int diamondEarned, int multiplier,
+                                             std::string_view prizeName, int ticketEarned) {
+  const VideoReport video{
+      rewardType, eventType == VIDEO_WATCHED, reward, coinsEarned, diamondEarned, ticketEarned, multiplier};
+  Guarded("unlock_item", [&] {
+    Parameters parameters;
+    video.AddAttempt(parameters);
+    // An attempt that came to nothing goes out at the head of the result.
+    if (video.isWatched) GAHelper::Send("unlock_item_attempt", std::exchange(parameters, {}));
+    video.AddResult(parameters, prizeName);
+    GAHelper::Send("unlock_item", std::move(parameters));
+  });
+  AD_PLACEMENT = rewardType;
+}
+
+void ZelqFireBaseEvents::DoubleCoins() { Send("double_coins", {ContentName}); }
+
+void ZelqFireBaseEvents::RewardMultiplier(std::string_view action, int multiplier) {
+  Send("display_rewards_multiplier", {ContentName,
+                                      LevelName,
+                                      ModeEvent,
+                                      ThemeTag,
+                                      Level,
+                                      LevelCategory,
+                                      {"action", action},
+                                      {"type", "rewards_video_multipler"},
+                                      IfPositive("multiplier", multiplier),
+                                      {"source", "levelend"}});
+}
+
+void ZelqFireBaseEvents::FirstTimeRewardMultiplier(std::string_view action) {
+  Send("tap_ftue_claim_now_button",
+       {ContentName, ModeEvent, ThemeTag, Level, {"action", action}, {"button_name", "multiplier"}});
+}
+
+void ZelqFireBaseEvents::FreeGiftEvent(std::string_view item_type, bool isCoin, int rewardCoin,
+                                       int rewardDiamond) {
+  Send("select_freegift",
+       {{"action", "tap"},
+        {"item_type", item_type},
+        ContentName,
+        LevelName,
+        ModeEvent,
+        ThemeTag,
+        Level,
+        isCoin ? Detail("count_coins", rewardCoin) : IfPositive("count_diamonds", rewardDiamond),
+        {"source", MinigamePopupSource}});
+}
+
+void ZelqFireBaseEvents::CurrencyEarned(std::string_view param, MyGame::CurrencyType type, int reward) {
+  const bool isCoin = type == MyGame::CurrencyType::Coin;
+  if (!isCoin && type != MyGame::CurrencyType::Diamond) return;
+  const std::string total = isCoin ? "total_coins_" : "total_diamonds_";
+  GAHelper::UserProperty(total + "earned", reward);
+  GAHelper::UserProperty(total + "balance",
+                         isCoin ? *ZelqPlayerState::CoinBalance : *ZelqPlayerState::DiamondBalance);
+  Send(total + "earned", {ContentName, LevelName, ModeEvent, ThemeTag, Level, {param, reward}});
+}
 
 void ZelqFireBaseEvents::TriggerCurrencyRewardPopup(GameAction action, int itemIndex, std::string_view source,
                                                     std::string_view currencyType, int Coinamount,

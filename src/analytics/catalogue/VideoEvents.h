@@ -20,6 +20,16 @@ void TriggerNoInternetEventOthers(std::string_view action, std::string_view sour
 const std::string& HandleSource(std::string_view rewardType);
 
 // ---- What a video has brought
+// `rewardType` is the placement, `eventType` one of these.
+inline constexpr int VIDEO_WATCHED = 0, VIDEO_OFFLINE = 1;
+void RewardsByWatchVideo(std::string_view rewardType, int eventType, int reward, int coinsEarned,
+                         int diamondEarned, int multiplier, std::string_view prizeName, int ticketEarned);
+void DoubleCoins();
+void RewardMultiplier(std::string_view action, int multiplier);
+void FirstTimeRewardMultiplier(std::string_view action);
+void FreeGiftEvent(std::string_view item_type, bool isCoin, int rewardCoin, int rewardDiamond);
+// Any income, after it was credited; `param` says what for: "levels", "video". Tickets aren't reported.
+void CurrencyEarned(std::string_view param, MyGame::CurrencyType type, int reward);
 void TriggerCurrencyRewardPopup(GameAction action, int itemIndex, std::string_view source,
                                 std::string_view currencyType, int Coinamount, int Diamondamount,
                                 int TicketCount, std::string_view buttonName);

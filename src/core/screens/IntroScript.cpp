@@ -1,5 +1,6 @@
 #include "core/screens/IntroScript.h"
 
+#include "ads/ZelqAdHelper.h"
 #include "analytics/FirstTime.h"
 #include "analytics/GAHelper.h"
 #include "analytics/catalogue/StartEvents.h"
@@ -111,7 +112,10 @@ void IntroScript::SendCMPRequest() {
   GoogleCMPHandler::Instance().SendRequest([screen = Ref(*this)](Zelq::CMP::ConsentResult result) {
     using enum Zelq::CMP::ConsentResult;
     if (!screen) return;
-    if (result == NotRequired || result == Obtained) ZelqFireBaseEvents::TriggerGoogleCMPEvet(false);
+    if (result == NotRequired || result == Obtained) {
+      ZelqFireBaseEvents::TriggerGoogleCMPEvet(false);
+      ZelqAdHelper::InitializeIronSource();
+    }
     screen->StopRoutines();
     screen->Start(screen->HandlePleaseWaitUI(result == Unknown || result == Required));
   });

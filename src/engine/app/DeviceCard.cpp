@@ -66,8 +66,7 @@ void DeviceCard::Fill(const SystemSheet& sheet, const SheetAnswer& answer) {
     if (!sheet.picture.empty()) picture->texture = DecodeTexture(sheet.picture, "a picture to share");
   }
   for (const SystemSheet::Button& button : sheet.buttons) AddButton(button);
-  // A banner is a button as a whole.
-  if (auto* whole = Get<Button>()) whole->tap.Add(*this, [this] { answer_.Finish({}); });
+  if (strip) strip->tap.Add(*this, [this] { answer_.Finish({}); });
   ShowTime();
   Rise();
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/References.h"
+#include "engine/ui/Button.h"
 #include "engine/ui/RawImage.h"
 #include "engine/ui/Text.h"
 #include "platform/SystemSheet.h"
@@ -13,8 +14,9 @@ class DeviceCard : public Component {
   Maybe<Text> clock;  // the seconds that are left
   Maybe<RawImage> picture;
   Maybe<Node> buttons;
-  Maybe<Node> card;  // rises from the lower edge
-  FIELDS(title, text, clock, picture, buttons, card)
+  Maybe<Node> card;     // rises from the lower edge
+  Maybe<Button> strip;  // a banner is a button as a whole
+  FIELDS(title, text, clock, picture, buttons, card, strip)
 
   // Shows all of them from now on.
   static void ShowSheets();

@@ -2,6 +2,7 @@
 
 #include <utility>
 
+#include "ads/ZelqAdHelper.h"
 #include "analytics/FirstTime.h"
 #include "analytics/GAHelper.h"
 #include "analytics/catalogue/HomeEvents.h"
@@ -311,4 +312,5 @@ void MainMenuScript::OnClickDailyRewards() {
 void MainMenuScript::OnBackButtonHandler() {
   if (homepagePopupHandler->OnBackButtonHandler()) return;
   LevelLoader::LoadLevel(Strings::SCENE_INTRO, "");
+  ZelqAdHelper::ToggleBanner(false);
 }

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <unordered_set>
 
+#include "ads/ZelqAdHelper.h"
 #include "base/Find.h"
 #include "base/Text.h"
 #include "core/GameManager.h"
@@ -62,7 +63,10 @@ void MarkUnlocked(std::vector<Table>& rows, std::string_view itemId) {
 
 void CountVideo(Table& row) {
   row.UpdateVideoCount(1, Table::Count::Add);
-  row.UpdateVideoCountReward(1, Table::Count::Add);
+  if (ZelqAdHelper::IsRvInterstitial())
+    row.UpdateVideoCountInterstitial(1, Table::Count::Add);
+  else
+    row.UpdateVideoCountReward(1, Table::Count::Add);
   Player().tableProgression.AddOrUpdateVideoCount(row.GetCategory, row.index, row.VideoCount(),
                                                   row.VideoCount_Rewarded(), row.VideoCount_Interstitial());
 }

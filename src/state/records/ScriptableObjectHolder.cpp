@@ -2,6 +2,7 @@
 
 #include <stdexcept>
 
+#include "ads/ZelqAdHelper.h"
 #include "base/Jobs.h"
 #include "base/Log.h"
 #include "core/helpers/ZelqTrace.h"
@@ -108,5 +109,6 @@ bool ScriptableObjectHolder::OnCloudDataLoaded(std::string_view cloudData) {
   }
   ZelqPlayerState::UpdateLockedItems();
   SavePlayerState(true);
+  if (player.RemoveAds == 1) ZelqAdHelper::DestroyBanners();
   return true;
 }

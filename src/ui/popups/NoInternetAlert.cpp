@@ -4,6 +4,7 @@
 #include <cmath>
 #include <utility>
 
+#include "ads/ZelqAdHelper.h"
 #include "analytics/catalogue/PopupEvents.h"
 #include "analytics/catalogue/VideoEvents.h"
 #include "base/Clock.h"
@@ -14,7 +15,6 @@
 #include "engine/Resources.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Text.h"
-#include "platform/Ads.h"
 #include "platform/Device.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "ui/BackKey.h"
@@ -207,14 +207,16 @@ bool NoInternetAlert::FoundAd() {
       LevelLoader::LoadLevelAdditive(Strings::SCENE_NO_INTERNET, Strings::POPUP_NO_INTERNET_PANEL);
       return true;
     }
-    if (!Ads::IsInterstitialReady()) return false;
+    if (!ZelqAdHelper::IsRewardedInterstitialAvailable()) return false;
     ClosePopup();
     Messenger::Broadcast(adSearchEnded, "Loaded");
     return true;
   }
-  if (!Device::IsOnline() || !Ads::IsVideoReady()) return false;
+  const bool isThere =
+      ZelqAdHelper::IsRewardedVideoAvailable() || ZelqAdHelper::IsRewardedInterstitialAvailable();
+  if (!Device::IsOnline() || !isThere) return false;
   ClosePopup();
-  Ads::ShowVideo(placement_);
+  ZelqAdHelper::RetryRewardedVideo();
   return true;
 }
 
@@ -246,6 +248,7 @@ void NoInternetAlert::GiveUp() {
   TryCount_ = 0;
   if (isCheckingForRewardedInterestital) Messenger::Broadcast(adSearchEnded, "failed");
   ClosePopup();
+  ZelqAdHelper::GiveUpRewardedVideo();
 }
 
 void NoInternetAlert::ClosePopup() {

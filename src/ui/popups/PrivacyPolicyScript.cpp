@@ -1,5 +1,6 @@
 #include "ui/popups/PrivacyPolicyScript.h"
 
+#include "ads/ZelqAdHelper.h"
 #include "analytics/GAHelper.h"
 #include "analytics/catalogue/StartEvents.h"
 #include "core/LevelLoader.h"
@@ -22,6 +23,9 @@ void PrivacyPolicyScript::OnCreate() {
   instance = *this;
   BackKey::Hold(*this);
 }
+
+void PrivacyPolicyScript::OnEnable() { ZelqAdHelper::ToggleBanner(false); }
+void PrivacyPolicyScript::OnDisable() { ZelqAdHelper::ToggleBanner(true); }
 
 void PrivacyPolicyScript::OnStart() {
   const bool isAnswered = Game::ZelqConsentShown != 0;

@@ -24,7 +24,9 @@ class PrivacyPolicyScript final : public Component {
 
  protected:
   void OnCreate() override;
+  void OnEnable() override;
   void OnStart() override;
+  void OnDisable() override;
 
  private:
   void ClosePolicyAsync();

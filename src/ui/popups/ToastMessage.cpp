@@ -2,7 +2,6 @@
 
 #include "engine/ComponentKind.h"
 #include "engine/Tween.h"
-#include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 
 namespace {
@@ -84,5 +83,3 @@ void ToastMessage::OnClickClose() {
   StopRoutines();
   Start(Shrink());
 }
-
-void ToastMessage::OnDisable() { ZelqGameConstants::isWatchingVideo = false; }

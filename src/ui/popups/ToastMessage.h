@@ -28,9 +28,6 @@ class ToastMessage final : public Component {
   // For all toasts: the next one of no size remembers its place anew.
   static bool gotOriginalValue;
 
- protected:
-  void OnDisable() override;
-
  private:
   void SetBubble(std::string_view message, ToastSize size, bool isMirrored);
   void Appear();
