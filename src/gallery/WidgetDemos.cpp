@@ -55,10 +55,10 @@ void InfiniteScrollDemoManager::OnCreate() {
 }
 
 Node* InfiniteScrollDemoManager::NewPage() {
-  constexpr std::array places{"rose-garden", "sunset-beach", "neon-street", "ballroom", "lavender"};
+  constexpr std::array posters{"superstar-studio", "special-challenge", "voting", "multiplayer"};
   Node& page = pagePrefab->Clone(node());
   page.GetBelow<Image>(true)->SetPicture(
-      Resources::Sprite(Format("backgrounds/{0}", places[static_cast<size_t>(made_) % places.size()])));
+      Resources::Sprite(Format("posters/{0}", posters[static_cast<size_t>(made_) % posters.size()])));
   page.SetName(Format("Page {0}", made_++));
   page.GetBelow<Text>(true)->SetText(page.name());
   return &page;
