@@ -6,10 +6,10 @@
 #include "state/Wallet.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
+#include "ui/currency/CurrencyCollectAnimation.h"
 #include "ui/currency/CurrencyTransactionAnim.h"
 #include "ui/currency/HeaderCoinHandler.h"
 #include "ui/currency/RewardTransactionAnimator.h"
-#include "ui/currency/CurrencyCollectAnimation.h"
 
 namespace {
 
@@ -126,7 +126,8 @@ TEST_F(Money, IsPaidAndMultipliedOnceForEachShowingOfTheCollectPanel) {
   using enum Zelq::RewardType::Type;
   ZelqGameConstants::RewardDoubleSequence = "3,2";
   const int tickets = ZelqPlayerState::TicketBalance;
-  auto& panel = *Resources::Instantiate("CurrencyCollectPanel", World::Root()).Get<CurrencyCollectAnimation>();
+  auto& panel =
+      *Resources::Instantiate("CurrencyCollectPanel", World::Root()).Get<CurrencyCollectAnimation>();
   panel.ShowReward({{COIN, 20}, {DIAMOND, 2}, {COIN, 5}, {TICKET, 4}});
   EXPECT_EQ(ZelqPlayerState::CoinBalance, 125);
   EXPECT_EQ(Coins(), "100");

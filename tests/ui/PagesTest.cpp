@@ -129,7 +129,8 @@ TEST_F(Pages, AnEndlessListHasNoGapHoweverFarItMoves) {
         const float middle = content.localPosition().y + item->localPosition().y + item->rect().center().y;
         return std::abs(middle - y) <= 50.1f;
       };
-      EXPECT_TRUE(std::any_of(content.children().begin(), content.children().end(), covers)) << way << " " << y;
+      EXPECT_TRUE(std::any_of(content.children().begin(), content.children().end(), covers))
+          << way << " " << y;
     }
   }
 }

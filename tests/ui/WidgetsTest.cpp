@@ -134,7 +134,8 @@ TEST_F(Widgets, ASwipeIsToldOnceWithItsDirection) {
   auto& manager = screen.Add<SwipeManager>();
   std::vector<Swipe> told;
   Vec2 velocity;
-  SwipeManager::OnSwipeDetected.Add(manager, [&](Swipe way, Vec2 each) { told.push_back(way), velocity = each; });
+  SwipeManager::OnSwipeDetected.Add(manager,
+                                    [&](Swipe way, Vec2 each) { told.push_back(way), velocity = each; });
   const Vec2 from{500, 1000};
   const struct {
     Vec2 way;

@@ -10,7 +10,7 @@ namespace {
 
 const ComponentType<SnappingPages> type;
 
-constexpr float nearEnough = 0.5f;  // units
+constexpr float nearEnough = 0.5f;   // units
 constexpr float mostStretch = 0.4f;  // of a page
 
 // The further the pages are pulled beyond their end, the harder it gets.

@@ -25,7 +25,8 @@ void Burst::ShowLight(Vec3 from) {
 Image& Burst::TakeIcon(const Node& iconTemplate, Node& home, Vec3 from) {
   const auto idle =
       std::find_if(icons_.begin(), icons_.end(), [](const auto& icon) { return !icon->node().activeSelf(); });
-  Image& icon = idle != icons_.end() ? **idle : *icons_.emplace_back(iconTemplate.Clone(home).GetBelow<Image>(true));
+  Image& icon =
+      idle != icons_.end() ? **idle : *icons_.emplace_back(iconTemplate.Clone(home).GetBelow<Image>(true));
   icon.color.a = 1;
   Node& place = icon.node();
   place.SetPosition(from);

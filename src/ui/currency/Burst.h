@@ -16,8 +16,8 @@ class Burst {
   Image& TakeIcon(const Node& iconTemplate, Node& home, Vec3 from);
   void HideIcons();
 
-  // Where the next of so many icons springs to: each direction once, in any order, and at least half as far as
-  // `most` units.
+  // Where the next of so many icons springs to: each direction once, in any order, and at least half as far
+  // as `most` units.
   Vec3 NextPoint(const Node& home, Vec3 from, int count, float most);
 
  private:

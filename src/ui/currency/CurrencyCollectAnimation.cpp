@@ -99,7 +99,8 @@ void CurrencyCollectAnimation::Pay(int times, Node& list) {
 
 Routine CurrencyCollectAnimation::Fly(int times, Ref<Node> list) {
   for (const RewardType& each : rewards_) {
-    if (CurrencyTransactionAnim* flight = FlightOf(each)) flight->HoldBack(each.Currency(), times * each.Amount);
+    if (CurrencyTransactionAnim* flight = FlightOf(each))
+      flight->HoldBack(each.Currency(), times * each.Amount);
   }
   // The rows have to be in their places, and the window open.
   co_await RealSeconds(0.3);
@@ -118,8 +119,8 @@ void CurrencyCollectAnimation::ReportDoubling() const {
   const int coins = m_currencyMultiply * TotalOf(rewards_, RewardType::Type::COIN);
   const int diamonds = m_currencyMultiply * TotalOf(rewards_, RewardType::Type::DIAMOND);
   ZelqFireBaseEvents::DoubleCoins();
-  ZelqFireBaseEvents::RewardsByWatchVideo(rewardLabels[GameDatas::instance.GameMode], 0, coins, coins, diamonds,
-                                          m_currencyMultiply, "", 0);
+  ZelqFireBaseEvents::RewardsByWatchVideo(rewardLabels[GameDatas::instance.GameMode], 0, coins, coins,
+                                          diamonds, m_currencyMultiply, "", 0);
   if (coins > 0) ZelqFireBaseEvents::CurrencyEarned("video", CurrencyType::Coin, coins);
   if (diamonds > 0) ZelqFireBaseEvents::CurrencyEarned("video", CurrencyType::Diamond, diamonds);
 }

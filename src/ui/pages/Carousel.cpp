@@ -41,7 +41,8 @@ void Carousel::SetPageSelection(int page) {
   if (!pages || !selectedPage || !unselectedPage) return;
   for (const auto& dot : pages->children()) {
     const bool isSelected = dot->SiblingIndex() == static_cast<size_t>(page);
-    if (auto* image = dot->GetBelow<Image>(true)) image->SetPicture(isSelected ? selectedPage : unselectedPage);
+    if (auto* image = dot->GetBelow<Image>(true))
+      image->SetPicture(isSelected ? selectedPage : unselectedPage);
   }
 }
 

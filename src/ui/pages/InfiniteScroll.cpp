@@ -51,7 +51,8 @@ void InfiniteScroll::Freeze() {
 
 float InfiniteScroll::Laps(float fromMiddle, float length) const {
   if (length <= 0) return 0;
-  if (const float beyond = fromMiddle - length / 2 - threshold; beyond > 0) return -std::ceil(beyond / length);
+  if (const float beyond = fromMiddle - length / 2 - threshold; beyond > 0)
+    return -std::ceil(beyond / length);
   if (const float beyond = -fromMiddle - length / 2; beyond > 0) return std::ceil(beyond / length);
   return 0;
 }

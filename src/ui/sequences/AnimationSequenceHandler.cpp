@@ -27,7 +27,8 @@ AnimationSequenceHandler::Steps& AnimationSequenceHandler::SequenceDatas() {
 
 AnimationSequenceHandler::Steps::iterator AnimationSequenceHandler::At(int position) {
   Steps& steps = SequenceDatas();
-  return std::find_if(steps.begin(), steps.end(), [=](const auto& step) { return step->position == position; });
+  return std::find_if(steps.begin(), steps.end(),
+                      [=](const auto& step) { return step->position == position; });
 }
 
 SequenceData* AnimationSequenceHandler::AddRuntimeSequence(AnimationSequence& target) {

@@ -19,8 +19,9 @@ constexpr float eightDirAngle = 0.906f, fourDirAngle = 0.5f;
 
 // The first that fits counts. The diagonals are longer than 1, and so take all that the others leave.
 constexpr std::pair<Swipe, Vec2> cardinalDirections[] = {
-    {Swipe::Up, {0, 1}},      {Swipe::Down, {0, -1}},   {Swipe::Right, {1, 0}},      {Swipe::Left, {-1, 0}},
-    {Swipe::UpRight, {1, 1}}, {Swipe::UpLeft, {-1, 1}}, {Swipe::DownRight, {1, -1}}, {Swipe::DownLeft, {-1, -1}}};
+    {Swipe::Up, {0, 1}},         {Swipe::Down, {0, -1}},     {Swipe::Right, {1, 0}},
+    {Swipe::Left, {-1, 0}},      {Swipe::UpRight, {1, 1}},   {Swipe::UpLeft, {-1, 1}},
+    {Swipe::DownRight, {1, -1}}, {Swipe::DownLeft, {-1, -1}}};
 
 }  // namespace
 
