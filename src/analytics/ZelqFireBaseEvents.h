@@ -103,6 +103,9 @@ void SpecialEvent(Parameters& parameters);
 void VotingTickets(Parameters& parameters);
 
 // ---- Words that many reports share
+inline std::string_view UnlockEvent(bool isAttempt) {
+  return isAttempt ? "unlock_item_attempt" : "unlock_item";
+}
 // "coins", "tickets", and else "diamonds".
 std::string_view CurrencyWord(MyGame::CurrencyType currency);
 // "bought" when about enough of the player's money was; else "earned".

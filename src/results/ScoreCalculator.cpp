@@ -5,11 +5,9 @@
 #include "core/GameDatas.h"
 #include "core/GameManager.h"
 #include "core/data/GameDataManager.h"
-#include "core/data/GameVariables.h"
 #include "levels/EventInfo.h"
 #include "levels/Mode.h"
 #include "state/facades/PlayerItems.h"
-#include "wardrobe/ItemPriceConfig.h"
 
 using MyGame::Category;
 using Zelq::GameManager;
@@ -21,12 +19,6 @@ constexpr float highestScore = 100, scoreOfNothing = 10;
 // One good piece doesn't make a look.
 constexpr int fewestItems = 2;
 
-bool HasPrice(std::string_view itemId) {
-  const LockedItemCategory* price = GameManager::m_itemPriceConfig.GetItemCost(
-      MyGame::GameVariables::GetCategoryFromItemName(itemId), itemId);
-  return price && price->currencyType != MyGame::CurrencyType::None;
-}
-
 }  // namespace
 
 ScoreCalculator::ScoreCalculator(bool isOpponentScore)
@@ -34,34 +26,29 @@ ScoreCalculator::ScoreCalculator(bool isOpponentScore)
 
 float ScoreCalculator::CalculateScoreV2(bool isOpponentScore) {
   GameManager& match = GameManager::Instance();
+  if (!isOpponentScore) match.ResetModelAppliedItem();
   match.InitUpdateCanvasScore();
   ScoreCalculator scorer(isOpponentScore);
   if (const EventInfo* look = isOpponentScore ? match.currentOpponentEvent : match.currentPlayerEvent)
     for (const Category category : match.ItemCategory) scorer.Count(*look, category);
+  match.UpdateAllItemsList();
   return scorer.Score();
 }
 
 ItemType ScoreCalculator::TypeOf(std::string_view itemId, GameMode gameMode, bool isBot) {
-  const int level = GameDataManager::GetLevelOrder(gameMode, GameDatas::instance.contestId);
-  const auto isAmong = [&](const GameDataManager::Names& items) {
-    return std::ranges::find(items, itemId) != items.end();
-  };
-  if (isAmong(GameDataManager::GetPefectItemsForLevel(level, gameMode))) return ItemType::PERFECT;
-  if (isAmong(GameDataManager::GetHotItemsForLevel(level, gameMode))) return ItemType::HOT;
-
-  const bool isBought = PlayerItems::IsItemUnlockedByCoin(itemId, gameMode);
-  if (isAmong(GameDataManager::getRelevantItemsForLevel(level, gameMode))) {
-    const bool isPaidFor = isBought && !PlayerItems::IsItemUnlockedByTicket(itemId);
-    if (isBot ? HasPrice(itemId) : isPaidFor) return ItemType::RELEVANTLOCKED;
-    if (!isPaidFor) return ItemType::RELEVANTUNLOCKED;
-  }
-  return (isBought && !isBot) || HasPrice(itemId) ? ItemType::LOCKED : ItemType::FREE;
+  if (GameManager::IsItemPerfect(itemId)) return ItemType::PERFECT;
+  if (GameManager::IsItemHot(itemId)) return ItemType::HOT;
+  if (GameManager::IsItemRelevantLocked(itemId, gameMode, isBot)) return ItemType::RELEVANTLOCKED;
+  if (GameManager::IsItemRelevantUnLocked(itemId, gameMode)) return ItemType::RELEVANTUNLOCKED;
+  return GameManager::IsItemLocked(itemId, gameMode, isBot) ? ItemType::LOCKED : ItemType::FREE;
 }
 
 void ScoreCalculator::Count(const EventInfo& look, Category category) {
   const int index = look.getDressIndex(category);
-  if (category == Category::Skintone || index == 0 || index == -1) return;
   const std::string item = EventInfo::GetMultipleItemData(category, index);
+  if (category == Category::Skintone && !isOpponentScore_)
+    GameManager::Instance().InitModelAppliedItem(item, category);
+  if (category == Category::Skintone || index == 0 || index == -1) return;
   if (PlayerItems::IsItemUnlockedByCoin(item, gameMode_)) GameManager::Instance().CLOSET_ITEM = 1;
 
   const bool wearsSeveral =
@@ -72,6 +59,7 @@ void ScoreCalculator::Count(const EventInfo& look, Category category) {
 }
 
 void ScoreCalculator::ManageAppliedCount(const std::string& applied_Item, Category category) {
+  if (!isOpponentScore_) GameManager::Instance().InitModelAppliedItem(applied_Item, category);
   const ItemType type = TypeOf(applied_Item, gameMode_, isOpponentScore_);
   applied_.Add(type);
   const int perScore = GameManager::GetScoring(gameMode_).GetScorePerItem(applied_Item, type);

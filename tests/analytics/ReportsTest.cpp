@@ -2,6 +2,7 @@
 
 #include "../engine/Frames.h"
 #include "../state/StateTest.h"
+#include "Sent.h"
 #include "analytics/AdjustEventHandler.h"
 #include "analytics/DayTrackEventHandler.h"
 #include "analytics/GAHelper.h"
@@ -30,19 +31,6 @@ class Reports : public StateTest {
     RunSeconds(2);
     World::Root().DestroyChildren();
     World::EndFrame();
-  }
-
-  // What has gone out since the last time, without what all lines have in common.
-  static std::string Sent(std::string_view kind = "analytics") {
-    std::string sent;
-    for (const std::string& line : Outbox::Lines()) {
-      const Json report = Json::Parse(line);
-      if (report["sent"].Text() != kind) continue;
-      sent += (sent.empty() ? "" : " ") + report["event"].Text() + report["property"].Text();
-      if (report["parameters"]) sent += report["parameters"].Write();
-    }
-    Outbox::Clear();
-    return sent;
   }
 };
 

@@ -122,17 +122,18 @@ TEST_F(GameConstantsTest, KnowsTheLevels) {
 
 TEST_F(GameConstantsTest, RemoteValuesStandApartFromEachOther) {
   ZelqCoreServicesMain::IsFirebaseInitied = true;
-  for (const auto& [key, value] :
-       std::map<std::string, std::string>{{"interstitial_timer", "45"},
-                                          {"ModeToShowHotPerfect", "sp,mp"},
-                                          {"gift_interval_time", "0,5"},
-                                          {"latest_version", " 1.6e1 "},
-                                          {"ticket_balance", "25"},
-                                          {"diamond_reward_per_score", "0,1,x,3"},
-                                          {"coinMultiplierDataUrl", "{ruin"},
-                                          {"mainmenu_position", "multiplayer,SP"},
-                                          {"remote_score_data_sp", R"({"CapForMaxItem":4})"},
-                                          {"rewarded_interstitials", "0"}})
+  for (const auto& [key, value] : std::map<std::string, std::string>{
+           {"interstitial_timer", "45"},
+           {"ModeToShowHotPerfect", "sp,mp"},
+           {"gift_interval_time", "0,5"},
+           {"latest_version", " 1.6e1 "},
+           {"ticket_balance", "25"},
+           {"diamond_reward_per_score", "0,1,x,3"},
+           {"coinMultiplierDataUrl", "{ruin"},
+           {"mainmenu_position", "multiplayer,SP"},
+           {"remote_score_data_sp",
+            R"({"topScoreTarget":{"min":5,"max":9},"levelNumberRange":{"min":1,"max":9},"CapForMaxItem":4})"},
+           {"rewarded_interstitials", "0"}})
     Set("remote.value." + key, value);
   Game::OnRemoteConfigLoaded();
   EXPECT_EQ(Game::InterstitialTimer, 45);

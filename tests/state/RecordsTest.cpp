@@ -133,9 +133,11 @@ TEST_F(RecordsTest, NumbersBeyondTheirLimitsCostNoProgress) {
 TEST_F(RecordsTest, ASaveDoesNotWaitForTheDisk) {
   const auto onDisk = [] {
     std::ifstream file(Files::Data().PathOf("PlayerState.bin"), std::ios::binary);
-    return Json::Parse(UnpackText(std::string(std::istreambuf_iterator(file), {})).value())["CoinBalance"]
+    return Json::Parse(
+               UnpackText(std::string(std::istreambuf_iterator(file), {})).value_or(""))["CoinBalance"]
         .Whole();
   };
+  Jobs::FinishOrdered();
   std::latch slowDisk(1);
   Jobs::RunInOrder([&] { slowDisk.wait(); });
   player.CoinBalance = 1;

@@ -1,7 +1,11 @@
 #include "analytics/catalogue/ItemEvents.h"
 
+#include "ads/ZelqAdHelper.h"
+#include "analytics/catalogue/StylingEvents.h"
 #include "base/EnumNames.h"
 #include "base/Text.h"
+#include "core/GameDatas.h"
+#include "core/data/ByMode.h"
 #include "core/data/GameDataManager.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
@@ -213,4 +217,143 @@ void ZelqFireBaseEvents::AssetsUnlockSpecific(std::string_view assetId, std::str
                        PricePaid(isPaid),
                        When(isPaid, {{many + "_spent", origin}}),
                        waited});
+}
+
+// ---- Unlocked by videos
+
+namespace {
+
+bool IsShortOfMoney() { return ZelqGameConstants::InGameVideoFrom == ZelqGameConstants::INGAME_COIN_STORE; }
+
+std::string_view VideoPlacement(std::string_view itemType, CurrencyType currency, bool hasCompanion) {
+  using At = VideoPlacements;
+  struct Row {
+    const char *coins, *noCoins, *diamonds, *noDiamonds;
+  };
+  constexpr ByMode<Row> alone{{At::UNLOCK_OUTFIT_ID_W_COIN, At::UNLOCK_OUTFIT_ID_WO_COIN,
+                               At::UNLOCK_OUTFIT_ID_W_DIAMOND, At::UNLOCK_OUTFIT_ID_WO_DIAMOND},
+                              {At::UNLOCK_OUTFIT_ID_W_COIN_MP, At::UNLOCK_OUTFIT_ID_WO_COIN_MP,
+                               At::UNLOCK_OUTFIT_ID_W_DIAMOND_MP, At::UNLOCK_OUTFIT_ID_WO_DIAMOND_MP},
+                              {At::UNLOCK_OUTFIT_ID_W_COIN_SSS, At::UNLOCK_OUTFIT_ID_WO_COIN_SSS,
+                               At::UNLOCK_OUTFIT_ID_W_DIAMOND_SSS, At::UNLOCK_OUTFIT_ID_WO_DIAMOND_SSS},
+                              {At::UNLOCK_OUTFIT_ID_W_COIN_SE, At::UNLOCK_OUTFIT_ID_WO_COIN_SE,
+                               At::UNLOCK_OUTFIT_ID_W_DIAMOND_SE, At::UNLOCK_OUTFIT_ID_WO_DIAMOND_SE},
+                              {At::UNLOCK_OUTFIT_ID_W_COIN_VOTING, At::UNLOCK_OUTFIT_ID_WO_COIN_VOTING,
+                               At::UNLOCK_OUTFIT_ID_W_DIAMOND_VOTING, At::UNLOCK_OUTFIT_ID_WO_DIAMOND_VOTING},
+                              {At::UNLOCK_OUTFIT_ID_W_COIN_SC, At::UNLOCK_OUTFIT_ID_WO_COIN_SC,
+                               At::UNLOCK_OUTFIT_ID_W_DIAMOND_SC, At::UNLOCK_OUTFIT_ID_WO_DIAMOND_SC}};
+  constexpr ByMode<Row> withCompanion{
+      {At::UNLOCK_OUTFIT_ID_W_COIN_COMPANION_SP, At::UNLOCK_OUTFIT_ID_WO_COIN_COMPANION_SP,
+       At::UNLOCK_OUTFIT_ID_W_DIAMOND_COMPANION_SP, At::UNLOCK_OUTFIT_ID_WO_DIAMOND_COMPANION_SP},
+      alone[GameMode::Multiplayer],
+      alone[GameMode::SuperstarStudio],
+      {At::UNLOCK_OUTFIT_ID_W_COIN_COMPANION_SE, At::UNLOCK_OUTFIT_ID_WO_COIN_COMPANION_SE,
+       At::UNLOCK_OUTFIT_ID_W_DIAMOND_COMPANION_SE, At::UNLOCK_OUTFIT_ID_WO_DIAMOND_COMPANION_SE},
+      alone[GameMode::Voting],
+      {At::UNLOCK_OUTFIT_ID_W_COIN_COMPANION_SC, At::UNLOCK_OUTFIT_ID_WO_COIN_COMPANION_SC,
+       At::UNLOCK_OUTFIT_ID_W_DIAMOND_COMPANION_SC, At::UNLOCK_OUTFIT_ID_WO_DIAMOND_COMPANION_SC}};
+  if (itemType == "relevant_free") return ZelqGameConstants::GetFreeRelevantPlacement();
+  const Row& row = (hasCompanion ? withCompanion : alone)[GameDatas::instance.GameMode];
+  if (currency == CurrencyType::Coin) return IsShortOfMoney() ? row.noCoins : row.coins;
+  return IsShortOfMoney() ? row.noDiamonds : row.diamonds;
+}
+
+Detail VideoSource(CurrencyType currency) {
+  const std::string tray =
+      (IsShortOfMoney() ? "assets_tray_no_" : "assets_tray_") + std::string(CurrencyWord(currency));
+  if (Contains(adsEventIngameScource, "searchingAdsPopup"))
+    return {"source", tray + "_searching_ads_timer_popup"};
+  return All({RetryMarker, {"source", tray + (Contains(adsEventIngameScource, "retry") ? "_retry" : "")}});
+}
+
+Detail ItemAndPrice(std::string_view itemType, std::string_view itemName) {
+  Detail item = All({{"item_type", itemType},
+                     {"item_name", itemName},
+                     {"item_category", ZelqGameConstants::FirebaseItemName},
+                     PlacementOf(itemName)});
+  if (const std::optional<Price> price = PriceInHand()) item.Add({price->Amounts(), price->Videos()});
+  return item;
+}
+
+Detail RelayVideo(std::string_view source, GameItemCategory category, std::string_view itemName) {
+  return All({ContentName,
+              Level,
+              LevelName,
+              ModelType,
+              ModeEvent,
+              ThemeTag,
+              {"action", ZelqAdHelper::lastVideoType},
+              {"source", source},
+              {"item_category", WordFor(category)},
+              {"item_name", itemName},
+              PlacementOf(itemName),
+              RetryMarker});
+}
+
+}  // namespace
+
+void ZelqFireBaseEvents::AssetUnlockByVideo(int videoCount, bool isUnlockAttempt, std::string_view itemType,
+                                            std::string_view itemName, MyGame::CurrencyType currencyType) {
+  if (!isUnlockAttempt) return Send("assets_unlocked_by_video", {ContentName});
+  Send("assets_unlock_by_video_attempt", {ModeEvent, ContentName});
+  Send("unlock_item_attempt", {ContentName,
+                               Level,
+                               ModelType,
+                               LevelName,
+                               ModeEvent,
+                               LevelCategory,
+                               ThemeTag,
+                               CanvasPanel,
+                               VideoSource(currencyType),
+                               {"type", VideoPlacement(itemType, currencyType, IsCompanionLevel())},
+                               {"action", ZelqAdHelper::lastVideoType},
+                               ItemAndPrice(itemType, itemName),
+                               {"count", videoCount}});
+}
+
+void ZelqFireBaseEvents::IngameVideoUnlockItem(int totalCount, std::string_view itemType,
+                                               std::string_view itemName, int rvCount, int interstitialCount,
+                                               MyGame::CurrencyType currencyType) {
+  const char* ads = rvCount < 1 ? "rv_to_Interstitial_video" : interstitialCount >= 1 ? "combine" : "video";
+  const bool hasCompanion = GameDatas::instance.GameMode == GameMode::SinglePlayer
+                                ? ZelqGameConstants::IsCompanionMode
+                                : IsCompanionLevel();
+  Send("unlock_item", {ContentName,
+                       Level,
+                       LevelName,
+                       ModeEvent,
+                       ThemeTag,
+                       {"action", ads},
+                       {"count_video", rvCount},
+                       {"count_interstitial", interstitialCount},
+                       LevelCategory,
+                       CanvasPanel,
+                       VideoSource(currencyType),
+                       {"type", VideoPlacement(itemType, currencyType, hasCompanion)},
+                       ItemAndPrice(itemType, itemName),
+                       {"count", totalCount}});
+}
+
+void ZelqFireBaseEvents::LogUnlockGameItem(std::string_view source, GameItemCategory category,
+                                           std::string_view itemName, int count, bool isAttempt,
+                                           const Detail& additionalData) {
+  Send(UnlockEvent(isAttempt),
+       {RelayVideo(source, category, itemName), additionalData, CanvasPanel, {"count", count}});
+}
+
+void ZelqFireBaseEvents::LogUnlockItemStore(std::string_view source, GameItemCategory category,
+                                            std::string_view itemName, int count, bool isAttempt, int coins,
+                                            int diamonds, int tickets, const Detail& additionalData) {
+  Send(UnlockEvent(isAttempt), {RelayVideo(source, category, itemName),
+                                additionalData,
+                                Currencies(coins, diamonds, tickets),
+                                {"count", count}});
+}
+
+// ---- For reports of what a lock panel leads to
+
+std::string ZelqFireBaseEvents::WithTrayCurrency(GameScreen source) {
+  const std::optional<Price> price = PriceInHand();
+  const bool isTray = source == GameScreen::sufficient_tray || source == GameScreen::insufficient_tray;
+  return WordFor(source) + (isTray && price ? "_" + price->currency : "");
 }

@@ -89,4 +89,22 @@ void AssetsUnlockSpecific(std::string_view assetId, std::string_view itemName, i
                           MyGame::CurrencyType currencyType, std::string_view itemType,
                           std::string_view hairColour = {});
 
+// ---- Unlocked by videos
+// After each video as an attempt; after the last once more, followed by `IngameVideoUnlockItem`.
+void AssetUnlockByVideo(int videoCount, bool isUnlockAttempt, std::string_view itemType,
+                        std::string_view itemName, MyGame::CurrencyType currencyType);
+void IngameVideoUnlockItem(int totalCount, std::string_view itemType, std::string_view itemName, int rvCount,
+                           int interstitialCount, MyGame::CurrencyType currencyType);
+// A hair colour, which takes `count` videos.
+void LogUnlockGameItem(std::string_view source, GameItemCategory category, std::string_view itemName,
+                       int count, bool isAttempt, const Detail& additionalData);
+// Money from a row of videos, in the store or at a level's end.
+void LogUnlockItemStore(std::string_view source, GameItemCategory category, std::string_view itemName,
+                        int count, bool isAttempt, int coins, int diamonds, int tickets,
+                        const Detail& additionalData = {});
+
+// ---- For reports of what a lock panel leads to
+// "sufficient_tray_coins" for `sufficient_tray`, by the locked item in hand; other screens keep their word.
+std::string WithTrayCurrency(GameScreen source);
+
 }  // namespace ZelqFireBaseEvents

@@ -78,4 +78,15 @@ void LogDisplayCongratulationPopup(GameAction action, std::string_view itemType,
                                    std::string_view source, std::string_view buttonName,
                                    std::string_view specialEventName = {});
 
+// ---- Opened, or a video nearer to it
+void MultiplayerUnlockByVideo(bool isAttempt, int videoCount, std::string_view type, std::string_view source,
+                              std::string_view itemType);
+// The `source` "levels": by playing, and so for nothing.
+void MultiplayerChapterUnlock(bool byVideo, bool isAttempt, int videoCount, std::string_view type,
+                              std::string_view source, std::string_view itemType, int itemCost,
+                              MyGame::CurrencyType currencyType);
+void SuperstarStudioChapterUnlock(bool byVideo, bool isAttempt, int videoCount, std::string_view type,
+                                  std::string_view source, std::string_view itemType, int itemCost,
+                                  MyGame::CurrencyType currencyType);
+
 }  // namespace ZelqFireBaseEvents

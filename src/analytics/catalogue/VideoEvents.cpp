@@ -93,8 +93,7 @@ struct VideoReport {
 
   void AddAttempt(Parameters& parameters) const {
     AD_SOURCE = VideoLists::GivesFreeItem(placement) ? "ingame" : Source();
-    const char* model = Game::CurrentModelName == "male_a" ? "male" : "female";
-    Add(parameters, {{"type", placement}, ContentName, Level, {"model_type", model}});
+    Add(parameters, {{"type", placement}, ContentName, Level, ModelType});
     AddReward(parameters);
     AddMilestone(parameters);
     AddCount(parameters);
@@ -133,7 +132,7 @@ struct VideoReport {
                      {"level_category", theme.empty() ? "none" : theme},
                      {"source", AD_SOURCE},
                      {"count_coins", coins},
-                     {"canvas_panel", ZelqPlayerState::ToggleCanvasPanelShift ? "right" : "left"},
+                     CanvasPanel,
                      LevelName});
     if (Game::DiamondRange > 0) {
       Add(parameters,

@@ -1,0 +1,29 @@
+#include <set>
+
+#include "state/SmallGame.h"
+
+using Opponents = SmallGame;
+
+TEST_F(Opponents, EachNameComesOnceBeforeAnyComesAgain) {
+  constexpr std::string_view names[] = {"Ada", "Bo", "Cy", "Di", "Eve"};
+  MatchState match;
+  for (int round = 0; round < 2; ++round) {
+    std::set<std::string> drawn;
+    for (size_t i = 0; i < std::size(names); ++i) drawn.insert(match.GenerateRandomBotName(names));
+    EXPECT_EQ(drawn.size(), std::size(names));
+  }
+}
+
+TEST_F(Opponents, WearOneOfTheLevelsBestLooks) {
+  EventsContestScriptableObject levels;
+  levels.m_eventDataList.push_back({.id = 7, .bestScoreType = {{{"bag_1", "", "bag_1", "jewellery_2"}}}});
+  assets.Write("EventsContest/OnlineContest.json", ToJson(levels));
+  OpenGame();
+  // The second is no level: the look stays.
+  for (const int level : {7, 99}) {
+    GameDatas::instance.MultiPlayerEventID = level;
+    MatchState::InitBotBestScores();
+    ASSERT_EQ(GameDatas::instance.BotLook.size(), 2u);
+    EXPECT_EQ(GameDatas::instance.BotLook[1].m_label, "jewellery_2");
+  }
+}
