@@ -53,9 +53,9 @@ TEST_F(VideoRequest, EndsOnceHoweverTheKitMisbehaves) {
     const char *video, *interstitial;
     Ending ending;
   };
-  constexpr Case cases[] = {{"fail", "", Ending::Failed},        {"never", "", Ending::Failed},
+  constexpr Case cases[] = {{"fail", "", Ending::Failed},         {"never", "", Ending::Failed},
                             {"late:12,fail", "", Ending::Failed}, {"refuse", "", Ending::Refused},
-                            {"", "fail", Ending::Failed},        {"", "never", Ending::Failed}};
+                            {"", "fail", Ending::Failed},         {"", "never", Ending::Failed}};
   for (const Case& each : cases) {
     SCOPED_TRACE(std::string(each.video) + "/" + each.interstitial);
     Set("ads.video", each.video);
