@@ -4,6 +4,7 @@
 #include "levels/Mode.h"
 #include "state/facades/PlayCounters.h"
 #include "state/facades/PlayerLooks.h"
+#include "levels/SuperStarStudioUnlockHandler.h"
 
 namespace {
 
@@ -35,6 +36,12 @@ class MultiplayerMode final : public Mode {
   void Select(int position) override {
     GameDatas::instance.EventCount = std::to_string(position);
     Mode::Select(position);
+  }
+
+  void BookSubmit(bool wasCompleted) override {
+    if (!IsProgress(wasCompleted)) return;
+    ++PlayCounters::MultiPlayerLevelsPlayed;
+    SuperStarStudioUnlockHandler::Instance.OnSPMPLevelComplete();
   }
 } mode;
 

@@ -3,6 +3,9 @@
 #include "levels/Mode.h"
 #include "state/facades/PlayCounters.h"
 #include "state/facades/PlayerLooks.h"
+#include "levels/SuperStarStudioUnlockHandler.h"
+#include "core/GameManager.h"
+#include "levels/ChapterUnlockHandler.h"
 
 namespace {
 
@@ -22,6 +25,14 @@ class SinglePlayerMode final : public Mode {
   EventInfos* Looks() const override { return &*PlayerLooks::SinglePlayerEventInfoList; }
   int LevelsPlayed() const override { return PlayCounters::LevelsPlayed; }
   int& SelectedLevel() const override { return GameDatas::instance.SinglePlayerEventID; }
+
+  void BookSubmit(bool wasCompleted) override {
+    if (!IsProgress(wasCompleted)) return;
+    ++PlayCounters::LevelsPlayed;
+    Zelq::GameManager::m_chapterUnlockHandler_MP.OnSinglePlayerLevelComplete();
+    SuperStarStudioUnlockHandler::Instance.OnSPMPLevelComplete();
+    TurnToNextLevel();
+  }
 } mode;
 
 }  // namespace

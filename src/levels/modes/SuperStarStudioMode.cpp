@@ -3,6 +3,7 @@
 #include "levels/Mode.h"
 #include "state/facades/PlayCounters.h"
 #include "state/facades/PlayerLooks.h"
+#include "levels/SuperStarStudioUnlockHandler.h"
 
 namespace {
 
@@ -23,6 +24,13 @@ class SuperStarStudioMode final : public Mode {
   EventInfos* Looks() const override { return &*PlayerLooks::SuperStarStudioEventInfoList; }
   int LevelsPlayed() const override { return PlayCounters::SuperStatStudioLevelsPlayed; }
   int& SelectedLevel() const override { return GameDatas::instance.SuperStarStudioEventID; }
+
+  void BookSubmit(bool wasCompleted) override {
+    if (!IsProgress(wasCompleted)) return;
+    ++PlayCounters::SuperStatStudioLevelsPlayed;
+    SuperStarStudioUnlockHandler::Instance.OnSuperStarStudioLevelComplete();
+    TurnToNextLevel();
+  }
 } mode;
 
 }  // namespace
