@@ -3,7 +3,6 @@
 #include <cmath>
 #include <utility>
 
-#include "analytics/FirstTime.h"
 #include "analytics/GAHelper.h"
 #include "analytics/catalogue/ResultEvents.h"
 #include "analytics/catalogue/StartEvents.h"
@@ -59,17 +58,15 @@ void ReportFirstResult(const Mode& mode, int level) {
                                  {&Game::canShowFtueEndLevel1_mp, "get_ftue_end_level_1_mp"},
                                  {&Game::canShowFtueEndLevel1_sss, "get_ftue_end_level_1_sss"},
                                  {&Game::canShowFtueEndLevel1_se, "get_ftue_end_level_1_se"},
-                                 {&Game::votingProgression().canShowFtueEndLevel1_vf, "get_ftue_end_level_1_vf"},
+                                 {&Game::VotingProgressInfo().canShowFtueEndLevel1_vf, "get_ftue_end_level_1_vf"},
                                  {&Game::canShowFtueEndLevel1_sc, "get_ftue_end_level_1_sc"}};
-  const auto report = [level](const char* event) {
-    Events::FTUE_Level(event, level, GameDatas::instance.eventName, GameAction::shown, true);
-  };
   if (mode.id == GameMode::SinglePlayer && Game::FTUEEndLevel != 1) {
     Game::FTUEEndLevel = 1;
-    report("ftue_end_level");
+    Events::FTUE_Level("ftue_end_level", level, GameDatas::instance.eventName, GameAction::shown, true);
   }
   const First& first = firsts[mode.id];
-  if (std::exchange(*first.isDue, false)) report(first.event);
+  const std::string_view name = mode.id == GameMode::SuperstarStudio ? Events::SUPER_STAR_STUDIO : Events::CONTENTTYPE();
+  if (std::exchange(*first.isDue, false)) Events::Send(first.event, {{"content_name", name}});
 }
 
 void ReportLook(const Mode& mode) {

@@ -86,7 +86,7 @@ bool EndScreenNavigation::IsLeaving() const { return hasLeft_ || GameManager::Is
 
 void EndScreenNavigation::Launch(std::string_view source) {
   Game::LEVELSTARTSOURCE = source;
-  if (Game::isMultiPlayerGameplay()) BOT;
+  if (Game::isMultiPlayerGameplay()) GameManager::InitBotBestScores();
   loadingPatch->SetActive(true);
   GameManager::Instance().StartLevel([self = Ref(*this)](bool ready) {
     if (!self) return;
