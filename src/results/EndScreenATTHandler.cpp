@@ -9,4 +9,6 @@ void EndScreenATTHandler::HandleATT() {
   AttPopupClosed();
 }
 
-void EndScreenATTHandler::AttPopupClosed() { LevelLoader::LoadLevel(Strings::SCENE_END_SCENE, Strings::SCENE_MAIN_MENU); }
+void EndScreenATTHandler::AttPopupClosed() {
+  LevelLoader::LoadLevel(Strings::SCENE_END_SCENE, Strings::SCENE_MAIN_MENU);
+}

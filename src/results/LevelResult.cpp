@@ -55,24 +55,27 @@ void ReportFirstResult(const Mode& mode, int level) {
     const char* event;
   };
   const ByMode<First> firsts{{&Game::canShowFtueEndLevel1_sp, "get_ftue_end_level_1_sp"},
-                                 {&Game::canShowFtueEndLevel1_mp, "get_ftue_end_level_1_mp"},
-                                 {&Game::canShowFtueEndLevel1_sss, "get_ftue_end_level_1_sss"},
-                                 {&Game::canShowFtueEndLevel1_se, "get_ftue_end_level_1_se"},
-                                 {&Game::VotingProgressInfo().canShowFtueEndLevel1_vf, "get_ftue_end_level_1_vf"},
-                                 {&Game::canShowFtueEndLevel1_sc, "get_ftue_end_level_1_sc"}};
+                             {&Game::canShowFtueEndLevel1_mp, "get_ftue_end_level_1_mp"},
+                             {&Game::canShowFtueEndLevel1_sss, "get_ftue_end_level_1_sss"},
+                             {&Game::canShowFtueEndLevel1_se, "get_ftue_end_level_1_se"},
+                             {&Game::VotingProgressInfo().canShowFtueEndLevel1_vf, "get_ftue_end_level_1_vf"},
+                             {&Game::canShowFtueEndLevel1_sc, "get_ftue_end_level_1_sc"}};
   if (mode.id == GameMode::SinglePlayer && Game::FTUEEndLevel != 1) {
     Game::FTUEEndLevel = 1;
     Events::FTUE_Level("ftue_end_level", level, GameDatas::instance.eventName, GameAction::shown, true);
   }
   const First& first = firsts[mode.id];
-  const std::string_view name = mode.id == GameMode::SuperstarStudio ? Events::SUPER_STAR_STUDIO : Events::CONTENTTYPE();
+  const std::string_view name =
+      mode.id == GameMode::SuperstarStudio ? Events::SUPER_STAR_STUDIO : Events::CONTENTTYPE();
   if (std::exchange(*first.isDue, false)) Events::Send(first.event, {{"content_name", name}});
 }
 
 void ReportLook(const Mode& mode) {
   // Both count the levels before this one.
-  if (mode.id == GameMode::SinglePlayer) GAHelper::UserProperty("style_diary_played", Game::FBOfflinePlayedLevelCount - 1);
-  if (mode.id == GameMode::Multiplayer) GAHelper::UserProperty("events_played", Game::FBOnlinePlayedLevelCount - 1);
+  if (mode.id == GameMode::SinglePlayer)
+    GAHelper::UserProperty("style_diary_played", Game::FBOfflinePlayedLevelCount - 1);
+  if (mode.id == GameMode::Multiplayer)
+    GAHelper::UserProperty("events_played", Game::FBOnlinePlayedLevelCount - 1);
   Events::AssetSubmitLevel();
   Events::AssetRecycledSubmitLevel();
   Events::FreeAssetSubmit();
@@ -85,7 +88,8 @@ void ReportLook(const Mode& mode) {
 void ReportPayout(const Payout& payout) {
   const auto seconds = static_cast<float>(Date::Now().SecondsSince(Game::levelStartTime));
   Events::LogDisplayEndScreen(GameAction::shown, "");
-  Events::SubmitLevel(payout.rewardCoins, payout.rewardDiamonds, seconds, payout.bonusCoins, payout.bonusDiamonds);
+  Events::SubmitLevel(payout.rewardCoins, payout.rewardDiamonds, seconds, payout.bonusCoins,
+                      payout.bonusDiamonds);
   Events::GetApplyCompanionCharacter();
   Events::Screen("end_screen");
   Events::CurrencyEarned("levels", CurrencyType::Coin, payout.rewardCoins);
@@ -101,7 +105,8 @@ LevelResult LevelResult::OfLevelInHand() {
   result.position = mode.Position();
   result.score = Game::RoundOffScore();
   result.isDuelWon = Game::isMultiPlayerGameplay() && run.myCurrentScore > run.botScore;
-  result.payout = Payout::For(result.score, mode.CoinMultiplier(result.position), Game::RewardDiamondsPerScores, result.isDuelWon);
+  result.payout = Payout::For(result.score, mode.CoinMultiplier(result.position),
+                              Game::RewardDiamondsPerScores, result.isDuelWon);
   const Titles titles = TitlesFor(result.score);
   result.titleTextKey = titles.stem + std::to_string(Random::Between(1, titles.count));
   result.titleColor = titles.color;
@@ -128,26 +133,32 @@ void LevelResult::Multiply(int multiplier) {
   payout = {.rewardCoins = Saturated<int>(int64_t{multiplier} * plain.Coins()),
             .rewardDiamonds = Saturated<int>(int64_t{multiplier} * plain.Diamonds())};
   const int coins = payout.Coins(), diamonds = payout.Diamonds();
-  Wallet::Earn({{CurrencyType::Coin, coins - plain.Coins()}, {CurrencyType::Diamond, diamonds - plain.Diamonds()}}, [] {
-    GameDatas::video_count_source = "double_coin";
-    GameDatas::ManageNoAdByVideo();
-  });
+  Wallet::Earn(
+      {{CurrencyType::Coin, coins - plain.Coins()}, {CurrencyType::Diamond, diamonds - plain.Diamonds()}},
+      [] {
+        GameDatas::video_count_source = "double_coin";
+        GameDatas::ManageNoAdByVideo();
+      });
   Events::DoubleCoins();
-  Events::RewardsByWatchVideo(GetPlacementID(), Events::VIDEO_WATCHED, coins, coins, diamonds, multiplier, "", 0);
+  Events::RewardsByWatchVideo(GetPlacementID(), Events::VIDEO_WATCHED, coins, coins, diamonds, multiplier, "",
+                              0);
   if (coins > 0) Events::CurrencyEarned("video", CurrencyType::Coin, coins);
   if (diamonds > 0) Events::CurrencyEarned("video", CurrencyType::Diamond, diamonds);
 }
 
-void LevelResult::Report(std::string_view event, GameAction action, std::string_view button, int times) const {
+void LevelResult::Report(std::string_view event, GameAction action, std::string_view button,
+                         int times) const {
   const auto whole = [](float points) { return static_cast<int>(std::nearbyint(double{points} * 10) / 10); };
   const GameDatas& run = GameDatas::instance;
   Events::LogChapterEndscreenEvents(event, action, button, whole(run.myCurrentScore), whole(run.botScore),
-                                    Saturated<int>(int64_t{times} * payout.rewardCoins), Saturated<int>(int64_t{times} * payout.rewardDiamonds));
+                                    Saturated<int>(int64_t{times} * payout.rewardCoins),
+                                    Saturated<int>(int64_t{times} * payout.rewardDiamonds));
 }
 
 const char* LevelResult::GetPlacementID() {
   using Places = VideoPlacements;
-  constexpr ByMode<const char*> placements{Places::REWARD_BOX_ID_SP, Places::REWARD_BOX_ID_MP, Places::REWARD_BOX_ID_SSS,
-      Places::REWARD_BOX_ID_SE, Places::REWARD_BOX_ID_VOTING, Places::REWARD_BOX_ID_SC};
+  constexpr ByMode<const char*> placements{Places::REWARD_BOX_ID_SP,     Places::REWARD_BOX_ID_MP,
+                                           Places::REWARD_BOX_ID_SSS,    Places::REWARD_BOX_ID_SE,
+                                           Places::REWARD_BOX_ID_VOTING, Places::REWARD_BOX_ID_SC};
   return placements[GameDatas::instance.GameMode];
 }

@@ -24,7 +24,8 @@ template <class Table>
 void Follow(std::string_view remoteKey) {
   const auto apply = [remoteKey] {
     Table table = TheTable<Table>();
-    if (FromJson(table, RemoteConfigManager::FetchString(remoteKey, ""))) TheTable<Table>() = std::move(table);
+    if (FromJson(table, RemoteConfigManager::FetchString(remoteKey, "")))
+      TheTable<Table>() = std::move(table);
   };
   if (RemoteConfigManager::HasFetchCompleted) return apply();
   RemoteConfigManager::OnRemoteConfigLoadedAction.AddForever(apply);
@@ -39,16 +40,25 @@ int Bounty(float score, size_t reward) {
 
 }  // namespace
 
-MPWinnerBountyRewardCollection& MPWinnerBountyRewardManager::MPWinnerBountyRewardCollectionData() { return TheTable<MPWinnerBountyRewardCollection>(); }
-void MPWinnerBountyRewardManager::InitilizeRemote() { Follow<MPWinnerBountyRewardCollection>("mp_winner_bounty_reward_data"); }
+MPWinnerBountyRewardCollection& MPWinnerBountyRewardManager::MPWinnerBountyRewardCollectionData() {
+  return TheTable<MPWinnerBountyRewardCollection>();
+}
+void MPWinnerBountyRewardManager::InitilizeRemote() {
+  Follow<MPWinnerBountyRewardCollection>("mp_winner_bounty_reward_data");
+}
 int MPWinnerBountyRewardManager::GetMPWinnerBountyCoin(float score) { return Bounty(score, 0); }
 int MPWinnerBountyRewardManager::GetMPWinnerBountyDiamond(float score) { return Bounty(score, 1); }
 
-EndScreenSurpriseRewardCollection& EndScreenSurpriseRewardManager::EndScreenSurpriseRewardCollectionData() { return TheTable<EndScreenSurpriseRewardCollection>(); }
-void EndScreenSurpriseRewardManager::InitilizeRemote() { Follow<EndScreenSurpriseRewardCollection>("endscreen_surprise_reward_data"); }
+EndScreenSurpriseRewardCollection& EndScreenSurpriseRewardManager::EndScreenSurpriseRewardCollectionData() {
+  return TheTable<EndScreenSurpriseRewardCollection>();
+}
+void EndScreenSurpriseRewardManager::InitilizeRemote() {
+  Follow<EndScreenSurpriseRewardCollection>("endscreen_surprise_reward_data");
+}
 
 int EndScreenSurpriseRewardManager::GetFlagForMode(GameMode mode) {
-  const auto* entry = FindBy(EndScreenSurpriseRewardCollectionData().ModeWiseSurpriseRewardList, mode, &ModeWiseSurpriseReward::m_mode);
+  const auto* entry = FindBy(EndScreenSurpriseRewardCollectionData().ModeWiseSurpriseRewardList, mode,
+                             &ModeWiseSurpriseReward::m_mode);
   return entry ? entry->m_Flag : 0;
 }
 

@@ -1,3 +1,5 @@
+#include <climits>
+
 #include <gtest/gtest.h>
 
 #include "../state/StateTest.h"
@@ -7,7 +9,6 @@
 #include "results/LevelResult.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
-#include <climits>
 
 namespace {
 
@@ -40,17 +41,19 @@ TEST_F(Payouts, FollowFromTheScore) {
     Payout pays;
   } cases[] = {
       {7, 30, false, {210, 0}},
-      {7.5f, 30, false, {240, 1}},        // halves go to the even number
+      {7.5f, 30, false, {240, 1}},  // halves go to the even number
       {6.5f, 30, false, {180, 0}},
-      {5, 0.5f, false, {2, 0}},           // also those of coins
-      {0, 30, true, {0, 5}},              // as many diamonds as for 1, and no bounty
-      {4, 0, false, {200, 0}},            // without a multiplier it is 50
-      {10, 30, false, {300, 0}},          // beyond the list of diamonds
-      {8.9f, 30, true, {270, 1, 150, 0}}, // the bounty goes by the whole stars
+      {5, 0.5f, false, {2, 0}},            // also those of coins
+      {0, 30, true, {0, 5}},               // as many diamonds as for 1, and no bounty
+      {4, 0, false, {200, 0}},             // without a multiplier it is 50
+      {10, 30, false, {300, 0}},           // beyond the list of diamonds
+      {8.9f, 30, true, {270, 1, 150, 0}},  // the bounty goes by the whole stars
       {10, 1e30f, true, {INT_MAX, 0, 250, 1}},
   };
   for (const auto& each : cases)
-    EXPECT_EQ(Payout::For(each.score, each.multiplier, Game::RewardDiamondsPerScores, each.isDuelWon), each.pays) << each.score;
+    EXPECT_EQ(Payout::For(each.score, each.multiplier, Game::RewardDiamondsPerScores, each.isDuelWon),
+              each.pays)
+        << each.score;
 }
 
 TEST_F(Payouts, AreBookedInTheirOwnModeAndSaved) {

@@ -33,7 +33,8 @@ void EndScreenHandler::OnCreate() {
 }
 
 void EndScreenHandler::OnStart() {
-  if (const auto& archives = AssetBundleAPIBehaviour::instance) archives->Start(archives->DelayedUnloadBundles());
+  if (const auto& archives = AssetBundleAPIBehaviour::instance)
+    archives->Start(archives->DelayedUnloadBundles());
   result_ = LevelResult::OfLevelInHand();
   result_.Settle();
   rewardsManager->HoldBack(result_.payout);
@@ -64,7 +65,9 @@ void EndScreenHandler::PrepareAnimation() {
   m_firstTransPanel->SetAnchoredPosition({0, 0});
 }
 
-void EndScreenHandler::DisplayText(const std::string& key) { TextLocalization::GetText(key, m_titleText.get()); }
+void EndScreenHandler::DisplayText(const std::string& key) {
+  TextLocalization::GetText(key, m_titleText.get());
+}
 
 Routine EndScreenHandler::CongratulationEnterAnimation() {
   if (result_.score >= 7 || result_.isDuelWon) {
@@ -114,7 +117,8 @@ void EndScreenHandler::OnClickClaim2XButton() {
   if (isClaimed_ || !Game::NetworkAvailable(true)) return;
   Events::TapVideoButton(LevelResult::GetPlacementID(), "multiplier");
   result_.Report("chapter_endscreen_1", GameAction::tap, "claim2X", 2);
-  video_ = ZelqAdHelper::ShowRewardedVideo(*this, LevelResult::GetPlacementID(), [this] { ClaimMultipliedRewards(); });
+  video_ = ZelqAdHelper::ShowRewardedVideo(*this, LevelResult::GetPlacementID(),
+                                           [this] { ClaimMultipliedRewards(); });
 }
 
 // A video that came very late may find the plain prize claimed already; it pays the rest all the same.
@@ -145,7 +149,8 @@ Routine EndScreenHandler::NavigationButtonsAnimation() {
   navigation->Show(result_);
   Tween turn;
   float delay = 0;
-  for (const Ref<Node>& button : {m_InstagramBtn, m_levelSelectButton, m_replayButton, m_nextButton, m_homeButton, m_feedbackButton}) {
+  for (const Ref<Node>& button :
+       {m_InstagramBtn, m_levelSelectButton, m_replayButton, m_nextButton, m_homeButton, m_feedbackButton}) {
     button->SetAngles({90, 0, 0});
     turn = Rotate(*button, {0, 0, 0}, 0.25f).After(delay += 0.1f);
   }

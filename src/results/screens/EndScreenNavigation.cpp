@@ -35,12 +35,13 @@ struct Way {
   bool *clicked, *doOpen;
   bool hasListButton, hasReplay;
 };
-constexpr ByMode<Way> waysOf{{&Game::clickedOnStyleDiary, &GameManager::doOpenStyleDiary, true, true},
-                           {&Game::clickedOnStyleEvent, &GameManager::doOpenStyleEvent, true, true},
-                           {&Game::clickedOnSuperStarStudio, &GameManager::doOpenSuperStarStudio, true, true},
-                           {&Game::clickedOnSpecialEvent, &GameManager::doOpenSpecialEvents, false, true},
-                           {&Game::clickedOnVoting, &GameManager::doOpenVoting, true, false},
-                           {&Game::clickedOnSpecialChallenge, &GameManager::doOpenSpecialChallenge, false, true}};
+constexpr ByMode<Way> waysOf{
+    {&Game::clickedOnStyleDiary, &GameManager::doOpenStyleDiary, true, true},
+    {&Game::clickedOnStyleEvent, &GameManager::doOpenStyleEvent, true, true},
+    {&Game::clickedOnSuperStarStudio, &GameManager::doOpenSuperStarStudio, true, true},
+    {&Game::clickedOnSpecialEvent, &GameManager::doOpenSpecialEvents, false, true},
+    {&Game::clickedOnVoting, &GameManager::doOpenVoting, true, false},
+    {&Game::clickedOnSpecialChallenge, &GameManager::doOpenSpecialChallenge, false, true}};
 
 GameDatas& Run() { return GameDatas::instance; }
 
@@ -137,7 +138,8 @@ void EndScreenNavigation::StartNextSSSLevel(int position) {
   if (!MayPlay(mode, position)) return;
   if (position >= mode.MaxLevel()) return LoadLevelList();
   if (batches.IsSuperStarStudioLevelLocked(position + 1)) {
-    Events::LogSelectContent("locked", Events::ChapterEventName(mode.id), "", Game::SuperStarStudioPos, "tap");
+    Events::LogSelectContent("locked", Events::ChapterEventName(mode.id), "", Game::SuperStarStudioPos,
+                             "tap");
     return LevelLoader::ReplacePopup(Strings::POPUP_SUPERSTARSTUDIO_LevelLock_LevelEnd);
   }
   mode.Select(position);
@@ -176,8 +178,10 @@ void EndScreenNavigation::OnClickReplay() {
   if (Mode& mode = Mode::Played(); MayPlay(mode, result_.position)) {
     mode.Select(result_.position);
     ++Game::GamePlayCount;
-    if (mode.id == GameMode::SinglePlayer) Events::SelectSinglePlayerLevel(Run().ThemeTagName, Run().eventName, "unlocked", source);
-    if (mode.id == GameMode::Multiplayer) Events::SelectMPLevel(Run().ThemeTagName, Run().eventName, "unlocked", source);
+    if (mode.id == GameMode::SinglePlayer)
+      Events::SelectSinglePlayerLevel(Run().ThemeTagName, Run().eventName, "unlocked", source);
+    if (mode.id == GameMode::Multiplayer)
+      Events::SelectMPLevel(Run().ThemeTagName, Run().eventName, "unlocked", source);
     Launch(source);
   }
   result_.Report("chapter_endscreen_2", GameAction::tap, "replay");
@@ -245,7 +249,8 @@ void EndScreenNavigation::OpenProfile() {
 void EndScreenNavigation::openFeedBack() {
   Game::Firebase_Event_OpenEventSource = "levelend";
   Game::FeedbackSource = "endscreen";
-  if (Game::NetworkAvailable(true)) LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_FEEDBACK);
+  if (Game::NetworkAvailable(true))
+    LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_FEEDBACK);
 }
 
 void EndScreenNavigation::OnInstagramBtnClick() {
@@ -268,11 +273,12 @@ void EndScreenNavigation::Twirlo() {
     Game::Firebase_Event_No_Internet_Source = "levelend";
     return void(Game::NetworkAvailableAlert());
   }
-  Events::Send("promo_clicked", {{"image_url", twirloClickURL},
-                                 Events::Session,
-                                 {"days_since_install", static_cast<int>(DateMaster::instance->returnInstallationDay())},
-                                 {"last_played_chapter", Events::ChapterName()},
-                                 {"last_played_level", result_.position + 1}});
+  Events::Send("promo_clicked",
+               {{"image_url", twirloClickURL},
+                Events::Session,
+                {"days_since_install", static_cast<int>(DateMaster::instance->returnInstallationDay())},
+                {"last_played_chapter", Events::ChapterName()},
+                {"last_played_level", result_.position + 1}});
   Device::OpenLink(twirloClickURL);
 }
 

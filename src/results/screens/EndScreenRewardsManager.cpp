@@ -38,7 +38,9 @@ void PopUp(Node& node) {
   Scale(node, 1, 0.3f, Ease::OutBack);
 }
 
-void Flip(Node& icon, float seconds) { Sequence(icon).Append(ScaleX(icon, -1, seconds)).Append(ScaleX(icon, 1, 0.2f)); }
+void Flip(Node& icon, float seconds) {
+  Sequence(icon).Append(ScaleX(icon, -1, seconds)).Append(ScaleX(icon, 1, 0.2f));
+}
 
 }  // namespace
 
@@ -51,7 +53,9 @@ void EndScreenRewardsManager::HoldBack(const Payout& payout) {
 
 Tween EndScreenRewardsManager::Tally(Text& text, int amount) {
   const float seconds = scoreUpdateDuration * static_cast<float>(std::min(amount, 10)) / 10;
-  const auto show = [&text, amount](float share) { text.SetText(std::to_string(static_cast<int>(double{share} * amount))); };
+  const auto show = [&text, amount](float share) {
+    text.SetText(std::to_string(static_cast<int>(double{share} * amount)));
+  };
   return Number(text, 0, 1, seconds, show, Ease::Linear);
 }
 
@@ -79,10 +83,12 @@ Routine EndScreenRewardsManager::AddBonus(Payout payout) {
 
   const Request<Nothing> added;
   const std::function<void()> done = Finishing(added), nothing;
-  coinTransactionAnimator->CreditRewards({CurrencyType::Coin, payout.bonusCoins, bonusCoinImage.get(), rewardsCoinImage.get(),
-                                          rewardsCoinCountText, payout.rewardCoins, true, done});
-  diamondTransactionAnimator->CreditRewards({CurrencyType::Diamond, payout.bonusDiamonds, bonusDiamondImage.get(), rewardsDiamondImage.get(),
-                                             rewardsDiamondCountText, payout.rewardDiamonds, true, payout.bonusCoins > 0 ? nothing : done});
+  coinTransactionAnimator->CreditRewards({CurrencyType::Coin, payout.bonusCoins, bonusCoinImage.get(),
+                                          rewardsCoinImage.get(), rewardsCoinCountText, payout.rewardCoins,
+                                          true, done});
+  diamondTransactionAnimator->CreditRewards(
+      {CurrencyType::Diamond, payout.bonusDiamonds, bonusDiamondImage.get(), rewardsDiamondImage.get(),
+       rewardsDiamondCountText, payout.rewardDiamonds, true, payout.bonusCoins > 0 ? nothing : done});
   co_await added;
   co_await ScaleX(*bonusRibbon, 0, bonusRibbonFadeOutDuration, Ease::InBack);
   bonusRibbon->SetActive(false);
@@ -107,17 +113,21 @@ Routine EndScreenRewardsManager::OnRewardClaimed(Payout payout, bool isMultiplie
   Node& diamonds = isMultiplied ? *additionalRewardDiamondImage : *rewardsDiamondImage;
   const Request<Nothing> landed;
   if (payout.Diamonds() > 0 && HasDiamonds())
-    diamondFlight->StartAnimation(CurrencyType::Diamond, payout.Diamonds(), &diamonds, currencyHeader->DiamondEffectPoint());
+    diamondFlight->StartAnimation(CurrencyType::Diamond, payout.Diamonds(), &diamonds,
+                                  currencyHeader->DiamondEffectPoint());
   if (payout.Coins() > 0) {
-    coinFlight->StartAnimation(CurrencyType::Coin, payout.Coins(), &coins, currencyHeader->CoinEffectPoint(), [landed](bool isOver) {
-      if (isOver) landed.Finish({});
-    });
+    coinFlight->StartAnimation(CurrencyType::Coin, payout.Coins(), &coins, currencyHeader->CoinEffectPoint(),
+                               [landed](bool isOver) {
+                                 if (isOver) landed.Finish({});
+                               });
     co_await landed;
   }
 
   rewardsContainer->SetActive(false);
   claimButtonPanel->SetActive(false);
-  const char* message = !isMultiplied ? "reward_claimed" : rewardMultipier > 2 ? "reward_tripled" : "reward_doubled";
+  const char* message = !isMultiplied         ? "reward_claimed"
+                        : rewardMultipier > 2 ? "reward_tripled"
+                                              : "reward_doubled";
   TextLocalization::GetText(message, additionalRewardsClaimedMessage.get());
   ShowAmount(*m_CoinCountText, payout.Coins());
   ShowAmount(*m_DiamondCountText, payout.Diamonds(), HasDiamonds() && payout.Diamonds() > 0);

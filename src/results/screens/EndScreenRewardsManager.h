@@ -22,17 +22,19 @@ class EndScreenRewardsManager final : public Component {
   Ref<RewardTransactionAnimator> coinTransactionAnimator, diamondTransactionAnimator;
   // ---- The claim, and what was claimed
   Ref<Node> claimButtonPanel, additionalRewardCoinImage, additionalRewardDiamondImage;
-  Ref<Text> claimButtonCoinValue, claimButtonDiamondValue, additionalRewardCoinCountText, additionalRewardDiamondCountText;
+  Ref<Text> claimButtonCoinValue, claimButtonDiamondValue, additionalRewardCoinCountText,
+      additionalRewardDiamondCountText;
   Ref<CurrencyTransactionAnim> coinFlight, diamondFlight;
   Ref<Node> additionalRewardsMessageContainer;
   Ref<Text> additionalRewardsClaimedMessage, m_CoinCountText, m_DiamondCountText;
 
   float scoreUpdateDuration = 0.35f, bonusRibbonFadeInDuration = 1.2f, bonusRibbonFadeOutDuration = 0.3f;
-  FIELDS(currencyHeader, rewardsContainer, rewardsCoinImage, rewardsDiamondImage, rewardsCoinCountText, rewardsDiamondCountText,
-         bonusRibbon, bonusCoinImage, bonusDiamondImage, bonusCoinCountText, bonusDiamondCountText, coinTransactionAnimator,
-         diamondTransactionAnimator, claimButtonPanel, additionalRewardCoinImage, additionalRewardDiamondImage,
-         claimButtonCoinValue, claimButtonDiamondValue, additionalRewardCoinCountText, additionalRewardDiamondCountText,
-         coinFlight, diamondFlight, additionalRewardsMessageContainer, additionalRewardsClaimedMessage, m_CoinCountText,
+  FIELDS(currencyHeader, rewardsContainer, rewardsCoinImage, rewardsDiamondImage, rewardsCoinCountText,
+         rewardsDiamondCountText, bonusRibbon, bonusCoinImage, bonusDiamondImage, bonusCoinCountText,
+         bonusDiamondCountText, coinTransactionAnimator, diamondTransactionAnimator, claimButtonPanel,
+         additionalRewardCoinImage, additionalRewardDiamondImage, claimButtonCoinValue,
+         claimButtonDiamondValue, additionalRewardCoinCountText, additionalRewardDiamondCountText, coinFlight,
+         diamondFlight, additionalRewardsMessageContainer, additionalRewardsClaimedMessage, m_CoinCountText,
          m_DiamondCountText, scoreUpdateDuration, bonusRibbonFadeInDuration, bonusRibbonFadeOutDuration)
 
   // Drawn for this screen; at least 1.

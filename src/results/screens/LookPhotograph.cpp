@@ -7,12 +7,12 @@
 #include "base/Jobs.h"
 #include "base/Text.h"
 #include "core/GameDatas.h"
+#include "core/helpers/SpriteXT.h"
 #include "engine/ComponentKind.h"
 #include "engine/graphics/LoadTexture.h"
 #include "engine/ui/GraphicTweens.h"
 #include "levels/Mode.h"
 #include "platform/Files.h"
-#include "core/helpers/SpriteXT.h"
 
 static const ComponentType<LookPhotograph> type;
 
@@ -31,14 +31,17 @@ void LookPhotograph::OnStart() {
   const Mode& mode = Mode::Played();
   const auto file = std::make_shared<std::string>();
   // In order, and so behind the job that writes it.
-  Jobs::RunInOrder([file, folder = std::string(mode.photographs), level = mode.SelectedLevel()] { *file = LatestIn(folder, level); },
+  Jobs::RunInOrder([file, folder = std::string(mode.photographs),
+                    level = mode.SelectedLevel()] { *file = LatestIn(folder, level); },
                    [file, self = Ref(*this)] {
                      if (self) self->Start(self->Develop(std::move(*file)));
                    });
 }
 
 Routine LookPhotograph::Develop(std::string file) {
-  const SpritePointer picture = file.empty() ? GameDatas::mainEventHeaderSprite : SpriteXT::CreateSprite(DecodeTexture(std::move(file), "the look"));
+  const SpritePointer picture = file.empty()
+                                    ? GameDatas::mainEventHeaderSprite
+                                    : SpriteXT::CreateSprite(DecodeTexture(std::move(file), "the look"));
   if (!picture) co_return;
   print->SetPicture(picture);
   co_await picture->texture->arrival();

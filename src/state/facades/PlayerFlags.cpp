@@ -37,7 +37,8 @@ bool PlayerFlags::CanShowFreeCoinsFlow() { return !StylingState::Shows(StylingPa
 
 bool PlayerFlags::CanShowSurpriseGift() {
   using Surprises = Zelq::EndScreenSurpriseRewardManager;
-  return Surprises::EndScreenSurpriseRewardCollectionData().GlobalToggleSurpriseReward && Surprises::GetFlagForMode(GameDatas::instance.GameMode) == 1;
+  return Surprises::EndScreenSurpriseRewardCollectionData().GlobalToggleSurpriseReward &&
+         Surprises::GetFlagForMode(GameDatas::instance.GameMode) == 1;
 }
 
 bool PlayerFlags::CanShowPlayAndEarnFlow() {

@@ -78,9 +78,7 @@ void FlyingMoney::SetOut(CurrencyType type, int amount, const Object& carrier) {
 }
 
 void FlyingMoney::Arrive(const Object& carrier, float share) {
-  SetUnderway(carrier, [share](const Purse& purse) {
-    return purse.underway - share * purse.setOut;
-  });
+  SetUnderway(carrier, [share](const Purse& purse) { return purse.underway - share * purse.setOut; });
 }
 
 void FlyingMoney::Land(const Object& carrier) {
