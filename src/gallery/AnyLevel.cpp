@@ -14,7 +14,7 @@ class AnyLevel final : public Component {
  protected:
   void OnStart() override {
     GameMode mode = GameMode::SinglePlayer;
-    TypeOf(Tag<GameMode>{}).Parse(&mode, AppSettings::Text("level.mode", "SinglePlayer"));
+    TypeOf(Tag<GameMode>{}).Parse(&mode, AppSettings::Get("level.mode", "SinglePlayer"));
     Mode::Of(mode).Select(static_cast<int>(AppSettings::Number("level.number", 1)) - 1);
     PreGameScript::Instance().DoPrecaching();
   }

@@ -5,6 +5,7 @@
 #include "state/facades/PlayCounters.h"
 #include "state/facades/PlayerLooks.h"
 #include "levels/SuperStarStudioUnlockHandler.h"
+#include "state/facades/RunGlobals.h"
 
 namespace {
 
@@ -42,6 +43,15 @@ class MultiplayerMode final : public Mode {
     if (!IsProgress(wasCompleted)) return;
     ++PlayCounters::MultiPlayerLevelsPlayed;
     SuperStarStudioUnlockHandler::Instance.OnSPMPLevelComplete();
+  }
+
+  void BookResult(int stars) override {
+    ++RunGlobals::OnlineLevelsPerSession;
+    ++PlayCounters::OnlineTotalLevelPlayedCount;
+    ++PlayCounters::FBOnlinePlayedLevelCount;
+    PlayCounters::LastPlayedLevel = "SE - Level" + std::to_string(Position() + 1);
+    PlayCounters::LAST_PLAYED_ONLINE_LEVEL = Position() + 1;
+    PlayCounters::MultiplayerTotalScore += stars;
   }
 } mode;
 

@@ -6,6 +6,7 @@
 #include "levels/SuperStarStudioUnlockHandler.h"
 #include "core/GameManager.h"
 #include "levels/ChapterUnlockHandler.h"
+#include "state/facades/RunGlobals.h"
 
 namespace {
 
@@ -32,6 +33,15 @@ class SinglePlayerMode final : public Mode {
     Zelq::GameManager::m_chapterUnlockHandler_MP.OnSinglePlayerLevelComplete();
     SuperStarStudioUnlockHandler::Instance.OnSPMPLevelComplete();
     TurnToNextLevel();
+  }
+
+  void BookResult(int stars) override {
+    ++RunGlobals::OfflineLevelsPerSession;
+    ++PlayCounters::OfflineTotalLevelPlayedCount;
+    ++PlayCounters::FBOfflinePlayedLevelCount;
+    PlayCounters::LastPlayedLevel = "SD - Level" + std::to_string(Position() + 1);
+    PlayCounters::LAST_PLAYED_OFFLINE_LEVEL = Position() + 1;
+    PlayCounters::TotalScore += stars;
   }
 } mode;
 

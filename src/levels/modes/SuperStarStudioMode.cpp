@@ -4,6 +4,7 @@
 #include "state/facades/PlayCounters.h"
 #include "state/facades/PlayerLooks.h"
 #include "levels/SuperStarStudioUnlockHandler.h"
+#include "state/facades/RunGlobals.h"
 
 namespace {
 
@@ -30,6 +31,14 @@ class SuperStarStudioMode final : public Mode {
     ++PlayCounters::SuperStatStudioLevelsPlayed;
     SuperStarStudioUnlockHandler::Instance.OnSuperStarStudioLevelComplete();
     TurnToNextLevel();
+  }
+
+  void BookResult(int stars) override {
+    ++RunGlobals::SuperStarStudioLevelsPerSession;
+    ++PlayCounters::SuperStarStudioTotalLevelPlayedCount;
+    PlayCounters::LastPlayedLevel = "SSS - Level" + std::to_string(Position() + 1);
+    PlayCounters::LAST_PLAYED_SUPERSTARSTUDIO_LEVEL = Position() + 1;
+    PlayCounters::TotalScore += stars;
   }
 } mode;
 

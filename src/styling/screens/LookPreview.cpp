@@ -16,6 +16,7 @@
 #include "styling/screens/InGameScript.h"
 #include "styling/screens/LookCamera.h"
 #include "wardrobe/model/CharacterModel.h"
+#include "results/EndScreenATTHandler.h"
 
 namespace {
 
@@ -120,7 +121,7 @@ Routine LookPreview::Submit() {
   if (isDuel)
     LevelLoader::LoadLevel(Strings::SCENE_COMPARE_SCREEN_MPC, Strings::SCENE_IN_GAME);
   else
-    LevelLoader::LoadLevel(Strings::SCENE_END_SCENE, Strings::SCENE_IN_GAME);
+    EndScreenATTHandler::HandleATT();
 }
 
 // ---- Showing it to others
