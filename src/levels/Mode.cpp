@@ -5,8 +5,8 @@
 
 #include "core/GameDatas.h"
 #include "core/data/GameDataManager.h"
-#include "state/facades/PlayerLooks.h"
 #include "state/facades/PlayCounters.h"
+#include "state/facades/PlayerLooks.h"
 #include "state/facades/RunGlobals.h"
 
 namespace {

@@ -1,12 +1,12 @@
 #pragma once
 
+#include <string>
+#include <string_view>
 #include <vector>
 
 #include "core/data/GameTypes.h"
 #include "engine/Geometry.h"
 #include "ui/Devices.h"
-#include <string>
-#include <string_view>
 
 // From where a figure is seen while a category is styled, in the figure's own units. What the camera sees
 // from there fills the stage, the part of the screen that no panel covers.

@@ -61,7 +61,8 @@ void Keep(Pixels picture) {
   const std::string name =
       creationName(Mode::Played().photographs, ZelqPlayerState::SelectedEventID, Game::RoundOffScore());
   Files::Data().WriteLater(
-      name, [picture = std::move(picture)] { return Pictures::EncodePng(picture, Pictures::PngKind::Opaque); },
+      name,
+      [picture = std::move(picture)] { return Pictures::EncodePng(picture, Pictures::PngKind::Opaque); },
       [name](bool written) {
         if (!written) LogWarning("the picture " + name + " could not be kept");
       });
@@ -137,7 +138,8 @@ void HandIn(Pixels picture) {
   look.levelComplete(Game::RoundOffScore());
   Keep(std::move(picture));
   Count(isDuel);
-  ZelqFireBaseEvents::SubmitLook(0, 0, static_cast<float>(Date::Now().SecondsSince(Game::levelStartTime)), 0, 0);
+  ZelqFireBaseEvents::SubmitLook(0, 0, static_cast<float>(Date::Now().SecondsSince(Game::levelStartTime)), 0,
+                                 0);
 }
 
 }  // namespace Submission

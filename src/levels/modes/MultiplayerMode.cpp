@@ -2,9 +2,9 @@
 #include "core/GameDatas.h"
 #include "core/data/Strings.h"
 #include "levels/Mode.h"
+#include "levels/SuperStarStudioUnlockHandler.h"
 #include "state/facades/PlayCounters.h"
 #include "state/facades/PlayerLooks.h"
-#include "levels/SuperStarStudioUnlockHandler.h"
 #include "state/facades/RunGlobals.h"
 
 namespace {

@@ -1,11 +1,11 @@
 #include "core/GameDatas.h"
+#include "core/GameManager.h"
 #include "core/data/Strings.h"
+#include "levels/ChapterUnlockHandler.h"
 #include "levels/Mode.h"
+#include "levels/SuperStarStudioUnlockHandler.h"
 #include "state/facades/PlayCounters.h"
 #include "state/facades/PlayerLooks.h"
-#include "levels/SuperStarStudioUnlockHandler.h"
-#include "core/GameManager.h"
-#include "levels/ChapterUnlockHandler.h"
 #include "state/facades/RunGlobals.h"
 
 namespace {

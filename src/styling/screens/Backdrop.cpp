@@ -13,8 +13,9 @@ void Backdrop::StandUnder(float feet, const Rect& view) {
   constexpr float floor = 0.19f;
   if (!sprite) return;
   const Vec2 size = Size();
-  const float scale = std::max({1.0f, 2 * std::max(-view.x, view.right()) / size.x,
-                                (feet - view.y) / (floor * size.y), (view.top() - feet) / ((1 - floor) * size.y)});
+  const float scale =
+      std::max({1.0f, 2 * std::max(-view.x, view.right()) / size.x, (feet - view.y) / (floor * size.y),
+                (view.top() - feet) / ((1 - floor) * size.y)});
   node().SetScale(scale);
   node().SetPosition({0, feet + (0.5f - floor) * size.y * scale, 0});
 }

@@ -7,8 +7,8 @@
 #include "state/facades/RunGlobals.h"
 #include "styling/CameraTables.h"
 #include "styling/Categories.h"
-#include "styling/screens/InGameScript.h"
 #include "styling/screens/BeforeAndAfter.h"
+#include "styling/screens/InGameScript.h"
 
 namespace {
 
@@ -27,7 +27,8 @@ struct Sight {
 };
 
 Sight SightOf(const Node& figure, Category canvas, Devices::DeviceType device) {
-  const CameraPropertiesByCanvas entry = CameraTables::OfTheGame().Of(RunGlobals::CurrentModelName, canvas, device);
+  const CameraPropertiesByCanvas entry =
+      CameraTables::OfTheGame().Of(RunGlobals::CurrentModelName, canvas, device);
   return {figure.world().Apply({entry.localPosition.x, entry.localPosition.y, 0}),
           entry.HalfHeight() * figure.scale().y};
 }
@@ -46,7 +47,8 @@ Rect OnTheScreen(const Node& node) {
 }
 
 Rect Between(const Rect& a, const Rect& b, float way) {
-  return {Lerp(a.x, b.x, way), Lerp(a.y, b.y, way), Lerp(a.width, b.width, way), Lerp(a.height, b.height, way)};
+  return {Lerp(a.x, b.x, way), Lerp(a.y, b.y, way), Lerp(a.width, b.width, way),
+          Lerp(a.height, b.height, way)};
 }
 
 }  // namespace
@@ -72,7 +74,8 @@ void CanvasCamera::ShowPreview(bool shown) {
 void CanvasCamera::ToggleZoom() {
   steppedBack_ = !steppedBack_;
   const bool countsAsOut = steppedBack_ && !InGameScript::IsMakeupLevel();
-  ZelqFireBaseEvents::LogZoomFeatureAccess(countsAsOut ? GameAction::zoom_out : GameAction::zoom_in, "ingame");
+  ZelqFireBaseEvents::LogZoomFeatureAccess(countsAsOut ? GameAction::zoom_out : GameAction::zoom_in,
+                                           "ingame");
   zoomButton->interactable = false;
   Glide(zoomSeconds);
 }
@@ -104,7 +107,8 @@ void CanvasCamera::Glide(float seconds) {
   from_ = view_;
   step(seconds > 0 ? 0 : 1);
   gliding_.Stop();
-  gliding_ = Number(*this, way_, 1, seconds, step, Ease::InOutCubic).OnEnd([this] { EnableButtonsAfterZoom(); });
+  gliding_ =
+      Number(*this, way_, 1, seconds, step, Ease::InOutCubic).OnEnd([this] { EnableButtonsAfterZoom(); });
   zoomButtonImage->SetPicture(steppedBack_ ? zoomInSprite : zoomOutSprite);
   InGameScript::instance->ToggleParticleEffect();
 }

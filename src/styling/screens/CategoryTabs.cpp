@@ -154,4 +154,6 @@ Routine CategoryTabs::ShowMultipleAccessoriesHint() {
   ZelqFireBaseEvents::DisplayMutlipleAccJewToastPopup("shown", "", "accessories");
 }
 
-void CategoryTabs::OnClickMaskInfo() { LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, "HairMaskPopup"); }
+void CategoryTabs::OnClickMaskInfo() {
+  LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, "HairMaskPopup");
+}

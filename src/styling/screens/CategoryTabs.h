@@ -31,8 +31,8 @@ class CategoryTabs final : public Component {
   Ref<SidePanelUIHandler> m_sidePanelUIHandler;
   Ref<Node> lowerTabPanel, MaskInfoButton;
   Ref<CanvasCategory> itemsTab, closetTab;
-  FIELDS(m_sidePanelUIHandler, lowerTabPanel, MaskInfoButton, itemsTab, closetTab, ToggleMakeup, OnLowerTabTap,
-         OnClickMaskInfo)
+  FIELDS(m_sidePanelUIHandler, lowerTabPanel, MaskInfoButton, itemsTab, closetTab, ToggleMakeup,
+         OnLowerTabTap, OnClickMaskInfo)
 
   // False for the one tap that the tray makes by itself, which isn't reported.
   bool triggerRelevantTimerEvents = true;

@@ -149,7 +149,8 @@ void InGameScript::SetDefaultBg() {
 // For the whole level, so that no control moves when the banner comes.
 void InGameScript::LeaveRoomForTheBanner() {
   constexpr float bannerHeight = 150;
-  const bool mayCome = !ZelqAdHelper::AreAdsRemoved() && Devices::GetDeviceType() != Devices::DeviceType::IPAD;
+  const bool mayCome =
+      !ZelqAdHelper::AreAdsRemoved() && Devices::GetDeviceType() != Devices::DeviceType::IPAD;
   HUD->SetOffsets({}, {0, mayCome ? -bannerHeight : 0});
 }
 

@@ -22,7 +22,8 @@ const ComponentType<LookCamera> type;
 using Game = ZelqGameConstants;
 
 Request<std::string> TakePicture() {
-  return Pictures::EncodePngLater(InGameScript::instance->canvasCamera->Photograph(), Pictures::PngKind::Opaque);
+  return Pictures::EncodePngLater(InGameScript::instance->canvasCamera->Photograph(),
+                                  Pictures::PngKind::Opaque);
 }
 
 std::string Title() {

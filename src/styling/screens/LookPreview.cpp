@@ -8,6 +8,7 @@
 #include "engine/ComponentKind.h"
 #include "engine/Tween.h"
 #include "engine/ui/GraphicTweens.h"
+#include "results/EndScreenATTHandler.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "styling/MandatoryItems.h"
 #include "styling/Submission.h"
@@ -16,7 +17,6 @@
 #include "styling/screens/InGameScript.h"
 #include "styling/screens/LookCamera.h"
 #include "wardrobe/model/CharacterModel.h"
-#include "results/EndScreenATTHandler.h"
 
 namespace {
 

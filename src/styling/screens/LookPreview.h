@@ -8,11 +8,12 @@
 
 class LookCamera;
 
-// The finished look without the controls of styling. From here the player goes back to it, takes a picture, or
-// hands the look in.
+// The finished look without the controls of styling. From here the player goes back to it, takes a picture,
+// or hands the look in.
 class LookPreview final : public Component {
  public:
-  // Before the preview opens and before a look is handed in: what wasn't paid for has to leave look and figure.
+  // Before the preview opens and before a look is handed in: what wasn't paid for has to leave look and
+  // figure.
   static inline Event<> OnDropUnpaidPieces;
 
   Ref<CanvasGroup> previewPanel;
