@@ -24,6 +24,7 @@
 #include "state/facades/ZelqPlayerState.h"
 #include "ui/BackKey.h"
 #include "ui/TextLocalization.h"
+#include "levels/screens/FtueTapHandler.h"
 
 using Game = ZelqGameConstants;
 using Player = ZelqPlayerState;
@@ -161,7 +162,7 @@ bool MainMenuScript::IsOnline(const char* button) {
 }
 
 void MainMenuScript::TakeHintAway() {
-  if (IsFirstTime(Player::FtueTapToStyleMainMenu)) Events::FTUETapToStyle("home");
+  FtueTapHandler::HandleFirbaseEvent();
   HandleTapToStyleButton();
 }
 

@@ -21,6 +21,7 @@
 #include "state/facades/RunGlobals.h"
 #include "styling/StylingState.h"
 #include "ui/TextLocalization.h"
+#include "ads/ZelqAdHelper.h"
 
 namespace {
 
@@ -91,6 +92,7 @@ void LevelInfoPanel::ShowTipPanel(bool triggerEvent, bool isAtLevelStart) {
                                         "must_have_text", "must_have_text", "must_have_text"};
   if (TakesPresses()) return;
   leaving_.Stop();
+  ZelqAdHelper::ToggleBanner(false);
   SetAtLevelStart(isAtLevelStart);
   TextLocalization::GetText(heading[GameDatas::instance.GameMode], m_mustHaveText.get());
   Tweens::StopOf(*m_tipBachPatch);
@@ -150,6 +152,7 @@ Routine LevelInfoPanel::Leave() {
   SetAtLevelStart(false);
   StylingState::SetShown(StylingPanel::Brief, false);
   if (IsVote()) RunGlobals::tutorialVisible = false;
+  ZelqAdHelper::ToggleBanner(true);
   OnHidden.Raise(wasAtLevelStart);
 }
 

@@ -54,6 +54,8 @@ class PopUp final : public PanelScene {
   void OnRestoreSuccessOkCancelClick();
   void OnStorageOkCloseClick();
   void onLeaveClick();
+  // To the list of duels.
+  void onclickPlayNow();
   void signIn();
   void onSignInContinueClick() { Leave(); }
   void RestorePurchaseAndroid();
@@ -64,7 +66,7 @@ class PopUp final : public PanelScene {
 
   FIELDS(confettiBlastFX, headerCoinHandler, Close, closeBonus, closeMultiPlayerUnlockedPopup,
          onGracePlayPanelClick, CloseStoragePopup, notEnoughSpaceOkCLick, HijabCloseClick, HijabOkClick,
-         OnHairFeatureCoolClick, OnRestoreSuccessOkCancelClick, OnStorageOkCloseClick, onLeaveClick,
+         OnHairFeatureCoolClick, OnRestoreSuccessOkCancelClick, OnStorageOkCloseClick, onLeaveClick, onclickPlayNow,
          AllowMessages, PutMessagesOff, RestorePurchaseAndroid, signIn, onSignInContinueClick,
          onDownloadYesClick, onDownloadNoClick)
 
