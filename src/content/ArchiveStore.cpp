@@ -15,6 +15,7 @@ const ComponentType<ArchiveStore> type;
 
 // In seconds, before each further try. A player who waits for a level is told after about ten.
 constexpr double pauses[] = {1, 2, 4};
+constexpr int longestSilence = 10;
 
 std::string PathOf(const std::string& name) {
   const Folder& folder = Files::Data().HasFile(name) ? Files::Data() : Files::Packed();
@@ -27,7 +28,8 @@ Request<Nothing> Check(std::shared_ptr<const std::string> bytes) {
   const auto error = std::make_shared<std::string>();
   Jobs::Run(
       [=] {
-        if (const auto archive = Archive::OpenBytes(*bytes); !archive) *error = archive.error();
+        const auto archive = Archive::OpenBytes(*bytes);
+        *error = archive ? (*archive)->FindDamage() : archive.error();
       },
       [=] { return error->empty() ? request.Finish({}) : request.Fail(*error); });
   return request;
@@ -82,7 +84,8 @@ Routine ArchiveStore::FetchPatiently(std::string name, Request<Nothing> request)
   std::string error;
   for (size_t tries = 0; tries <= std::size(pauses); ++tries) {
     if (tries > 0) co_await RealSeconds(pauses[tries - 1]);
-    const Request<WebReply> download = Http::Get(address + name);
+    const Request<WebReply> download =
+        Http::Send({.address = address + name, .longestSilence = longestSilence});
     co_await download;
     if (download.done()) {
       const auto bytes = std::make_shared<const std::string>(download.answer().body);
@@ -118,9 +121,12 @@ Request<AssetBundlePointer> ArchiveStore::Open(const std::string& name) {
 
 Routine ArchiveStore::OpenOrFetch(std::string name, Request<AssetBundlePointer> request) {
   std::string error;
-  constexpr int tries = 2;
-  for (int i = 0; i < tries; ++i) {
-    if (!Has(name)) {
+  // The copy in storage, the one in the app and the server's: each is tried once.
+  bool mustFetch = false, isFetched = false;
+  while (!isFetched) {
+    const bool isStored = Files::Data().Has(name);
+    if (!Has(name) || mustFetch) {
+      isFetched = true;
       const Request<Nothing> fetch = Fetch(name);
       co_await fetch;
       if (!fetch.done()) co_return request.Fail(fetch.error());
@@ -131,6 +137,7 @@ Routine ArchiveStore::OpenOrFetch(std::string name, Request<AssetBundlePointer> 
     error = opening.error();
     LogWarning("the archive " + name + " is damaged: " + error);
     Files::Data().Delete(name);
+    mustFetch = !isStored || Files::Data().Has(name);
   }
   request.Fail(error);
 }

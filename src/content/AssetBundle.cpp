@@ -39,6 +39,8 @@ void FinishOnceItCanBeSeen(const Request<TexturePointer>& request, const Texture
 Result<AssetBundlePointer> AssetBundle::Open(std::string name, const std::string& path) {
   const Result<std::shared_ptr<Archive>> archive = Archive::OpenFile(path);
   if (!archive) return Result<AssetBundlePointer>::Failure(archive.error());
+  if (const std::string damage = (*archive)->FindDamage(); !damage.empty())
+    return Result<AssetBundlePointer>::Failure(damage);
   const auto bundle = std::make_shared<AssetBundle>();
   bundle->name_ = std::move(name);
   bundle->archive_ = *archive;

@@ -19,7 +19,7 @@ using AssetBundlePointer = std::shared_ptr<AssetBundle>;
 // "dress_thumb_12". Thumbnails lie on one page, so that a tray full of them is drawn at once.
 class AssetBundle : public std::enable_shared_from_this<AssetBundle> {
  public:
-  // On any thread.
+  // On any thread. Fails when any file in it is damaged.
   static Result<AssetBundlePointer> Open(std::string name, const std::string& path);
 
   const std::string& name() const { return name_; }

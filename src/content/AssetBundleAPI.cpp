@@ -1,7 +1,7 @@
 #include "content/AssetBundleAPI.h"
 
 #include <algorithm>
-#include <bit>
+#include <optional>
 
 #include "base/AppSettings.h"
 #include "base/Log.h"
@@ -51,6 +51,24 @@ void PassOn(const Request<SpritePointer>& from, const Request<SpritePointer>& to
   from.ThenForever([to](const Request<SpritePointer>& ended) {
     ended.done() ? to.Finish(ended.answer()) : to.Fail(ended.error());
   });
+}
+
+// Ends with the last of them, and fails when any of them has.
+Request<Nothing> AllOf(const std::vector<Request<Nothing>>& parts) {
+  struct Tally {
+    size_t left;
+    std::optional<std::string> error = {};
+  };
+  const Request<Nothing> all;
+  if (parts.empty()) all.Finish({});
+  const auto tally = std::make_shared<Tally>(Tally{parts.size()});
+  for (const Request<Nothing>& part : parts) {
+    part.ThenForever([all, tally](const Request<Nothing>& ended) {
+      if (!ended.done()) tally->error = ended.error();
+      if (--tally->left == 0) tally->error ? all.Fail(*tally->error) : all.Finish({});
+    });
+  }
+  return all;
 }
 
 const CachedBundle* Find(ItemCanvas canvas, std::string_view item,
@@ -123,26 +141,29 @@ std::vector<ItemCanvas> AssetBundleAPIBehaviour::SplitItemCanvases(ItemCanvas ca
   return single;
 }
 
-Routine AssetBundleAPIBehaviour::PreCacheBundlesForLevel(MyGame::SubCategory theme, ItemCanvas canvases,
-                                                         GameMode gameMode, bool loadAllCanvas) {
+Request<Nothing> AssetBundleAPIBehaviour::PreCacheBundlesForLevel(MyGame::SubCategory theme,
+                                                                  ItemCanvas canvases, GameMode gameMode,
+                                                                  bool loadAllCanvas) {
   CurrentTheme = theme;
   const LevelInfo* level =
       AssetBundleLevelInfo::GetLevelInfoData(ZelqPlayerState::SelectedEventID + 1, gameMode);
-  co_await PreCacheBundles(level ? *level : LevelInfo(), canvases, loadAllCanvas);
+  return PreCacheBundles(level ? *level : LevelInfo(), canvases, loadAllCanvas);
 }
 
-Routine AssetBundleAPIBehaviour::PreCacheBundles(LevelInfo level, ItemCanvas canvases, bool loadAllCanvas) {
+Request<Nothing> AssetBundleAPIBehaviour::PreCacheBundles(LevelInfo level, ItemCanvas canvases,
+                                                          bool loadAllCanvas) {
   IsPreCachingDone = false;
   currentAssetBundleLevelInfoData = std::move(level);
-  std::vector<Running> loads;
+  std::vector<Request<Nothing>> loads;
   for (const ItemCanvas canvas : SplitItemCanvases(canvases)) {
     if (loadAllCanvas || IsNeededAtOnce(canvas))
-      loads.push_back(Start(LoadBundleForCanvas(canvas)));
+      loads.push_back(LoadBundleForCanvas(canvas));
     else
       CachedBundles[canvas].clear();
   }
-  for (const Running& load : loads) co_await load;
-  IsPreCachingDone = true;
+  const Request<Nothing> all = AllOf(loads);
+  all.Then(*this, [this](const Request<Nothing>& ended) { IsPreCachingDone = ended.done(); });
+  return all;
 }
 
 // An archive's name says which items it holds; "top" also finds what is in "innerweartop", which does no
@@ -155,29 +176,31 @@ std::vector<std::string> AssetBundleAPIBehaviour::ArchivesOf(ItemCanvas itemCanv
   return names;
 }
 
-Routine AssetBundleAPIBehaviour::LoadBundleForCanvas(ItemCanvas itemCanvas) {
-  co_await OpenInto(itemCanvas, ArchivesOf(itemCanvas));
-}
-
-Routine AssetBundleAPIBehaviour::OpenInto(ItemCanvas itemCanvas, std::vector<std::string> names) {
+Request<Nothing> AssetBundleAPIBehaviour::LoadBundleForCanvas(ItemCanvas itemCanvas) {
   CachedBundles.try_emplace(itemCanvas);
-  std::erase_if(names, [&](const std::string& name) { return IsAssetBundleCached(itemCanvas, name); });
-  std::vector<Request<AssetBundlePointer>> openings;
-  for (const std::string& name : names) {
-    openings.push_back(Open(name));
-    openings.back().Then(*this, [this, itemCanvas, name](const Request<AssetBundlePointer>& opening) {
-      if (!opening.done())
-        LogError("[AssetBundleAPIBehaviour:] Zelq_ERROR: Name:" + name +
-                 " AssetBundle is null: " + opening.error());
-      else if (!opening.answer()->unloaded() && !IsAssetBundleCached(itemCanvas, name))
-        CachedBundles[itemCanvas].emplace_back(opening.answer());
-    });
-  }
-  for (const auto& opening : openings) co_await opening;
+  std::vector<Request<Nothing>> openings;
+  for (const std::string& name : ArchivesOf(itemCanvas)) openings.push_back(OpenInto(itemCanvas, name));
+  return AllOf(openings);
 }
 
-Routine AssetBundleAPIBehaviour::LoadMyClosetBundle(ItemCanvas itemCanvas, std::string bundleName) {
-  co_await OpenInto(itemCanvas, {std::move(bundleName)});
+Request<Nothing> AssetBundleAPIBehaviour::OpenInto(ItemCanvas itemCanvas, const std::string& name) {
+  const Request<Nothing> request;
+  Open(name).Then(*this, [this, itemCanvas, name, request](const Request<AssetBundlePointer>& opening) {
+    if (!opening.done()) {
+      LogError("[AssetBundleAPIBehaviour:] Zelq_ERROR: Name:" + name +
+               " AssetBundle is null: " + opening.error());
+      return request.Fail(name + ": " + opening.error());
+    }
+    if (opening.answer()->unloaded()) return request.Fail(name + " is closed");
+    if (!IsAssetBundleCached(itemCanvas, name)) CachedBundles[itemCanvas].emplace_back(opening.answer());
+    request.Finish({});
+  });
+  return request;
+}
+
+Request<Nothing> AssetBundleAPIBehaviour::LoadMyClosetBundle(ItemCanvas itemCanvas,
+                                                             const std::string& bundleName) {
+  return OpenInto(itemCanvas, bundleName);
 }
 
 Routine AssetBundleAPIBehaviour::DelayedUnloadBundles() {
@@ -217,7 +240,7 @@ Request<SpritePointer> AssetBundleAPIBehaviour::GetContentPiece(ItemCanvas itemC
 Routine AssetBundleAPIBehaviour::FindContent(ItemCanvas itemCanvas, std::string itemId,
                                              Request<SpritePointer> request) {
   // One archive that is late, or never comes, doesn't keep what is in the others.
-  const Running load = Start(LoadBundleForCanvas(itemCanvas));
+  const Request<Nothing> load = LoadBundleForCanvas(itemCanvas);
   const auto find = [&] { return Find(itemCanvas, itemId, &CachedBundle::HasItem); };
   co_await Until([&] { return load.ended() || find(); });
   const CachedBundle* holder = find();

@@ -39,14 +39,15 @@ class AssetBundleAPIBehaviour final : public ArchiveStore {
   static void SetPackStatus(int status);
   static void SetPackStatus(std::string_view bundleName, int status);
 
-  // ---- Levels
-  Routine PreCacheBundlesForLevel(MyGame::SubCategory theme, ItemCanvas canvases, GameMode gameMode,
-                                  bool loadAllCanvas);
+  // ---- Levels. A request fails when an archive could neither be opened nor fetched; the others are open
+  // then
+  Request<Nothing> PreCacheBundlesForLevel(MyGame::SubCategory theme, ItemCanvas canvases, GameMode gameMode,
+                                           bool loadAllCanvas);
   // The same for a level that isn't the selected one.
-  Routine PreCacheBundles(LevelInfo level, ItemCanvas canvases, bool loadAllCanvas);
-  Routine LoadBundleForCanvas(ItemCanvas itemCanvas);
+  Request<Nothing> PreCacheBundles(LevelInfo level, ItemCanvas canvases, bool loadAllCanvas);
+  Request<Nothing> LoadBundleForCanvas(ItemCanvas itemCanvas);
   // An archive that the level itself doesn't need: something of the player's own.
-  Routine LoadMyClosetBundle(ItemCanvas itemCanvas, std::string bundleName);
+  Request<Nothing> LoadMyClosetBundle(ItemCanvas itemCanvas, const std::string& bundleName);
   // Closes everything, a step in each frame. Pictures that are still shown stay.
   Routine DelayedUnloadBundles();
 
@@ -67,7 +68,7 @@ class AssetBundleAPIBehaviour final : public ArchiveStore {
  private:
   void TakeRemoteAddress();
   std::vector<std::string> ArchivesOf(ItemCanvas itemCanvas) const;
-  Routine OpenInto(ItemCanvas itemCanvas, std::vector<std::string> names);
+  Request<Nothing> OpenInto(ItemCanvas itemCanvas, const std::string& name);
   Routine FindContent(ItemCanvas itemCanvas, std::string itemId, Request<SpritePointer> request);
 };
 

@@ -78,6 +78,7 @@ void GalleryLooks::Show(int look) {
 // The same one as long as the model stays.
 CharacterModel& GalleryLooks::FigureFor(const MadeLook& look, bool isPlayer) {
   Ref<CharacterModel>& figure = isPlayer ? figure_ : rival_;
+  if (figure) figure->ApplyHairColor(nullptr);
   if (figure && figure->modelId == look.model) return *figure;
   if (figure) figure->node().Destroy();
   figure = CharacterModel::Create(look.model, isPlayer, *stage);
@@ -96,10 +97,11 @@ void GalleryLooks::ShowPlace(SpritePointer picture) {
   place->sprite = std::move(picture);
 }
 
-void GalleryLooks::Place(Node& figure, float side) const {
+void GalleryLooks::Place(CharacterModel& figure, float side) const {
   constexpr float distance = 2.6f, size = 0.66f;
-  figure.SetScale(hasRival_ ? size : 1);
-  figure.SetLocalPosition(hasRival_ ? Vec3{side * distance, -1.6f, 0} : Vec3{});
+  if (!hasRival_) return figure.SetPosition();
+  figure.node().SetScale(size);
+  figure.node().SetLocalPosition(Vec3{side * distance, -1.6f, 0});
 }
 
 Routine GalleryLooks::Dress(int index) {
@@ -112,12 +114,12 @@ Routine GalleryLooks::Dress(int index) {
   if (hasRival_)
     std::ranges::copy(rivals.level.assetBundleList, std::back_inserter(look.level.assetBundleList));
   AssetBundleAPIBehaviour& content = *AssetBundleAPIBehaviour::instance;
-  co_await content.Start(content.PreCacheBundles(look.level, allCanvases, true));
+  co_await content.PreCacheBundles(look.level, allCanvases, true);
   FigureFor(look, true).ActualImageLoader(look.items, look.hairColor);
-  Place(figure_->node(), -1);
+  Place(*figure_, -1);
   if (hasRival_) {
     FigureFor(rivals, false).ActualImageLoader(rivals.items, rivals.hairColor);
-    Place(rival_->node(), 1);
+    Place(*rival_, 1);
   } else if (rival_) {
     rival_->node().Destroy();
   }

@@ -38,7 +38,7 @@ class GalleryLooks : public Component {
 
   CharacterModel& FigureFor(const MadeLook& look, bool isPlayer);
   void ShowPlace(SpritePointer picture);
-  void Place(Node& figure, float side) const;
+  void Place(CharacterModel& figure, float side) const;
 
   std::optional<LookMaker> maker_;
   Ref<CharacterModel> figure_, rival_;

@@ -91,3 +91,9 @@ Result<std::string> Archive::Read(std::string_view name) const {
   bytes.pop_back();
   return bytes;
 }
+
+std::string Archive::FindDamage() const {
+  for (const std::string& name : names_)
+    if (const Result<std::string> bytes = Read(name); !bytes) return bytes.error();
+  return {};
+}

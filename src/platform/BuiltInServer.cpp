@@ -106,9 +106,17 @@ void Answer(const WebCall& call, const Request<WebReply>& request) {
   const Service service = *Find(call.address);
   const std::string setting = "web." + service.name;
   if (call.timeout > 0) StandIn::After(call.timeout, [request] { request.Fail("the server took too long"); });
+  // Once this server has begun to answer, it never pauses.
+  const auto hasBegun = std::make_shared<bool>(false);
+  if (call.longestSilence > 0) {
+    StandIn::After(static_cast<float>(call.longestSilence), [request, hasBegun] {
+      if (!*hasBegun) request.Fail("the server fell silent");
+    });
+  }
 
   StandIn::Respond(setting, [=](const StandIn::Manner& manner) {
     if (request.ended()) return;
+    *hasBegun = true;
     const auto sending = std::make_shared<Sending>();
     sending->request = request;
     sending->speed = AppSettings::Number(setting + ".speed", 0) * 1000;

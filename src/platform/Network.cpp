@@ -27,6 +27,8 @@ class Transfer {
     Set(CURLOPT_MAXREDIRS, mostRedirects);
     Set(CURLOPT_CONNECTTIMEOUT, connectSeconds);
     Set(CURLOPT_TIMEOUT_MS, static_cast<long>(call.timeout * 1000));
+    Set(CURLOPT_LOW_SPEED_LIMIT, 1L);
+    Set(CURLOPT_LOW_SPEED_TIME, static_cast<long>(call.longestSilence));
     Set(CURLOPT_ACCEPT_ENCODING, "");
     Set(CURLOPT_NOSIGNAL, 1L);
     Set(CURLOPT_ERRORBUFFER, error_);

@@ -40,6 +40,54 @@ TEST_F(ContentLoader, WhatIsMissingOrDamagedIsFetchedWithGrowingPausesAndAnEnd) 
   EXPECT_EQ(Files::Data().Read("fall_brd_a_bag_a"), OnServer("fall_brd_a_bag_a"));
 }
 
+TEST_F(ContentLoader, AFlippedBitIsNeverKeptWhereverItLies) {
+  const std::string name = "fall_brd_a_bag_a", sound = PackedWith({"bag_1"});
+  std::string flipped = sound;
+  flipped[flipped.find("bag_1.webp") + 30] ^= 4;
+  NeedArchives({name});
+  const auto load = [&] {
+    loader->CloseAll();
+    const auto picture = loader->GetContentPiece(ItemCanvas::Bag, "bag_1");
+    RunSeconds(9);
+    return picture.ending();
+  };
+
+  Content().Write("vel_dq/15_3/android/live/" + name, flipped);
+  EXPECT_EQ(load(), Ending::Failed);
+  EXPECT_FALSE(Files::Data().Has(name));
+
+  OnServer(name, {"bag_1"});
+  for (const bool alsoInTheApp : {false, true}) {
+    Files::Data().Write(name, flipped);
+    if (alsoInTheApp) Files::Packed().Write(name, flipped);
+    EXPECT_EQ(load(), Ending::Done) << alsoInTheApp;
+    EXPECT_EQ(Files::Data().Read(name), OnServer(name)) << alsoInTheApp;
+  }
+}
+
+TEST_F(ContentLoader, ASilentDownloadEndsAsAFailureAndASlowOneGoesOn) {
+  const std::string name = "fall_brd_a_dress_a";
+  OnServer(name, {"dress_1"});
+  Set("web.content", "never");
+  const AssetBundleAPIBehaviour::LevelInfo level(
+      Json::Parse(R"({"level": 1, "assetBundleList": ["fall_brd_a_dress_a"]})"));
+  const Request<Nothing> loads[] = {loader->PreCacheBundles(level, ItemCanvas::Dress, false),
+                                    loader->LoadBundleForCanvas(ItemCanvas::Dress),
+                                    loader->LoadMyClosetBundle(ItemCanvas::Dress, name)};
+  RunSeconds(50);
+  for (const auto& load : loads) EXPECT_EQ(load.ending(), Ending::Failed);
+  EXPECT_FALSE(loader->IsPreCachingDone);
+
+  Set("web.content", "");
+  Set("web.content.speed", "0.005");
+  const auto slow = loader->PreCacheBundles(level, ItemCanvas::Dress, false);
+  RunSeconds(20);
+  EXPECT_FALSE(slow.ended());
+  RunSeconds(40);
+  EXPECT_TRUE(slow.done());
+  EXPECT_TRUE(loader->IsPreCachingDone);
+}
+
 TEST_F(ContentLoader, NamesFromAfarNeverReachThePlayersOwnFiles) {
   Files::Data().Write("PlayerState.bin", "saved");
   for (const char* name : {"PlayerState.bin", "../outside", "Profile/look", ""}) {
@@ -59,7 +107,7 @@ TEST_F(ContentLoader, OnlyWhatALevelNeedsAtOnceIsOpenedBeforeIt) {
         R"({"level": 1, "assetBundleList": ["fall_brd_a_dress_a", "fall_brd_a_hair_a", "fall_default_bg"]})"));
     const auto canvases =
         static_cast<ItemCanvas>(static_cast<int>(ItemCanvas::Dress) | static_cast<int>(ItemCanvas::Hair));
-    loader->Start(loader->PreCacheBundles(level, canvases, all));
+    loader->PreCacheBundles(level, canvases, all);
     RunFrames(4);
     return loader->IsPreCachingDone;
   };

@@ -15,6 +15,7 @@
 #include "engine/scenes/Blueprints.h"
 #include "levels/BUDIconsSO.h"
 #include "levels/CustomerRequestConfig.h"
+#include "levels/EventInfo.h"
 #include "levels/Mode.h"
 #include "levels/NewThemeLevelsSO.h"
 #include "state/facades/ZelqGameConstants.h"
@@ -22,6 +23,7 @@
 #include "ui/TextLocalization.h"
 #include "wardrobe/ItemId.h"
 #include "wardrobe/ItemPriceConfig.h"
+#include "wardrobe/ModelDefaults.h"
 
 namespace {
 
@@ -120,6 +122,44 @@ TEST_F(Tables, LevelsNameItemsThatTheirTraysOffer) {
       }
       EXPECT_GE(level.bestScoreType.size(), 3u) << level.name;
       for (const EventData::BestScore& look : level.bestScoreType) std::ranges::for_each(look.best, check);
+    }
+  }
+}
+
+TEST_F(Tables, EveryLevelFindsWhatItBeginsWith) {
+  const auto backgrounds = Resources::Data<DefaultBGConfig>("DefaultBGConfig");
+  for (const ModeFacts& each : modes) {
+    Mode& mode = Mode::Of(each.mode);
+    for (int position = 0; position < each.levels; ++position) {
+      mode.Select(position);
+      const int id = mode.SelectedLevel();
+      const EventsContestScriptableObject& contest = mode.Catalogue();
+      SCOPED_TRACE(contest.EventName(id));
+      const Names& archives = AssetBundleLevelInfo::GetLevelInfoData(id + 1, each.mode)->assetBundleList;
+      EXPECT_EQ(NameOf(contest.SubCategory(id)), contest.EventType(id));
+      EXPECT_EQ(NameOf(contest.CharacterPose(id)), contest.ModelId(id));
+      const auto* background = backgrounds->GetBGData(GameVariables::GetDefaultBG(each.mode, id));
+      ASSERT_TRUE(background);
+      EXPECT_TRUE(std::ranges::count(archives, background->bundleName));
+
+      const auto check = [&](Category category, int number, const std::string& figure) {
+        const std::string item = EventInfo::GetMultipleItemData(category, number);
+        const OutfitInfo* outfit = GameDataManager::GetOutfitInfo(category, item);
+        ASSERT_TRUE(outfit) << item;
+        EXPECT_TRUE(outfit->GetCoordinates(figure)) << item;
+        EXPECT_TRUE(std::ranges::count(archives, outfit->assetBundleName)) << item;
+      };
+      const std::string &model = contest.ModelId(id), &companion = contest.GetCompanionName(id);
+      check(Category::Skintone, ZelqGameConstants::CurrentSkintone, model);
+      check(Category::InnerwearTop, ZelqGameConstants::CurrentInnerWear, model);
+      check(Category::InnerwearBottom, ZelqGameConstants::CurrentInnerWear, model);
+      Names figures{"Player/" + model, "Opponent/" + model};
+      if (companion != "None") {
+        check(Category::Companion, ZelqGameConstants::DefaultCompanionID, companion);
+        figures.push_back("Companion/" + companion);
+      }
+      for (const std::string& figure : figures)
+        EXPECT_NE(Resources::TemplateFile("All_Character/Prefab/" + figure), "") << figure;
     }
   }
 }

@@ -1,5 +1,8 @@
+#include <set>
+
 #include "../content/ContentGame.h"
-#include "wardrobe/model/BodyPlaces.h"
+#include "engine/graphics/SpriteMask.h"
+#include "state/facades/ZelqGameConstants.h"
 #include "wardrobe/model/CharacterModel.h"
 
 namespace {
@@ -9,38 +12,69 @@ using enum MyGame::Category;
 class Figure : public ContentGame {
  protected:
   Figure() {
-    Describe(
-        "dress",
-        {{.id = "dress_1", .layer = 20}, {.id = "dress_2", .layer = 20}, {.id = "dress_3", .layer = 58}});
-    Describe("hair", {{.id = "hair_1", .layer = 44}});
+    Describe("dress", {{.id = "dress_1", .layer = 20},
+                       {.id = "dress_2", .layer = 20},
+                       {.id = "dress_3", .layer = 58},
+                       {.id = "dress_4", .layer = 20}});
+    Describe("hair", {{.id = "hair_1", .layer = 44}, {.id = "hair_2", .layer = 44}});
+    Describe("skintone", {{.id = "skintone_1"}, {.id = "skintone_2"}});
+    Describe("silhouette", {{.id = "silhouette_1", .layer = 20}});
+    Describe("bag", {{.id = "bag_1", .maskCoordinationFrom = "bag_2"},
+                     {.id = "bag_2", .coordinatesList = {{"fg_a", {3, 5, 2}}}}});
     Describe("accessory",
              {{.id = "accessory_1", .layerName = "hijabaccessory", .layer = 58, .placement = "head_neck"},
               {.id = "accessory_2", .layerName = "turban", .layer = 59, .placement = "turban"},
-              {.id = "accessory_3", .layer = 50, .placement = "head"},
+              {.id = "accessory_3", .layerName = "headaccessory", .layer = 50, .placement = "head"},
               {.id = "accessory_4", .layer = 13, .placement = "hand"},
               {.id = "accessory_5", .layer = 33, .placement = "neck"},
-              {.id = "accessory_6", .layer = 33, .placement = "head_hand"}});
+              {.id = "accessory_6", .layer = 33, .placement = "head_hand"},
+              {.id = "accessory_7", .layer = 33, .placement = "body"}});
     Describe("jewellery", {{.id = "jewellery_1", .layer = 30, .placement = "neck"},
                            {.id = "jewellery_2", .layer = 46, .placement = "ears"},
-                           {.id = "jewellery_3", .layer = 31, .placement = "left_hand"}});
+                           {.id = "jewellery_3", .layer = 31, .placement = "left_hand"},
+                           {.id = "jewellery_4", .layer = 31, .placement = "left_finger"},
+                           {.id = "jewellery_5", .layer = 31, .placement = "fingers"}});
     Resources::AddFolder(ASSETS);
     OpenGame();
-    OnDevice("a_hair", {"hair_1"});
-    OnDevice("a_accessory", {"accessory_1", "accessory_2", "accessory_3", "accessory_4", "accessory_5"});
-    OnDevice("a_jewellery", {"jewellery_1", "jewellery_2", "jewellery_3"});
-    NeedArchives({"a_dress_early", "a_dress_late", "a_hair", "a_accessory", "a_jewellery"});
+    OnDevice("a_hair", {"hair_1", "hair_2"});
+    OnDevice("a_skintone", {"skintone_1", "skintone_2"});
+    OnDevice("a_silhouette", {"silhouette_1"});
+    OnDevice("a_bag", {"bag_1", "bag_1_mask"});
+    OnDevice("a_dress", {"dress_3", "dress_4"});
+    OnDevice("a_accessory", {"accessory_1", "accessory_2", "accessory_3", "accessory_4", "accessory_5",
+                             "accessory_6", "accessory_7"});
+    OnDevice("a_jewellery", {"jewellery_1", "jewellery_2", "jewellery_3", "jewellery_4", "jewellery_5"});
+    NeedArchives({"a_dress", "a_hair", "a_skintone", "a_silhouette", "a_bag", "a_accessory", "a_jewellery"});
     model = CharacterModel::Create("brd_a", true, World::Root());
   }
 
   void Describe(const std::string& category, std::vector<OutfitInfo> items) {
-    for (OutfitInfo& each : items) each.coordinatesList = {{"brd_a", {1, 2, 0.5f}}};
+    for (OutfitInfo& each : items)
+      if (each.coordinatesList.empty()) each.coordinatesList = {{"brd_a", {1, 2, 0.5f}}};
     const OutfitDatas layouts{std::move(items)};
     assets.Write("Outfit/" + category + ".json", ToJson(layouts));
     *Resources::Data<OutfitDatas>("Outfit/" + category) = layouts;
   }
   void Wear(MyGame::Category category, int number) {
     look.setValues(category, number);
-    model->LoadSprite(look, category);
+    model->ActualImageLoader(look);
+  }
+  // As on the styling screen, with time for the picture to come.
+  void Tap(MyGame::Category category, int number) {
+    Wear(category, number);
+    RunFrames(5);
+  }
+  static std::string Shown(const CharacterModel::Slot& slot) {
+    return slot->running() && slot->sprite ? slot->sprite->name : "";
+  }
+  // The ids of the accessories and jewels that can be seen.
+  std::set<std::string> Trinkets() const {
+    std::vector<FigureSlot*> slots;
+    model->node().Collect(slots);
+    std::set<std::string> ids;
+    for (const FigureSlot* slot : slots)
+      if (slot->item() && !slot->item()->placement.empty()) ids.insert(slot->item()->id);
+    return ids;
   }
   bool ShowsHair() const {
     return model->defaultHair->running() || (model->hair->running() && model->hair->IsFilled());
@@ -53,6 +87,7 @@ class Figure : public ContentGame {
 TEST_F(Figure, OnlyWhatWasLastAskedForIsShownHoweverLateItsForerunnerComes) {
   OnDevice("a_dress_early", {"dress_2"});
   OnServer("a_dress_late", {"dress_1"});
+  NeedArchives({"a_dress_early", "a_dress_late"});
   Set("web.content", "late:2");
   Wear(Dress, 1);
   RunSeconds(0.5);
@@ -86,7 +121,7 @@ TEST_F(Figure, HairShowsWheneverNothingCoversIt) {
   }
   Wear(Accessory, 1);
   RunFrames(5);
-  model->ResetAllAccJwl(Accessory);
+  model->ResetAllAccJwl(look, Accessory);
   EXPECT_TRUE(ShowsHair());
   Wear(Accessory, 2);
   RunFrames(5);
@@ -107,24 +142,116 @@ TEST_F(Figure, WhatCannotBeWornTogetherLeavesTheLookAtTheTap) {
       {{1}, {}, Accessory, 6, {6}, {}},
       {{4}, {3}, Accessory, 4, {4}, {3}},
       {{5}, {2}, Jewellery, 1, {}, {2, 1}},  // a necklace in place of a scarf
-      {{4, 6}, {}, Jewellery, 3, {4}, {3}},
+      {{5, 6}, {}, Jewellery, 3, {5}, {3}},
+      {{}, {4}, Jewellery, 5, {}, {5}},   // one ring to a finger
+      {{1}, {}, Jewellery, 2, {1}, {2}},  // earrings that were put on after the hijab
   };
   for (const auto& each : cases) {
-    EventInfo worn;
-    for (const int number : each.accessories) worn.setValues(Accessory, number);
-    for (const int number : each.jewels) worn.setValues(Jewellery, number);
-    worn.setValues(each.category, each.added);
-    const std::string id = worn.GetOutfitID(each.category);
-    BodyPlaces::MakeRoomFor(worn, each.category, *GameDataManager::GetOutfitInfo(each.category, id));
-    EXPECT_EQ(worn.AccessoryToBeCleared, each.accessoriesAfter) << id;
-    EXPECT_EQ(worn.JewelleryToBeCleared, each.jewelsAfter) << id;
+    look = {};
+    model->ActualImageLoader(look);
+    for (const int number : each.accessories) Tap(Accessory, number);
+    for (const int number : each.jewels) Tap(Jewellery, number);
+    Wear(each.category, each.added);
+    SCOPED_TRACE(look.GetOutfitID(each.category));
+    std::set<std::string> ids;
+    for (const int number : each.accessoriesAfter)
+      ids.insert(EventInfo::GetMultipleItemData(Accessory, number));
+    for (const int number : each.jewelsAfter) ids.insert(EventInfo::GetMultipleItemData(Jewellery, number));
+    for (const char* moment : {"at the tap", "after the next dress"}) {
+      EXPECT_EQ(look.AccessoryToBeCleared, each.accessoriesAfter) << moment;
+      EXPECT_EQ(look.JewelleryToBeCleared, each.jewelsAfter) << moment;
+      Tap(Dress, 4);
+      EXPECT_EQ(Trinkets(), ids) << moment;
+    }
   }
 }
 
+TEST_F(Figure, AnOpponentWearsAllThatHerLookHolds) {
+  model = CharacterModel::Create("brd_a", false, World::Root());
+  look.setValues(Jewellery, 2);
+  Tap(Accessory, 1);
+  EXPECT_EQ(Trinkets(), (std::set<std::string>{"accessory_1", "jewellery_2"}));
+  EXPECT_FALSE(ShowsHair());
+}
+
+TEST_F(Figure, WhatWasTakenOffStaysOff) {
+  Tap(Accessory, 7);
+  Tap(Accessory, 4);
+  Tap(Accessory, 3);
+  model->ResetSpecificAccJwl(look, Accessory, "");
+  model->ClearAccessory(look, Accessory);
+  Tap(Silhouette, 1);
+  EXPECT_EQ(Trinkets(), std::set<std::string>{"accessory_4"});
+  Tap(Dress, 4);
+  model->ClearAccessory(look, Silhouette);
+  EXPECT_EQ(Shown(model->dress) + Shown(model->silhouette), "");
+  EXPECT_TRUE(model->undergarmentTop->running());
+}
+
+TEST_F(Figure, ATappedSkinToneShowsUntilItIsCleared) {
+  ZelqGameConstants::CurrentSkintone = 1;
+  model->LoadModelPose("skintone_1");
+  Tap(Dress, 4);
+  EXPECT_EQ(Shown(model->body), "skintone_1");
+  Tap(Skintone, 2);
+  EXPECT_EQ(Shown(model->body), "skintone_2");
+  model->ClearAccessory(look, Skintone);
+  look.SetCatValue(Skintone, -1);
+  Tap(Hair, 1);
+  EXPECT_EQ(Shown(model->body), "skintone_1");
+}
+
+TEST_F(Figure, AHijabDressHidesHairHatsNecklacesAndWrapsWhileItIsWorn) {
+  for (const int number : {3, 4, 7}) Tap(Accessory, number);
+  for (const int number : {1, 2}) Tap(Jewellery, number);
+  Tap(Dress, 3);
+  EXPECT_EQ(Trinkets(), (std::set<std::string>{"accessory_4", "jewellery_2"}));
+  EXPECT_FALSE(ShowsHair());
+  Tap(Dress, 4);
+  EXPECT_EQ(Trinkets().size(), 5u);
+  EXPECT_TRUE(ShowsHair());
+}
+
+TEST_F(Figure, ACancerAwarenessLevelShowsNoHair) {
+  model->ShowThemedProps(MyGame::SubCategory::WinOverCancer);
+  Tap(Hair, 1);
+  EXPECT_FALSE(ShowsHair());
+}
+
+TEST_F(Figure, AColourLastsUntilTheHairIsClearedAndItsPictureAsLongAsThatHair) {
+  const Material natural = model->defaultHair->material;
+  ColorOption red{.colorImage = std::make_shared<Sprite>(Sprite{.name = "red hair"})};
+  red.gradient.keys[0].color = {1, 0, 0, 1};
+  Wear(Hair, 1);
+  model->ActualImageLoader(look, &red);
+  Tap(Dress, 4);
+  EXPECT_EQ(Shown(model->hair), "red hair");
+  EXPECT_EQ(model->hair->material.blend, 1);
+  Tap(Hair, 2);
+  EXPECT_EQ(Shown(model->hair), "hair_2");
+  EXPECT_EQ(model->hair->material.blend, 0);
+  EXPECT_EQ(model->hair->material.colors[0], red.gradient.keys[0].color);
+  EXPECT_TRUE(CharacterModel::CurrentHairColor());
+
+  model->ClearAccessory(look, Hair);
+  EXPECT_FALSE(CharacterModel::CurrentHairColor());
+  Tap(Hair, 1);
+  EXPECT_EQ(model->hair->material, natural);
+}
+
+TEST_F(Figure, AnyItemsMaskHidesClothesAtThePlaceAndSizeOfItsGuide) {
+  Tap(MyGame::Category::Bag, 1);
+  EXPECT_EQ(model->dress->maskInteraction, MaskInteraction::VisibleOutsideMask);
+  const Node& mask = model->bag->node().GetBelow<SpriteMask>()->node();
+  EXPECT_FLOAT_EQ(mask.position().x, 3);
+  EXPECT_FLOAT_EQ(mask.position().y, 5);
+  EXPECT_FLOAT_EQ(mask.scale().x * model->bag->node().scale().x, 2);
+  model->ClearAccessory(look, MyGame::Category::Bag);
+  EXPECT_EQ(model->dress->maskInteraction, MaskInteraction::None);
+}
+
 TEST_F(Figure, APopEndsAtTheItemsOwnSizeAlsoWhenAnotherBeganInTheMiddle) {
-  OnDevice("a_dress_early", {"dress_2"});
-  Wear(Dress, 2);
-  RunFrames(5);
+  Tap(Dress, 4);
   model->AnimateCategoryItem(Dress);
   RunSeconds(0.1f);
   EXPECT_GT(model->dress->node().scale().x, 0.5f);

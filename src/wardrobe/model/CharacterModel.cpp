@@ -4,6 +4,7 @@
 #include <map>
 
 #include "base/Log.h"
+#include "base/Text.h"
 #include "content/AssetBundleAPI.h"
 #include "core/data/GameDataManager.h"
 #include "engine/ComponentKind.h"
@@ -110,6 +111,37 @@ bool HasLayer(const Model::Slot& slot, int layer) { return slot->item() && slot-
 
 std::string ItemIdOf(std::string_view word, int number) { return std::string(word) + std::to_string(number); }
 
+bool HasLayerName(const Model::Slot& slot, std::string_view name) {
+  return slot->item() && slot->item()->layerName == name;
+}
+
+// Oldest first.
+std::vector<const OutfitInfo*> WornIn(const EventInfo& look, MyGame::Category category) {
+  std::vector<const OutfitInfo*> worn;
+  for (const int number : category == Accessory ? look.AccessoryToBeCleared : look.JewelleryToBeCleared) {
+    const std::string id = EventInfo::GetMultipleItemData(category, number);
+    if (const OutfitInfo* item = GameDataManager::GetOutfitInfo(category, id)) worn.push_back(item);
+  }
+  return worn;
+}
+
+// Some poses stand in the middle and at a height of their own on some screens.
+Vec3 PlaceForStyling(std::string_view model, Vec3 place) {
+  constexpr float lift = 0.3f;
+  if (place.y < lift) place.y += lift;
+  const std::pair<std::string_view, float> onTablets[] = {
+      {"brm_b", place.y + 0.35f}, {"brd_c", 0.5f},           {"brd_g", 0.5f},          {"brdxxl_a", 0.4f},
+      {"brd_f", 0.45f},           {"brm_c", place.y + lift}, {"brd_d", place.y + lift}};
+  using enum Devices::DeviceType;
+  const Devices::DeviceType device = Devices::GetDeviceType();
+  for (const auto& [pose, y] : onTablets)
+    if (device == IPAD && Contains(model, pose)) return {0, y, place.z};
+  if ((device == IPHONE || device == IPHONEX) && Contains(model, "brd_a")) return {0, 0.1f, place.z};
+  return place;
+}
+
+std::optional<ColorOption> playersHairColor;
+
 }  // namespace
 
 CharacterModel& CharacterModel::Create(std::string_view model, bool isPlayer, Node& parent) {
@@ -119,7 +151,10 @@ CharacterModel& CharacterModel::Create(std::string_view model, bool isPlayer, No
 }
 
 void CharacterModel::OnCreate() {
-  ApplyHairColor(nullptr);
+  Material natural;
+  natural.kind = Material::Kind::HairGradient;
+  if (const auto own = Resources::Data<Gradient>("All_Character/" + modelId + "/hair")) natural.SetRamp(*own);
+  defaultHair->SetMaterial(natural);
   Settle();
 }
 
@@ -155,6 +190,7 @@ void CharacterModel::Ask(FigureSlot& slot, Category category, const OutfitInfo& 
 }
 
 void CharacterModel::AskFor(Category category, std::string_view itemId) {
+  if (category == Hair && isCancerLevel_) return;
   const OutfitInfo* item = GameDataManager::GetOutfitInfo(category, itemId);
   if (!item) return LogError("nothing says how " + std::string(itemId) + " is worn");
   if (const Slot slot = SlotOf(category, item->placement)) return Ask(*slot, category, *item);
@@ -166,39 +202,48 @@ void CharacterModel::AskFor(Category category, std::string_view itemId) {
       });
 }
 
-void CharacterModel::ShowWorn(EventInfo& look, Category category) {
+void CharacterModel::ShowWorn(const EventInfo& look, Category category) {
   std::map<FigureSlot*, const OutfitInfo*> worn;
-  for (const int number : category == Accessory ? look.AccessoryToBeCleared : look.JewelleryToBeCleared) {
-    const OutfitInfo* item =
-        GameDataManager::GetOutfitInfo(category, EventInfo::GetMultipleItemData(category, number));
-    if (item) worn[SlotOf(category, item->placement).get()] = item;
-  }
+  for (const OutfitInfo* item : WornIn(look, category)) worn[SlotOf(category, item->placement).get()] = item;
   for (FigureSlot* slot : SlotsOf(category))
     worn.contains(slot) ? Ask(*slot, category, *worn[slot]) : slot->Clear();
 }
 
+void CharacterModel::Draw(const EventInfo& look, Category category) {
+  if (IsWornSeveralTimes(category)) return ShowWorn(look, category);
+  if (look.getDressIndex(category) > 0) return AskFor(category, look.GetOutfitID(category));
+  if (category == Skintone && !ownSkin_.empty()) return AskFor(Skintone, ownSkin_);
+  const bool isOwn = category == Skintone || category == InnerwearTop || category == InnerwearBottom;
+  if (const Slot slot = SlotOf(category); slot && !isOwn) slot->Clear();
+}
+
+// The piece that was tapped is the look's selected one, and the figure doesn't know of it yet.
+void CharacterModel::MakeRoomForTapped(EventInfo& look) {
+  const Category category = look.SelectedCategory();
+  if (!IsPlayer || !IsWornSeveralTimes(category)) return;
+  const std::vector<const OutfitInfo*> worn = WornIn(look, category);
+  if (worn.empty() || worn.back()->GetID() != look.SelectedItemIndex()) return;
+  const OutfitInfo& tapped = *worn.back();
+  if (!SlotOf(category, tapped.placement)->IsAskedFor(tapped))
+    BodyPlaces::MakeRoomFor(look, category, tapped);
+}
+
 void CharacterModel::LoadSprite(EventInfo& look, Category category, const ColorOption* hairColor) {
-  const int number = look.getDressIndex(category);
-  const std::string itemId = look.GetOutfitID(category);
-  if (category == Hair) ApplyHairColor(hairColor);
+  if (category == Hair) Dye(hairColor, look.GetOutfitID(Hair));
   if (IsWornSeveralTimes(category)) {
-    const OutfitInfo* latest = number > 0 ? GameDataManager::GetOutfitInfo(category, itemId) : nullptr;
-    if (latest) BodyPlaces::MakeRoomFor(look, category, *latest);
-    for (const Category each : {Accessory, Jewellery}) ShowWorn(look, each);
-    Settle();
-  } else if (number > 0) {
-    AskFor(category, itemId);
+    MakeRoomForTapped(look);
+    for (const Category each : {Accessory, Jewellery}) Draw(look, each);
+  } else {
+    Draw(look, category);
   }
+  Settle();
 }
 
 void CharacterModel::ActualImageLoader(EventInfo& look, const ColorOption* hairColor) {
-  for (const CategorySlot& each : categorySlots) {
-    const bool isOwn = each.category == Skintone || each.category == InnerwearTop ||
-                       each.category == InnerwearBottom || IsWornSeveralTimes(each.category);
-    if (!isOwn && look.getDressIndex(each.category) <= 0) (this->*each.slot)->Clear();
-    if (!isOwn || each.category == Accessory) LoadSprite(look, each.category, hairColor);
-  }
-  LoadSprite(look, BG);
+  MakeRoomForTapped(look);
+  Dye(hairColor, look.GetOutfitID(Hair));
+  for (const CategorySlot& each : categorySlots) Draw(look, each.category);
+  Draw(look, BG);
   Settle();
 }
 
@@ -206,10 +251,9 @@ void CharacterModel::ApplyModelDress(Category category, SpritePointer sprite, co
                                      const ColorOption* hairColor) {
   if (category == BG && showBackground) return showBackground(std::move(sprite));
   const Slot slot = SlotOf(category, outfitInfo.placement);
-  if (!slot) return;
-  if (category == Hair && hairColor && hairColor->colorImage) sprite = hairColor->colorImage;
+  if (!slot || (category == Hair && isCancerLevel_)) return;
+  if (category == Hair) Dye(hairColor, outfitInfo.id);
   slot->Show(outfitInfo, std::move(sprite), modelId);
-  if (category == Hair) ApplyHairColor(hairColor);
   Settle();
 }
 
@@ -218,21 +262,34 @@ void CharacterModel::ResetModelDress(EventInfo& look, Category category, bool al
       category == InnerwearTop || category == InnerwearBottom || (category == Skintone && !alsoSkin);
   if (isOwn) return;
   if (category == BG) background_.clear();
+  if (category == Hair) ApplyHairColor(nullptr);
   if (IsWornSeveralTimes(category)) {
-    const std::string last = look.GetOutfitID(category);
-    look.RemoveSpecificItem(category, GameDataManager::GetOutfitPlacement(category, last));
-    ShowWorn(look, category);
+    const std::vector<const OutfitInfo*> worn = WornIn(look, category);
+    if (!worn.empty()) ResetSpecificAccJwl(look, category, worn.back()->placement);
+  } else if (category == Dress || category == Silhouette) {
+    dress->Clear();
+    silhouette->Clear();
   } else if (const Slot slot = SlotOf(category)) {
     slot->Clear();
-    if (category == Dress) silhouette->Clear();
   }
   Settle();
 }
 
-void CharacterModel::ResetSpecificAccJwl(Category category, std::string_view placement) {
-  if (!IsWornSeveralTimes(category)) return;
-  SlotOf(category, placement)->Clear();
+void CharacterModel::TakeOff(EventInfo& look, Category category, const std::vector<FigureSlot*>& slots) {
+  for (const OutfitInfo* item : WornIn(look, category)) {
+    if (std::ranges::count(slots, SlotOf(category, item->placement).get()) > 0)
+      look.RemoveSpecificItem(category, item->placement);
+  }
+  for (FigureSlot* slot : slots) slot->Clear();
   Settle();
+}
+
+void CharacterModel::ResetSpecificAccJwl(EventInfo& look, Category category, std::string_view placement) {
+  if (IsWornSeveralTimes(category)) TakeOff(look, category, {SlotOf(category, placement).get()});
+}
+
+void CharacterModel::ResetAllAccJwl(EventInfo& look, Category category) {
+  if (IsWornSeveralTimes(category)) TakeOff(look, category, SlotsOf(category));
 }
 
 void CharacterModel::ClearAccessory(EventInfo& look, Category category) {
@@ -240,29 +297,42 @@ void CharacterModel::ClearAccessory(EventInfo& look, Category category) {
   ResetModelDress(look, category);
 }
 
-void CharacterModel::ResetAllAccJwl(Category category) {
-  if (!IsWornSeveralTimes(category)) return;
-  for (FigureSlot* slot : SlotsOf(category)) slot->Clear();
-  Settle();
+void CharacterModel::LoadModelPose(std::string_view skintoneID) {
+  ownSkin_ = skintoneID;
+  AskFor(Skintone, skintoneID);
 }
-
-void CharacterModel::LoadModelPose(std::string_view skintoneID) { AskFor(Skintone, skintoneID); }
 
 void CharacterModel::LoadInnerwear(int innerID) {
   AskFor(InnerwearTop, ItemIdOf("innerweartop_", innerID));
   AskFor(InnerwearBottom, ItemIdOf("innerwearbottom_", innerID));
 }
 
-void CharacterModel::ApplyHairColor(const ColorOption* hairColor) {
-  Material natural;
-  natural.kind = Material::Kind::HairGradient;
-  if (const auto own = Resources::Data<Gradient>("All_Character/" + modelId + "/hair")) natural.SetRamp(*own);
-  defaultHair->SetMaterial(natural);
+void CharacterModel::Dye(const ColorOption* hairColor, std::string_view hairId) {
+  if (hairColor)
+    hairColor_ = *hairColor;
+  else if (hairColor_ && hairId != dyedHair_)
+    hairColor_->colorImage = nullptr;
+  dyedHair_ = hairId;
+  if (IsPlayer) playersHairColor = hairColor_;
+}
 
-  Material dyed = natural;
-  if (hairColor) dyed.SetRamp(hairColor->gradient);
-  dyed.blend = hairColor && hairColor->colorImage ? 1 : 0;
+void CharacterModel::ApplyHairColor(const ColorOption* hairColor) {
+  if (!hairColor) hairColor_.reset();
+  Dye(hairColor, std::string(dyedHair_));
+  ShowHairColor();
+}
+
+const ColorOption* CharacterModel::CurrentHairColor() {
+  return playersHairColor ? &*playersHairColor : nullptr;
+}
+
+void CharacterModel::ShowHairColor() {
+  Material dyed = defaultHair->material;
+  if (hairColor_) dyed.SetRamp(hairColor_->gradient);
   hair->SetMaterial(dyed);
+  // Until the next hair has arrived, the last one is still there.
+  const bool fits = hairColor_ && hair->item() && hair->item()->id == dyedHair_;
+  hair->Repaint(fits ? hairColor_->colorImage : nullptr);
 }
 
 void CharacterModel::ChangeColor(Category category, Color color) {
@@ -273,11 +343,12 @@ void CharacterModel::ChangeColor(Category category, Color color) {
 // ---- What shows
 
 bool CharacterModel::IsHijabApplied() const {
-  return HasLayer(acc_headneck, hijabLayer) || HasLayer(acc_body, hijabLayer);
+  if (IsPlayer) return HasLayer(acc_headneck, hijabLayer);
+  return HasLayerName(acc_body, "head_neck") || HasLayerName(acc_body, "hijabaccessory");
 }
 bool CharacterModel::IsHijabDressApplied() const { return HasLayer(dress, hijabLayer); }
 bool CharacterModel::IsTurbanApplied() const {
-  return HasLayer(acc_turban, turbanLayer) || HasLayer(acc_body, turbanLayer);
+  return IsPlayer ? HasLayer(acc_turban, turbanLayer) : HasLayerName(acc_body, "turban");
 }
 
 void CharacterModel::Settle() {
@@ -285,33 +356,48 @@ void CharacterModel::Settle() {
   for (const Cover& each : covers)
     (this->*each.covered)->node().SetActive(std::ranges::none_of(each.by, isFilled));
   if (defaultWheelchair) defaultWheelchair->node().SetActive(!wheelchair->IsFilled());
+  SettleCoverings();
+  SettleMasks();
+  ShowHairColor();
+}
 
+void CharacterModel::SettleCoverings() {
   const bool hasHijabDress = IsHijabDressApplied();
-  const bool hairIsCovered = hasHijabDress || IsHijabApplied() || IsTurbanApplied();
-  hair->node().SetActive(!hairIsCovered);
-  defaultHair->node().SetActive(!hairIsCovered && !hair->IsFilled() && !isCancerLevel_);
-  // Its scarf leaves no room for anything else on head and neck.
-  for (const Slot& each :
-       {acc_head, acc_headneck, acc_turban, acc_headhand, acc_neck, jewl_neck, jewl_ears, jewl_neckear})
-    each->node().SetActive(!hasHijabDress);
-  const OutfitInfo* general = acc_body->item();
-  const bool isForHead = general && !general->layerName.empty();
+  const bool showsHair = !hasHijabDress && !IsHijabApplied() && !IsTurbanApplied() && !isCancerLevel_;
+  hair->node().SetActive(showsHair);
+  defaultHair->node().SetActive(showsHair && !hair->IsFilled());
 
-  std::vector<FigureSlot*> accessories = SlotsOf(Accessory);
-  const bool hasMask = std::ranges::any_of(accessories, &FigureSlot::HasMask);
+  // A hijab dress leaves no room for hats, necklaces and wraps; they are back when it comes off.
+  const auto isHidden = [&](const Slot& slot) {
+    const bool isInTheWay =
+        slot.get() == acc_body.get() || slot.get() == jewl_neck.get() || HasLayerName(slot, "headaccessory");
+    return hasHijabDress && isInTheWay;
+  };
+  for (const PlaceSlot& each : placeSlots) (this->*each.slot)->node().SetActive(!isHidden(this->*each.slot));
+  for (Slot Model::*each : clothes) (this->*each)->node().SetActive(!clothesAway_ && !isHidden(this->*each));
+}
+
+void CharacterModel::SettleMasks() {
+  const auto masks = [this](const auto& each) {
+    const Slot& slot = this->*each.slot;
+    return slot->HasMask() && slot->node().activeSelf();
+  };
+  const bool hasMask = std::ranges::any_of(categorySlots, masks) || std::ranges::any_of(placeSlots, masks);
   for (Slot Model::*each : hiddenByMasks)
     (this->*each)->maskInteraction = hasMask ? MaskInteraction::VisibleOutsideMask : MaskInteraction::None;
-  for (const Slot& each : {dress, top, pant, swimSuit, shoes, bag, prop, acc_body})
-    each->node().SetActive(!clothesAway_);
-  if (clothesAway_) jewl_neck->node().SetActive(false);
-  if (hasHijabDress && isForHead) acc_body->node().SetActive(false);
 }
 
 // ---- Where it stands, and how it moves
 
-void CharacterModel::SetPosition() {
-  ScaleForDevice(node(), {scaleIphoneX, scaleIphone, scaleIpad});
-  node().SetLocalPosition(modelPosition);
+void CharacterModel::SetPosition(Stage stage) {
+  if (stage == Stage::Styling) {
+    ScaleForDevice(node(), {scaleIphoneX, scaleIphone, scaleIpad});
+    return node().SetLocalPosition(PlaceForStyling(modelId, modelPosition));
+  }
+  constexpr float level = -0.5420815f, depth = 127.4f;
+  const float y = stage == Stage::Voting ? -6 : stage == Stage::ChallengeCompare ? level + 3.8f : level;
+  ScaleForDevice(node(), {5.9f, 5.9f, 5.7f});
+  node().SetLocalPosition(Vec3{modelId == "bms_a" ? 1.5f : 0, y, depth});
 }
 
 Vec3 CharacterModel::GetItemPosition(Category category, bool local) const {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <functional>
+#include <optional>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -49,23 +50,28 @@ class CharacterModel : public Component {
   static CharacterModel& Create(std::string_view model, bool isPlayer, Node& parent);
 
   // ---- Looks
-  // Shows the whole look. Without a colour the hair has the model's own.
+  // Shows the whole look; to be called after every tap. An accessory or a jewel that the player has just put
+  // on (`EventInfo::setValues`) takes out of the look what can't be worn with it, now and not when its
+  // picture arrives. Else the look stays as it is. Without a colour the hair keeps the one that it has.
   void ActualImageLoader(EventInfo& look, const ColorOption* hairColor = nullptr);
-  // Shows what the look holds in one category. What can't be worn with the accessory or the jewel that was
-  // put on last leaves the look now, not when its picture arrives.
+  // The same for one category.
   void LoadSprite(EventInfo& look, Category category, const ColorOption* hairColor = nullptr);
   // An item whose picture is there already.
   void ApplyModelDress(Category category, SpritePointer sprite, const OutfitInfo& outfitInfo,
                        const ColorOption* hairColor = nullptr);
   // Takes the category's item off the figure; of accessories and jewellery the last one, from the look too.
   void ResetModelDress(EventInfo& look, Category category, bool alsoSkin = false);
-  void ResetSpecificAccJwl(Category category, std::string_view placement);
-  void ResetAllAccJwl(Category category);
+  // From the figure and from the look, or the next redraw would bring it back.
+  void ResetSpecificAccJwl(EventInfo& look, Category category, std::string_view placement);
+  void ResetAllAccJwl(EventInfo& look, Category category);
   // The player's button for a category: skin goes back to the model's own.
   void ClearAccessory(EventInfo& look, Category category);
   void LoadModelPose(std::string_view skintoneID);
   void LoadInnerwear(int innerID);
+  // Null: the model's own. Clearing the hair also goes back to that.
   void ApplyHairColor(const ColorOption* hairColor);
+  // The colour in which the player's hair was last drawn, for the screens that show the look again.
+  static const ColorOption* CurrentHairColor();
   void ChangeColor(Category category, Color color);
   // No picture is on its way any more.
   bool IsComplete() const { return underWay_ == 0; }
@@ -79,7 +85,10 @@ class CharacterModel : public Component {
   bool IsTurbanApplied() const;
 
   // ---- Where it stands, and how it moves
-  void SetPosition();
+  // For styling it stands around its parent, in the units of a camera of size 9.6. The other stages measure
+  // in far smaller ones, and scale its parent down.
+  enum class Stage { Styling, Compare, ChallengeCompare, Voting };
+  void SetPosition(Stage stage = Stage::Styling);
   Vec3 GetItemPosition(Category category, bool local) const;
   void AnimateCategoryItem(Category category);
   void SetModelAlpha(float alpha);
@@ -97,11 +106,20 @@ class CharacterModel : public Component {
   std::vector<FigureSlot*> SlotsOf(Category category) const;
   void Ask(FigureSlot& slot, Category category, const OutfitInfo& item);
   void AskFor(Category category, std::string_view itemId);
-  void ShowWorn(EventInfo& look, Category category);
+  void Draw(const EventInfo& look, Category category);
+  void ShowWorn(const EventInfo& look, Category category);
+  void MakeRoomForTapped(EventInfo& look);
+  void TakeOff(EventInfo& look, Category category, const std::vector<FigureSlot*>& slots);
+  void Dye(const ColorOption* hairColor, std::string_view hairId);
+  void ShowHairColor();
   // What shows of the model's own things, and of the hair.
   void Settle();
+  void SettleCoverings();
+  void SettleMasks();
 
   bool isCancerLevel_ = false, clothesAway_ = false;
   int underWay_ = 0;
-  std::string background_;
+  std::string background_, ownSkin_;
+  std::optional<ColorOption> hairColor_;
+  std::string dyedHair_;  // the item that a colour's picture shows
 };

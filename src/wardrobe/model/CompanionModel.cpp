@@ -1,5 +1,6 @@
 #include "wardrobe/model/CompanionModel.h"
 
+#include "base/Text.h"
 #include "core/data/GameDataManager.h"
 #include "engine/ComponentKind.h"
 #include "engine/Resources.h"
@@ -18,7 +19,10 @@ CompanionModel& CompanionModel::Create(std::string_view companion, Node& parent)
 
 void CompanionModel::SetPosition() {
   ScaleForDevice(node(), {scaleIphoneX, scaleIphone, scaleIpad});
-  node().SetLocalPosition(modelPosition);
+  using enum Devices::DeviceType;
+  const Devices::DeviceType device = Devices::GetDeviceType();
+  const bool movesIn = (device == IPHONEX || device == IPAD) && Contains(modelId, "comp");
+  node().SetLocalPosition(movesIn ? Vec3{-1.1f, -0.3f, modelPosition.z} : modelPosition);
 }
 
 void CompanionModel::LoadDefaultCompanion(std::string_view companionID) {

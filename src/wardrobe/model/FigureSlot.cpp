@@ -16,6 +16,12 @@ constexpr int backOrder = -5, hairBackOrder = -4;
 
 Vec3 Flattened(Vec3 place) { return {place.x, place.y, 0}; }
 
+// Its place on the model, else on the first that it was fitted to.
+const Coordinates* BestPlace(const OutfitInfo& item, std::string_view modelId) {
+  const Coordinates* own = item.GetCoordinates(modelId);
+  return own || item.coordinatesList.empty() ? own : &item.coordinatesList.front();
+}
+
 }  // namespace
 
 struct FigureSlot::Pictures {
@@ -25,7 +31,7 @@ struct FigureSlot::Pictures {
 };
 
 Request<Nothing> FigureSlot::Ask(const OutfitInfo& wanted, ItemCanvas canvas, std::string_view modelId) {
-  const bool isKnown = askedId_ == wanted.id && asked_.ending() != Ending::Failed;
+  const bool isKnown = IsAskedFor(wanted) && asked_.ending() != Ending::Failed;
   if (isKnown) return asked_;
   asked_.Abandon();
   asked_ = {};
@@ -62,7 +68,7 @@ void FigureSlot::Show(const OutfitInfo& shown, SpritePointer picture, std::strin
 void FigureSlot::Put(const OutfitInfo& shown, const Pictures& pictures, std::string_view modelId) {
   popping_.Stop();
   item_ = &shown;
-  sprite = pictures.all[Pictures::Front];
+  sprite = picture_ = pictures.all[Pictures::Front];
   sortingOrder = shown.layer;
   if (const Coordinates* place = shown.GetCoordinates(modelId)) {
     size_ = place->cordinate.z;
@@ -70,6 +76,8 @@ void FigureSlot::Put(const OutfitInfo& shown, const Pictures& pictures, std::str
   }
   node().SetScale({size_, size_, 1});
   HangBack(pictures.all[Pictures::Back]);
+  if (const Coordinates* place = BestPlace(shown, modelId); place && back_)
+    PlaceOnFigure(back_->node(), place->cordinate);
   HangMask(pictures.all[Pictures::Mask], shown, modelId);
 }
 
@@ -87,11 +95,21 @@ void FigureSlot::HangMask(SpritePointer picture, const OutfitInfo& shown, std::s
   if (!mask_ && !picture) return;
   if (!mask_) mask_ = node().AddChild(node().name() + "_ITEM_MASK").Add<SpriteMask>();
   mask_->sprite = std::move(picture);
-  if (!mask_->sprite || shown.maskCoordinationFrom == shown.id) return;
+  if (!mask_->sprite) return;
   const auto category = MyGame::GameVariables::GetCategoryFromItemName(shown.maskCoordinationFrom);
-  const OutfitInfo* other = GameDataManager::GetOutfitInfo(category, shown.maskCoordinationFrom);
-  const Coordinates* place = other ? other->GetCoordinates(modelId) : nullptr;
-  if (place) mask_->node().SetLocalPosition(Flattened(place->cordinate) - node().localPosition());
+  const OutfitInfo* guide = GameDataManager::GetOutfitInfo(category, shown.maskCoordinationFrom);
+  if (!guide) return;
+  constexpr Vec3 unfitted{0.5f, 0.5f, 0.5f};
+  const Coordinates* place = BestPlace(*guide, modelId);
+  PlaceOnFigure(mask_->node(), place ? place->cordinate : unfitted);
+}
+
+// Places and sizes count from the figure, but what hangs here moves and grows with the slot.
+void FigureSlot::PlaceOnFigure(Node& hung, Vec3 place) const {
+  if (size_ == 0) return;
+  const Vec3 own = node().localPosition();
+  hung.SetLocalPosition(Vec3{(place.x - own.x) / size_, (place.y - own.y) / size_, 0});
+  hung.SetScale({place.z / size_, place.z / size_, 1});
 }
 
 void FigureSlot::Clear() {
@@ -99,7 +117,7 @@ void FigureSlot::Clear() {
   asked_ = {};
   askedId_.clear();
   item_ = nullptr;
-  sprite = nullptr;
+  sprite = picture_ = nullptr;
   HangBack(nullptr);
   if (mask_) mask_->sprite = nullptr;
 }
@@ -116,6 +134,12 @@ void FigureSlot::SetMaterial(const Material& look) {
 }
 void FigureSlot::SetColor(Color tint) {
   for (SpriteRenderer* each : Renderers()) each->color = tint;
+}
+
+void FigureSlot::Repaint(SpritePointer picture) {
+  const bool isRepainted = picture && item_;
+  material.blend = isRepainted ? 1 : 0;
+  sprite = isRepainted ? std::move(picture) : picture_;
 }
 
 void FigureSlot::Pop(float amount, float seconds) {

@@ -24,12 +24,16 @@ class FigureSlot : public SpriteRenderer {
   // Null: it is empty, or shows what its template gave it.
   const OutfitInfo* item() const { return item_; }
   bool IsFilled() const { return sprite != nullptr; }
+  // It shows the item, or waits for its picture.
+  bool IsAskedFor(const OutfitInfo& wanted) const { return askedId_ == wanted.id; }
   // The item hides clothes where it lies.
   bool HasMask() const;
 
   // Also of what hangs behind.
   void SetMaterial(const Material& look);
   void SetColor(Color tint);
+  // Shown as it is in the place of the item's own picture, which comes back with null.
+  void Repaint(SpritePointer picture);
 
   // Grows for a moment, and ends at the item's own size.
   void Pop(float amount, float seconds);
@@ -40,8 +44,10 @@ class FigureSlot : public SpriteRenderer {
   std::vector<SpriteRenderer*> Renderers() const;
   void HangBack(SpritePointer picture);
   void HangMask(SpritePointer picture, const OutfitInfo& shown, std::string_view modelId);
+  void PlaceOnFigure(Node& hung, Vec3 place) const;
 
   const OutfitInfo* item_ = nullptr;
+  SpritePointer picture_;  // the item's own
   Request<Nothing> asked_;
   std::string askedId_;
   float size_ = 1;  // its own, that of the item's layout

@@ -13,12 +13,15 @@
 #include "content/Worlds.h"
 #include "face/Face.h"
 #include "models/Model.h"
+#include "wardrobe/Kinds.h"
 
 namespace {
 
 // Ids stay when a theme gets more items: each has a hundred numbers of its own.
 constexpr int numbersEach = 100;
 constexpr int mostPacks = 3;
+// The game asks for it by this number.
+constexpr int defaultCompanion = 4;
 
 std::string Lower(std::string text) {
   std::ranges::transform(text, text.begin(), [](unsigned char c) { return char(std::tolower(c)); });
@@ -45,6 +48,27 @@ void AddClothes(std::vector<GameItem>& all) {
                    .item = &item,
                    .tags = item.tags});
   }
+}
+
+// It belongs to no world: it comes along wherever a companion can be chosen.
+void AddDefaultCompanion(std::vector<GameItem>& all) {
+  static const Item puppy = [] {
+    Made made = MakeCompanion(ReadRecipe("puppy:rose"));
+    return Item{.name = "default_companion",
+                .slot = made.slot,
+                .parts = std::move(made.parts),
+                .category = Category::Companion,
+                .tags = {"puppy"}};
+  }();
+  const GameItem companion{.category = "companion",
+                           .number = defaultCompanion,
+                           .theme = "Casual",
+                           .model = "brd_a",
+                           .item = &puppy,
+                           .tags = puppy.tags};
+  if (std::ranges::count(all, companion.Id(), &GameItem::Id) > 0)
+    throw std::logic_error(companion.Id() + " is the default companion's name");
+  all.push_back(companion);
 }
 
 // Every world has its own choice of the same styles.
@@ -166,7 +190,7 @@ void TellWhatIsMadeFromWhat(std::vector<GameItem>& all) {
 
 std::vector<GameItem> MakeCatalogue() {
   std::vector<GameItem> all;
-  for (auto* add : {AddClothes, AddHair, AddPlaces, AddBeauty}) add(all);
+  for (auto* add : {AddClothes, AddDefaultCompanion, AddHair, AddPlaces, AddBeauty}) add(all);
   const std::map<Shelf, int> packs = CountPacks(all);
   std::map<Shelf, int> placed;
   for (GameItem& item : all) {
@@ -194,6 +218,8 @@ const GameItem* FindItem(std::string_view id) {
   const auto found = byId.find(std::string(id));
   return found == byId.end() ? nullptr : found->second;
 }
+
+const GameItem& DefaultCompanion() { return *FindItem("companion_" + std::to_string(defaultCompanion)); }
 
 int PacksOf(const std::string& theme, const std::string& category) {
   static const auto counts = [] {

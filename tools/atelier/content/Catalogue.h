@@ -29,6 +29,8 @@ struct GameItem {
 
 const std::vector<GameItem>& Catalogue();
 const GameItem* FindItem(std::string_view id);
+// Who stands beside the model until the player picks another.
+const GameItem& DefaultCompanion();
 
 // All categories in the game's own order, which is that of their numbers.
 struct GameCategory {

@@ -225,6 +225,7 @@ class Stylist {
       const bool isOpen = packs <= packsInLevel || IsOpen(item->pack, first->second, packs);
       if (isOpen || item->drawing == level_.line->place) archives.insert(item->Archive());
     }
+    if (categories.contains("companion")) archives.insert(DefaultCompanion().Archive());
     level_.archives.assign(archives.begin(), archives.end());
     for (const GameItem* item : ItemsOf(world_)) {
       const bool isChosen = item->category != "skintone" && !item->category.starts_with("innerwear");

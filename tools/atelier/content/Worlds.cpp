@@ -4,52 +4,56 @@
 #include <map>
 #include <stdexcept>
 
+#include "GameTypes.h"
+
+using MyGame::SubCategory;
+
 const std::vector<World>& Worlds() {
   static const std::vector<World> worlds = {
       {"RedCarpet",
-       54,
+       int(SubCategory::RedCarpet),
        "exotic_a",
        "premiere",
        0,
        {"glam", "vintage_waves", "sleek_bun", "chignon", "sleek", "side_swept", "low_ponytail", "curls",
         "half_up", "ringlets", "slanted_bob", "crown_braid"}},
       {"BossLady",
-       89,
+       int(SubCategory::BossLady),
        "brd_a",
        "office",
        1,
        {"long_bob", "sleek_bun", "side_swept", "low_ponytail", "slanted_bob", "bun", "sleek", "pixie",
         "ponytail", "curtain_bangs", "bob", "long_waves"}},
       {"HelloSummer",
-       76,
+       int(SubCategory::HelloSummer),
        "fg_a",
        "beach",
        5,
        {"beach_waves", "half_up_knot", "two_braids", "ponytail", "space_buns", "braid", "long_waves", "curls",
         "pigtails", "curtain_bangs", "bun", "bob"}},
       {"FlowerPower",
-       17,
+       int(SubCategory::FlowerPower),
        "brdxl_a",
        "cherry-park",
        2,
        {"half_up", "crown_braid", "long_bangs", "two_braids", "chignon", "bob_bangs", "braid", "long_waves",
         "low_ponytail", "curls", "ringlets", "half_up_knot"}},
       {"WinterWonderland",
-       20,
+       int(SubCategory::WinterWonderland),
        "bms_a",
        "snow-street",
        18,
        {"sleek", "two_braids", "long_bangs", "crown_braid", "long_waves", "bob_bangs", "low_ponytail", "bun",
         "space_buns", "curtain_bangs", "half_up", "long_bob"}},
       {"Sporty",
-       5,
+       int(SubCategory::Sporty),
        "mob_a",
        "studio",
        13,
        {"ponytail", "bob", "space_buns", "braid", "pixie", "two_braids", "half_up_knot", "cornrows", "bun",
         "pigtails", "low_ponytail", "long_bob"}},
       {"ItsPartyTime",
-       84,
+       int(SubCategory::ItsPartyTime),
        "brd_a",
        "party",
        8,
@@ -57,7 +61,7 @@ const std::vector<World>& Worlds() {
         "ponytail", "sleek", "puffs", "ringlets"},
        true},
       {"TheRoyalStyle",
-       107,
+       int(SubCategory::TheRoyalStyle),
        "bms_a",
        "castle-hall",
        10,
@@ -65,14 +69,14 @@ const std::vector<World>& Worlds() {
         "long_bangs", "sleek", "braid"},
        true},
       {"WomeninStyle",
-       111,
+       int(SubCategory::WomeninStyle),
        "brm_a",
        "old-town",
        6,
        {"curls", "box_braids", "sleek_bun", "low_ponytail", "chignon", "cornrows", "afro", "half_up",
         "long_bob", "bun", "side_swept", "braid"}},
       {"BohoGirl",
-       11,
+       int(SubCategory::BohoGirl),
        "fg_a",
        "festival",
        0,
@@ -80,7 +84,7 @@ const std::vector<World>& Worlds() {
         "curls", "long_bangs", "bun", "space_buns", "pigtails"},
        true},
       {"StreetChic",
-       14,
+       int(SubCategory::StreetChic),
        "mob_a",
        "neon-street",
        1,
@@ -88,7 +92,7 @@ const std::vector<World>& Worlds() {
         "two_braids", "slanted_bob", "half_up_knot", "curls"},
        true},
       {"TheCovershot",
-       82,
+       int(SubCategory::TheCovershot),
        "male_a",
        "boutique",
        24,
@@ -105,10 +109,11 @@ const World& WorldOf(std::string_view theme) {
 }
 
 int NumberOfModel(std::string_view model) {
-  static const std::map<std::string_view, int> numbers = {{"brd_a", 0},  {"bms_a", 3},   {"fg_a", 5},
-                                                          {"mob_a", 7},  {"brdxl_a", 8}, {"exotic_a", 9},
-                                                          {"brm_a", 11}, {"male_a", 22}};
-  return numbers.at(model);
+  using enum MyGame::CharacterPose;
+  static const std::map<std::string_view, MyGame::CharacterPose> poses = {
+      {"brd_a", brd_a},     {"bms_a", bms_a},       {"fg_a", fg_a},   {"mob_a", mob_a},
+      {"brdxl_a", brdxl_a}, {"exotic_a", exotic_a}, {"brm_a", brm_a}, {"male_a", male_a}};
+  return int(poses.at(model));
 }
 
 int PlaceOf(const World& world) { return int(&world - Worlds().data()); }

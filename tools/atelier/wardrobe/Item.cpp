@@ -24,7 +24,7 @@ int LayerOf(Slot slot) { return slots[int(slot)].layer; }
 const char* NameOf(Category category) {
   constexpr const char* names[] = {"dress",     "top",       "bottom", "swim",       "shoes",     "bag",
                                    "accessory", "jewellery", "prop",   "wheelchair", "companion", "crown",
-                                   "hair",      "eyes",      "lips",   "face",       "blush"};
+                                   "silhouette", "hair", "eyes",      "lips",   "face",       "blush"};
   return names[int(category)];
 }
 

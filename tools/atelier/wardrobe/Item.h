@@ -57,13 +57,13 @@ enum class Category {
   Wheelchair,
   Companion,
   Crown,
+  Silhouette,
   Hair,
   Eyes,
   Lips,
   Face,
   Blush
 };
-constexpr int categoryCount = 17;
 
 // The word for a category in the game's item names.
 const char* NameOf(Category category);

@@ -6,6 +6,7 @@ const Kind& KindNamed(std::string_view name) {
   static const std::map<std::string_view, Kind> kinds = {
       {"dress", {Category::Dress, MakeDress}},
       {"hijabdress", {Category::Dress, MakeHijabDress}},
+      {"silhouette", {Category::Silhouette, MakeDress}},
       {"top", {Category::Top, MakeTop}},
       {"jacket", {Category::Top, MakeJacket}},
       {"skirt", {Category::Bottom, MakeSkirt}},

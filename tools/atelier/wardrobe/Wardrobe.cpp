@@ -87,7 +87,7 @@ Item MakeItem(const Theme& theme, const Kind& kind, std::string_view line, int n
 }
 
 void AddItemsOf(const Theme& theme, std::vector<Item>& wardrobe) {
-  std::array<int, 12> numbers{};
+  std::array<int, size_t(Category::Hair)> numbers{};
   const Kind* kind = nullptr;
   std::string_view rest = theme.items;
   while (!rest.empty()) {

@@ -125,4 +125,9 @@ arches:sky silver
 pearlband
 stars:gold
 laurel
+silhouette:
+column satin ivory straight
+mermaid satin black sweetheart
+sheath satin blush v
+ball satin champagne heart
 )";
