@@ -94,7 +94,8 @@ Routine EventHeadersDownloader::Download(bool goesOnToOtherModes) {
           LogError(errorTag + "Downloading Error: " + ArchiveStore::address + path + " :: " + transfer_.error());
         // One that fails doesn't keep the others waiting.
         if (++next.failures < mostTries) wanted_.push_back(next);
-        co_await RealSeconds(ArchiveTransfer::PauseAfter(++failuresInARow));
+        ++failuresInARow;
+        co_await RealSeconds(ArchiveTransfer::PauseAfter(failuresInARow));
         continue;
       }
       budget -= transfer_.answer();

@@ -8,6 +8,8 @@
 #include "levels/screens/LevelChoice.h"
 #include "levels/screens/LevelTile.h"
 #include "ui/popups/ScreenPopup.h"
+#include "engine/ui/Slider.h"
+#include "engine/ui/CanvasGroup.h"
 
 // The list of a mode's levels, scrolled to the one that is due. However long it is, it has fifteen tiles,
 // which are placed around what is seen.
