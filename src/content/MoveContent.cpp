@@ -8,6 +8,7 @@
 #include "base/Log.h"
 #include "content/ArchiveStore.h"
 #include "content/AssetPackList.h"
+#include "content/EventHeaders.h"
 #include "core/helpers/OnlyOne.h"
 #include "engine/ComponentKind.h"
 #include "engine/Resources.h"
@@ -20,8 +21,6 @@ namespace {
 const ComponentType<MoveContent> type;
 
 constexpr std::string_view moveStatus = "CONTENT_MOVED", cleanedVersion = "version_check";
-// Level archives, and the pictures of events.
-constexpr const char* lists[] = {"BundleInfoJSON_Android", "EH_BundleInfoJSON_Android"};
 
 std::map<std::string, int64_t> CheckSumsIn(std::string_view json) {
   AssetBundleInfoJSON list;
@@ -35,8 +34,15 @@ void DeleteArchive(const std::string& name) {
   if (ArchiveStore::IsArchiveName(name)) Files::Data().Delete(name);
 }
 
+void DeleteHeader(const std::string& name) {
+  using namespace EventHeaders;
+  if (!Utility::IsBundleAvailableInLocal(name)) return;
+  Files::Data().Delete(Utility::GetBundlePath(name));
+  EventHeadersHandler::UpdateDownloadedBundle(name);
+}
+
 // The new list is stored last: should the app be ended before, all this is done again.
-void DeleteChanged(const std::string& listName) {
+void DeleteChanged(const std::string& listName, void (*remove)(const std::string&)) {
   const std::optional<std::string> builtIn = Resources::Text("BundleInfoJSON/" + listName);
   if (!builtIn) return;
   const std::string file = listName + ".bin";
@@ -47,7 +53,7 @@ void DeleteChanged(const std::string& listName) {
         text ? CheckSumsIn(*text) : std::map<std::string, int64_t>();
     for (const auto& [name, sum] : CheckSumsIn(*builtIn)) {
       const auto found = former.find(name);
-      if (found == former.end() || found->second != sum) DeleteArchive(name);
+      if (found == former.end() || found->second != sum) remove(name);
     }
   }
   Files::Data().Write(file, PackText(*builtIn));
@@ -88,7 +94,8 @@ Ref<MoveContent> MoveContent::instance;
 
 void MoveContent::OnCreate() {
   if (!StayAsTheOnlyOne(*this, instance)) return;
-  for (const char* list : lists) Guarded(list, [&] { DeleteChanged(list); });
+  DeleteChanged("BundleInfoJSON_Android", DeleteArchive);
+  DeleteChanged("EH_BundleInfoJSON_Android", DeleteHeader);
   CleanUpAfterUpdate();
 }
 

@@ -12,7 +12,8 @@ namespace {
 constexpr std::string_view memory = "remote-configuration";
 
 // What the makers publish, unless the app brings a file of it along.
-constexpr const char* published = R"({"mainmenu_position": "SP,MP,SSS,FR_OFFER,SE,SC,VT,WC,MG,FR_MINI"})";
+constexpr const char* published = R"({"mainmenu_position": "SP,MP,SSS,FR_OFFER,SE,SC,VT,WC,MG,FR_MINI",
+    "ticket_to_unlock_relevant_free": 2})";
 
 Json fetched;
 double fetchedAt = 0;

@@ -21,7 +21,4 @@ void RewardCurrencyPrefab::UpdateCurrencyValue(int value) {
   node().SetActive(true);
 }
 
-void RewardCurrencyPrefab::ForceRebuildLayoutImmediate() {
-  node().AskForLayout();
-  Layouts::Rebuild(node());
-}
+void RewardCurrencyPrefab::ForceRebuildLayoutImmediate() { Layouts::Rebuild(node()); }

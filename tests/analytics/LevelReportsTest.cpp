@@ -128,7 +128,7 @@ TEST_F(LevelReports, AnUnlockTellsWhatWasPaid) {
   AssetsUnlockSpecific("bag_6", "bag", 10, CurrencyType::Diamond, "locked");
   EXPECT_TRUE(Told({R"("diamond_value":10,"diamond_source":"bought"} unlock_item{"count_diamonds":10,)",
                     R"("source":"assets_tray_diamonds")",
-                    R"("count_total_diamonds":12,"count_diamonds":10,"combine_unlock":"diamonds_video")",
+                    R"("count_total_diamonds":12,"combine_unlock":"diamonds_video")",
                     R"("diamonds_spent":"bought"})"}));
   AssetsUnlockSpecific("bag_3", "bag", 0, CurrencyType::None, "relevant_free");
   EXPECT_TRUE(Told({R"("timer_video":"unlocked"} unlock_item)", R"("type":"","currency_type":"tickets")"}));

@@ -138,10 +138,14 @@ TEST_F(ContentLoader, ANewVersionOfTheAppReplacesOnlyTheArchivesThatChanged) {
   Files::Data().Write("top_a", "tops");
   Files::Data().Write("BundleInfoJSON_Android.bin", PackText(CheckSums(1)));
   assets.Write("BundleInfoJSON/BundleInfoJSON_Android.json", CheckSums(2));
+  Files::Data().Write("eventheaders/dress_a", "a header");
+  Files::Data().Write("EH_BundleInfoJSON_Android.bin", PackText(CheckSums(1)));
+  assets.Write("BundleInfoJSON/EH_BundleInfoJSON_Android.json", CheckSums(2));
   assets.Write("AssetPackList.json", R"({"list_to_stream": ["dress_a", "top_a"]})");
 
   MoveContent& mover = World::Root().AddChild("MoveContent").Add<MoveContent>();
   EXPECT_FALSE(Files::Data().Has("dress_a"));
+  EXPECT_FALSE(Files::Data().Has("eventheaders/dress_a"));
   EXPECT_EQ(MoveContent::GetAssetBundleMoveStatus(), MoveContent::NOT_DOWNLOADED);
   mover.Start(mover.MoveLocalBundles());
   RunFrames(10);

@@ -14,7 +14,7 @@ TEST_F(Storage, OldPhonesAskFirstAndThenLeadToTheSettings) {
   EXPECT_TRUE(storage.IsAccessGranted());
 
   Set("device.sdk", "28");
-  Set("permission.WRITE_EXTERNAL_STORAGE", "denied");
+  Set("permission.write_external_storage", "denied");
   EXPECT_FALSE(storage.IsAccessGranted());
   EXPECT_TRUE(storage.m_continueButton->active() && !storage.m_settingButton->active());
   RunSeconds(1);
@@ -24,7 +24,7 @@ TEST_F(Storage, OldPhonesAskFirstAndThenLeadToTheSettings) {
 
   EXPECT_FALSE(storage.IsAccessGranted());
   EXPECT_TRUE(storage.m_settingButton->active() && !storage.m_continueButton->active());
-  Set("permission.WRITE_EXTERNAL_STORAGE", "granted");
+  Set("permission.write_external_storage", "granted");
   EXPECT_TRUE(storage.IsAccessGranted());
   World::Root().DestroyChildren();
   World::EndFrame();

@@ -67,6 +67,8 @@ TEST_F(LookScore, CountsEveryJewelOfThePlayerButOneOfTheOpponent) {
             (MatchState::ByCategory{{Category::Bag, 10}, {Category::Jewellery, 2}}));
   theirs = mine;
   EXPECT_FLOAT_EQ(Opponent(), 60 * 0.9f);
+  EXPECT_EQ(match.applied.general.free.Ids(), "skintone_2,bag_2,jewellery_1,jewellery_2")
+      << "only the player's";
 
   EXPECT_EQ(match.CLOSET_ITEM, 0);
   ZelqPlayerState::SetItemUnlockedByCoin("bag_2", GameMode::SinglePlayer);

@@ -1,9 +1,12 @@
 #include <filesystem>
 #include <map>
+#include <set>
 
 #include "../state/StateTest.h"
 #include "content/AssetBundle.h"
 #include "content/AssetPackList.h"
+#include "content/EventHeaders.h"
+#include "content/MoveContent.h"
 #include "core/GameDatas.h"
 #include "core/data/GameDataManager.h"
 #include "core/data/GameVariables.h"
@@ -20,10 +23,10 @@ class Archives : public StateTest {
     GameDatas::instance.Init();
   }
 
-  AssetBundle* Open(const std::string& name) {
+  AssetBundle* Open(const std::string& name, const std::string& folder = "") {
     AssetBundlePointer& bundle = open_[name];
     if (!bundle) {
-      const auto opened = AssetBundle::Open(name, ART "/content/vel_dq/15_3/android/live/" + name);
+      const auto opened = AssetBundle::Open(name, ART "/content/vel_dq/15_3/android/live/" + folder + name);
       EXPECT_TRUE(opened) << opened.error();
       if (opened) bundle = *opened;
     }
@@ -46,6 +49,39 @@ TEST_F(Archives, HoldAllThatTheItemsNeedToBeWornAndChosen) {
       for (const std::string& name : names) EXPECT_TRUE(archive->Contains(name)) << name;
     }
   }
+}
+
+TEST_F(Archives, EveryLevelHasAHeaderUnlikeThoseBeforeIt) {
+  using EventHeaders::EventHeadersHandler;
+  constexpr size_t packedLevels = 12, apart = 10;
+  EventHeadersHandler::Init();
+  std::set<std::string> onServer;
+  for (const GameMode mode : {GameMode::SinglePlayer, GameMode::Multiplayer, GameMode::SuperstarStudio}) {
+    for (const auto& row : EventHeadersHandler::GetEventHeadersConfig(mode)->eventHeaderInfos) {
+      if (row.localEventHeaderSprite.empty())
+        onServer.insert(row.name);
+      else
+        EXPECT_NE(Resources::File(row.localEventHeaderSprite, {".webp"}), "") << row.name;
+    }
+    std::map<std::string, size_t> lastSeen;
+    for (size_t i = 0; i < GameDataManager::GetLevelOrderList(mode).size(); ++i) {
+      const int level = GameDataManager::GetLevelOrder(mode, static_cast<int>(i));
+      const std::string name = EventHeadersHandler::GetBundlename(level, mode, false);
+      EXPECT_TRUE(i >= packedLevels || EventHeadersHandler::IsBundleAvailable(name, mode)) << i;
+      EXPECT_TRUE(!lastSeen.contains(name) || i - lastSeen[name] > apart) << name;
+      lastSeen[name] = i;
+    }
+  }
+  EXPECT_GE(onServer.size(), 120u);
+
+  const auto sums = Resources::Data<AssetBundleInfoJSON>("BundleInfoJSON/EH_BundleInfoJSON_Android");
+  ASSERT_TRUE(sums);
+  for (const auto& each : sums->assetBundleInfoList) {
+    EXPECT_TRUE(each.Name.starts_with("event_header_") && onServer.erase(each.Name)) << each.Name;
+    const AssetBundle* archive = Open(each.Name, "eventheaders/");
+    EXPECT_TRUE(archive && archive->Contains(each.Name)) << each.Name;
+  }
+  EXPECT_TRUE(onServer.empty());
 }
 
 TEST_F(Archives, TheAppIsNeitherTooLargeNorUselessOffline) {

@@ -3,7 +3,7 @@
 #include <map>
 #include <set>
 
-#include "../state/StateTest.h"
+#include "Tables.h"
 #include "base/Log.h"
 #include "base/Text.h"
 #include "content/AssetBundleLevelInfo.h"
@@ -31,34 +31,6 @@ using MyGame::Category;
 using MyGame::GameVariables;
 using Names = std::vector<std::string>;
 
-// The tables that the app ships with, read as the game reads them.
-class Tables : public StateTest {
- protected:
-  Tables() {
-    Resources::AddFolder(ASSETS);
-    Resources::AddFolder(ART);
-    RestartGame();
-    GameDatas::instance = {};
-    GameDatas::instance.Init();
-    static const AssetBundleLevelInfo archives;
-  }
-
-  static const EventsContestScriptableObject& Open(GameMode mode, int id) {
-    GameDatas::instance.GameMode = mode;
-    ZelqPlayerState::SelectedEventID = id;
-    ZelqPlayerState::ClearIrrelevantItemCache();
-    return GameDataManager::EventsContest(mode);
-  }
-
-  static constexpr struct ModeFacts {
-    GameMode mode;
-    int levels;
-    const char* textPrefix;
-  } modes[] = {{GameMode::SinglePlayer, 322, ""},
-               {GameMode::Multiplayer, 367, "mp_"},
-               {GameMode::SuperstarStudio, 130, "vip_"}};
-};
-
 bool IsMain(Category category) {
   using enum Category;
   constexpr Category main[] = {Dress, Top, Bottom, Beach, Shoes, Hair};
@@ -72,19 +44,12 @@ TEST_F(Tables, EveryLevelHasEnoughToChooseFrom) {
       const auto* archives = AssetBundleLevelInfo::GetLevelInfoData(level.id + 1, each.mode);
       ASSERT_TRUE(archives) << level.name;
       std::set<Category> clothes;
-      bool isUpcycled = false;
       for (const Category category : contest.Category(level.id)) {
-        const bool isSkin = category == Category::Skintone;
-        ZelqGameConstants::CurrentModelName = level.model;
-        const std::vector<Table*> offered = ZelqPlayerState::GetTablesV2(
-            category, contest.SubCategory(level.id), archives->assetBundleList, !isSkin, each.mode);
-        isUpcycled |= std::ranges::any_of(offered, &Table::IsRecycledItem);
+        const std::vector<Table*> offered = Tray(category);
+        EXPECT_GE(std::ranges::count_if(offered, CostsNothing), 3) << level.name;
         EXPECT_GE(offered.size(), IsMain(category) ? 10u : 6u)
             << level.name << ": " << GameVariables::GetCategoryName(category);
         if (category <= Category::Bottom || category == Category::Beach) clothes.insert(category);
-      }
-      if (contest.GetLevelType(level.id) == MyGame::LevelType::Upcycle) {
-        EXPECT_TRUE(isUpcycled) << level.name;
       }
       // Make-up levels show only the face.
       if (level.isMakeUpLevel) {
@@ -192,7 +157,7 @@ TEST_F(Tables, OrdersHoldEveryLevelOnce) {
 }
 
 TEST_F(Tables, ItemsGoByOneNameEverywhere) {
-  size_t priced = 0;
+  size_t priced = 0, forTickets = 0;
   for (int i = 0; i < static_cast<int>(Category::Makeup); ++i) {
     const auto category = static_cast<Category>(i);
     InventoryConfig* inventory = ZelqPlayerState::GetInventoryConfig(category);
@@ -207,10 +172,15 @@ TEST_F(Tables, ItemsGoByOneNameEverywhere) {
       ASSERT_TRUE(outfit) << row.m_label;
       EXPECT_TRUE(row.m_character == "none" || outfit->GetCoordinates(row.m_character)) << row.m_label;
       EXPECT_TRUE(!row.IsRecycledItem() || inventory->GetTable(row.m_recycledFrom)) << row.m_label;
-      priced += Zelq::GameManager::m_itemPriceConfig.GetItemCost(category, row.m_label) != nullptr;
+      if (const LockedItemCategory* price = PriceOf(&row)) {
+        EXPECT_EQ(price->currencyValue == 0, price->currencyType == MyGame::CurrencyType::None)
+            << row.m_label;
+        ++(price->currencyValue > 0 ? priced : forTickets);
+      }
     }
   }
   EXPECT_EQ(priced, 242u);
+  EXPECT_EQ(forTickets, 60u);
 }
 
 bool HasText(const std::string& key) {

@@ -6,6 +6,7 @@
 #include "state/Wallet.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
+#include "ui/currency/CurrencyCollectAnimation.h"
 #include "ui/currency/CurrencyTransactionAnim.h"
 #include "ui/currency/HeaderCoinHandler.h"
 #include "ui/currency/RewardTransactionAnimator.h"
@@ -119,6 +120,32 @@ TEST_F(Money, ARewardCountsUpInLots) {
     EXPECT_EQ(shown, each.shown);
     EXPECT_EQ(credited, 1);
   }
+}
+
+TEST_F(Money, IsPaidAndMultipliedOnceForEachShowingOfTheCollectPanel) {
+  using enum Zelq::RewardType::Type;
+  ZelqGameConstants::RewardDoubleSequence = "3,2";
+  const int tickets = ZelqPlayerState::TicketBalance;
+  auto& panel =
+      *Resources::Instantiate("CurrencyCollectPanel", World::Root()).Get<CurrencyCollectAnimation>();
+  panel.ShowReward({{COIN, 20}, {DIAMOND, 2}, {COIN, 5}, {TICKET, 4}});
+  EXPECT_EQ(ZelqPlayerState::CoinBalance, 125);
+  EXPECT_EQ(Coins(), "100");
+  RunSeconds(0.5f);
+  panel.DoubleCurrency();
+  panel.DoubleCurrency();
+  EXPECT_EQ(Coins(), "125") << "the extra is still to fly";
+  RunSeconds(4);
+  EXPECT_EQ(Coins(), "175");
+  EXPECT_EQ(header->DiamondValueText()->text, "13");
+  EXPECT_EQ(ZelqPlayerState::TicketBalance, tickets);
+
+  panel.ShowReward({{DIAMOND, 1}});
+  EXPECT_EQ(panel.m_rewardContent->children().size(), 1u);
+  panel.DoubleCurrency();
+  panel.node().SetActive(false);
+  EXPECT_EQ(Coins(), "175");
+  EXPECT_EQ(header->DiamondValueText()->text, "15");
 }
 
 }  // namespace

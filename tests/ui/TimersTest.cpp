@@ -21,6 +21,8 @@ TEST(Timer, CountsDownAndFiresOnce) {
 
   timer.SetTimer(in(30 * 3600));
   EXPECT_EQ(timer.time->text, "1 daytext");
+  timer.SetTimer(in(24 * 3600 - 0.25));
+  EXPECT_EQ(timer.time->text, "23:59:59") << "a day's wait that has just begun is counted down";
   timer.SetTimer(in(90 * 60));
   EXPECT_EQ(timer.time->text, "01:30:00");
   node.SetActive(false);

@@ -1,11 +1,6 @@
 #include "ui/currency/CurrencyFlight.h"
 
-#include <cmath>
-#include <numbers>
-
-#include "base/Random.h"
 #include "engine/ComponentKind.h"
-#include "engine/Resources.h"
 #include "engine/Tween.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/GraphicTweens.h"
@@ -26,28 +21,22 @@ std::vector<Vec3> Arc(Vec3 from, Vec3 burst, Vec3 to) {
 
 }  // namespace
 
-void CurrencyFlight::OnStart() {
-  Guarded("the light behind flying coins", [this] {
-    light_ = Resources::Instantiate("SourceBlastEffect", node());
-    light_->SetActive(false);
-  });
-}
-
 void CurrencyFlight::Launch(Flight flight, Node* start, Node* end) {
   IsStarted = true;
   IsFinisehd = false;
   if (start) m_startPoint = start;
   if (end) m_endPoint = end;
   const Vec3 from = m_startPoint->position(), to = m_endPoint->position();
-  if (flight.lights) ShowLight(from);
+  if (flight.lights) burst_.ShowLight(from);
   Start(Fly(std::move(flight), from, to));
 }
 
-void CurrencyFlight::ShowLight(Vec3 from) {
-  if (!light_) return;
-  light_->SetActive(false);
-  light_->SetPosition(from);
-  light_->SetActive(true);
+void CurrencyFlight::Cut() {
+  StopRoutines();
+  CancelCalls();
+  Tweens::StopOf(*this);
+  burst_.HideIcons();
+  IsStarted = false;
 }
 
 CurrencyFlight::Pace CurrencyFlight::PaceHere() const {
@@ -68,11 +57,7 @@ Routine CurrencyFlight::Fly(Flight flight, Vec3 from, Vec3 to) {
   if (flight.flashes) HeaderCoinHandler::PlayBlastAnim(flight.type, 0.6f * seconds, seconds / 3);
   co_await RealSeconds(seconds);
 
-  for (const Ref<Image>& each : activeItems_) {
-    each->node().SetActive(false);
-    itemPool_.push_back(each);
-  }
-  activeItems_.clear();
+  burst_.HideIcons();
   IsStarted = false;
   IsFinisehd = true;
   if (flight.ended) flight.ended();
@@ -82,25 +67,14 @@ void CurrencyFlight::PlaySplash() {
   if (SoundManager::instance) SoundManager::instance->PlayCoinSplash();
 }
 
-Image& CurrencyFlight::TakeIcon(MyGame::CurrencyType currency) {
-  if (itemPool_.empty()) itemPool_.push_back(TemplateFor(currency)->Clone(node()).GetBelow<Image>(true));
-  Image& icon = *itemPool_.back();
-  itemPool_.pop_back();
-  activeItems_.push_back(icon);
-  return icon;
-}
-
 void CurrencyFlight::LaunchIcon(const Flight& flight, Vec3 from, Vec3 to, bool visible) {
   const Pace pace = PaceHere();
-  Image& icon = TakeIcon(flight.type);
+  Image& icon = burst_.TakeIcon(*TemplateFor(flight.type), node(), from);
   Node& place = icon.node();
-  icon.color = {1, 1, 1, visible ? 1.f : 0.f};
-  place.SetPosition(from);
-  place.SetScale(0.6f);
-  place.SetActive(true);
-  place.MoveToFront();
+  if (!visible) icon.color.a = 0;
 
-  const Vec3 burst = BurstPoint(from, flight.type);
+  const float reach = burstDistance * (flight.type == MyGame::CurrencyType::Coin ? 1.2f : 1);
+  const Vec3 burst = burst_.NextPoint(node(), from, spawnRateMax, reach);
   const auto arrived = [each = flight.arrived] {
     if (each) each();
   };
@@ -111,17 +85,4 @@ void CurrencyFlight::LaunchIcon(const Flight& flight, Vec3 from, Vec3 to, bool v
   path.Insert(pace.wait, Scale(place, 0.75f, pace.flight));
   if (visible) path.Insert(pace.wait, Fade(icon, 0, FadeSeconds(), Ease::InQuad));
   path.InRealTime();
-}
-
-// Each of the ten directions once, in any order.
-Vec3 CurrencyFlight::BurstPoint(Vec3 from, MyGame::CurrencyType currency) {
-  if (AnglesIndex_.empty()) {
-    for (int i = 0; i < spawnRateMax; ++i) AnglesIndex_.push_back(i);
-  }
-  const auto chosen = AnglesIndex_.begin() + Random::Below(0, static_cast<int>(AnglesIndex_.size()));
-  const float angle = 2 * std::numbers::pi_v<float> * static_cast<float>(*chosen) / spawnRateMax;
-  AnglesIndex_.erase(chosen);
-  const float most = burstDistance * (currency == MyGame::CurrencyType::Coin ? 1.2f : 1);
-  const float distance = Random::Between(most / 2, most);
-  return from + node().world().ApplyDirection({-std::sin(angle) * distance, std::cos(angle) * distance, 0});
 }

@@ -1,11 +1,10 @@
 #pragma once
 
 #include <functional>
-#include <vector>
 
 #include "core/data/GameTypes.h"
 #include "engine/References.h"
-#include "engine/ui/Image.h"
+#include "ui/currency/Burst.h"
 
 // Ten coins, diamonds or tickets burst out of one place and fly in arcs to another, one after the other. It
 // only shows what has happened: whoever starts it has settled the money before. Real time, so that it keeps
@@ -19,6 +18,9 @@ class CurrencyFlight : public Component {
 
   // Whoever chains several flights looks at these.
   bool IsStarted = false, IsFinisehd = false;
+
+  // Takes what is in the air off the screen; nobody is called back.
+  virtual void Cut();
 
  protected:
   // A node to copy for each icon of that kind.
@@ -34,7 +36,7 @@ class CurrencyFlight : public Component {
   // Points that aren't given stay as they were last.
   void Launch(Flight flight, Node* start, Node* end);
 
-  void OnStart() override;
+  void OnStart() override { burst_.MakeLight(node()); }
 
   // Seconds over which an icon fades; also the pace at which they leave.
   virtual float FadeSeconds() const = 0;
@@ -46,12 +48,7 @@ class CurrencyFlight : public Component {
   Pace PaceHere() const;
   Routine Fly(Flight flight, Vec3 from, Vec3 to);
   void LaunchIcon(const Flight& flight, Vec3 from, Vec3 to, bool visible);
-  Image& TakeIcon(MyGame::CurrencyType type);
-  Vec3 BurstPoint(Vec3 from, MyGame::CurrencyType type);
-  void ShowLight(Vec3 from);
   void PlaySplash();
 
-  std::vector<Ref<Image>> itemPool_, activeItems_;
-  std::vector<int> AnglesIndex_;
-  Ref<Node> light_;
+  Burst burst_;
 };

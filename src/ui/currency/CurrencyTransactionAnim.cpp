@@ -31,6 +31,11 @@ void CurrencyTransactionAnim::HoldBack(CurrencyType currencyType, int totalCurre
   FlyingMoney::SetOut(currencyType, totalCurrency, *this);
 }
 
+void CurrencyTransactionAnim::Cut() {
+  CurrencyFlight::Cut();
+  FlyingMoney::Land(*this);
+}
+
 void CurrencyTransactionAnim::OnDisable() { FlyingMoney::Land(*this); }
 
 Node* CurrencyTransactionAnim::TemplateFor(CurrencyType currency) const {

@@ -18,6 +18,7 @@ class CurrencyTransactionAnim final : public CurrencyFlight {
                       Node* endPoint = nullptr, std::function<void(bool)> onEnd = {});
   // For a flight that begins only in a moment: headers don't show yet what was credited in this frame.
   void HoldBack(MyGame::CurrencyType currencyType, int totalCurrency);
+  void Cut() override;
 
  protected:
   Node* TemplateFor(MyGame::CurrencyType type) const override;

@@ -1,5 +1,7 @@
 #include "ui/widgets/Timer.h"
 
+#include <algorithm>
+
 #include "base/Format.h"
 #include "core/services/ServerTimeManager.h"
 #include "engine/ComponentKind.h"
@@ -9,7 +11,7 @@ namespace {
 
 const ComponentType<Timer> type;
 
-constexpr int64_t day = 86'400;
+constexpr int64_t second = 1000, day = 86'400 * second;
 
 std::string ClockText(int64_t seconds) {
   return Format("{0:D2}:{1:D2}:{2:D2}", seconds / 3600, seconds / 60 % 60, seconds % 60);
@@ -35,22 +37,19 @@ void Timer::Begin() {
   if (timerSet_ && running()) Start(CountDown());
 }
 
-int64_t Timer::RemainingSeconds() const {
-  const int64_t milliseconds = end_ - ServerTimeManager::NOW();
-  return milliseconds > 0 ? (milliseconds + 999) / 1000 : 0;
-}
+int64_t Timer::Remaining() const { return std::max<int64_t>(0, end_ - ServerTimeManager::NOW()); }
 
 Routine Timer::CountDown() {
   time->SetText(ClockText(0));
-  for (int64_t remaining = RemainingSeconds(); remaining > 0;) {
+  for (int64_t remaining = Remaining(); remaining > 0;) {
     if (remaining >= day) {
       time->SetText(Format("{0} {1}", remaining / day, TextLocalization::Get("daytext")));
-      co_await RealSeconds(static_cast<double>(remaining));
-      remaining = RemainingSeconds();
+      co_await RealSeconds(static_cast<double>(remaining) / second);
+      remaining = Remaining();
       continue;
     }
-    remaining = RemainingSeconds();
-    time->SetText(ClockText(remaining));
+    remaining = Remaining();
+    time->SetText(ClockText(remaining / second));
     onTimerUpdate.Raise();
     co_await RealSeconds(1);
   }

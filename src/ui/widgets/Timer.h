@@ -25,7 +25,7 @@ class Timer final : public Component {
  private:
   void Begin();
   Routine CountDown();
-  int64_t RemainingSeconds() const;
+  int64_t Remaining() const;  // milliseconds
 
   int64_t end_ = 0;
   bool timerSet_ = false;

@@ -23,5 +23,7 @@ void TimerTagHandler::ShowTimer() {
   const int64_t shown = std::max<int64_t>(remaining, 0);
   m_timeRemaining->SetText(showIndividualTime ? VotingUtils::GetTimerText(shown)
                                               : VotingUtils::GetTimerInShortText(shown));
-  if (remaining < 0 && timerCompleteEvent_) timerCompleteEvent_();
+  if (remaining >= 0) return;
+  // A copy, for it may well set the next countdown.
+  if (const std::function<void()> complete = timerCompleteEvent_) complete();
 }

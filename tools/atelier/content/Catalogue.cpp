@@ -157,7 +157,7 @@ using Shelf = std::pair<std::string, std::string>;  // a theme, and a category i
 std::map<Shelf, int> CountPacks(const std::vector<GameItem>& items) {
   std::map<Shelf, int> counts;
   for (const GameItem& item : items) {
-    if (item.theme != "Beauty") ++counts[{item.theme, item.category}];
+    if (item.theme != "Beauty" && item.madeFrom.empty()) ++counts[{item.theme, item.category}];
   }
   for (auto& [shelf, count] : counts) {
     const int leastInPack = (LeastOffered(shelf.second) + packsInLevel - 1) / packsInLevel;
@@ -167,8 +167,7 @@ std::map<Shelf, int> CountPacks(const std::vector<GameItem>& items) {
   return counts;
 }
 
-// In themes that sew new things from old, clothes of the same cloth become the later one's past. Both lie in
-// one archive, as the player sees them side by side.
+// In themes that sew new things from old, clothes of the same cloth become the later one's past.
 void TellWhatIsMadeFromWhat(std::vector<GameItem>& all) {
   std::set<std::string> themes, old;
   for (Mode mode : modes)
@@ -179,8 +178,7 @@ void TellWhatIsMadeFromWhat(std::vector<GameItem>& all) {
         all[i].category == "dress" || all[i].category == "top" || all[i].category == "bottom";
     if (!isClothing || !themes.contains(all[i].theme)) continue;
     for (size_t j = 0; j < i && all[i].madeFrom.empty(); ++j) {
-      const bool areNeighbours =
-          all[j].theme == all[i].theme && all[j].category == all[i].category && all[j].pack == all[i].pack;
+      const bool areNeighbours = all[j].theme == all[i].theme && all[j].category == all[i].category;
       if (areNeighbours && all[j].madeFrom.empty() && AreOfOneCloth(all[i].tags, all[j].tags) &&
           old.insert(all[j].Id()).second)
         all[i].madeFrom = all[j].Id();
@@ -191,14 +189,17 @@ void TellWhatIsMadeFromWhat(std::vector<GameItem>& all) {
 std::vector<GameItem> MakeCatalogue() {
   std::vector<GameItem> all;
   for (auto* add : {AddClothes, AddDefaultCompanion, AddHair, AddPlaces, AddBeauty}) add(all);
+  TellWhatIsMadeFromWhat(all);
   const std::map<Shelf, int> packs = CountPacks(all);
   std::map<Shelf, int> placed;
   for (GameItem& item : all) {
     const Shelf shelf{item.theme, item.category};
-    if (const auto found = packs.find(shelf); found != packs.end())
+    // Old and new lie in one archive, as the player sees them side by side.
+    if (!item.madeFrom.empty())
+      item.pack = std::ranges::find(all, item.madeFrom, &GameItem::Id)->pack;
+    else if (const auto found = packs.find(shelf); found != packs.end())
       item.pack = placed[shelf]++ % found->second;
   }
-  TellWhatIsMadeFromWhat(all);
   return all;
 }
 

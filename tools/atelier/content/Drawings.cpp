@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <map>
+#include <mutex>
 
 #include "backgrounds/Backgrounds.h"
 #include "face/Face.h"
@@ -34,26 +35,38 @@ Drawing Draw(const GameItem& item) {
   return item.category == "innerweartop" ? DrawUnderwearTop(body) : DrawUnderwearBottom(body);
 }
 
-// Pixels for each one of the screen. Skin has no fine lines, and is the largest picture of all.
+// Even a kept picture has to be described before it is found, which takes longer than all else.
+PictureFile Once(const std::string& name, const std::function<PictureFile()>& make) {
+  static std::mutex mutex;
+  static std::map<std::string, PictureFile> made;
+  std::unique_lock lock(mutex);
+  if (const auto found = made.find(name); found != made.end()) return found->second;
+  lock.unlock();
+  PictureFile picture = make();
+  lock.lock();
+  return made.emplace(name, std::move(picture)).first->second;
+}
+
+}  // namespace
+
+// Skin has no fine lines, and is the largest picture of all.
 double DetailOf(const GameItem& item) {
   constexpr std::string_view seenFromNear[] = {"eyes", "lips", "face", "blush", "hair"};
   if (item.category == "skintone") return 1.5;
   return std::ranges::count(seenFromNear, item.category) > 0 ? 2 : 1;
 }
 
-}  // namespace
-
 PictureFile PictureOf(const GameItem& item) {
-  if (item.category == "bg") return PictureOf(BackgroundNamed(item.drawing));
-  return Drawn(Draw(item), frame, DetailOf(item));
+  if (item.category == "bg")
+    return Once(item.drawing, [&] { return PictureOf(BackgroundNamed(item.drawing)); });
+  return Once(item.Id(), [&] { return Drawn(Draw(item), frame, DetailOf(item)); });
 }
 
 // Short hair has nothing behind.
-bool HasBack(const GameItem& item) {
-  return item.item && item.item->HasBack() && !BackOf(item).IsEmpty();
-}
+bool HasBack(const GameItem& item) { return item.item && item.item->HasBack() && !BackOf(item).IsEmpty(); }
 PictureFile BackOf(const GameItem& item) {
-  return Drawn(item.item->DrawBehind(BodyOf(item.model)), frame, DetailOf(item));
+  return Once(item.Id() + "_back",
+              [&] { return Drawn(item.item->DrawBehind(BodyOf(item.model)), frame, DetailOf(item)); });
 }
 
 bool HasMask(const GameItem& item) { return item.item && item.item->hides; }

@@ -1,7 +1,7 @@
 #include <algorithm>
 #include <cmath>
 
-#include "backgrounds/Backgrounds.h"
+#include "content/Headers.h"
 #include "content/Levels.h"
 #include "content/TableFile.h"
 #include "content/Tables.h"
@@ -34,15 +34,15 @@ constexpr double harder = .03, easier = -.03;
 struct Range {
   int min, max;
 };
-constexpr Range freeItem{3, 5}, relevantItem{5, 7}, relevantPricedItem{7, 8}, pricedItem{5, 7}, hotItem{8, 9},
-    perfectItem{9, 10};
+constexpr Range freeItem{3, 4}, pricedItem{4, 5}, relevantItem{5, 6}, relevantPricedItem{6, 7}, hotItem{7, 7},
+    perfectItem{10, 10};
 constexpr Range demands{6, 10};
-constexpr int itemsThatCount = 9;
+constexpr int itemsThatCount = 11;  // the most categories that a level has
 struct Difficulty {
   const char* mode;
   int fullFrom;  // the level with the greatest demands
 };
-constexpr Difficulty difficulties[] = {{"SP", 80}, {"MP", 60}, {"SSS", 40}, {"SE", 20}};
+constexpr Difficulty difficulties[] = {{"SP", 30}, {"MP", 30}, {"SSS", 20}, {"SE", 20}};
 
 // ---- The files
 
@@ -94,19 +94,8 @@ JsonText Archives(const GameLevel& level) {
           {"assetBundleList", ListOf(archives)}};
 }
 
-std::vector<const GameLevel*> InOrder(Mode mode) {
-  std::vector<const GameLevel*> levels;
-  for (const GameLevel& level : Levels(mode)) levels.push_back(&level);
-  std::ranges::sort(levels, {}, &GameLevel::position);
-  return levels;
-}
-
 double Along(const Ramp& ramp, int position, size_t count) {
   return ramp.first + (ramp.last - ramp.first) * std::min(1.0, position / std::max(1.0, double(count) - 1));
-}
-
-int HeaderOf(const GameLevel& level) {
-  return int(&BackgroundNamed(level.line->place) - Backgrounds().data()) + 1;
 }
 
 void WriteMode(const std::filesystem::path& folder, Mode mode) {
@@ -129,14 +118,15 @@ void WriteMode(const std::filesystem::path& folder, Mode mode) {
           return Along({mode == Mode::Single ? kindness : 1, 1}, level->position, kindLevels);
         });
   write("EventHeader/" + std::string(file.headers), "header_no",
-        [](const GameLevel* level) { return HeaderOf(*level); });
+        [](const GameLevel* level) { return HeaderOf(*level).number; });
 
   WriteTable(folder, "EventHeaderConfigs/EventHeadersConfig_" + std::string(file.headerPictures),
              {{"gameMode", int(mode)},
               {"eventHeaderInfos", ListOf(Levels(mode), [&](const GameLevel& level) -> JsonText {
+                 const Header& header = HeaderOf(level);
                  return {{"level", level.id + file.idOffset},
-                         {"name", "EventHeader_" + level.line->place},
-                         {"localEventHeaderSprite", "backgrounds/" + level.line->place}};
+                         {"name", header.Name()},
+                         {"localEventHeaderSprite", header.isPacked ? header.PathInApp() : ""}};
                })}});
 }
 
@@ -167,14 +157,6 @@ void WriteScoring(const std::filesystem::path& folder) {
                   {"perfectItemScoreRange", Json(perfectItem)},
                   {"CapForMaxItem", itemsThatCount}}}});
   }
-  // A level opens only some of its theme's archives: nothing more needs to be left out of the tray.
-  const JsonText all{{"reductionPercentage", 0}, {"minimumCount", 0}, {"maximumCount", 0}};
-  WriteTable(folder, "Configs/ItemReduction",
-             {{"relvantIrrelevantItemData",
-               {{"nonRelevantFreeItemCount", all},
-                {"nonRelevantLockedItemCount", all},
-                {"relevantFreeItemCount", all},
-                {"relevantLockedItemCount", all}}}});
 }
 
 // By something that the level offers.

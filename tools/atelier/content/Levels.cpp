@@ -9,7 +9,6 @@
 #include <unordered_map>
 
 #include "content/Places.h"
-#include "content/Prices.h"
 #include "content/Wants.h"
 #include "content/Worlds.h"
 #include "models/Model.h"
@@ -29,15 +28,11 @@ constexpr int skinsFrom = 4;
 constexpr int petsFrom = 30;
 constexpr unsigned petsEvery = 12;
 
-// Of each category.
-constexpr size_t perfectEach = 2, hotEach = 3, relevantEach = 4;
-// Opponents wear the perfect item of each category, or all hot ones, or what merely suits; of several as good
-// as each other, those that go together.
-struct Rank {
-  size_t first, count;
-};
-constexpr Rank lookRanks[] = {
-    {0, perfectEach}, {perfectEach, hotEach}, {perfectEach + hotEach, relevantEach}};
+// An item can be perfect when it is among so many of its tray, and has this share of the best one's points.
+constexpr size_t finestEach = 3;
+constexpr double nearlyAsGood = .65;
+// The points of the colour that was asked for, and of something more.
+constexpr int theVeryThing = 5;
 
 // The same for the same words, and as good as chance.
 unsigned Shuffled(std::string_view text, unsigned salt) {
@@ -77,12 +72,6 @@ const GameLevel::Items& ItemsOf(const World& world) {
   return all.at(&world);
 }
 
-bool IsForHead(const GameItem* item) {
-  if (!item->item || item->category != "accessory") return false;
-  const std::string& place = item->item->placement;
-  return place.starts_with("head") || place == "turban";
-}
-
 class Stylist {
  public:
   Stylist(Mode mode, const LevelLine& line, int id, int position) : mode_(mode), world_(WorldOf(line.theme)) {
@@ -96,8 +85,8 @@ class Stylist {
   GameLevel Style() {
     ChooseCategories();
     ChooseArchives();
-    for (const std::string& category : level_.categories) Judge(category);
-    for (const Rank& rank : lookRanks) level_.looks.push_back(LookOf(rank));
+    for (const std::string& category : level_.categories)
+      if (category != "skintone") level_.trays.push_back(TrayOf(category));
     return std::move(level_);
   }
 
@@ -110,12 +99,12 @@ class Stylist {
   }
   bool Has(std::string_view category) const { return CountOf(category) >= LeastOffered(category); }
 
-  // How well the best few free items of a category answer what is wanted.
+  // How well the best few items of a category answer what is wanted.
   int Promise(std::string_view category, const std::function<bool(const GameItem&)>& isIn) const {
     constexpr size_t few = 3;
     std::vector<int> points;
     for (const GameItem* item : ItemsOf(world_))
-      if (item->category == category && isIn(*item) && !PriceOf(*item)) points.push_back(points_.at(item));
+      if (item->category == category && isIn(*item)) points.push_back(points_.at(item));
     std::ranges::sort(points, std::greater());
     points.resize(few);
     return std::accumulate(points.begin(), points.end(), 0);
@@ -197,7 +186,7 @@ class Stylist {
     add("bg");
   }
 
-  // A level opens neighbouring packs: those with the best that is free, else any.
+  // A level opens neighbouring packs: those with the best, else any.
   static bool IsOpen(int pack, int first, int packs) { return (pack - first + packs) % packs < packsInLevel; }
 
   int FirstPackOf(const std::string& category, int packs) const {
@@ -212,6 +201,10 @@ class Stylist {
     return first;
   }
 
+  bool IsOnShow(const GameItem& item) const {
+    return level_.line->kind == "Upcycle" && !item.madeFrom.empty();
+  }
+
   void ChooseArchives() {
     std::set<std::string> categories(level_.categories.begin(), level_.categories.end());
     for (const char* always : {"skintone", "innerweartop", "innerwearbottom"}) categories.insert(always);
@@ -223,7 +216,7 @@ class Stylist {
       const auto [first, isNew] = firstPacks.try_emplace(item->category);
       if (isNew && packs > packsInLevel) first->second = FirstPackOf(item->category, packs);
       const bool isOpen = packs <= packsInLevel || IsOpen(item->pack, first->second, packs);
-      if (isOpen || item->drawing == level_.line->place) archives.insert(item->Archive());
+      if (isOpen || item->drawing == level_.line->place || IsOnShow(*item)) archives.insert(item->Archive());
     }
     if (categories.contains("companion")) archives.insert(DefaultCompanion().Archive());
     level_.archives.assign(archives.begin(), archives.end());
@@ -234,63 +227,27 @@ class Stylist {
   }
 
   int PointsOf(const GameItem& item) const {
-    constexpr int thePlace = 100, inItsPlace = 10, subtle = 1, upcycled = 4;
+    constexpr int thePlace = 100, inItsPlace = 10, subtle = 1, upcycled = 10;
     if (item.drawing == level_.line->place) return thePlace;
     if (item.theme == "Beauty" && !world_.isFestive)
       return IsSubtle(item.tags) ? subtle + Suits(item.tags, level_.line->wants) : 0;
     const bool belongs = item.category == "prop" && BelongsTo(level_.line->place, item.tags);
     return Suits(item.tags, level_.line->wants) + (belongs ? inItsPlace : 0) +
-           (level_.line->kind == "Upcycle" && !item.madeFrom.empty() ? upcycled : 0);
+           (IsOnShow(item) ? upcycled : 0);
   }
 
-  // The best of a category are perfect, the next hot; one of the perfect ones is always free.
-  void Judge(const std::string& category) {
-    GameLevel::Items best;
-    std::ranges::copy_if(level_.offered, std::back_inserter(best),
+  GameLevel::Tray TrayOf(const std::string& category) const {
+    GameLevel::Tray tray{.category = category};
+    std::ranges::copy_if(level_.offered, std::back_inserter(tray.items),
                          [&](const GameItem* item) { return item->category == category; });
-    std::ranges::sort(best, std::greater(),
+    std::ranges::sort(tray.items, std::greater(),
                       [&](const GameItem* item) { return std::pair(points_.at(item), Chance(item->Id())); });
-    const auto isFree = [](const GameItem* item) { return !PriceOf(*item); };
-    if (const auto free = std::ranges::find_if(best, isFree); free != best.end())
-      std::rotate(best.begin(), free, free + 1);
-
-    auto next = best.begin();
-    const auto take = [&](GameLevel::Items& into, size_t count) {
-      const auto end = next + std::min(std::ptrdiff_t(count), best.end() - next);
-      into.insert(into.end(), next, end);
-      next = end;
-    };
-    const bool isPlace = category == "bg";
-    take(level_.perfect, isPlace ? 1 : perfectEach);
-    take(level_.hot, isPlace ? 1 : hotEach);
-    take(level_.relevant, relevantEach);
-  }
-
-  static const GameItem* BestWith(const GameLevel::Items& look, const GameLevel::Items& choice) {
-    return *std::ranges::max_element(choice, {}, [&](const GameItem* item) {
-      return std::accumulate(look.begin(), look.end(), 0, [&](int sum, const GameItem* worn) {
-        return sum + GoTogether(item->tags, worn->tags);
-      });
-    });
-  }
-
-  GameLevel::Items LookOf(const Rank& rank) const {
-    GameLevel::Items look;
-    for (const std::string& category : level_.categories) {
-      GameLevel::Items suitable;
-      for (const GameLevel::Items* items : {&level_.perfect, &level_.hot, &level_.relevant})
-        std::ranges::copy_if(*items, std::back_inserter(suitable),
-                             [&](const GameItem* item) { return item->category == category; });
-      if (suitable.empty()) continue;
-      const size_t first = std::min(rank.first, suitable.size() - 1);
-      const size_t count = category == "bg" ? 1 : std::min(rank.count, suitable.size() - first);
-      const auto begin = suitable.begin() + std::ptrdiff_t(first);
-      look.push_back(BestWith(look, {begin, begin + std::ptrdiff_t(count)}));
-    }
-    // Nobody wears a crown on a hat.
-    if (std::ranges::any_of(look, IsForHead))
-      std::erase_if(look, [](const GameItem* item) { return item->category == "crown"; });
-    return look;
+    const int best = points_.at(tray.items.front());
+    const auto good = std::ranges::count_if(
+        tray.items, [&](const GameItem* item) { return points_.at(item) >= best * nearlyAsGood; });
+    tray.finest = std::min(size_t(good), finestEach);
+    tray.answersWish = best >= theVeryThing;
+    return tray;
   }
 
   Mode mode_;
@@ -312,7 +269,7 @@ std::vector<GameLevel> StyleAll(Mode mode) {
 
 }  // namespace
 
-const std::vector<GameLevel>& Levels(Mode mode) {
+const std::vector<GameLevel>& Offers(Mode mode) {
   static const std::array all = {StyleAll(Mode::Single), StyleAll(Mode::Multiplayer),
                                  StyleAll(Mode::Superstar)};
   return all[size_t(mode)];

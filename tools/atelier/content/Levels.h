@@ -17,9 +17,23 @@ struct GameLevel {
   std::vector<std::string> categories;  // in the order of their buttons
   std::vector<std::string> archives;
   Items offered;  // without skins
+
+  // What is offered in one category, from what suits best to what suits least.
+  struct Tray {
+    std::string category;
+    Items items;
+    size_t finest = 0;         // so many of them are good enough to be perfect
+    bool answersWish = false;  // the first is the very thing that was asked for
+  };
+  std::vector<Tray> trays;
+
   Items perfect, hot, relevant;
   std::vector<Items> looks;  // for opponents, from the best to the plainest
 };
 
-// By their ids.
+// By their ids. Prices follow from what the levels offer, and what is perfect follows from the prices: so
+// `Offers` has the levels before any item is judged.
+const std::vector<GameLevel>& Offers(Mode mode);
 const std::vector<GameLevel>& Levels(Mode mode);
+// As the player meets them.
+std::vector<const GameLevel*> InOrder(Mode mode);

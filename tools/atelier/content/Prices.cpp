@@ -3,7 +3,9 @@
 #include <algorithm>
 #include <map>
 #include <set>
+#include <unordered_set>
 
+#include "content/Levels.h"
 #include "content/Worlds.h"
 
 namespace {
@@ -11,6 +13,7 @@ namespace {
 // A level pays about 350 to 700 coins, and a diamond when it goes well. So a fair price is the reward of one
 // or two levels, the finest dress that of four, and all that can be bought lasts for the levels of a year.
 constexpr size_t pricedItems = 242;
+constexpr size_t forTicketsInTheme = 5;
 
 // In coins, at the fair price.
 const std::map<std::string, int, std::less<>> worth = {
@@ -28,48 +31,102 @@ constexpr int freeForOnePriced = 3;
 
 Price RankOf(const GameItem& item) { return item.item ? item.item->price : Price::Fair; }
 
-// A theme's treasures in the order in which they are worth a price.
-std::vector<const GameItem*> TreasuresOf(const World& world) {
-  std::map<std::string, std::vector<const GameItem*>> shelves;
-  for (const GameItem& item : Catalogue())
-    if (item.theme == world.theme && worth.contains(item.category)) shelves[item.category].push_back(&item);
-  std::vector<std::pair<double, const GameItem*>> ranked;
-  for (auto& [category, items] : shelves) {
-    std::ranges::stable_sort(items, std::greater(), [](const GameItem* item) { return RankOf(*item); });
-    items.resize(items.size() / (freeForOnePriced + 1));
-    // By turns from every shelf.
-    for (size_t i = 0; i < items.size(); ++i) ranked.emplace_back(double(i) / double(items.size()), items[i]);
-  }
-  std::ranges::stable_sort(ranked, {}, &std::pair<double, const GameItem*>::first);
-  std::vector<const GameItem*> treasures;
-  for (const auto& [rank, item] : ranked) treasures.push_back(item);
-  return treasures;
+bool CanBeSold(const GameItem& item) {
+  return worth.contains(item.category) && item.madeFrom.empty() &&
+         item.drawing != WorldOf(item.theme).defaultPlace;
 }
 
+// The first thing that a new player longs for.
+const GameItem* FirstTreasure() {
+  return std::ranges::find(Offers(Mode::Single), 0, &GameLevel::position)->trays.front().items.front();
+}
+
+// Finds what is worth a price: fine things that are among the best of many trays, and in as many different
+// trays as can be.
+class Treasurer {
+ public:
+  Treasurer() {
+    for (const GameItem& item : Catalogue()) ++room_[{item.theme, item.category}];
+    for (auto& [shelf, room] : room_) room /= freeForOnePriced + 1;
+    for (Mode mode : modes)
+      for (const GameLevel& each : Offers(mode))
+        for (const GameLevel::Tray& tray : each.trays)
+          for (size_t i = 0; i < tray.finest; ++i)
+            if (CanBeSold(*tray.items[i])) finestIn_[tray.items[i]].push_back(&tray);
+  }
+
+  std::vector<const GameItem*> Choose() {
+    Take(FirstTreasure());
+    while (chosen_.size() < pricedItems) {
+      Take(std::ranges::max_element(finestIn_, {}, [&](const auto& each) {
+             return Appeal(*each.first, each.second);
+           })->first);
+    }
+    return chosen_;
+  }
+
+ private:
+  using Trays = std::vector<const GameLevel::Tray*>;
+
+  double Appeal(const GameItem& item, const Trays& trays) const {
+    if (room_.at({item.theme, item.category}) <= 0) return -1;
+    const auto without =
+        std::ranges::count_if(trays, [&](const auto* tray) { return !served_.contains(tray); });
+    return double(without) * level.at(RankOf(item)) * worth.find(item.category)->second;
+  }
+
+  void Take(const GameItem* item) {
+    chosen_.push_back(item);
+    --room_[{item->theme, item->category}];
+    served_.insert(finestIn_[item].begin(), finestIn_[item].end());
+    finestIn_.erase(item);
+  }
+
+  std::map<std::pair<std::string_view, std::string_view>, int> room_;  // of each theme and category
+  std::map<const GameItem*, Trays> finestIn_;
+  std::unordered_set<const GameLevel::Tray*> served_;
+  std::vector<const GameItem*> chosen_;
+};
+
 Cost CostOf(const GameItem& item, int number) {
-  // Every ninth treasure is for those who collect tickets.
-  constexpr int ticketsEach = 9;
+  // Of nine treasures one is for those who collect tickets, and one for those who save diamonds.
+  constexpr int round = 9, forDiamonds = 4, forTickets = 8;
   const double coins = worth.find(item.category)->second * level.at(RankOf(item));
   const auto inOther = [&](int value) { return std::max(1, int(coins / value + .5)); };
-  if (RankOf(item) == Price::Diamonds) return {Currency::Diamond, inOther(coinsPerDiamond)};
-  if (number % ticketsEach == ticketsEach - 1) return {Currency::Ticket, inOther(coinsPerTicket)};
+  const bool isPrecious = RankOf(item) == Price::Diamonds && &item != FirstTreasure();
+  if (isPrecious || number % round == forDiamonds) return {Currency::Diamond, inOther(coinsPerDiamond)};
+  if (number % round == forTickets) return {Currency::Ticket, inOther(coinsPerTicket)};
   return {Currency::Coin, int(coins / roundedTo + .5) * roundedTo};
 }
 
 std::map<const GameItem*, Cost> SetPrices() {
-  std::vector<std::vector<const GameItem*>> treasures;
-  for (const World& world : Worlds()) treasures.push_back(TreasuresOf(world));
   std::map<const GameItem*, Cost> prices;
-  bool isAnyLeft = true;
-  for (size_t turn = 0; isAnyLeft; ++turn) {
-    isAnyLeft = false;
-    for (const auto& each : treasures) {
-      if (turn >= each.size() || prices.size() == pricedItems) continue;
-      isAnyLeft = true;
-      prices.emplace(each[turn], CostOf(*each[turn], int(prices.size())));
+  for (const GameItem* item : Treasurer().Choose()) prices.emplace(item, CostOf(*item, int(prices.size())));
+  return prices;
+}
+
+// Once asked, the tickets are asked for in every level until the app ends. So these are items that are often
+// relevant and seldom more, no two of a theme in one category.
+std::set<const GameItem*> ChooseForTickets() {
+  constexpr int oftenMore = 3;
+  std::map<const GameItem*, int> points;
+  for (Mode mode : modes) {
+    for (const GameLevel& each : Levels(mode)) {
+      for (const GameItem* item : each.relevant) points[item] += 1;
+      for (const GameLevel::Items* more : {&each.hot, &each.perfect})
+        for (const GameItem* item : *more) points[item] -= oftenMore;
     }
   }
-  return prices;
+  std::vector<std::pair<const GameItem*, int>> ranked(points.begin(), points.end());
+  std::ranges::stable_sort(ranked, std::greater(), [](const auto& each) { return each.second; });
+  std::map<std::string, std::set<std::string>> categories;
+  std::set<const GameItem*> chosen;
+  for (const auto& [item, itsPoints] : ranked) {
+    if (!item->item || item->category == "hair" || !CanBeSold(*item) || PriceOf(*item)) continue;
+    std::set<std::string>& taken = categories[item->theme];
+    if (taken.size() < forTicketsInTheme && taken.insert(item->category).second) chosen.insert(item);
+  }
+  return chosen;
 }
 
 }  // namespace
@@ -78,4 +135,9 @@ std::optional<Cost> PriceOf(const GameItem& item) {
   static const std::map<const GameItem*, Cost> prices = SetPrices();
   const auto found = prices.find(&item);
   return found == prices.end() ? std::nullopt : std::optional(found->second);
+}
+
+bool IsRelevantForTickets(const GameItem& item) {
+  static const std::set<const GameItem*> items = ChooseForTickets();
+  return items.contains(&item);
 }

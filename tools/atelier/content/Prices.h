@@ -5,7 +5,7 @@
 #include "content/Catalogue.h"
 
 // The game's numbers for its currencies.
-enum class Currency { Coin, Diamond, Ticket };
+enum class Currency { None = -1, Coin, Diamond, Ticket };
 struct Cost {
   Currency currency;
   int amount;
@@ -13,3 +13,5 @@ struct Cost {
 
 // Nothing: the item is free.
 std::optional<Cost> PriceOf(const GameItem& item);
+// A free item that asks for a few tickets in the levels to which it is relevant.
+bool IsRelevantForTickets(const GameItem& item);

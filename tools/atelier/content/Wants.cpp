@@ -176,13 +176,9 @@ bool IsSubtle(const std::vector<std::string>& tags) {
 }
 
 bool AreOfOneCloth(const std::vector<std::string>& one, const std::vector<std::string>& other) {
-  static const auto fabrics = Words(
-      "cotton linen wool satin velvet leather jeans chiffon knit jersey silk organza suede corduroy sequin");
-  bool isSameFabric = false, isSameColour = false;
-  for (const std::string& tag : one) {
-    if (std::ranges::find(other, tag) == other.end()) continue;
-    isSameFabric = isSameFabric || fabrics.contains(tag);
-    isSameColour = isSameColour || IsAnyColour(tag);
-  }
-  return isSameFabric && isSameColour;
+  // After the cut come fabric, colour, print and the print's first colour.
+  constexpr size_t cloth = 5;
+  static const auto fabrics = Words("cotton linen wool satin velvet jeans chiffon knit jersey silk suede");
+  return one.size() >= cloth && other.size() >= cloth && fabrics.contains(one[1]) && IsAnyColour(one[4]) &&
+         std::equal(one.begin() + 1, one.begin() + cloth, other.begin() + 1);
 }

@@ -18,5 +18,5 @@ std::string_view CategoryOfWant(std::string_view word);
 // Make-up that nobody looks at twice: right for every day.
 bool IsSubtle(const std::vector<std::string>& tags);
 
-// Whether one could have been sewn from the other: they share a fabric and a colour.
+// Whether one could have been sewn from the other: their lines go on alike after the cut.
 bool AreOfOneCloth(const std::vector<std::string>& one, const std::vector<std::string>& other);

@@ -69,11 +69,11 @@ JsonText Layout(const GameItem* item) {
 }
 
 JsonText PriceRow(const GameItem* item) {
-  constexpr const char* currencies[] = {"Coin", "Diamond", "Ticket"};
-  const Cost cost = *PriceOf(*item);
+  constexpr const char* currencies[] = {"None", "Coin", "Diamond", "Ticket"};
+  const Cost cost = PriceOf(*item).value_or(Cost{Currency::None, 0});
   return {{"itemName", item->Id()},
           {"itemId", item->number},
-          {"currencyTypeString", currencies[int(cost.currency)]},
+          {"currencyTypeString", currencies[int(cost.currency) + 1]},
           {"currencyType", int(cost.currency)},
           {"currencyValue", cost.amount}};
 }
@@ -92,7 +92,8 @@ std::string Lower(std::string text) {
 JsonText Prices() {
   const auto pricedOf = [](const GameCategory& category) {
     std::vector<const GameItem*> priced = ItemsOf(category.word);
-    std::erase_if(priced, [](const GameItem* item) { return !PriceOf(*item); });
+    std::erase_if(priced,
+                  [](const GameItem* item) { return !PriceOf(*item) && !IsRelevantForTickets(*item); });
     return priced;
   };
   std::vector<GameCategory> categories = GameCategories();

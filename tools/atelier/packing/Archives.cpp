@@ -11,6 +11,7 @@
 #include "content/Levels.h"
 #include "content/TableFile.h"
 #include "content/Worlds.h"
+#include "packing/HeaderPictures.h"
 #include "packing/Packing.h"
 #include "packing/Thumbnails.h"
 #include "packing/ZipFile.h"
@@ -158,6 +159,30 @@ JsonText CheckSum(const PackedArchive& archive) {
   return {{"Name", archive.name}, {"CRC", size_t(sum)}, {"Version", "1"}};
 }
 
+// A header in the app is a plain picture; on the server it is an archive with this picture as its page.
+void PackHeaders(const fs::path& art) {
+  const fs::path app = art / headersInApp, server = art / serverFolder / "eventheaders";
+  fs::create_directories(app);
+  fs::create_directories(server);
+  const std::vector<PictureFile> pictures = MapInParallel(Headers(), HeaderPicture);
+  std::vector<PackedArchive> archives;
+  std::set<std::string> files;
+  for (size_t i = 0; i < pictures.size(); ++i) {
+    const std::string name = Headers()[i].Name();
+    const PictureFile& picture = pictures[i];
+    if (Headers()[i].isPacked) {
+      Write(app / *files.insert(name + ".webp").first, picture.bytes);
+    } else {
+      archives.push_back(Pack(name, {}, {{{name, 0, 0, picture.width, picture.height}}, picture.bytes}, {}));
+      Write(server / *files.insert(name).first, archives.back().bytes);
+    }
+  }
+  ForgetOthers(app, files);
+  ForgetOthers(server, files);
+  WriteTable(art, "BundleInfoJSON/EH_BundleInfoJSON_Android",
+             {{"assetBundleInfoList", ListOf(archives, CheckSum)}});
+}
+
 }  // namespace
 
 void PackArchives(const Order& order) {
@@ -186,4 +211,5 @@ void PackArchives(const Order& order) {
               {"list_to_update", ListOf(std::vector<std::string>())}});
   WriteTable(order.folder, "BundleInfoJSON/BundleInfoJSON_Android",
              {{"assetBundleInfoList", ListOf(archives, CheckSum)}});
+  PackHeaders(order.folder);
 }

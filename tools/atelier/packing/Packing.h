@@ -3,7 +3,7 @@
 #include "work/Order.h"
 
 // The content archives: those of the first levels go into the app ("packed"), all others onto the content
-// server ("content"). With them come the lists by which the game knows them.
+// server ("content"). With them come the levels' headers, and the lists by which the game knows them.
 void PackArchives(const Order& order);
 
 // What the figures wear before anything has been chosen, and the colours that hair can have.

@@ -8,3 +8,5 @@ struct Cast {
 };
 
 const Cast& People();
+// Those who are only seen as the faces of opponents.
+const std::vector<Look>& Rivals();

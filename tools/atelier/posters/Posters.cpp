@@ -92,12 +92,17 @@ struct Opponent {
 };
 
 const std::vector<Opponent>& Opponents() {
-  static const std::vector<Opponent> opponents{
-      {People().garden, "#ffb3c5"},   {People().city, "#c9b1f4"},   {People().paris, "#a9d4ee"},
-      {People().velvet, "#ffd98f"},   {People().gala, "#f7a6a6"},   {People().princess, "#f9c6dc"},
-      {People().weekend, "#a9dcc6"},  {People().modest, "#c9e3b8"}, {People().office, "#f0c9b0"},
-      {People().midnight, "#aab4f0"}, {People().picnic, "#ffe0a8"}, {People().boho, "#f3bfa0"},
-  };
+  static const std::vector<Opponent> opponents = [] {
+    std::vector<Opponent> all{
+        {People().garden, "#ffb3c5"},   {People().city, "#c9b1f4"},   {People().paris, "#a9d4ee"},
+        {People().velvet, "#ffd98f"},   {People().gala, "#f7a6a6"},   {People().princess, "#f9c6dc"},
+        {People().weekend, "#a9dcc6"},  {People().modest, "#c9e3b8"}, {People().office, "#f0c9b0"},
+        {People().midnight, "#aab4f0"}, {People().picnic, "#ffe0a8"}, {People().boho, "#f3bfa0"},
+    };
+    const size_t colours = all.size();
+    for (const Look& look : Rivals()) all.push_back({look, all[all.size() % colours].colour});
+    return all;
+  }();
   return opponents;
 }
 

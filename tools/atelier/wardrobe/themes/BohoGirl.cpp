@@ -18,6 +18,9 @@ slip silk terracotta v straps lacehem:cream
 skater cotton cream roses:rust,sage wrap v bell
 empire chiffon lemon daisies:white,rust square balloon
 maxi cotton black roses:red,sage v bell slit
+babydoll cotton terracotta paisley:cream,mustard square puff
+skater silk rust ikat:cream,teal halter fringehem:cream
+tea chiffon mustard floral:wine,cream bardot straight
 top:
 crop suede tan halter fringehem:tan
 crop cotton white overlace bardot straight
@@ -36,6 +39,9 @@ cropjacket suede cognac open tee:cream
 cardigan rust open tee:cream
 jeanjacket denim embroidery:coral,mustard tee:white
 coat suede chocolate fur:cream blouse:cream
+top:
+crop chiffon mustard paisley:wine,cream halter
+bralet cotton wine roses:mustard,sage straps
 skirt:
 maxi cotton rust floral:cream,mustard
 maxi cotton white flounces
@@ -53,6 +59,8 @@ palazzo cotton terracotta ikat:cream,teal
 flared suede cognac
 flared cotton mustard floral:wine,cream
 hotpants jeans navy embroidery:coral,yellow
+shorts cotton rust floral:cream,mustard lacehem:cream
+harem chiffon teal paisley:mustard,cream sash:mustard
 shoes:
 ankleboots tan suede fur:tan
 gladiators tan

@@ -9,10 +9,10 @@ boxy cotton white crew short rainbowprint
 crop knit pink crew loose hemrib hearts:red
 oversized jersey red hood loose kangaroo numberprint:white
 fitted jersey black high long
-boxy cotton yellow crew short checks:black
+boxy cotton yellow checks:black crew short
 crop leather black straight straps
 easy cotton plaid:black,white red collar shirtneck long buttons:white
-oversized jersey watercolour:pink,sky violet crew short
+oversized jersey violet watercolour:pink,sky crew short
 bralet jersey lime scoop
 boxy jersey sage hood loose kangaroo mountainprint:forest,white
 fitted mesh black stars:white high long
@@ -45,6 +45,9 @@ shift jeans sky collar shirtneck elbow buttons:silver patchpockets
 babydoll cotton black roses:red,forest square bigpuff
 midi satin lime cowl straps slit
 skater cotton lilac checks:violet crew short
+top:
+crop cotton yellow checks:black halter
+bralet jersey violet watercolour:pink,sky scoop
 skirt:
 mini leather black
 skater plaid:black,white red
@@ -70,6 +73,7 @@ flared patent black
 bikers jersey black
 wide jeans denim kneepatches:pink
 slim cotton red plaid:black,white
+shorts cotton red plaid:black,white turnups
 shoes:
 hightops red
 hightops black

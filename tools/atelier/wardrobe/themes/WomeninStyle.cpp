@@ -25,6 +25,10 @@ maxi chiffon coral high bishop flounce
 empire silk gold damask:cream high bell
 maxi cotton cream embroidery:rust,sage high long
 aline wool plum high long lacecollar
+tea cotton blue tiles:white,sky square puff belt:white
+skater silk turquoise ikat:coral,gold wrap v flutter
+midi cotton terracotta floral:cream,mustard scoop cap belt:cognac
+sheath silk wine paisley:gold,rose boat elbow chainbelt
 top:
 tunic linen white high long embroidery:blue,sky
 tunic silk emerald high bishop
@@ -43,6 +47,10 @@ blazer emerald wool long rollneck:cream
 cardigan mauve rollneck:white
 blazer navy long brass rollneck:white
 coat plum wool brass shawl rollneck:plum
+top:
+crop cotton sky stripes:white square puff
+fitted silk navy paisley:gold,teal wrap v flutter
+easy cotton mustard sprigs:white,rust square cap
 skirt:
 maxi satin emerald pleats
 maxi wool camel
@@ -60,6 +68,8 @@ harem cotton rust
 palazzo chiffon plum
 wide jeans navy
 culottes wool black
+culottes cotton navy floral:rose,cream belt:cream
+shorts jeans denim buttons:gold turnups
 shoes:
 ballerinas gold bow:cream
 loafers tan buckle

@@ -1,0 +1,64 @@
+#include "content/Headers.h"
+
+#include <algorithm>
+#include <map>
+
+#include "content/Wants.h"
+
+namespace {
+
+// Of each mode. Each of these has a header of its own.
+constexpr int packedLevels = 12;
+// So many levels in a row all look different.
+constexpr size_t apart = 10;
+
+struct Gallery {
+  std::vector<Header> headers;
+  std::map<const GameLevel*, size_t> ofLevel;
+};
+
+bool AreAlike(const LevelLine& one, const LevelLine& other) {
+  return one.theme == other.theme && one.place == other.place &&
+         (one.kind == "Makeup") == (other.kind == "Makeup");
+}
+
+// Of the headers that would do, the one whose clothes suit best. Null when there is none.
+const Header* FindShared(const std::vector<Header>& headers, const GameLevel& level,
+                         const std::vector<size_t>& before) {
+  const auto lately = before.end() - std::ptrdiff_t(std::min(before.size(), apart));
+  const Header* best = nullptr;
+  const auto suits = [&](const Header& header) {
+    return Suits(header.level->looks.front().front()->tags, level.line->wants);
+  };
+  for (size_t i = 0; i < headers.size(); ++i) {
+    if (!AreAlike(*headers[i].level->line, *level.line) || std::find(lately, before.end(), i) != before.end())
+      continue;
+    if (!best || suits(headers[i]) > suits(*best)) best = &headers[i];
+  }
+  return best;
+}
+
+Gallery Hang() {
+  Gallery gallery;
+  for (Mode mode : modes) {
+    std::vector<size_t> list;
+    for (const GameLevel* level : InOrder(mode)) {
+      const bool isPacked = level->position < packedLevels;
+      const Header* header = isPacked ? nullptr : FindShared(gallery.headers, *level, list);
+      if (!header)
+        header = &gallery.headers.emplace_back(Header{int(gallery.headers.size()) + 1, level, isPacked});
+      list.push_back(gallery.ofLevel[level] = size_t(header - gallery.headers.data()));
+    }
+  }
+  return gallery;
+}
+
+const Gallery& TheGallery() {
+  static const Gallery gallery = Hang();
+  return gallery;
+}
+
+}  // namespace
+
+const std::vector<Header>& Headers() { return TheGallery().headers; }
+const Header& HeaderOf(const GameLevel& level) { return Headers()[TheGallery().ofLevel.at(&level)]; }

@@ -1,0 +1,93 @@
+#include <algorithm>
+#include <array>
+#include <functional>
+#include <numeric>
+
+#include "content/Levels.h"
+#include "content/Prices.h"
+#include "content/Wants.h"
+
+namespace {
+
+using Items = GameLevel::Items;
+
+// Of each category.
+constexpr size_t perfectEach = 2, hotEach = 3, hotPlaces = 1, relevantEach = 4;
+
+bool IsFree(const GameItem* item) { return !PriceOf(*item); }
+
+// Perfect are the treasures among the finest; where there is none, only the very thing that was asked for.
+// The best of the rest are hot, and the first of these is free: nobody has to pay for a good score.
+void Judge(const GameLevel::Tray& tray, GameLevel& level) {
+  Items rest = tray.items;
+  const auto take = [&](Items& into, size_t count) {
+    const auto end = rest.begin() + std::ptrdiff_t(std::min(count, rest.size()));
+    into.insert(into.end(), rest.begin(), end);
+    rest.erase(rest.begin(), end);
+  };
+  const auto finest = rest.begin() + std::ptrdiff_t(tray.finest);
+  const auto treasures =
+      size_t(std::stable_partition(rest.begin(), finest, std::not_fn(IsFree)) - rest.begin());
+  take(level.perfect, treasures > 0 ? std::min(treasures, perfectEach) : tray.answersWish ? 1 : 0);
+  if (const auto free = std::ranges::find_if(rest, IsFree); free != rest.end())
+    std::rotate(rest.begin(), free, free + 1);
+  take(level.hot, tray.category == "bg" ? hotPlaces : hotEach);
+  take(level.relevant, relevantEach);
+}
+
+bool IsForHead(const GameItem* item) {
+  if (!item->item || item->category != "accessory") return false;
+  const std::string& place = item->item->placement;
+  return place.starts_with("head") || place == "turban";
+}
+
+const GameItem* BestWith(const Items& look, const Items& choice) {
+  return *std::ranges::max_element(choice, {}, [&](const GameItem* item) {
+    return std::accumulate(look.begin(), look.end(), 0, [&](int sum, const GameItem* worn) {
+      return sum + GoTogether(item->tags, worn->tags);
+    });
+  });
+}
+
+// Of one rank, and hot where a tray has nothing of that; of several items, those that go together.
+Items LookOf(const GameLevel& level, const Items& rank) {
+  Items look;
+  for (const GameLevel::Tray& tray : level.trays) {
+    Items choice;
+    for (const Items* items : {&rank, &level.hot}) {
+      if (!choice.empty()) break;
+      std::ranges::copy_if(*items, std::back_inserter(choice),
+                           [&](const GameItem* item) { return item->category == tray.category; });
+    }
+    if (!choice.empty()) look.push_back(BestWith(look, choice));
+  }
+  // Nobody wears a crown on a hat.
+  if (std::ranges::any_of(look, IsForHead))
+    std::erase_if(look, [](const GameItem* item) { return item->category == "crown"; });
+  return look;
+}
+
+std::vector<GameLevel> JudgeAll(Mode mode) {
+  std::vector<GameLevel> levels = Offers(mode);
+  for (GameLevel& level : levels) {
+    for (const GameLevel::Tray& tray : level.trays) Judge(tray, level);
+    for (const Items* rank : {&level.perfect, &level.hot, &level.relevant})
+      level.looks.push_back(LookOf(level, *rank));
+  }
+  return levels;
+}
+
+}  // namespace
+
+const std::vector<GameLevel>& Levels(Mode mode) {
+  static const std::array all = {JudgeAll(Mode::Single), JudgeAll(Mode::Multiplayer),
+                                 JudgeAll(Mode::Superstar)};
+  return all[size_t(mode)];
+}
+
+std::vector<const GameLevel*> InOrder(Mode mode) {
+  std::vector<const GameLevel*> levels;
+  for (const GameLevel& level : Levels(mode)) levels.push_back(&level);
+  std::ranges::sort(levels, {}, &GameLevel::position);
+  return levels;
+}
