@@ -1,7 +1,6 @@
 #include "levels/screens/EventsLevelUIPrefab.h"
 
 #include "base/Text.h"
-#include "core/GameDatas.h"
 #include "engine/ComponentKind.h"
 #include "levels/LevelList.h"
 #include "levels/LevelTexts.h"
@@ -10,7 +9,7 @@
 static const ComponentType<EventsLevelUIPrefab> type;
 
 void EventsLevelUIPrefab::InitLevelDetails(int position) {
-  const GameMode mode = GameDatas::instance.GameMode;
+  const GameMode mode = Mode::Played().id;
   const LevelList list(mode);
   const int level = list.mode().LevelAt(position);
   m_levelNoText->SetText(LevelTexts::Number(position));

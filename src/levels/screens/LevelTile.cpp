@@ -53,6 +53,7 @@ void LevelTile::ShowState(const LevelList& list) {
   frame->SetPicture(Resources::Sprite(looks.frame));
   medal->SetPicture(Resources::Sprite(looks.medal));
   txtEvent->color = txtDescription->color = looks.words;
+  levelNo->color = isLocked ? faded : white;
   inActivePanel->SetActive(isLocked);
   letsPlay->SetActive(isDue);
   scorePatch->SetActive(score > 0);
@@ -60,7 +61,7 @@ void LevelTile::ShowState(const LevelList& list) {
 }
 
 void LevelTile::ShowFtueFingerClick(const LevelList& list) {
-  m_tapToStyle->SetActive(position_ == 0 && list.IsHintDue());
+  m_tapToStyle->SetActive(position_ == 0 && list.IsHintDue() && !list.IsLocked(0));
   if (!m_tapToStyle->activeSelf() || std::exchange(hasReportedHint_, true)) return;
   list.MarkHintAsShowing();
   ZelqFireBaseEvents::DisplayFtueLevelselect(list.mode().id, GameAction::shown);

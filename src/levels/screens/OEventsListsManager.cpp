@@ -92,7 +92,7 @@ void OEventsListsManager::ShowProgress() {
   const int levels = list.mode().MaxLevel(), played = std::min(list.mode().LevelsPlayed(), levels);
   progressText->SetText(Format("{0} / {1}", played, levels));
   progressBar->SetValue(static_cast<float>(played) / static_cast<float>(levels));
-  playLabel->SetText(Format("{0} {1}", TextLocalization::Get("level"), list.NextPosition() + 1));
+  startButton->GetBelow<Text>()->SetText(Format("{0} {1}", TextLocalization::Get("level"), list.NextPosition() + 1));
 }
 
 void OEventsListsManager::OnLateFrame() {

@@ -19,14 +19,13 @@ class OEventsListsManager final : public Component {
   Ref<ScrollView> scroll;
   // From one tile to the next, and the room before the first and after the last.
   float pitch = 900, margin = 40;
-  Ref<Node> place, backButton, nextButton, m_prevButton;
+  Ref<Node> place, backButton, startButton, nextButton, m_prevButton;
   Ref<Slider> progressBar;
-  Ref<Text> progressText, playLabel;
+  Ref<Text> progressText;
   Ref<ScreenPopup> m_oopsPanel;
   Ref<CanvasGroup> loadingPatchGameObject;
   Ref<Node> FTUE_ScrollView;
-  FIELDS(gameMode, scroll, pitch, margin, place, backButton, nextButton, m_prevButton, progressBar, progressText,
-         playLabel, m_oopsPanel, loadingPatchGameObject, FTUE_ScrollView, LoadNext, LoadPrev,
+  FIELDS(gameMode, scroll, pitch, margin, place, backButton, startButton, nextButton, m_prevButton, progressBar, progressText, m_oopsPanel, loadingPatchGameObject, FTUE_ScrollView, LoadNext, LoadPrev,
          OpenLastPlayedLevel, HideOopsPanel, OpenProfile, OpenStore, Back, FTUEScrollView)
 
   // ---- Its controls

@@ -12,7 +12,7 @@ void ScreenPopup::Show() {
   node().SetActive(false);
   auto& group = node().GetOrAdd<CanvasGroup>();
   Tweens::StopOf(group);
-  Tweens::StopOf(window->node());
+  Tweens::StopOf(window().node());
   group.alpha = 0;
   node().SetActive(true);
   Fade(group, 1, fadeSeconds).InRealTime();
@@ -23,9 +23,9 @@ void ScreenPopup::Hide() {
 }
 
 Routine ScreenPopup::Leave() {
-  while (window->isScaling()) co_await NextFrame();
+  while (window().isScaling()) co_await NextFrame();
   const Request<bool> closed;
-  window->DisablePanel(Finishing(closed));
+  window().DisablePanel(Finishing(closed));
   Fade(*Get<CanvasGroup>(), 0, fadeSeconds).InRealTime();
   co_await closed;
   node().SetActive(false);

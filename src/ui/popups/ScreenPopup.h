@@ -1,13 +1,11 @@
 #pragma once
 
-#include "engine/References.h"
 #include "ui/popups/PopupTransaction.h"
 
 // A popup that is part of one screen, with a veil of its own. It may be shown and hidden at any moment.
 class ScreenPopup final : public Component {
  public:
-  Ref<PopupTransaction> window;
-  FIELDS(window, Show, Hide)
+  FIELDS(Show, Hide)
 
   void Show();
   // With its closing motion.
@@ -15,6 +13,7 @@ class ScreenPopup final : public Component {
   bool IsShown() const { return node().activeSelf() && leaving_.ended(); }
 
  private:
+  PopupTransaction& window() const { return *node().GetBelow<PopupTransaction>(true); }
   Routine Leave();
 
   Running leaving_;
