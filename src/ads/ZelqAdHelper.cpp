@@ -85,6 +85,11 @@ void ZelqAdHelper::InitializeIronSource() {
   if (instance) instance->StartWhenAllowed();
 }
 
+void ZelqAdHelper::SetConsentForAd() {
+  Ads::SetConsent(true);
+  Game::ZelqConsentShown = adsAllowed;
+}
+
 void ZelqAdHelper::StartWhenAllowed() {
   CancelCalls(&ZelqAdHelper::StartWhenAllowed);
   if (isStartAsked_) return;

@@ -18,6 +18,7 @@ class ZelqAdHelper final : public Component {
 
   // For whoever has the player's answer about ads. The kit starts once, and only after the privacy popup.
   static void InitializeIronSource();
+  static void SetConsentForAd();
   static inline bool isAdSDKInitilized = false;
 
   // ---- Videos for a reward

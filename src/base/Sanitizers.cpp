@@ -1,7 +1,8 @@
-// What the address sanitizer asks every program for: leaks of others that are to be overlooked.
+// What the address sanitizer asks every program for: leaks of others that are to be overlooked. libdbus has
+// one when DISPLAY names a display that isn't there.
 #if __has_feature(address_sanitizer)
 
 extern "C" const char* __lsan_default_suppressions();  // NOLINT(bugprone-reserved-identifier)
-const char* __lsan_default_suppressions() { return "leak:libfontconfig\n"; }  // NOLINT
+const char* __lsan_default_suppressions() { return "leak:libfontconfig\nleak:libdbus-1\n"; }  // NOLINT
 
 #endif

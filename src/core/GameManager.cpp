@@ -110,7 +110,7 @@ void GameManager::OnCreate() {
   Scenes::Keep(node());
   Trace::Logger::DisableLog();
   node().Add<ZelqPlugin::IAP::InAppPurchase>();
-  Social::Instance().OnSignInStatusEvent.Add(*this, &GameManager::ReportSignIn);
+  Social::Instance().ReportNextAttempt();
   GAHelper::LogFireBaseEvent("internet", "status", Device::IsOnline() ? "1" : "0", true);
   Start(StartGame());
 }
@@ -162,13 +162,6 @@ void GameManager::FinishCMP() {
 
 void GameManager::SignIn() {
   Social::Instance().Init([this](Social::State state) { OnSocialInitProgress(state); });
-}
-
-void GameManager::ReportSignIn(Social::SignInStatus status) {
-  using enum Social::SignInStatus;
-  ZelqFireBaseEvents::SignInEvent(status == Success         ? "success"
-                                  : status == InternalError ? "failed"
-                                                            : "cancelled");
 }
 
 void GameManager::OnSocialInitProgress(Social::State state) {

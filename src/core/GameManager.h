@@ -101,7 +101,6 @@ class GameManager final : public Component, public MatchState {
  private:
   Routine StartGame();
   void SignIn();
-  void ReportSignIn(ZelqPlugin::Social::SignInStatus status);
   void OnSocialInitProgress(ZelqPlugin::Social::State state);
   void OnCMPResult(CMP::ConsentResult result);
   void ShowCMPLoading();

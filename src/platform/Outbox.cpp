@@ -7,7 +7,7 @@
 namespace Outbox {
 namespace {
 
-constexpr size_t mostLines = 10'000;
+constexpr size_t mostLines = 1'000;
 constexpr std::string_view fileName = "outbox.jsonl";
 constexpr std::string_view olderFileName = "outbox-older.jsonl";
 constexpr size_t largestFile = 4'000'000;

@@ -105,9 +105,9 @@ void EndFrame() {
 void Load() {
   values.clear();
   changed = lastWriteFailed = false;
-  const std::optional<std::string> text = Files::Data().Read(fileName);
-  if (!text) return;
-  const Json json = Json::Parse(*text);
+  if (!Files::Data().Has(fileName)) return;
+  // A folder of that name reads as nothing, and no save could take its place.
+  const Json json = Json::Parse(Files::Data().Read(fileName).value_or(""));
   if (!json.IsObject()) return Files::Data().SetAside(fileName);
   for (const auto& [key, value] : json.members()) values.emplace(key, FromJson(value));
 }

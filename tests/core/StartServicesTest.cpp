@@ -26,6 +26,25 @@ TEST_F(StartServices, TheGamesClockFollowsTheWorldNotTheDevice) {
       << "no frame's rest is lost";
 }
 
+TEST_F(StartServices, APlayerIsSignedInBeforeHerPictureHasCome) {
+  ZelqPlugin::Social& social = ZelqPlugin::Social::Instance();
+  Set("games.picture", "https://game.styling.example/face.png");
+  Set("web.game", "late:5");
+  int told = 0, attempts = 0;
+  social.OnSignInStatusEvent.AddForever([&](auto) { ++attempts; });
+  social.Login([&](auto) { ++told; });
+  RunSeconds(2);
+  EXPECT_TRUE(social.IsLoggedIn());
+  EXPECT_FALSE(social.IsSettled());
+  EXPECT_EQ(told, 0);
+  RunSeconds(5);
+  EXPECT_EQ(told, 1);
+
+  social.Login();
+  RunSeconds(7);
+  EXPECT_EQ(attempts, 1) << "who asked hears of one attempt";
+}
+
 TEST_F(StartServices, ConsentAlwaysComesToAnEnd) {
   using namespace Zelq::CMP;
   std::vector<ConsentResult> results;

@@ -84,6 +84,16 @@ TEST_F(PreferencesTest, ComeBackAfterARestart) {
   EXPECT_EQ(Preferences::Text("int", "default"), "");
 }
 
+TEST_F(PreferencesTest, AFolderInTheirPlaceIsSetAside) {
+  Files::Data().Write("preferences.json/kept", "x");
+  Preferences::Load();
+  Preferences::SetInt("sound", 1);
+  Preferences::Save();
+  Preferences::Load();
+  EXPECT_EQ(Preferences::Int("sound"), 1);
+  EXPECT_TRUE(Files::Data().Has("preferences.json.damaged/kept"));
+}
+
 TEST_F(PreferencesTest, ADamagedFileIsSetAside) {
   Files::Data().Write("preferences.json", R"({"coins": 1)");
   StartApp();

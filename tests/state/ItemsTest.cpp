@@ -108,6 +108,9 @@ TEST_F(LooksTest, ResultsOfTheFirstVersionsAreTakenOverOnce) {
   EXPECT_EQ(Player::GetEventInfo(MyGame::EventCategory::OnlineContest, 4, true)->score, 9);
   EXPECT_FALSE(Preferences::Has("Score-StyleDiary-7"));
   EXPECT_FALSE(Preferences::Has("CHASSIS_UPDATE_IS_NEEDED"));
+  const Json list = Json::Parse(Files::Data().Read("SinglePlayerCurrentEventInfo.json").value_or(""));
+  EXPECT_EQ(list.items().size(), player.SinglePlayerEventInfos.size());
+  EXPECT_TRUE(Files::Data().Has("SuperStarStudioCurrentEventInfo.json"));
 }
 
 TEST_F(LooksTest, JewelsTakeEachOthersPlace) {

@@ -14,6 +14,8 @@
 #include "engine/ComponentKind.h"
 #include "engine/app/App.h"
 #include "engine/input/Input.h"
+#include "engine/input/Presses.h"
+#include "levels/ChapterUnlockHandler.h"
 #include "platform/Device.h"
 #include "state/Wallet.h"
 #include "state/facades/ZelqGameConstants.h"
@@ -50,6 +52,7 @@ void IntroScript::OnStart() {
     ZelqGameConstants::ftue_intro_shown = 1;
   }
   UpdatePendingRewards();
+  Zelq::Multiplayer::ChapterUnlockHandler::SetUnlockTypeEventsBUD("home");
   // It goes on through the next scenes.
   if (MoveContent::instance) MoveContent::instance->Start(MoveContent::instance->MoveLocalBundles());
   tapToContinue->SetActive(hasMovedOn);
@@ -58,7 +61,7 @@ void IntroScript::OnStart() {
 }
 
 void IntroScript::OnFrame() {
-  if (Input::KeyWentDown("Escape")) noExit();
+  if (Input::KeyWentDown("Escape") && !Presses::AreHeld()) noExit();
 }
 
 Routine IntroScript::FillProgressBar() {

@@ -1,7 +1,9 @@
 #include "core/services/DateMaster.h"
 
+#include <algorithm>
 #include <cmath>
 
+#include "base/AppSettings.h"
 #include "base/Json.h"
 #include "core/helpers/OnlyOne.h"
 #include "engine/ComponentKind.h"
@@ -19,13 +21,15 @@ Date Kept(std::string_view key, const Date& otherwise) {
   return Date::FromPacked(Preferences::Text(key)).value_or(otherwise);
 }
 
+// The feed's clock may be behind the device's, by which the first day was noted.
+double DayNumber(const Date& today, const Date& first) {
+  return std::trunc(std::max(0.0, today.DaysSince(first))) + 1;
+}
+
 }  // namespace
 
-double DateMaster::returnDays() const { return std::trunc(currentDate_.DaysSince(oldDate_) + 1); }
-
-double DateMaster::returnInstallationDay() const {
-  return std::trunc(currentDate_.DaysSince(Kept("installDay", Date::Now())) + 1);
-}
+double DateMaster::returnDays() const { return DayNumber(Today(), Kept("DateString", Today())); }
+double DateMaster::returnInstallationDay() const { return DayNumber(Today(), Kept("installDay", Today())); }
 
 double DateMaster::ConsecutiveDays() const {
   const Date today = Date::Now().Midnight();
@@ -33,8 +37,7 @@ double DateMaster::ConsecutiveDays() const {
 }
 
 void DateMaster::ResetAppReaterValues() {
-  oldDate_ = Date::Now();
-  Preferences::SetText("DateString", oldDate_.Packed());
+  Preferences::SetText("DateString", Date::Now().Packed());
   using Constants = ZelqGameConstants;
   Constants::RateUs_CountDay_1 = Constants::RateUs_CountDay_2 = Constants::RateUs_CountDay_3 = 0;
   Constants::RateUs_PopupShownDay_1 = Constants::RateUs_PopupShownDay_2 = Constants::RateUs_PopupShownDay_3 =
@@ -52,7 +55,8 @@ void DateMaster::OnStart() {
 }
 
 void DateMaster::Fetch() {
-  Http::Get(ZelqGameConstants::APP_CONFIG.WorldClockUrl).Then(*this, [this](const Request<WebReply>& reply) {
+  const std::string address = AppSettings::Get("clock.address", ZelqGameConstants::APP_CONFIG.WorldClockUrl);
+  Http::Get(address).Then(*this, [this](const Request<WebReply>& reply) {
     if (!reply.done() && connectrionRetries_++ < maxRetries) return Fetch();
     const std::string now = reply.done() ? Json::Parse(reply.answer().body)["currentDateTime"].Text() : "";
     Begin(Date::Parse(now).value_or(Date::Now()));
@@ -62,5 +66,4 @@ void DateMaster::Fetch() {
 void DateMaster::Begin(const Date& today) {
   currentDate_ = today;
   if (!Preferences::Has("DateString")) Preferences::SetText("DateString", today.Packed());
-  oldDate_ = Kept("DateString", today);
 }

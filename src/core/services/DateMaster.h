@@ -1,5 +1,7 @@
 #pragma once
 
+#include <optional>
+
 #include "base/Date.h"
 #include "engine/Component.h"
 
@@ -27,7 +29,9 @@ class DateMaster final : public Component {
  private:
   void Fetch();
   void Begin(const Date& today);
+  // The device's until the feed has answered.
+  Date Today() const { return currentDate_.value_or(Date::Now()); }
 
-  Date currentDate_, oldDate_;
+  std::optional<Date> currentDate_;
   int connectrionRetries_ = 0;
 };

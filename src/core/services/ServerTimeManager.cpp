@@ -2,6 +2,7 @@
 
 #include <cmath>
 
+#include "base/AppSettings.h"
 #include "base/Clock.h"
 #include "base/Json.h"
 #include "base/Text.h"
@@ -10,6 +11,7 @@
 
 namespace {
 const ComponentType<ServerTimeManager> type;
+const AppSettings::Known setting({"clock.address"});
 constexpr const char* worldClockUrl = "https://clock.styling.example/feeds/utcnow?e=1";
 constexpr float pauseBetweenTries = 1;
 }  // namespace
@@ -39,7 +41,8 @@ void ServerTimeManager::FollowChange(bool refetch) {
 
 void ServerTimeManager::Fetch() {
   if (!m_useWorldClockApi) return Set(Clock::DeviceMilliseconds());
-  Http::Get(worldClockUrl).Then(*this, [this](const Request<WebReply>& reply) { OnReply(reply); });
+  Http::Get(AppSettings::Get("clock.address", worldClockUrl))
+      .Then(*this, [this](const Request<WebReply>& reply) { OnReply(reply); });
 }
 
 void ServerTimeManager::OnReply(const Request<WebReply>& reply) {

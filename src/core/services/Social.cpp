@@ -1,5 +1,8 @@
 #include "core/services/Social.h"
 
+#include <utility>
+
+#include "analytics/catalogue/StartEvents.h"
 #include "platform/Device.h"
 #include "platform/Http.h"
 
@@ -22,6 +25,15 @@ void Social::Login(ProgressHandler handler) {
   Follow(GamesService::SignIn());
 }
 
+void Social::ReportNextAttempt() {
+  OnSignInStatusEvent.Add(*this, [](SignInStatus status) {
+    using enum SignInStatus;
+    ZelqFireBaseEvents::SignInEvent(status == Success         ? "success"
+                                    : status == InternalError ? "failed"
+                                                              : "cancelled");
+  });
+}
+
 void Social::Follow(const Request<GamesService::Player>& signIn) {
   state_ = State::INITIALIZING;
   signIn.Then(*this, [this](const auto& ended) { OnLoginProgress(ended); });
@@ -29,10 +41,12 @@ void Social::Follow(const Request<GamesService::Player>& signIn) {
 
 void Social::OnLoginProgress(const Request<GamesService::Player>& signIn) {
   using enum SignInStatus;
-  OnSignInStatusEvent.Raise(signIn.done()                        ? Success
-                            : signIn.ending() == Ending::Refused ? Canceled
-                                                                 : InternalError);
-  if (!signIn.done()) return Report(State::FAILED);
+  std::exchange(OnSignInStatusEvent, {})
+      .Raise(signIn.done()                        ? Success
+             : signIn.ending() == Ending::Refused ? Canceled
+                                                  : InternalError);
+  state_ = signIn.done() ? State::INITIALIZED : State::FAILED;
+  if (!signIn.done()) return TellHandler();
   const GamesService::Player& player = signIn.answer();
   player_ = {player.id, player.name, player.picture, {}};
   DownloadImage();
@@ -40,19 +54,20 @@ void Social::OnLoginProgress(const Request<GamesService::Player>& signIn) {
 
 // The player is signed in with or without a picture.
 void Social::DownloadImage() {
-  if (player_.imageUrl.empty()) return Report(State::INITIALIZED);
+  if (player_.imageUrl.empty()) return TellHandler();
+  awaitsPicture_ = true;
   constexpr float patience = 10;
   Http::Send({.address = player_.imageUrl, .timeout = patience})
       .Then(*this, [this](const Request<WebReply>& reply) {
         if (reply.done()) player_.picture = reply.answer().body;
-        Report(State::INITIALIZED);
+        TellHandler();
       });
 }
 
-void Social::Report(State state) {
-  state_ = state;
+void Social::TellHandler() {
+  awaitsPicture_ = false;
   // The handler may bring the next one.
-  if (const ProgressHandler handler = handler_) handler(state);
+  if (const ProgressHandler handler = handler_) handler(state_);
 }
 
 void AchievementHandler::UnlockAchievement(std::string_view id) {

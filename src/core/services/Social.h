@@ -25,9 +25,13 @@ class Social : public Object {
   void Logout() { state_ = State::NONE; }
   State state() const { return state_; }
   bool IsLoggedIn() const { return state_ == State::INITIALIZED; }
+  // Signed in, and the handler knows it: it is told once the player's picture has come.
+  bool IsSettled() const { return IsLoggedIn() && !awaitsPicture_; }
 
-  // How each attempt ended, for the statistics.
+  // How the next attempt ends; then it forgets its listeners.
   Event<SignInStatus> OnSignInStatusEvent;
+  // To the statistics.
+  void ReportNextAttempt();
 
   // ---- Who is signed in, as screens show it: as it was at the last UseDisplayInformation
   void UseDisplayInformation() { shown_ = player_; }
@@ -45,11 +49,11 @@ class Social : public Object {
   void Follow(const Request<GamesService::Player>& signIn);
   void OnLoginProgress(const Request<GamesService::Player>& signIn);
   void DownloadImage();
-  void Report(State state);
+  void TellHandler();
 
   ProgressHandler handler_;
   State state_ = State::NONE;
-  bool hasBegun_ = false;
+  bool hasBegun_ = false, awaitsPicture_ = false;
   Player player_, shown_;
 };
 

@@ -179,11 +179,13 @@ void UpdateScenario::PortOldLooks() {
   const std::optional<std::string> text = IsOlderThan(5.3f) ? Files::Data().Read(file) : std::nullopt;
   if (!text) return;
   const Json old = Json::Parse(*text);
+  if (!old["StyleDiary"].IsList() || !old["OnlineContest"].IsList()) return;
+  const int levels = Constants::GetMaxLevel(GameMode::SinglePlayer);
   const auto port = [&](std::string_view family, EventCategory category) {
     for (const Json& each : old[family].items()) {
       Guarded("an old look", [&] {
         const EventInfo look = EventInfo::Deserialise(each);
-        if (look.score <= 0) return;
+        if (look.score <= 0 || look.eventID < 0 || look.eventID >= levels) return;
         EventInfo& now = *Player::GetEventInfo(category, look.eventID, false);
         now.isCracked |= look.isCracked;
         now.score = std::max(now.score, look.score);

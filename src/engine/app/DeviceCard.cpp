@@ -52,6 +52,7 @@ void DeviceCard::ShowSheets() { SystemSheets::SetPresenter(Present); }
 void DeviceCard::Present(const SystemSheet& sheet, const SheetAnswer& answer) {
   Node& node = Resources::Instantiate(TemplateFor(sheet.kind), Front());
   node.SetName(SystemSheets::NameOf(sheet.kind));
+  if (sheet.kind == Kind::Banner) node.MoveToBack();  // it may come while a video plays
   node.Get<DeviceCard>()->Fill(sheet, answer);
 }
 

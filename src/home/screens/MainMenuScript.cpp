@@ -20,6 +20,7 @@
 #include "levels/ChapterUnlockHandler.h"
 #include "levels/SuperStarStudioUnlockHandler.h"
 #include "platform/Device.h"
+#include "platform/Preferences.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "ui/BackKey.h"
@@ -167,12 +168,14 @@ void MainMenuScript::TakeHintAway() {
 }
 
 void MainMenuScript::onClickStyleDiary(const std::string& /*source*/) {
+  constexpr const char* firstChoiceKey = "select_content_firsttime";
   checkForUnlock();
   TakeHintAway();
   GameDatas::instance.GameMode = GameMode::SinglePlayer;
   if (IsFirstTime(Game::FTUEChapterNameSD)) Events::FTUE_ChapterName();
   if (!IsOnline("style_challenge"))
     return ReportChoice("no_internet", GameMode::SinglePlayer, "home", Game::SinglePlayerPos);
+  if (Preferences::Int(firstChoiceKey) == 0) Preferences::SetInt(firstChoiceKey, 1);
   ReportFirstTap(Game::FTUE_TAP_CHAPTER_SP, "tap_ftue_chapter_sp");
   ReportChoice("unlocked", GameMode::SinglePlayer, "home", Game::SinglePlayerPos);
   LevelLoader::LoadLevel(Strings::SCENE_OFFLINE_EVENTS_LISTS, Strings::SCENE_MAIN_MENU);

@@ -30,6 +30,7 @@ void SignInPopup::OnClickSignInButton() {
   if (std::exchange(isSigningIn_, true)) return;
   ZelqFireBaseEvents::SignInPopupEvent("tap", "signin");
   ShowThatWeLook(true);
+  Social::Instance().ReportNextAttempt();
   Social::Instance().Login([popup = Ref(*this)](Social::State state) {
     if (state == Social::State::INITIALIZED) Social::Instance().UseDisplayInformation();
     if (popup) return popup->OnSocialInitProgress(state);

@@ -17,6 +17,6 @@ class ZelqPlayerState : public PlayerBalances,
   // Once, when the records have been read.
   static void Init();
   static void Save(bool shouldSaveToCloud) {
-    ScriptableObjectHolder::instance.SavePlayerState(shouldSaveToCloud);
+    ScriptableObjectHolder::instance.SaveSilently(shouldSaveToCloud);
   }
 };

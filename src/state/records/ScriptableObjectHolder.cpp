@@ -5,6 +5,7 @@
 #include "ads/ZelqAdHelper.h"
 #include "base/Jobs.h"
 #include "base/Log.h"
+#include "core/GameDatas.h"
 #include "core/helpers/ZelqTrace.h"
 #include "core/services/Social.h"
 #include "core/start/UpdateScenario.h"
@@ -57,10 +58,19 @@ void ScriptableObjectHolder::Init() {
 
 void ScriptableObjectHolder::SavePlayerState(bool shouldSaveToCloud) {
   SavedFile::Write(playerStateFile, PlayerStateScriptObj);
+  if (shouldSaveToCloud) PushToCloud();
+}
+
+void ScriptableObjectHolder::SaveSilently(bool shouldSaveToCloud) {
+  if (GameDatas::DiskSpaceAvailable()) return SavePlayerState(shouldSaveToCloud);
+  if (shouldSaveToCloud) PushToCloud();
+}
+
+void ScriptableObjectHolder::PushToCloud() {
   // While somebody signs in it isn't known yet whose copy would be replaced.
-  const bool isReachable = Device::IsOnline() && ZelqPlugin::Social::Instance().IsLoggedIn();
+  const bool isReachable = Device::IsOnline() && ZelqPlugin::Social::Instance().IsSettled();
   const bool mayReplaceCopy = hasLoadedCloudSave() && !isRestoreOffered() && isReachable;
-  if (!shouldSaveToCloud || !mayReplaceCopy) return;
+  if (!mayReplaceCopy) return;
   const auto copy = std::make_shared<const ::PlayerStateScriptObj>(PlayerStateScriptObj);
   const auto text = std::make_shared<std::string>();
   Jobs::RunInOrder(

@@ -20,6 +20,8 @@ class ScriptableObjectHolder {
   // The records are written off the frame, in the order of the calls. With a full device nothing is written,
   // and the next save tries again.
   void SavePlayerState(bool shouldSaveToCloud);
+  // The same, but a full device isn't reported.
+  void SaveSilently(bool shouldSaveToCloud);
   void SaveGameData();
   void SaveSOs();
 
@@ -34,8 +36,11 @@ class ScriptableObjectHolder {
   // The player's own copy in the cloud has been seen on this device, so that it may be replaced now.
   static bool hasLoadedCloudSave();
   static void SetHasLoadedCloudSave(bool loaded);
-  // A copy that differs was found, and the player hasn't yet said which progress to keep. Until then the copy is
-  // left alone.
+  // A copy that differs was found, and the player hasn't yet said which progress to keep. Until then the copy
+  // is left alone.
   static bool isRestoreOffered();
   static void SetRestoreOffered(bool offered);
+
+ private:
+  void PushToCloud();
 };

@@ -53,6 +53,13 @@ void ProgressFoundPopup::Answer(bool cloud, std::string_view button) {
   Report("tap", button, source);
 }
 
+void ProgressFoundPopup::Dismiss(std::string_view button) {
+  const auto callback = std::exchange(eventCallback_, {});
+  if (!callback) return;
+  Report("tap", button, sourceEvent_);
+  callback(false);
+}
+
 // ---- Afterwards
 
 void ProgressRestoredPopup::Init(std::string restoreType, std::function<void()> callback) {

@@ -28,8 +28,8 @@ class ProgressFoundPopup final : public Component {
 
   void OnClickCloudButton() { Answer(true, "cloud"); }
   void OnClickDeviceButton() { Answer(false, "device"); }
-  void OnClickCloseButton() { Answer(false, "close"); }
-  void OnClickDeviceBackButton() { Answer(false, "device_back"); }
+  void OnClickCloseButton() { Dismiss("close"); }
+  void OnClickDeviceBackButton() { Dismiss("device_back"); }
   FIELDS(cloudInfoUI, deviceInfoUI, cloudBtn, deviceBtn, greySprite, greenSprite, loadingPatch,
          OnClickCloudButton, OnClickDeviceButton, OnClickCloseButton, OnClickDeviceBackButton)
 
@@ -43,6 +43,7 @@ class ProgressFoundPopup final : public Component {
  private:
   Routine Uncover();
   void Answer(bool cloud, std::string_view button);
+  void Dismiss(std::string_view button);
 
   std::string sourceEvent_;
   std::function<void(bool)> eventCallback_;
