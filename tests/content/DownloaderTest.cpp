@@ -20,17 +20,17 @@ using EventHeaders::EventHeadersHandler;
 class Downloads : public ContentGame, public Object {
  protected:
   Downloads() {
-    std::string rows;
+    Json::Items levels, headers;
     for (const int id : {7, 3, 5}) {
       const std::string number = std::to_string(id), header = "event_header_" + number;
-      auto& level = AssetBundleLevelInfo::offlineAssetBundleLevelInfoDataList.emplace_back();
-      level.level = id + 1;
-      level.assetBundleList = {"skintone_" + number};
+      levels.push_back(Json::Members{{"level", id + 1}, {"assetBundleList", Json::Items{"skintone_" + number}}});
       files["skintone_" + number] = PackedWith({"skintone_1"});
       files["eventheaders/" + header] = PackedWith({header});
-      rows += std::string(rows.empty() ? "" : ",") + R"({"level":)" + number + R"(,"name":")" + header + "\"}";
+      headers.push_back(Json::Members{{"level", id}, {"name", header}});
     }
-    assets.Write("EventHeaderConfigs/EventHeadersConfig_SP.json", R"({"eventHeaderInfos":[)" + rows + "]}");
+    assets.Write("AssetBundleLevelInfo/OfflineAssetBundleLevelInfoJSON.json", Json(levels).Write());
+    assets.Write("EventHeaderConfigs/EventHeadersConfig_SP.json", Json(Json::Members{{"eventHeaderInfos", headers}}).Write());
+    AssetBundleLevelInfo();
     EventHeadersHandler::Init();
     ArchiveStore::address = "https://counted.example/";
     BuiltInServer::Serve("content", ArchiveStore::address, [this](const WebQuestion& question) -> WebReply {

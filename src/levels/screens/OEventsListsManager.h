@@ -18,7 +18,7 @@ class OEventsListsManager final : public Component {
   GameMode gameMode = GameMode::SinglePlayer;
   Ref<ScrollView> scroll;
   // From one tile to the next, and the room before the first and after the last.
-  float pitch = 900, margin = 40;
+  float pitch = 980, margin = 40;
   Ref<Node> place, backButton, startButton, nextButton, m_prevButton;
   Ref<Slider> progressBar;
   Ref<Text> progressText;
