@@ -4,9 +4,9 @@
 
 #include "base/Jobs.h"
 #include "base/Log.h"
+#include "content/ArchiveTransfer.h"
 #include "engine/ComponentKind.h"
 #include "platform/Files.h"
-#include "content/ArchiveTransfer.h"
 
 namespace {
 

@@ -77,7 +77,8 @@ Request<double> ArchiveTransfer::Begin(const std::string& path, Terms terms) {
   Device::KeepAwake(true);
   const Request<WebReply> download = entry->second.download =
       Http::Send({.address = ArchiveStore::address + path, .longestSilence = terms.longestSilence});
-  download.ThenForever([=](const Request<WebReply>& ended) { CheckAndKeep(path, ended, terms.budget, whole); });
+  download.ThenForever(
+      [=](const Request<WebReply>& ended) { CheckAndKeep(path, ended, terms.budget, whole); });
   return share;
 }
 

@@ -37,8 +37,9 @@ constexpr int triesBeforeTimeout = 5;
 // Below so many megabytes the disk is asked again.
 constexpr double lowBudget = 20;
 
-constexpr ByMode<GameMode> nextMode{GameMode::Multiplayer,  GameMode::SuperstarStudio, GameMode::NONE,
-                                    GameMode::SinglePlayer, GameMode::SuperstarStudio, GameMode::SinglePlayer};
+constexpr ByMode<GameMode> nextMode{
+    GameMode::Multiplayer,  GameMode::SuperstarStudio, GameMode::NONE,
+    GameMode::SinglePlayer, GameMode::SuperstarStudio, GameMode::SinglePlayer};
 
 CatalogueRow RowOf(int level, GameMode gameMode) {
   const Mode& mode = Mode::Of(gameMode);
@@ -133,7 +134,8 @@ bool AssetBundleDownloader::IsPresent(const std::string& entry) const {
 }
 
 int AssetBundleDownloader::CurrentDownloaded() const {
-  return static_cast<int>(std::ranges::count_if(files_, [this](const auto& each) { return IsPresent(each); }));
+  return static_cast<int>(
+      std::ranges::count_if(files_, [this](const auto& each) { return IsPresent(each); }));
 }
 
 void AssetBundleDownloader::TakeInHand(Names files) {
@@ -268,6 +270,7 @@ Routine AssetBundleDownloader::Fetch(std::string entry, double patience, Outcome
 void TriggerViradurerPopupEvent(std::string_view action) {
   const GameDatas& run = GameDatas::instance;
   const auto archives = AssetBundleDownloader::GetBundleListToDownload(run.contestId + 1, run.GameMode);
-  ZelqFireBaseEvents::OnViradurerPopup(action, static_cast<int>(archives.size()),
-                                       Contains(RunGlobals::LEVELSTARTSOURCE, "end") ? "levelend" : "levelselect");
+  ZelqFireBaseEvents::OnViradurerPopup(
+      action, static_cast<int>(archives.size()),
+      Contains(RunGlobals::LEVELSTARTSOURCE, "end") ? "levelend" : "levelselect");
 }

@@ -91,7 +91,8 @@ Routine EventHeadersDownloader::Download(bool goesOnToOtherModes) {
       if (transfer_.ending() == Ending::Refused) co_return LogError(errorTag + transfer_.error());
       if (!transfer_.done()) {
         if (Device::IsOnline())
-          LogError(errorTag + "Downloading Error: " + ArchiveStore::address + path + " :: " + transfer_.error());
+          LogError(errorTag + "Downloading Error: " + ArchiveStore::address + path +
+                   " :: " + transfer_.error());
         // One that fails doesn't keep the others waiting.
         if (++next.failures < mostTries) wanted_.push_back(next);
         ++failuresInARow;

@@ -1,6 +1,7 @@
 #include "content/PreGameScript.h"
 
 #include "content/AssetBundleAPI.h"
+#include "content/AssetBundleDownloader.h"
 #include "core/GameDatas.h"
 #include "core/GameManager.h"
 #include "core/LevelLoader.h"
@@ -9,7 +10,6 @@
 #include "engine/ComponentKind.h"
 #include "levels/Mode.h"
 #include "state/facades/PlayerLooks.h"
-#include "content/AssetBundleDownloader.h"
 
 namespace {
 

@@ -27,7 +27,9 @@ class LevelGallery final : public Component {
   FIELDS(brief, rows, prize, currencyHeader, ShowBrief, Collect, DownloadAll)
 
   void ShowBrief(const std::string& mode) {
-    Mode::Of(mode == "duel" ? GameMode::Multiplayer : mode == "vote" ? GameMode::Voting : GameMode::SinglePlayer)
+    Mode::Of(mode == "duel"   ? GameMode::Multiplayer
+             : mode == "vote" ? GameMode::Voting
+                              : GameMode::SinglePlayer)
         .Select(0);
     Zelq::GameManager::Instance().opponentName = "Marguerite";
     Zelq::GameManager::Instance().opponentProfile = Resources::Sprite("posters/opponent-1");

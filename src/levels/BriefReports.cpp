@@ -4,12 +4,12 @@
 
 #include "analytics/FirstTime.h"
 #include "analytics/GAHelper.h"
+#include "analytics/catalogue/LevelEvents.h"
 #include "analytics/catalogue/StartEvents.h"
 #include "core/GameDatas.h"
 #include "core/data/ByMode.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "ui/BackKey.h"
-#include "analytics/catalogue/LevelEvents.h"
 
 namespace {
 
@@ -54,9 +54,7 @@ void PassOnFirstLevelHint() {
 
 }  // namespace
 
-void BriefReports::NewTheme() {
-  Events::SelectSpecialLevel();
-}
+void BriefReports::NewTheme() { Events::SelectSpecialLevel(); }
 
 void BriefReports::Shown(bool atLevelStart) {
   const std::string_view source = !atLevelStart                     ? PlaySource()
@@ -67,12 +65,14 @@ void BriefReports::Shown(bool atLevelStart) {
 
 void BriefReports::Tapped(std::string_view buttonName, bool atLevelStart) {
   ReportFirstStart();
-  Events::DisplayLevelInfoPopup(GameAction::tap, buttonName, atLevelStart ? StartSource("level_select") : PlaySource());
+  Events::DisplayLevelInfoPopup(GameAction::tap, buttonName,
+                                atLevelStart ? StartSource("level_select") : PlaySource());
 }
 
 void BriefReports::TappedBeside(bool atLevelStart) {
   ReportFirstStart();
-  Events::DisplayLevelInfoPopup(GameAction::shown, "close", atLevelStart ? "level_select" : StartSource(PlaySource()));
+  Events::DisplayLevelInfoPopup(GameAction::shown, "close",
+                                atLevelStart ? "level_select" : StartSource(PlaySource()));
 }
 
 void BriefReports::LevelBegins() {
@@ -80,5 +80,6 @@ void BriefReports::LevelBegins() {
   Events::LevelStart(run.GameMode, run.contestId + 1);
   PassOnFirstLevelHint();
   if (BackKey::IsTaken(BackRank::VotingScreen)) return;
-  Events::StartLevel(Game::isFirstLevelFtue ? "ftue" : StartSource(Game::LEVELSTARTSOURCE), run.contestId + 1, run.eventName, Game::SessionCount);
+  Events::StartLevel(Game::isFirstLevelFtue ? "ftue" : StartSource(Game::LEVELSTARTSOURCE), run.contestId + 1,
+                     run.eventName, Game::SessionCount);
 }

@@ -15,21 +15,23 @@ using Downloader = AssetBundleDownloader;
 using EventHeaders::EventHeadersDownloader;
 using EventHeaders::EventHeadersHandler;
 
-// Its levels have the ids 7, 3 and 5; each needs one archive and has a header, and all of it is on a server that
-// counts what it is asked for.
+// Its levels have the ids 7, 3 and 5; each needs one archive and has a header, and all of it is on a server
+// that counts what it is asked for.
 class Downloads : public ContentGame, public Object {
  protected:
   Downloads() {
     Json::Items levels, headers;
     for (const int id : {7, 3, 5}) {
       const std::string number = std::to_string(id), header = "event_header_" + number;
-      levels.push_back(Json::Members{{"level", id + 1}, {"assetBundleList", Json::Items{"skintone_" + number}}});
+      levels.push_back(
+          Json::Members{{"level", id + 1}, {"assetBundleList", Json::Items{"skintone_" + number}}});
       files["skintone_" + number] = PackedWith({"skintone_1"});
       files["eventheaders/" + header] = PackedWith({header});
       headers.push_back(Json::Members{{"level", id}, {"name", header}});
     }
     assets.Write("AssetBundleLevelInfo/OfflineAssetBundleLevelInfoJSON.json", Json(levels).Write());
-    assets.Write("EventHeaderConfigs/EventHeadersConfig_SP.json", Json(Json::Members{{"eventHeaderInfos", headers}}).Write());
+    assets.Write("EventHeaderConfigs/EventHeadersConfig_SP.json",
+                 Json(Json::Members{{"eventHeaderInfos", headers}}).Write());
     AssetBundleLevelInfo();
     EventHeadersHandler::Init();
     ArchiveStore::address = "https://counted.example/";
@@ -40,7 +42,9 @@ class Downloads : public ContentGame, public Object {
     Mode::Of(GameMode::SinglePlayer).Select(0);
   }
 
-  static void Download(int level) { Downloader::Instance().DownloadCurrentLevel(level, GameMode::SinglePlayer); }
+  static void Download(int level) {
+    Downloader::Instance().DownloadCurrentLevel(level, GameMode::SinglePlayer);
+  }
   static SpritePointer Header(const std::string& name) {
     SpritePointer found;
     EventHeadersHandler::LoadEventHeader(name, GameMode::SinglePlayer,
@@ -149,9 +153,7 @@ class LevelStart : public Downloads {
 };
 
 TEST_F(LevelStart, EveryStartIsAnsweredOnceAndASecondOneIsIgnored) {
-  const auto startTwice = [this] {
-    Start(), RunFrames(1), Start(), RunSeconds(1);
-  };
+  const auto startTwice = [this] { Start(), RunFrames(1), Start(), RunSeconds(1); };
   AppSettings::Set("disk.free", "19");
   Start(), RunSeconds(1);
   EXPECT_EQ(answers, std::vector{false});

@@ -91,7 +91,8 @@ class AssetBundleDownloadHelper final : public Component {
       co_await (transfer_ = ArchiveTransfer::Begin(name));
       SetStatus(name, transfer_.done() ? Loader::IS_LOADED_IN_MEMORY : Loader::NOT_DOWNLOADED);
       if (!transfer_.done()) co_return;
-      if (!GameDatas::DiskSpaceAvailable()) ZelqFireBaseEvents::TriggerDiskSpaceFullEvent("shown", "background");
+      if (!GameDatas::DiskSpaceAvailable())
+        ZelqFireBaseEvents::TriggerDiskSpaceFullEvent("shown", "background");
       Loader::SetPackStatus(name, Loader::IS_DOWNLOADED);
       ShowProgress(names);
     }

@@ -19,13 +19,13 @@
 #include "home/screens/MenuPosition.h"
 #include "levels/ChapterUnlockHandler.h"
 #include "levels/SuperStarStudioUnlockHandler.h"
+#include "levels/screens/FtueTapHandler.h"
 #include "platform/Device.h"
 #include "platform/Preferences.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "ui/BackKey.h"
 #include "ui/TextLocalization.h"
-#include "levels/screens/FtueTapHandler.h"
 
 using Game = ZelqGameConstants;
 using Player = ZelqPlayerState;

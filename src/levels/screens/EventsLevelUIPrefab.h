@@ -11,7 +11,8 @@ class EventsLevelUIPrefab final : public Component {
   Ref<LevelHeader> header;
   Ref<Text> m_levelNoText, m_eventNameText, m_eventDescriptionText, m_scoreText;
   Ref<Node> m_lockedPanel, m_tickImage;
-  FIELDS(header, m_levelNoText, m_eventNameText, m_eventDescriptionText, m_scoreText, m_lockedPanel, m_tickImage)
+  FIELDS(header, m_levelNoText, m_eventNameText, m_eventDescriptionText, m_scoreText, m_lockedPanel,
+         m_tickImage)
 
   // By its position.
   void InitLevelDetails(int position);

@@ -12,7 +12,8 @@ static const ComponentType<FtueTapHandler> type;
 
 void FtueTapHandler::HandleFirbaseEvent() {
   const std::string& scene = LevelLoader::ActiveSceneName();
-  const bool isList = scene == Strings::SCENE_OFFLINE_EVENTS_LISTS || scene == Strings::SCENE_ONLINE_EVENTS_LISTS;
+  const bool isList =
+      scene == Strings::SCENE_OFFLINE_EVENTS_LISTS || scene == Strings::SCENE_ONLINE_EVENTS_LISTS;
   if (scene == Strings::SCENE_MAIN_MENU && IsFirstTime(Player::FtueTapToStyleMainMenu))
     ZelqFireBaseEvents::FTUETapToStyle("home");
   if (isList && IsFirstTime(Player::FtueTapToStyleLevel)) ZelqFireBaseEvents::FTUETapToStyle("level");

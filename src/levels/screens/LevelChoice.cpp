@@ -5,12 +5,12 @@
 #include "analytics/catalogue/LevelEvents.h"
 #include "analytics/catalogue/StartEvents.h"
 #include "core/LevelLoader.h"
+#include "core/MatchState.h"
 #include "core/data/Strings.h"
 #include "levels/SuperStarStudioUnlockHandler.h"
 #include "levels/screens/FtueTapHandler.h"
 #include "platform/Device.h"
 #include "state/facades/ZelqGameConstants.h"
-#include "core/MatchState.h"
 
 namespace {
 

@@ -1,9 +1,9 @@
 #include "levels/screens/LevelHeader.h"
 
 #include "base/Clock.h"
+#include "content/EventHeadersDownloader.h"
 #include "engine/ComponentKind.h"
 #include "engine/ui/GraphicTweens.h"
-#include "content/EventHeadersDownloader.h"
 
 using EventHeaders::EventHeadersHandler;
 
@@ -27,7 +27,8 @@ void LevelHeader::Clear() {
 }
 
 void LevelHeader::LoadEventHeader(bool fetchesIfMissing) {
-  const auto take = [=, self = Ref(*this), asked = Clock::FrameCount()](const std::string& name, auto picture) {
+  const auto take = [=, self = Ref(*this), asked = Clock::FrameCount()](const std::string& name,
+                                                                        auto picture) {
     // It may stand for another level by now.
     if (!self || name != self->header_.bundleName) return;
     if (picture)

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "ads/ZelqAdHelper.h"
 #include "base/Format.h"
 #include "core/GameDatas.h"
 #include "core/GameManager.h"
@@ -21,7 +22,6 @@
 #include "state/facades/RunGlobals.h"
 #include "styling/StylingState.h"
 #include "ui/TextLocalization.h"
-#include "ads/ZelqAdHelper.h"
 
 namespace {
 

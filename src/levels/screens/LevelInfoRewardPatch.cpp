@@ -45,9 +45,9 @@ Routine LevelInfoRewardPatch::Fly(Ref<HeaderCoinHandler> header, std::function<v
   for (const auto& [currency, amount] : rewards_) {
     const auto index = static_cast<size_t>(currency);
     flights[index]->StartAnimation(currency, amount, lines[index].get(), ends[index],
-                                  [landing = landings.emplace_back()](bool isOver) {
-                                    if (isOver) landing.Finish({});
-                                  });
+                                   [landing = landings.emplace_back()](bool isOver) {
+                                     if (isOver) landing.Finish({});
+                                   });
   }
   for (const Request<Nothing>& landing : landings) co_await landing;
   if (onComplete) onComplete();

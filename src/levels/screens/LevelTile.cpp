@@ -17,8 +17,8 @@ struct Looks {
   Color words;
 };
 constexpr Color ink{0.36f, 0.14f, 0.27f, 1}, faded{0.45f, 0.33f, 0.40f, 1}, white{1, 1, 1, 1};
-constexpr Looks open{"ui/frame-level", "ui/round-rose", ink}, due{"ui/frame-level-next", "ui/round-rose", white},
-    done{"ui/frame-level-done", "ui/round-rose", ink},
+constexpr Looks open{"ui/frame-level", "ui/round-rose", ink},
+    due{"ui/frame-level-next", "ui/round-rose", white}, done{"ui/frame-level-done", "ui/round-rose", ink},
     locked{"ui/frame-level-locked", "ui/round-disabled", faded};
 
 }  // namespace

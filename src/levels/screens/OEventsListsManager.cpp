@@ -58,7 +58,8 @@ void OEventsListsManager::OnStart() {
   const LevelList list(gameMode);
   Node& content = *scroll->content;
   for (Ref<LevelTile>& tile : PrefabPool) tile = MakeTile(content);
-  content.SetSizeDelta({content.sizeDelta().x, pitch * static_cast<float>(list.mode().MaxLevel()) + 2 * margin});
+  content.SetSizeDelta(
+      {content.sizeDelta().x, pitch * static_cast<float>(list.mode().MaxLevel()) + 2 * margin});
   content.SetAnchoredPosition({0, OffsetOf(list.TakeOpeningPosition())});
   Refill();
   PresentTiles();
@@ -92,7 +93,8 @@ void OEventsListsManager::ShowProgress() {
   const int levels = list.mode().MaxLevel(), played = std::min(list.mode().LevelsPlayed(), levels);
   progressText->SetText(Format("{0} / {1}", played, levels));
   progressBar->SetValue(static_cast<float>(played) / static_cast<float>(levels));
-  startButton->GetBelow<Text>()->SetText(Format("{0} {1}", TextLocalization::Get("level"), list.NextPosition() + 1));
+  startButton->GetBelow<Text>()->SetText(
+      Format("{0} {1}", TextLocalization::Get("level"), list.NextPosition() + 1));
 }
 
 void OEventsListsManager::OnLateFrame() {
@@ -212,7 +214,8 @@ void OEventsListsManager::FTUEScrollView() {
   LevelTile& tile = MakeTile(*FTUE_ScrollView);
   tile.node().SetPosition(PrefabPool.front()->node().position());
   tile.initObject(gameMode, 0);
-  tile.OnTap.Add(*this, [this](int) { FTUE_ScrollView->DestroyChildren(), FTUE_ScrollView->SetActive(false); });
+  tile.OnTap.Add(*this,
+                 [this](int) { FTUE_ScrollView->DestroyChildren(), FTUE_ScrollView->SetActive(false); });
 }
 
 // ---- Everywhere else
@@ -229,7 +232,9 @@ void OEventsListsManager::OpenStore() {
   LevelLoader::LoadLevelAdditive(Strings::SCENE_STORE, "");
 }
 
-bool OEventsListsManager::MayLeave() const { return backButton->activeSelf() && !GameManager::IsStartingLevel(); }
+bool OEventsListsManager::MayLeave() const {
+  return backButton->activeSelf() && !GameManager::IsStartingLevel();
+}
 
 void OEventsListsManager::Back() {
   if (!MayLeave()) return;

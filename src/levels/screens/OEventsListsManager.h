@@ -4,12 +4,12 @@
 
 #include "engine/References.h"
 #include "engine/Tween.h"
+#include "engine/ui/CanvasGroup.h"
 #include "engine/ui/ScrollView.h"
+#include "engine/ui/Slider.h"
 #include "levels/screens/LevelChoice.h"
 #include "levels/screens/LevelTile.h"
 #include "ui/popups/ScreenPopup.h"
-#include "engine/ui/Slider.h"
-#include "engine/ui/CanvasGroup.h"
 
 // The list of a mode's levels, scrolled to the one that is due. However long it is, it has fifteen tiles,
 // which are placed around what is seen.
@@ -25,7 +25,8 @@ class OEventsListsManager final : public Component {
   Ref<ScreenPopup> m_oopsPanel;
   Ref<CanvasGroup> loadingPatchGameObject;
   Ref<Node> FTUE_ScrollView;
-  FIELDS(gameMode, scroll, pitch, margin, place, backButton, startButton, nextButton, m_prevButton, progressBar, progressText, m_oopsPanel, loadingPatchGameObject, FTUE_ScrollView, LoadNext, LoadPrev,
+  FIELDS(gameMode, scroll, pitch, margin, place, backButton, startButton, nextButton, m_prevButton,
+         progressBar, progressText, m_oopsPanel, loadingPatchGameObject, FTUE_ScrollView, LoadNext, LoadPrev,
          OpenLastPlayedLevel, HideOopsPanel, OpenProfile, OpenStore, Back, FTUEScrollView)
 
   // ---- Its controls

@@ -66,8 +66,8 @@ class PopUp final : public PanelScene {
 
   FIELDS(confettiBlastFX, headerCoinHandler, Close, closeBonus, closeMultiPlayerUnlockedPopup,
          onGracePlayPanelClick, CloseStoragePopup, notEnoughSpaceOkCLick, HijabCloseClick, HijabOkClick,
-         OnHairFeatureCoolClick, OnRestoreSuccessOkCancelClick, OnStorageOkCloseClick, onLeaveClick, onclickPlayNow,
-         AllowMessages, PutMessagesOff, RestorePurchaseAndroid, signIn, onSignInContinueClick,
+         OnHairFeatureCoolClick, OnRestoreSuccessOkCancelClick, OnStorageOkCloseClick, onLeaveClick,
+         onclickPlayNow, AllowMessages, PutMessagesOff, RestorePurchaseAndroid, signIn, onSignInContinueClick,
          onDownloadYesClick, onDownloadNoClick)
 
  protected:

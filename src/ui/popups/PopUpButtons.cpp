@@ -1,16 +1,16 @@
 #include "analytics/catalogue/PopupEvents.h"
+#include "content/AssetBundleDownloader.h"
 #include "core/GameDatas.h"
+#include "core/GameManager.h"
 #include "core/LevelLoader.h"
 #include "core/data/Strings.h"
 #include "core/services/Social.h"
 #include "engine/Scenes.h"
+#include "home/BackButtonScript.h"
 #include "platform/Device.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "store/InAppPurchase.h"
 #include "ui/popups/PopUp.h"
-#include "content/AssetBundleDownloader.h"
-#include "core/GameManager.h"
-#include "home/BackButtonScript.h"
 
 void PopUp::Close() {
   ZelqGameConstants::isLoading = false;
