@@ -60,6 +60,7 @@ void Frame::Send() {
   TextureMemory::Upload();
   counters.uploadMilliseconds = CpuMilliseconds() - start;
   Renderer::Send(painter);
+  ++counters.framesDrawn;
   counters.drawCalls = Renderer::DrawCalls();
   counters.textureMegabytes = static_cast<double>(TextureMemory::Bytes()) / (1 << 20);
 }
@@ -96,3 +97,4 @@ void Frame::Present() {
 }
 
 const Frame::Counters& Frame::Last() { return counters; }
+float Frame::Overdraw() { return painter.Overdraw(); }
