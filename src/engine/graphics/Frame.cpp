@@ -85,7 +85,8 @@ bool Frame::Save(const std::string& path) {
 
 void Frame::Present() {
   Window::Present();
-  // A driver that falls behind would otherwise gather dozens of frames, and the player's touches be seen late.
+  // A driver that falls behind would otherwise gather dozens of frames, and the player's touches be seen
+  // late.
   static GLsync former = nullptr;
   const GLsync latest = glFenceSync(GL_SYNC_GPU_COMMANDS_COMPLETE, 0);
   constexpr GLuint64 oneSecond = 1'000'000'000;

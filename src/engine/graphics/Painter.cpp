@@ -81,7 +81,8 @@ float Painter::Overdraw() const {
     for (const Batch& batch : BatchesOf(pass)) {
       for (size_t quad = batch.firstQuad; quad < batch.firstQuad + batch.quads; ++quad) {
         const Vertex* corners = &vertices_[4 * quad];
-        const Vec2 one = corners[2].place() - corners[0].place(), other = corners[3].place() - corners[1].place();
+        const Vec2 one = corners[2].place() - corners[0].place(),
+                   other = corners[3].place() - corners[1].place();
         area += share * std::abs(one.x * other.y - one.y * other.x);
       }
     }
