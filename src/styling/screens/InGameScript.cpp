@@ -30,6 +30,7 @@
 #include "ui/popups/ToastMessage.h"
 #include "wardrobe/HotPerfectColorManager.h"
 #include "wardrobe/model/CharacterModel.h"
+#include "results/RewardTables.h"
 
 namespace {
 
@@ -46,6 +47,8 @@ void ForgetTheLastLevel() {
   for (ZelqPlugin::Scoring* scoring :
        {&GameManager::scoringSSS, &GameManager::scoringSP, &GameManager::scoringMP, &GameManager::scoringSE})
     scoring->InitScoring();
+  Zelq::EndScreenSurpriseRewardManager::InitilizeRemote();
+  Zelq::MPWinnerBountyRewardManager::InitilizeRemote();
   Game::AppRatorShown = Game::InstaPopupShown = Game::showTimeUpLoseScreen = Game::isGamePaused = false;
   GameDatas::instance.timeSpent = GameDatas::instance.HairColorNo = 0;
   ToastMessage::gotOriginalValue = false;
