@@ -11,6 +11,7 @@
 #include "platform/PurchaseService.h"
 #include "store/IAPProducts.h"
 #include "store/RewardStruct.h"
+#include "base/Event.h"
 
 namespace ZelqPlugin::IAP {
 
@@ -42,6 +43,8 @@ class InAppPurchase final : public Component {
 
   // Being bought, or the last one that wasn't.
   static std::string m_currentProductId;
+  // A purchase has ended, well or badly.
+  static inline Event<> OnIapPurchaseEvent;
 
  protected:
   void OnCreate() override;
