@@ -54,6 +54,8 @@ class Mode {
   virtual int LevelsPlayed() const = 0;
   // With the replays, where the mode counts them.
   virtual int Plays() const { return LevelsPlayed(); }
+  // Counts the level in hand when its result is shown, also a replayed one.
+  virtual void BookResult(int /*stars*/) {}
 
   // ---- The level in hand
   virtual int Position() const;

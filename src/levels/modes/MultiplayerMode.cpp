@@ -4,6 +4,7 @@
 #include "levels/Mode.h"
 #include "state/facades/PlayCounters.h"
 #include "state/facades/PlayerLooks.h"
+#include "state/facades/RunGlobals.h"
 
 namespace {
 
@@ -35,6 +36,15 @@ class MultiplayerMode final : public Mode {
   void Select(int position) override {
     GameDatas::instance.EventCount = std::to_string(position);
     Mode::Select(position);
+  }
+
+  void BookResult(int stars) override {
+    ++RunGlobals::OnlineLevelsPerSession;
+    ++PlayCounters::OnlineTotalLevelPlayedCount;
+    ++PlayCounters::FBOnlinePlayedLevelCount;
+    PlayCounters::LastPlayedLevel = "SE - Level" + std::to_string(Position() + 1);
+    PlayCounters::LAST_PLAYED_ONLINE_LEVEL = Position() + 1;
+    PlayCounters::MultiplayerTotalScore += stars;
   }
 } mode;
 

@@ -3,6 +3,7 @@
 #include "levels/Mode.h"
 #include "state/facades/PlayCounters.h"
 #include "state/facades/PlayerLooks.h"
+#include "state/facades/RunGlobals.h"
 
 namespace {
 
@@ -22,6 +23,15 @@ class SinglePlayerMode final : public Mode {
   EventInfos* Looks() const override { return &*PlayerLooks::SinglePlayerEventInfoList; }
   int LevelsPlayed() const override { return PlayCounters::LevelsPlayed; }
   int& SelectedLevel() const override { return GameDatas::instance.SinglePlayerEventID; }
+
+  void BookResult(int stars) override {
+    ++RunGlobals::OfflineLevelsPerSession;
+    ++PlayCounters::OfflineTotalLevelPlayedCount;
+    ++PlayCounters::FBOfflinePlayedLevelCount;
+    PlayCounters::LastPlayedLevel = "SD - Level" + std::to_string(Position() + 1);
+    PlayCounters::LAST_PLAYED_OFFLINE_LEVEL = Position() + 1;
+    PlayCounters::TotalScore += stars;
+  }
 } mode;
 
 }  // namespace
