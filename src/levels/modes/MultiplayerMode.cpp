@@ -2,6 +2,7 @@
 #include "core/GameDatas.h"
 #include "core/data/Strings.h"
 #include "levels/Mode.h"
+#include "levels/SuperStarStudioUnlockHandler.h"
 #include "state/facades/PlayCounters.h"
 #include "state/facades/PlayerLooks.h"
 #include "state/facades/RunGlobals.h"
@@ -36,6 +37,12 @@ class MultiplayerMode final : public Mode {
   void Select(int position) override {
     GameDatas::instance.EventCount = std::to_string(position);
     Mode::Select(position);
+  }
+
+  void BookSubmit(bool wasCompleted) override {
+    if (!IsProgress(wasCompleted)) return;
+    ++PlayCounters::MultiPlayerLevelsPlayed;
+    SuperStarStudioUnlockHandler::Instance.OnSPMPLevelComplete();
   }
 
   void BookResult(int stars) override {

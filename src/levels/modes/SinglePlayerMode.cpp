@@ -1,6 +1,9 @@
 #include "core/GameDatas.h"
+#include "core/GameManager.h"
 #include "core/data/Strings.h"
+#include "levels/ChapterUnlockHandler.h"
 #include "levels/Mode.h"
+#include "levels/SuperStarStudioUnlockHandler.h"
 #include "state/facades/PlayCounters.h"
 #include "state/facades/PlayerLooks.h"
 #include "state/facades/RunGlobals.h"
@@ -23,6 +26,14 @@ class SinglePlayerMode final : public Mode {
   EventInfos* Looks() const override { return &*PlayerLooks::SinglePlayerEventInfoList; }
   int LevelsPlayed() const override { return PlayCounters::LevelsPlayed; }
   int& SelectedLevel() const override { return GameDatas::instance.SinglePlayerEventID; }
+
+  void BookSubmit(bool wasCompleted) override {
+    if (!IsProgress(wasCompleted)) return;
+    ++PlayCounters::LevelsPlayed;
+    Zelq::GameManager::m_chapterUnlockHandler_MP.OnSinglePlayerLevelComplete();
+    SuperStarStudioUnlockHandler::Instance.OnSPMPLevelComplete();
+    TurnToNextLevel();
+  }
 
   void BookResult(int stars) override {
     ++RunGlobals::OfflineLevelsPerSession;

@@ -1,6 +1,7 @@
 #include "core/GameDatas.h"
 #include "core/data/Strings.h"
 #include "levels/Mode.h"
+#include "levels/SuperStarStudioUnlockHandler.h"
 #include "state/facades/PlayCounters.h"
 #include "state/facades/PlayerLooks.h"
 #include "state/facades/RunGlobals.h"
@@ -24,6 +25,13 @@ class SuperStarStudioMode final : public Mode {
   EventInfos* Looks() const override { return &*PlayerLooks::SuperStarStudioEventInfoList; }
   int LevelsPlayed() const override { return PlayCounters::SuperStatStudioLevelsPlayed; }
   int& SelectedLevel() const override { return GameDatas::instance.SuperStarStudioEventID; }
+
+  void BookSubmit(bool wasCompleted) override {
+    if (!IsProgress(wasCompleted)) return;
+    ++PlayCounters::SuperStatStudioLevelsPlayed;
+    SuperStarStudioUnlockHandler::Instance.OnSuperStarStudioLevelComplete();
+    TurnToNextLevel();
+  }
 
   void BookResult(int stars) override {
     ++RunGlobals::SuperStarStudioLevelsPerSession;
