@@ -110,6 +110,11 @@ void PauseScreen::SetActivatePauseScreen(bool active) {
   ZelqAdHelper::ToggleBanner(!active);
 }
 
+void PauseScreen::OnBackButtonHandler() {
+  Report("close_device_back_button", "back_button");
+  SetActivatePauseScreen(false);
+}
+
 void PauseScreen::Report(std::string_view action, std::string_view buttonName) const {
   Events::LogPauseScreenDisplay(action, buttonName, "");
 }

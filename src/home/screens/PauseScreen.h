@@ -15,6 +15,7 @@ class PauseScreen final : public Component {
   bool IsActive() const { return m_panel->IsShown(); }
   // While a question is open, either value only closes that.
   void SetActivatePauseScreen(bool active);
+  void OnBackButtonHandler();
   // With what the player has tapped, or why it came.
   void Report(std::string_view action, std::string_view buttonName) const;
 

@@ -7,7 +7,6 @@
 // A hand that shows where to tap. It taps again and again for as long as it is shown; its template is "TapHint".
 class HandClick final : public Component {
  public:
-  // Both hang with their pivots at the point that is tapped.
   Ref<Image> handImage, rippleImage;
   bool ShowDelay = false;
   float delay = 3;

@@ -30,6 +30,8 @@
 #include "ui/popups/ToastMessage.h"
 #include "wardrobe/HotPerfectColorManager.h"
 #include "wardrobe/model/CharacterModel.h"
+#include "home/screens/PauseScreen.h"
+#include "styling/screens/TogglePreviewLockedPopup.h"
 
 namespace {
 
@@ -182,6 +184,7 @@ void InGameScript::ShowPreviewButton(bool ready) {
 void InGameScript::showTogglePreviewLockPopup() {
   mandatoryState = 1;
   OnUpdateMandatoryItem.Raise(true, 1);
+  if (!AllMandatoryItemApplied() && !lockedItemApplied) togglePreviewLockPopup->TurnOnPopup(*PreviewButtonGrey);
 }
 
 void InGameScript::LetsStyle() {
@@ -229,6 +232,7 @@ void InGameScript::OnBackButtonHandler() {
   if (storagePermission->IsStoragePanelActive()) return storagePermission->OnClickStorageCancel();
   if (storagePermission->IsEnableSettingPanelActive())
     return storagePermission->OnClickCloseEnableInSettingPopup();
+  if (pauseScreen->IsActive()) return pauseScreen->OnBackButtonHandler();
   if (levelInfoPanel->IsActive()) return levelInfoPanel->HandleDeviceBackButton();
   if (preview->IsShown()) return preview->OnBackButtonHandler();
   PauseGame("back_button");
@@ -242,5 +246,6 @@ bool InGameScript::CanPause() const {
 
 void InGameScript::PauseGame(std::string_view source) {
   if (!CanPause()) return;
-  ZelqFireBaseEvents::LogPauseScreenDisplay("shown", source, "");
+  pauseScreen->SetActivatePauseScreen(true);
+  pauseScreen->Report("shown", source);
 }

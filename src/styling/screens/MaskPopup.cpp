@@ -28,7 +28,7 @@ class MaskPopup final : public PopupPanel {
   void Cover(bool covers) const {
     if (!hidesBanner) return;
     RunGlobals::tutorialVisible = covers;
-    if (covers) ZelqAdHelper::ToggleBanner(false);
+    ZelqAdHelper::ToggleBanner(!covers);
   }
 
   void CloseBy(std::string_view buttonName) {
