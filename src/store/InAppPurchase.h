@@ -6,12 +6,12 @@
 #include <string_view>
 #include <vector>
 
+#include "base/Event.h"
 #include "core/data/GameTypes.h"
 #include "engine/Component.h"
 #include "platform/PurchaseService.h"
 #include "store/IAPProducts.h"
 #include "store/RewardStruct.h"
-#include "base/Event.h"
 
 namespace ZelqPlugin::IAP {
 

@@ -30,8 +30,8 @@ constexpr const char* source = "pausescreen";
 constexpr const char* replay = "pause_replay";
 
 void ReportSinglePlayer(const CatalogueRow& row) {
-  Events::SelectSinglePlayerLevel(GameDatas::instance.ThemeTagName, row.catalogue.EventName(row.id), "unlocked",
-                                  replay);
+  Events::SelectSinglePlayerLevel(GameDatas::instance.ThemeTagName, row.catalogue.EventName(row.id),
+                                  "unlocked", replay);
 }
 void ReportMultiplayer(const CatalogueRow& /*row*/) {
   Events::SelectMPLevel(GameDatas::instance.ThemeTagName, GameDatas::instance.eventName, "unlocked", replay);

@@ -5,8 +5,8 @@
 #include "engine/References.h"
 #include "ui/popups/ScreenPopup.h"
 
-// Lies over a level while the player takes a break. From here she goes on, begins the level anew or leaves it;
-// whatever would cost her the look asks first.
+// Lies over a level while the player takes a break. From here she goes on, begins the level anew or leaves
+// it; whatever would cost her the look asks first.
 class PauseScreen final : public Component {
  public:
   Ref<ScreenPopup> m_panel, m_confirmReplay;

@@ -20,7 +20,8 @@ bool CanShowPausePopup() {
          std::ranges::none_of(covers, StylingState::Shows);
 }
 
-// Pauses the level when the player goes to another app, and once more when she comes back, unless it is a duel.
+// Pauses the level when the player goes to another app, and once more when she comes back, unless it is a
+// duel.
 class PauseScreenHandler final : public Component {
  protected:
   void OnPause(bool paused) override {

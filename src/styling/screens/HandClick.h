@@ -4,7 +4,8 @@
 #include "engine/ui/Image.h"
 #include "ui/ExtensionsUtility.h"
 
-// A hand that shows where to tap. It taps again and again for as long as it is shown; its template is "TapHint".
+// A hand that shows where to tap. It taps again and again for as long as it is shown; its template is
+// "TapHint".
 class HandClick final : public Component {
  public:
   Ref<Image> handImage, rippleImage;

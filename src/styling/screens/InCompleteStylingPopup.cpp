@@ -2,6 +2,7 @@
 
 #include "analytics/catalogue/StylingEvents.h"
 #include "base/EnumNames.h"
+#include "base/Text.h"
 #include "engine/ComponentKind.h"
 #include "engine/Resources.h"
 #include "levels/EventInfo.h"
@@ -10,7 +11,6 @@
 #include "styling/screens/InGameScript.h"
 #include "styling/screens/ItemPrefab.h"
 #include "styling/screens/LookPreview.h"
-#include "base/Text.h"
 
 static const ComponentType<InCompleteStylingPopup> type;
 

@@ -8,7 +8,8 @@
 
 class EventInfo;
 
-// Tells a player who wants to hand her look in which mandatory categories are still empty, and sends her back.
+// Tells a player who wants to hand her look in which mandatory categories are still empty, and sends her
+// back.
 class InCompleteStylingPopup final : public Component {
  public:
   Ref<ScreenPopup> popup;

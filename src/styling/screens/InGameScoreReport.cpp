@@ -18,9 +18,9 @@ namespace {
 const ComponentType<InGameScoreReport> type;
 
 using enum MyGame::Category;
-constexpr MyGame::Category originalCanvasSequence[] = {Dress,     Top,       Beach, Bottom, Shoes,      BG,
-                                                       Hair,      Accessory, Jewellery, Eyes, Lips,     Bag,
-                                                       Prop,      Crown,     Face,  Addons, Wheelchair, Blush};
+constexpr MyGame::Category originalCanvasSequence[] = {
+    Dress, Top,  Beach, Bottom, Shoes, BG,   Hair,   Accessory,  Jewellery,
+    Eyes,  Lips, Bag,   Prop,   Crown, Face, Addons, Wheelchair, Blush};
 
 float ScaleFor(size_t entries) {
   constexpr size_t atFullSize = 7;
@@ -72,12 +72,14 @@ void InGameScoreReport::InitScoreReport() {
 // On the side where the categories are.
 void InGameScoreReport::PlaceHeader() {
   const bool isOnTheRight = m_itemAddedPatch->anchorMin().x > 0.5f;
-  if (isOnTheRight != ZelqPlayerState::ToggleCanvasPanelShift) Zelq::GameManager::ShiftPanel(*m_itemAddedPatch);
+  if (isOnTheRight != ZelqPlayerState::ToggleCanvasPanelShift)
+    Zelq::GameManager::ShiftPanel(*m_itemAddedPatch);
 }
 
 void InGameScoreReport::Slide(bool up, float delay) {
   isSlideUp_ = up;
-  sliding_ = MoveY(*m_movePanel, up ? m_moveEndValueUp : m_moveEndValueDown, m_duration, animEase).After(delay);
+  sliding_ =
+      MoveY(*m_movePanel, up ? m_moveEndValueUp : m_moveEndValueDown, m_duration, animEase).After(delay);
   m_arrowImage->SetAngles({0, 0, up ? -90.0f : 90.0f});
 }
 

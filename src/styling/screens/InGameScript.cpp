@@ -13,6 +13,7 @@
 #include "core/screens/StoragePermission.h"
 #include "engine/ComponentKind.h"
 #include "engine/Scenes.h"
+#include "home/screens/PauseScreen.h"
 #include "levels/Mode.h"
 #include "levels/screens/LevelInfoPanel.h"
 #include "platform/Device.h"
@@ -25,13 +26,12 @@
 #include "styling/screens/CanvasCamera.h"
 #include "styling/screens/CategoryTabs.h"
 #include "styling/screens/LookPreview.h"
+#include "styling/screens/TogglePreviewLockedPopup.h"
 #include "ui/BackKey.h"
 #include "ui/Devices.h"
 #include "ui/popups/ToastMessage.h"
 #include "wardrobe/HotPerfectColorManager.h"
 #include "wardrobe/model/CharacterModel.h"
-#include "home/screens/PauseScreen.h"
-#include "styling/screens/TogglePreviewLockedPopup.h"
 
 namespace {
 
@@ -184,7 +184,8 @@ void InGameScript::ShowPreviewButton(bool ready) {
 void InGameScript::showTogglePreviewLockPopup() {
   mandatoryState = 1;
   OnUpdateMandatoryItem.Raise(true, 1);
-  if (!AllMandatoryItemApplied() && !lockedItemApplied) togglePreviewLockPopup->TurnOnPopup(*PreviewButtonGrey);
+  if (!AllMandatoryItemApplied() && !lockedItemApplied)
+    togglePreviewLockPopup->TurnOnPopup(*PreviewButtonGrey);
 }
 
 void InGameScript::LetsStyle() {

@@ -23,5 +23,6 @@ void ItemPrefab::UpdateIconStatus() {
 }
 
 void ItemPrefab::ShowOnly(const Node& mark) {
-  for (Node* each : {m_blipIcon.get(), m_tickIcon.get(), m_grayTickIcon.get()}) each->SetActive(each == &mark);
+  for (Node* each : {m_blipIcon.get(), m_tickIcon.get(), m_grayTickIcon.get()})
+    each->SetActive(each == &mark);
 }

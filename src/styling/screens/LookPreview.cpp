@@ -14,12 +14,12 @@
 #include "styling/Submission.h"
 #include "styling/screens/BeforeAndAfter.h"
 #include "styling/screens/CanvasCamera.h"
-#include "styling/screens/InGameScript.h"
-#include "styling/screens/LookCamera.h"
-#include "wardrobe/model/CharacterModel.h"
 #include "styling/screens/InCompleteStylingPopup.h"
 #include "styling/screens/InGameScoreReport.h"
+#include "styling/screens/InGameScript.h"
+#include "styling/screens/LookCamera.h"
 #include "styling/screens/TogglePreviewLockedPopup.h"
+#include "wardrobe/model/CharacterModel.h"
 
 namespace {
 

@@ -23,8 +23,9 @@ class LookPreview final : public Component {
   Ref<LookCamera> lookCamera;
   Ref<InGameScoreReport> inGameScoreReport;
   Ref<InCompleteStylingPopup> inCompleteStylingPopup;
-  FIELDS(previewPanel, lowerPanel, submitButton, submitButtonOnline, btnInstagram, lookCamera, inGameScoreReport, inCompleteStylingPopup,
-         onClickPreviewButton, onClickRestyle, SendToClient, Share, OnInstagramBtnClick)
+  FIELDS(previewPanel, lowerPanel, submitButton, submitButtonOnline, btnInstagram, lookCamera,
+         inGameScoreReport, inCompleteStylingPopup, onClickPreviewButton, onClickRestyle, SendToClient, Share,
+         OnInstagramBtnClick)
 
   bool IsShown() const { return previewPanel->node().activeSelf(); }
   void onClickPreviewButton() { CallPreviewScreen(); }

@@ -34,7 +34,8 @@ class MaskPopup final : public PopupPanel {
   void CloseBy(std::string_view buttonName) {
     const StylingState* styling = StylingState::Current();
     const std::string open = styling ? ToLower(NameOf(styling->currentCategory)) : "";
-    ZelqFireBaseEvents::DisplayMutlipleAccJewToastPopup("tap", buttonName, category.empty() ? open : category);
+    ZelqFireBaseEvents::DisplayMutlipleAccJewToastPopup("tap", buttonName,
+                                                        category.empty() ? open : category);
     Leave();
   }
 };

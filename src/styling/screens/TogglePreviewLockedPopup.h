@@ -3,8 +3,9 @@
 #include "engine/References.h"
 #include "ui/TextLocalize.h"
 
-// Says why the grey preview button can't be used yet: in a bubble that grows above a control, stays a while and
-// shrinks away, or in a popup at a fixed place. The hair colours' twin is the same with another `fixedHeight`.
+// Says why the grey preview button can't be used yet: in a bubble that grows above a control, stays a while
+// and shrinks away, or in a popup at a fixed place. The hair colours' twin is the same with another
+// `fixedHeight`.
 class TogglePreviewLockedPopup final : public Component {
  public:
   Ref<Node> PopUp;
@@ -12,7 +13,8 @@ class TogglePreviewLockedPopup final : public Component {
   Ref<TextLocalize> descriptionText;
   float tuneDuration = 0.3f, turnOffTime = 4;
   float fixedHeight = -45;
-  FIELDS(PopUp, m_messageAnchor, boxPanel, descriptionText, tuneDuration, turnOffTime, fixedHeight, OnClickClose)
+  FIELDS(PopUp, m_messageAnchor, boxPanel, descriptionText, tuneDuration, turnOffTime, fixedHeight,
+         OnClickClose)
 
   // Neither does anything while it is shown.
   void TurnOnPopup(const Node& anchor);

@@ -13,8 +13,8 @@ class TutorialManager final : public Component {
   Color tapColor;
   float handAnimationHorizontalDistance = 10, handAnimationVerticalDistance = 10;
   float handAnimationSpeed = 1;  // seconds for each move
-  FIELDS(pointer, handPointer, tapRing, tapColor, handAnimationHorizontalDistance, handAnimationVerticalDistance,
-         handAnimationSpeed)
+  FIELDS(pointer, handPointer, tapRing, tapColor, handAnimationHorizontalDistance,
+         handAnimationVerticalDistance, handAnimationSpeed)
 
   // A pointer that wasn't seen is there at once.
   void PointObject(const Node& objectToPoint, Vec3 offset, std::function<void()> onPointingComplete = {});
