@@ -4,6 +4,7 @@
 #include "state/SmallGame.h"
 #include "styling/MandatoryItems.h"
 #include "styling/Submission.h"
+#include "results/Scoring.h"
 
 using enum MyGame::Category;
 using Submission::DuelScores;
@@ -81,6 +82,9 @@ TEST_F(HandingIn, ALevelCountsOnceAndEveryLookIsKept) {
 TEST_F(HandingIn, ADuelScoresBothAndKeepsItsLookForTheCompareScreen) {
   assets.Write("EventsContest/OnlineContest.json", *Resources::Text("EventsContest/OfflineContest.json"));
   OpenGame();
+  Zelq::GameManager::scoringMP.OnRemoteConfigFetched(
+      R"({"topScoreTarget":{"min":10,"max":10},"levelNumberRange":{"min":1,"max":2},)"
+      R"("perfectItemScoreRange":{"min":8,"max":8}})");
   EventInfo theirs;
   theirs.setValues(bag, 2);
   match.currentOpponentEvent = &theirs;
