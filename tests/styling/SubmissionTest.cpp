@@ -1,10 +1,10 @@
 #include "levels/Mode.h"
 #include "platform/Files.h"
 #include "platform/Pictures.h"
+#include "results/Scoring.h"
 #include "state/SmallGame.h"
 #include "styling/MandatoryItems.h"
 #include "styling/Submission.h"
-#include "results/Scoring.h"
 
 using enum MyGame::Category;
 using Submission::DuelScores;
@@ -42,8 +42,9 @@ TEST_F(HandingIn, ADuelIsNeverShownAsADraw) {
   gameData.CanShowScoreInDecimal = 0;
   constexpr struct {
     DuelScores scored, adjusted;
-  } cases[] = {{{78, 78}, {78, 68}},   {{81.2f, 81.4f}, {82, 72}}, {{50, 112}, {50, 100}}, {{50, 105}, {50, 105}},
-               {{104, 99}, {100, 89}}, {{61, 74.1f}, {61, 75}},    {{0, 0}, {0, 0}},       {{3, 4}, {3, 0}}};
+  } cases[] = {
+      {{78, 78}, {78, 68}},   {{81.2f, 81.4f}, {82, 72}}, {{50, 112}, {50, 100}}, {{50, 105}, {50, 105}},
+      {{104, 99}, {100, 89}}, {{61, 74.1f}, {61, 75}},    {{0, 0}, {0, 0}},       {{3, 4}, {3, 0}}};
   for (const auto& [scored, adjusted] : cases)
     EXPECT_EQ(Submission::Adjusted(scored), adjusted) << scored.player << " against " << scored.bot;
 }
@@ -59,7 +60,8 @@ TEST_F(HandingIn, OutfitIdsNameWhatIsWornInTheOrderOfTheLevel) {
 
 TEST_F(HandingIn, APictureNeverTakesThePlaceOfAnother) {
   EXPECT_EQ(Submission::creationName("Looks", 32, 10), "Looks/QMST_32_10_1.png.bytes");
-  for (const char* name : {"QMST_1_8_9.png.bytes", "QMST_32_8.5_10.png.bytes", "other.png.bytes", "QMST_99.txt"})
+  for (const char* name :
+       {"QMST_1_8_9.png.bytes", "QMST_32_8.5_10.png.bytes", "other.png.bytes", "QMST_99.txt"})
     Files::Data().Write(std::string("Looks/") + name, "picture");
   EXPECT_EQ(Submission::creationName("Looks", 32, 8.5f), "Looks/QMST_32_8.5_11.png.bytes");
   EXPECT_EQ(Submission::creationName("Looks", 0, 0), "Looks/QMST_0_0_11.png.bytes");
@@ -97,9 +99,10 @@ TEST_F(HandingIn, ADuelScoresBothAndKeepsItsLookForTheCompareScreen) {
 }
 
 TEST_F(HandingIn, EachModeCountsItsOwnLevels) {
-  const std::pair<GameMode, int*> counters[] = {{GameMode::SinglePlayer, &player.LevelsPlayed},
-                                                {GameMode::Multiplayer, &player.MultiPlayerLevelsPlayed},
-                                                {GameMode::SuperstarStudio, &player.SuperStatStudioLevelsPlayed}};
+  const std::pair<GameMode, int*> counters[] = {
+      {GameMode::SinglePlayer, &player.LevelsPlayed},
+      {GameMode::Multiplayer, &player.MultiPlayerLevelsPlayed},
+      {GameMode::SuperstarStudio, &player.SuperStatStudioLevelsPlayed}};
   for (const auto& [id, played] : counters) {
     Mode& mode = Mode::Of(id);
     const int last = mode.MaxLevel();
@@ -107,21 +110,24 @@ TEST_F(HandingIn, EachModeCountsItsOwnLevels) {
       int before;
       bool isReplay;
       int after;
-    } cases[] = {{9, false, 10}, {9, true, 9}, {last - 1, true, last}, {last - 1, false, last}, {last, false, last}};
+    } cases[] = {
+        {9, false, 10}, {9, true, 9}, {last - 1, true, last}, {last - 1, false, last}, {last, false, last}};
     for (const auto& [before, isReplay, after] : cases) {
       player.LevelsPlayed = player.MultiPlayerLevelsPlayed = player.SuperStatStudioLevelsPlayed = 0;
       player.CurrentPageNum = 1;
       *played = before;
       mode.BookSubmit(isReplay);
       EXPECT_EQ(*played, after) << NameOf(id) << " " << before;
-      EXPECT_EQ(player.LevelsPlayed + player.MultiPlayerLevelsPlayed + player.SuperStatStudioLevelsPlayed, after);
+      EXPECT_EQ(player.LevelsPlayed + player.MultiPlayerLevelsPlayed + player.SuperStatStudioLevelsPlayed,
+                after);
       EXPECT_EQ(player.CurrentPageNum, after == 10 && id != GameMode::Multiplayer ? 3 : 1);
     }
   }
 }
 
 TEST_F(HandingIn, TenDifferentPreWeddingLevelsAreAnAchievement) {
-  for (int level = 0; level < 9; ++level) Submission::PreWeddingAchievement("PreWedding", std::to_string(level));
+  for (int level = 0; level < 9; ++level)
+    Submission::PreWeddingAchievement("PreWedding", std::to_string(level));
   Submission::PreWeddingAchievement("PreWedding", "8");
   Submission::PreWeddingAchievement("Wedding", "9");
   EXPECT_FALSE(player.AchievementLeaderBoardTopper);

@@ -17,7 +17,8 @@ float MiddleOf(const std::string& model, const char* picture) {
 TEST_F(Tables, EveryModelIsFramedWellOnEveryScreen) {
   std::set<std::string> models;
   for (const ModeFacts& facts : modes)
-    for (const EventData& level : GameDataManager::EventsContest(facts.mode).m_eventDataList) models.insert(level.model);
+    for (const EventData& level : GameDataManager::EventsContest(facts.mode).m_eventDataList)
+      models.insert(level.model);
 
   for (const std::string& model : models) {
     for (const Devices::DeviceType device : {IPHONEX, IPHONE, IPAD}) {
