@@ -35,9 +35,7 @@
 #include "platform/Preferences.h"
 
 #if __has_feature(address_sanitizer)
-
 #include <sanitizer/lsan_interface.h>
-
 #endif
 
 namespace fs = std::filesystem;
