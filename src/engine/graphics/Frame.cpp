@@ -90,11 +90,6 @@ Pixels Frame::Capture(int x, int y, int width, int height) {
   return Renderer::Read(nullptr, x, y, width, height);
 }
 
-Pixels Frame::Shown() {
-  const Vec2 size = Window::Size();
-  return Renderer::Read(nullptr, 0, 0, static_cast<int>(size.x), static_cast<int>(size.y));
-}
-
 Pixels Frame::Capture() {
   const Vec2 size = Window::Size();
   return Capture(0, 0, static_cast<int>(size.x), static_cast<int>(size.y));

@@ -23,8 +23,6 @@ void Invalidate();
 // corner.
 Pixels Capture(int x, int y, int width, int height);
 Pixels Capture();
-// What was sent last, as it is.
-Pixels Shown();
 // Saves that as a PNG file. False: the log says why not.
 bool Save(const std::string& path);
 

@@ -20,7 +20,7 @@ class Opacity {
   Kind Within(float left, float top, float right, float bottom) const;
 
  private:
-  static constexpr int cell = 8;
+  static constexpr int cell = 4;
 
   // How many cells lie above and to the left of a point between cells.
   struct Count {

@@ -96,13 +96,15 @@ void Create(DriverTexture& texture) {
 // Memory that the system hands out for the first time can take longer than a frame has. False: there is no
 // worker to make the texture.
 bool CreateLater(const std::shared_ptr<DriverTexture>& texture, PictureLevels& content) {
-  const auto shared = std::make_shared<PictureLevels>();
+  const auto shared = std::make_shared<PictureLevels>(std::exchange(content, {}));
   std::future<void> end = GraphicsWorker::Run([texture, shared] {
     Make(*texture);
     if (shared->width()) Write(*texture, {}, *shared);
   });
-  if (!end.valid()) return false;
-  *shared = std::move(content);
+  if (!end.valid()) {
+    content = std::move(*shared);
+    return false;
+  }
   texture->beingMade = true;
   Now().makings.push_back({texture, std::move(end)});
   return true;

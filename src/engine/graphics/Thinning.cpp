@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <bit>
 #include <cmath>
+#include <numbers>
 
 namespace {
 
@@ -12,8 +13,8 @@ constexpr float tilesAcross = 48;
 constexpr float block = 4;
 // In a quad with fewer, nothing is worth finding.
 constexpr int fewestTiles = 12;
-// How far smoothing looks, in the picture's pixels: at least a pixel and a half of its smallest level.
-constexpr float smoothing = 6;
+// How far smoothing looks beyond a tile, in pixels of the level that is drawn.
+constexpr float smoothing = 1.5f;
 
 uint64_t Bits(int from, int to) { return ((uint64_t{1} << (to - from)) - 1) << from; }
 float Cross(Vec2 a, Vec2 b) { return a.x * b.y - a.y * b.x; }
@@ -136,7 +137,9 @@ void Thinning::Sort(const Texture& picture, const Vertex* corners, Tiles under, 
     return true;
   };
 
-  const Vec2 reach{x.Reach() + smoothing, y.Reach() + smoothing};
+  const float texelsPerPixel = std::max(x.Reach(), y.Reach()) * 4 / (tile_.x * size_.x);
+  const float margin = smoothing * std::clamp(texelsPerPixel * std::numbers::sqrt2_v<float>, 1.f, 4.f);
+  const Vec2 reach{x.Reach() + margin, y.Reach() + margin};
   for (int row = under.bottom; row < under.top; ++row) {
     for (Row left = seen_[row]; left; left &= left - 1) {
       const int column = std::countr_zero(left);
