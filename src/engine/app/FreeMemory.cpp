@@ -23,8 +23,8 @@ const ComponentType<KeepsMemory> type;
 
 }  // namespace
 
-// Fresh memory from the system costs several times as much as decoding a picture into it. So all threads share
-// what one of them has given up, and some of it is kept for the next screen.
+// Fresh memory from the system costs several times as much as decoding a picture into it. So all threads
+// share what one of them has given up, and some of it is kept for the next screen.
 void FreeMemory::KeepLargeBlocks() {
 #ifdef M_ARENA_MAX
   mallopt(M_ARENA_MAX, 1);
@@ -37,7 +37,8 @@ void FreeMemory::KeepLargeBlocks() {
 void FreeMemory::EndFrame() {
   static double megabytes = 0, stillSince = 0;
   static bool isDue = false;
-  const bool picturesChanged = std::exchange(megabytes, Frame::Last().textureMegabytes) != Frame::Last().textureMegabytes;
+  const bool picturesChanged =
+      std::exchange(megabytes, Frame::Last().textureMegabytes) != Frame::Last().textureMegabytes;
   isDue |= picturesChanged;
   if (picturesChanged || keepers > 0 || !Input::Touches().empty()) stillSince = Clock::RealTime();
   if (Clock::RealTime() - stillSince >= settling && std::exchange(isDue, false)) GiveBack();

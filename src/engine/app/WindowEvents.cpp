@@ -4,11 +4,11 @@
 
 #include "base/AppSettings.h"
 #include "engine/app/App.h"
+#include "engine/app/FreeMemory.h"
+#include "engine/graphics/Frame.h"
 #include "engine/graphics/Window.h"
 #include "engine/input/Input.h"
 #include "engine/ui/Screen.h"
-#include "engine/graphics/Frame.h"
-#include "engine/app/FreeMemory.h"
 
 namespace {
 

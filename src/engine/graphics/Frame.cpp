@@ -2,6 +2,8 @@
 
 #include <ctime>
 #include <fstream>
+#include <optional>
+#include <utility>
 
 #include <GLES3/gl3.h>
 
@@ -9,10 +11,8 @@
 #include "engine/graphics/Camera.h"
 #include "engine/graphics/Renderer.h"
 #include "engine/graphics/TextureMemory.h"
-#include "engine/graphics/Window.h"
-#include <optional>
-#include <utility>
 #include "engine/graphics/Thinning.h"
+#include "engine/graphics/Window.h"
 
 namespace {
 

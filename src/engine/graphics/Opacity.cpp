@@ -7,7 +7,8 @@ Opacity::Opacity(const Pixels& picture)
     : columns_((picture.width + cell - 1) / cell), rows_((picture.height + cell - 1) / cell) {
   counts_.resize(static_cast<size_t>((columns_ + 1) * (rows_ + 1)));
   const auto width = static_cast<size_t>(picture.width);
-  std::vector<uint32_t> line(width), any(width), all(width);  // the bits of each column of pixels, within a row of cells
+  std::vector<uint32_t> line(width), any(width),
+      all(width);  // the bits of each column of pixels, within a row of cells
   for (int row = 0; row < rows_; ++row) {
     std::ranges::fill(any, 0);
     std::ranges::fill(all, ~0u);
@@ -23,7 +24,8 @@ Opacity::Opacity(const Pixels& picture)
       left.clear += anyHere == 0;
       left.solid += allHere >> 24 == 255;
       const Count& above = At(column + 1, row);
-      counts_[static_cast<size_t>((row + 1) * (columns_ + 1) + column + 1)] = {above.clear + left.clear, above.solid + left.solid};
+      counts_[static_cast<size_t>((row + 1) * (columns_ + 1) + column + 1)] = {above.clear + left.clear,
+                                                                               above.solid + left.solid};
     }
   }
 }

@@ -26,7 +26,9 @@ class Opacity {
   struct Count {
     int clear = 0, solid = 0;
   };
-  const Count& At(int column, int row) const { return counts_[static_cast<size_t>(row * (columns_ + 1) + column)]; }
+  const Count& At(int column, int row) const {
+    return counts_[static_cast<size_t>(row * (columns_ + 1) + column)];
+  }
 
   int columns_ = 0, rows_ = 0;
   std::vector<Count> counts_;

@@ -2,8 +2,8 @@
 
 #include <array>
 
-#include "platform/Pictures.h"
 #include "engine/graphics/Opacity.h"
+#include "platform/Pictures.h"
 
 // A picture made ready for the graphics memory: in full, half and quarter size, and with its edges repeated
 // outwards, so that neighbours on a page don't shine in.

@@ -60,7 +60,7 @@ class Texture {
   bool claimed_ = false;   // it goes there with this frame
   bool held_ = false;      // something of it is there already
 
-  Opacity opacity_;        // of what is seen of it
+  Opacity opacity_;  // of what is seen of it
 
   std::shared_ptr<DriverTexture> own_;
   DriverTexture* home_ = nullptr;

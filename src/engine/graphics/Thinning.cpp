@@ -27,13 +27,16 @@ struct Slope {
   // Through three points of the view, with their values.
   Slope(const Vec2 (&places)[4], float a, float b, float c, Vec2 tile) {
     const Vec2 ab = places[1] - places[0], ac = places[2] - places[0];
-    const Vec2 rise = Vec2{(b - a) * ac.y - (c - a) * ab.y, (c - a) * ab.x - (b - a) * ac.x} * (1 / Cross(ab, ac));
+    const Vec2 rise =
+        Vec2{(b - a) * ac.y - (c - a) * ab.y, (c - a) * ab.x - (b - a) * ac.x} * (1 / Cross(ab, ac));
     const Vec2 toFirst = Vec2{-1, -1} + tile * 0.5f - places[0];
     first = a + rise.x * toFirst.x + rise.y * toFirst.y;
     across = rise.x * tile.x;
     up = rise.y * tile.y;
   }
-  float At(int column, int row) const { return first + across * static_cast<float>(column) + up * static_cast<float>(row); }
+  float At(int column, int row) const {
+    return first + across * static_cast<float>(column) + up * static_cast<float>(row);
+  }
   // How far it gets from there within the tile.
   float Reach() const { return (std::abs(across) + std::abs(up)) / 2; }
 };
@@ -54,7 +57,8 @@ void Thinning::Thin(const Painter& whole, Painter& lean) {
     lean.BeginPass(pass.target, pass.size, pass.background);
     lean.passes_.back().masked = pass.masked;
     // No two share a tile, so that any order will do; this one takes the fewest calls.
-    std::ranges::sort(solids_, {}, [](const Rest& each) { return std::pair(each.batch->texture, each.batch->material); });
+    std::ranges::sort(solids_, {},
+                      [](const Rest& each) { return std::pair(each.batch->texture, each.batch->material); });
     for (const Rest& rest : solids_) Draw(whole, rest, false, lean);
     for (auto rest = blended_.rbegin(); rest != blended_.rend(); ++rest) Draw(whole, *rest, true, lean);
   }
@@ -65,7 +69,8 @@ void Thinning::BeginPass(Vec2 size) {
   const float side = std::ceil(size_.x / tilesAcross / block) * block;
   tile_ = {2 * side / size_.x, 2 * side / size_.y};
   columns_ = static_cast<int>(std::ceil(size_.x / side));
-  for (std::vector<Row>* rows : {&hidden_, &seen_, &solid_}) rows->assign(static_cast<size_t>(std::ceil(size_.y / side)), 0);
+  for (std::vector<Row>* rows : {&hidden_, &seen_, &solid_})
+    rows->assign(static_cast<size_t>(std::ceil(size_.y / side)), 0);
   blended_.clear();
   solids_.clear();
 }
@@ -82,7 +87,8 @@ Thinning::Tiles Thinning::TilesUnder(const Vertex* corners) const {
   const auto index = [](float place, float tile, int count) {
     return static_cast<int>(std::clamp((place + 1) / tile, 0.f, static_cast<float>(count - 1)));
   };
-  return {index(least.x, tile_.x, columns_), index(least.y, tile_.y, rows), index(most.x, tile_.x, columns_) + 1, index(most.y, tile_.y, rows) + 1};
+  return {index(least.x, tile_.x, columns_), index(least.y, tile_.y, rows),
+          index(most.x, tile_.x, columns_) + 1, index(most.y, tile_.y, rows) + 1};
 }
 
 void Thinning::Judge(const Painter& whole, const Painter::Batch& batch, size_t quad) {
@@ -111,24 +117,31 @@ void Thinning::Judge(const Painter& whole, const Painter::Batch& batch, size_t q
 void Thinning::Sort(const Texture& picture, const Vertex* corners, Tiles under, bool mayHide) {
   const Vec2 places[] = {corners[0].place(), corners[1].place(), corners[2].place(), corners[3].place()};
   const float turn = Cross(places[1] - places[0], places[2] - places[0]);
-  const auto isAsDeep = [&](const Vertex& corner) { return std::abs(corner.depth - corners[0].depth) < 1e-5f * corner.depth; };
+  const auto isAsDeep = [&](const Vertex& corner) {
+    return std::abs(corner.depth - corners[0].depth) < 1e-5f * corner.depth;
+  };
   if (!std::all_of(corners, corners + 4, isAsDeep) || !(std::abs(turn) > 1e-5f)) return;
 
   const auto texelOf = [&](const Vertex& corner) {
-    return Vec2{(corner.u - picture.origin_.x) / picture.step_.x, picture.size_.y - (corner.v - picture.origin_.y) / picture.step_.y};
+    return Vec2{(corner.u - picture.origin_.x) / picture.step_.x,
+                picture.size_.y - (corner.v - picture.origin_.y) / picture.step_.y};
   };
   const Vec2 texels[] = {texelOf(corners[0]), texelOf(corners[1]), texelOf(corners[2]), texelOf(corners[3])};
-  const Slope x(places, texels[0].x, texels[1].x, texels[2].x, tile_), y(places, texels[0].y, texels[1].y, texels[2].y, tile_);
+  const Slope x(places, texels[0].x, texels[1].x, texels[2].x, tile_),
+      y(places, texels[0].y, texels[1].y, texels[2].y, tile_);
   // A picture that is pulled out of shape is left alone.
   const Vec2 last = (places[3] + Vec2{1, 1} - tile_ * 0.5f) * Vec2{1 / tile_.x, 1 / tile_.y};
-  const auto misses = [&](const Slope& slope, float value) { return std::abs(slope.first + slope.across * last.x + slope.up * last.y - value) > 1; };
+  const auto misses = [&](const Slope& slope, float value) {
+    return std::abs(slope.first + slope.across * last.x + slope.up * last.y - value) > 1;
+  };
   if (misses(x, texels[3].x) || misses(y, texels[3].y)) return;
 
   // Whether the quad has all of the tile that lies on the target, but for a hair.
   const auto fills = [&](int column, int row) {
     const Vec2 hair{0.2f / size_.x, 0.2f / size_.y};
     const Vec2 from{static_cast<float>(column) * tile_.x - 1, static_cast<float>(row) * tile_.y - 1};
-    const Vec2 least = from + hair, most = Vec2{std::min(from.x + tile_.x, 1.f), std::min(from.y + tile_.y, 1.f)} - hair;
+    const Vec2 least = from + hair,
+               most = Vec2{std::min(from.x + tile_.x, 1.f), std::min(from.y + tile_.y, 1.f)} - hair;
     for (size_t i = 0; i < 4; ++i) {
       const Vec2 edge = (places[(i + 1) % 4] - places[i]) * (turn > 0 ? 1.f : -1.f);
       const Vec2 outermost{edge.y > 0 ? most.x : least.x, edge.x > 0 ? least.y : most.y};
@@ -144,7 +157,8 @@ void Thinning::Sort(const Texture& picture, const Vertex* corners, Tiles under, 
     for (Row left = seen_[row]; left; left &= left - 1) {
       const int column = std::countr_zero(left);
       const Vec2 middle{x.At(column, row), y.At(column, row)};
-      const Opacity::Kind kind = picture.opacity_.Within(middle.x - reach.x, middle.y - reach.y, middle.x + reach.x, middle.y + reach.y);
+      const Opacity::Kind kind = picture.opacity_.Within(middle.x - reach.x, middle.y - reach.y,
+                                                         middle.x + reach.x, middle.y + reach.y);
       const bool hides = kind == Opacity::Kind::Solid && mayHide && fills(column, row);
       if (hides) solid_[row] |= Row{1} << column;
       if (hides || kind == Opacity::Kind::Clear) seen_[row] &= ~(Row{1} << column);
@@ -174,11 +188,14 @@ void Thinning::Draw(const Painter& whole, const Rest& rest, bool blends, Painter
   lean.polygon_.assign(corners, corners + 4);
   if (!rest.isWhole) {
     const auto at = [](int tiles, float side) { return static_cast<float>(tiles) * side - 1; };
-    const Painter::Edge edges[] = {{1, 0, -at(rest.tiles.left, tile_.x)}, {-1, 0, at(rest.tiles.right, tile_.x)},
-                                   {0, 1, -at(rest.tiles.bottom, tile_.y)}, {0, -1, at(rest.tiles.top, tile_.y)}};
+    const Painter::Edge edges[] = {{1, 0, -at(rest.tiles.left, tile_.x)},
+                                   {-1, 0, at(rest.tiles.right, tile_.x)},
+                                   {0, 1, -at(rest.tiles.bottom, tile_.y)},
+                                   {0, -1, at(rest.tiles.top, tile_.y)}};
     for (const Painter::Edge edge : edges) {
       if (!lean.CutAlong(edge)) return;
     }
   }
-  lean.Append(*whole.pictures_[rest.quad], lean.polygon_.data(), lean.polygon_.size(), rest.batch->material, blends);
+  lean.Append(*whole.pictures_[rest.quad], lean.polygon_.data(), lean.polygon_.size(), rest.batch->material,
+              blends);
 }

@@ -5,9 +5,9 @@
 
 #include "engine/graphics/Painter.h"
 
-// Makes a frame cheaper to draw, and leaves its picture as it is. The target is cut into tiles. Going from the
-// front to the back, each quad loses the tiles in which it is clear or hidden; those in which it hides all
-// else are drawn first, and without blending.
+// Makes a frame cheaper to draw, and leaves its picture as it is. The target is cut into tiles. Going from
+// the front to the back, each quad loses the tiles in which it is clear or hidden; those in which it hides
+// all else are drawn first, and without blending.
 class Thinning {
  public:
   // `lean` is begun anew.
@@ -38,6 +38,6 @@ class Thinning {
   Vec2 size_, tile_;  // of the target in pixels; of a tile in the view, which goes from -1 to 1
   int columns_ = 0;
   std::vector<Row> hidden_;
-  std::vector<Row> seen_, solid_;  // of the quad in hand
+  std::vector<Row> seen_, solid_;       // of the quad in hand
   std::vector<Rest> blended_, solids_;  // the frontmost first
 };

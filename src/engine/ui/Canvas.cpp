@@ -7,10 +7,10 @@
 #include "engine/World.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Graphic.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/Layout.h"
 #include "engine/ui/OnScreen.h"
 #include "engine/ui/Screen.h"
-#include "engine/ui/Image.h"
 
 namespace {
 
@@ -311,7 +311,8 @@ const Node* Canvases::FrontmostVeil() {
     if (!canvas.StandsAlone() || canvas.Outermost().mode != CanvasMode::Overlay) continue;
     canvas.Refresh();
     const Surroundings around = canvas.Outer() ? canvas.Around() : Surroundings();
-    if (const Node* veil = canvas.FindVeil(0, static_cast<unsigned>(canvas.items_.size()), around)) return veil;
+    if (const Node* veil = canvas.FindVeil(0, static_cast<unsigned>(canvas.items_.size()), around))
+      return veil;
   }
   return nullptr;
 }
@@ -323,7 +324,8 @@ bool Canvases::LiesBehind(const Node& node, const Node& other) {
   };
   const Canvas *own = node.GetAbove<Canvas>(), *others = other.GetAbove<Canvas>();
   // What a camera sees may be shown on the veil itself, through a texture.
-  if (!own || own->Outermost().mode != CanvasMode::Overlay) return std::ranges::none_of(Camera::All(), [](const Camera* each) { return each->target != nullptr; });
+  if (!own || own->Outermost().mode != CanvasMode::Overlay)
+    return std::ranges::none_of(Camera::All(), [](const Camera* each) { return each->target != nullptr; });
   return orderOf(own) != orderOf(others) ? orderOf(own) < orderOf(others) : StandsBefore(node, other);
 }
 

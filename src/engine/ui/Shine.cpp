@@ -4,8 +4,8 @@
 
 #include "base/Clock.h"
 #include "engine/ComponentKind.h"
-#include "engine/ui/Image.h"
 #include "engine/ui/Decoration.h"
+#include "engine/ui/Image.h"
 
 namespace {
 

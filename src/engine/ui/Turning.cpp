@@ -12,5 +12,6 @@ const ComponentType<Turning> type;
 
 void Turning::OnFrame() {
   if (Decoration::Rests(node())) return;
-  node().SetAngles({0, 0, std::fmod(node().angles().z + degreesPerSecond * Clock::UnscaledDeltaTime(), 360.f)});
+  node().SetAngles(
+      {0, 0, std::fmod(node().angles().z + degreesPerSecond * Clock::UnscaledDeltaTime(), 360.f)});
 }
