@@ -8,6 +8,7 @@
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "state/records/SavedFile.h"
+#include "base/Saturate.h"
 
 namespace Zelq::Multiplayer {
 
@@ -44,9 +45,9 @@ ProgressionData::ChapterUnlock& ChapterUnlockHandler::ProgressData() const {
 }
 bool ChapterUnlockHandler::IsChapterLocked() const { return ZelqGameConstants::MultiPlayerUnlocked == 0; }
 int ChapterUnlockHandler::UnlockLevelRemain() const {
-  return data_.unlockLevel - ZelqGameConstants::LevelsPlayed;
+  return SaturatedDifference(data_.unlockLevel, *ZelqGameConstants::LevelsPlayed);
 }
-int ChapterUnlockHandler::VideoCountRemain() const { return data_.videoCount - ProgressData().m_videoCount; }
+int ChapterUnlockHandler::VideoCountRemain() const { return SaturatedDifference(data_.videoCount, ProgressData().m_videoCount); }
 int ChapterUnlockHandler::UnlockAmountCost() const {
   return PriceOfVideos(VideoCountRemain(), data_.amountType);
 }
@@ -77,7 +78,7 @@ void ChapterUnlockHandler::OnSinglePlayerLevelComplete() {
 }
 
 void ChapterUnlockHandler::OnRewardedVideoWatched() {
-  ++ProgressData().m_videoCount;
+  ProgressData().m_videoCount = SaturatedSum(ProgressData().m_videoCount, 1);
   if (VideoCountRemain() > 0) return GameDataManager::SavePlayerData(true);
   SetUnlockTypeEvents("mp_unlock_by_video_home");
   OnChapterUnlocked();
@@ -101,7 +102,7 @@ void ChapterUnlockHandler::InitUpdateScenaario() {
   const LevelUnlockDataProgression& older =
       ScriptableObjectHolder::instance.PlayerStateScriptObj.LevelUnlockDataProgression;
   if (ZelqGameConstants::INSTALLED_VERSION < firstCountingUp && !older.UnLockLevels.empty())
-    progress.m_videoCount = std::max(0, data_.videoCount - older.CurrentVideoCount);
+    progress.m_videoCount = std::max(0, SaturatedDifference(data_.videoCount, older.CurrentVideoCount));
 
   if (!IsChapterLocked()) {
     progress.m_levelSelectFtueShown = progress.m_isUnlockedPopupShown = progress.m_notificationShown = true;

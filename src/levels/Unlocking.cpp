@@ -2,12 +2,13 @@
 
 #include "state/Wallet.h"
 #include "state/facades/ZelqGameConstants.h"
+#include "base/Saturate.h"
 
 using MyGame::CurrencyType;
 
 int PriceOfVideos(int missing, CurrencyType currency) {
-  return missing * (currency == CurrencyType::Coin ? ZelqGameConstants::OneVideoEquivalentCoin
-                                                   : ZelqGameConstants::OneVideoEquivalentDiamond);
+  const int each = currency == CurrencyType::Coin ? ZelqGameConstants::OneVideoEquivalentCoin : ZelqGameConstants::OneVideoEquivalentDiamond;
+  return Saturated<int>(int64_t{missing} * each);
 }
 
 bool PayForVideos(int missing, CurrencyType currency) {

@@ -5,6 +5,7 @@
 #include "levels/Mode.h"
 #include "platform/Preferences.h"
 #include "state/facades/ZelqGameConstants.h"
+#include "base/Saturate.h"
 
 namespace Zelq::Voting {
 
@@ -31,7 +32,7 @@ bool VotingUnlockHandler::IsVotingUnlocked() const {
   return ZelqGameConstants::VotingUnlocked || UnlockLevelRemain() < 1;
 }
 int VotingUnlockHandler::UnlockLevelRemain() const {
-  return UnlockData().unlockLevel - TotalLevelPlayToUnlockVotingMode();
+  return SaturatedDifference(UnlockData().unlockLevel, TotalLevelPlayToUnlockVotingMode());
 }
 ProgressionData::VotingUnlock& VotingUnlockHandler::ProgressData() const {
   return ScriptableObjectHolder::instance.PlayerStateScriptObj.progressionData_Voting.votingUnlock;
@@ -39,8 +40,7 @@ ProgressionData::VotingUnlock& VotingUnlockHandler::ProgressData() const {
 
 int VotingUnlockHandler::TotalLevelPlayToUnlockVotingMode() {
   using Played = ZelqGameConstants;
-  return Played::LevelsPlayed + Played::MultiPlayerLevelsPlayed + Mode::Of(GameMode::SpecialEvents).Plays() +
-         Mode::Of(GameMode::SpecialChallenge).Plays();
+  return Saturated<int>(int64_t{Played::LevelsPlayed} + Played::MultiPlayerLevelsPlayed + Mode::Of(GameMode::SpecialEvents).Plays() + Mode::Of(GameMode::SpecialChallenge).Plays());
 }
 
 void VotingUnlockHandler::SetUnlockTypeEvents(std::string_view source) {

@@ -6,6 +6,7 @@
 #include "engine/PreparedData.h"
 #include "platform/Files.h"
 #include "platform/PackedText.h"
+#include "base/Saturate.h"
 
 namespace {
 
@@ -26,9 +27,9 @@ TableProgression::TableData GetTableData(const LocalData& data) {
     TableProgression::ProgressionData& item = table.GetProgressionData(each.ID);
     item.isDiscountApplied = each.dis == 1;
     item.isUnlocked = each.unlck == 1;
-    item.totalVideo += each.V;
-    item.totalVideo_RV += each.RV;
-    item.totalVideo_IRV += each.IRV;
+    item.totalVideo = SaturatedSum(item.totalVideo, each.V);
+    item.totalVideo_RV = SaturatedSum(item.totalVideo_RV, each.RV);
+    item.totalVideo_IRV = SaturatedSum(item.totalVideo_IRV, each.IRV);
   }
   return table;
 }

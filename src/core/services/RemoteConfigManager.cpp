@@ -10,6 +10,9 @@
 #include "platform/InstallationId.h"
 #include "platform/RemoteConfiguration.h"
 #include "state/facades/ZelqGameConstants.h"
+#include "core/GameManager.h"
+#include "core/data/Strings.h"
+#include "engine/Scenes.h"
 
 namespace {
 
@@ -92,7 +95,9 @@ void RemoteConfigManager::OnFetchComplete(const Request<Nothing>& fetch) {
 }
 
 void RemoteConfigManager::TryFireCompletionAction() {
-  if (!HasFetchCompleted) return;
+  // The values go into the saved records and over the built-in tables, so those must have been read.
+  const bool isReading = Scenes::IsLoaded(Strings::SCENE_PRELOADER) && Zelq::GameManager::IsLoading();
+  if (!HasFetchCompleted || isReading) return;
   CancelCalls(&RemoteConfigManager::TryFireCompletionAction);
   OnRemoteConfigLoadedAction.Raise();
   OnRemoteConfigLoadedAction.Clear();

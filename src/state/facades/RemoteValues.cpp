@@ -12,6 +12,7 @@
 #include "results/Scoring.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
+#include "base/Saturate.h"
 
 namespace {
 
@@ -57,18 +58,20 @@ void TuneMoney() {
 }
 
 void TuneStartingBalances() {
-  const bool hasStartingTickets = ZelqPlayerState::TicketBalance == *Game::InGameTicket;
+  const bool hasStartingTickets = ZelqPlayerState::TicketBalance == *Game::InGameTicket && ZelqPlayerState::BoughtTicket == 0;
   const int tickets = Remote::FetchInt("ticket_balance", 0);
   if (tickets > 0) Game::InGameTicket = tickets;
   if (!ZelqPlayerState::IsFirstRun) return;
   // Whatever has come in on top of them is the player's.
-  const auto raise = [](const auto& balance, int start) { balance = std::max(*balance, start); };
-  raise(ZelqPlayerState::CoinBalance, Game::InGameCoin);
-  raise(ZelqPlayerState::DiamondBalance, Game::InGameDiamond);
+  const auto raise = [](const auto& balance, int bought, int start) {
+    balance = std::max(*balance, SaturatedSum(start, bought));
+  };
+  raise(ZelqPlayerState::CoinBalance, ZelqPlayerState::BoughtCoin, Game::InGameCoin);
+  raise(ZelqPlayerState::DiamondBalance, ZelqPlayerState::BoughtDiamond, Game::InGameDiamond);
   if (hasStartingTickets)
     ZelqPlayerState::TicketBalance = Game::InGameTicket;
   else
-    raise(ZelqPlayerState::TicketBalance, Game::InGameTicket);
+    raise(ZelqPlayerState::TicketBalance, ZelqPlayerState::BoughtTicket, Game::InGameTicket);
 }
 
 void TuneAdvertising() {

@@ -3,6 +3,7 @@
 #include "base/Format.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
+#include "base/Saturate.h"
 
 ProgressFoundData ProgressFoundData::OfThisDevice() {
   return {.CoinBalance = ZelqPlayerState::CoinBalance,
@@ -11,6 +12,10 @@ ProgressFoundData ProgressFoundData::OfThisDevice() {
           .LevelsPlayed = ZelqGameConstants::LevelsPlayed,
           .MultiPlayerLevelsPlayed = ZelqGameConstants::MultiPlayerLevelsPlayed,
           .SuperStatStudioLevelsPlayed = ZelqGameConstants::SuperStatStudioLevelsPlayed};
+}
+
+int ProgressFoundData::TotalLevels() const {
+  return Saturated<int>(int64_t{LevelsPlayed} + MultiPlayerLevelsPlayed + SuperStatStudioLevelsPlayed);
 }
 
 bool ProgressFoundData::IsGreaterThan(const ProgressFoundData& other) const {
