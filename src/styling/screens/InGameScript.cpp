@@ -13,6 +13,7 @@
 #include "core/screens/StoragePermission.h"
 #include "engine/ComponentKind.h"
 #include "engine/Scenes.h"
+#include "home/screens/PauseScreen.h"
 #include "levels/Mode.h"
 #include "levels/screens/LevelInfoPanel.h"
 #include "platform/Device.h"
@@ -25,6 +26,7 @@
 #include "styling/screens/CanvasCamera.h"
 #include "styling/screens/CategoryTabs.h"
 #include "styling/screens/LookPreview.h"
+#include "styling/screens/TogglePreviewLockedPopup.h"
 #include "ui/BackKey.h"
 #include "ui/Devices.h"
 #include "ui/popups/ToastMessage.h"
@@ -182,6 +184,8 @@ void InGameScript::ShowPreviewButton(bool ready) {
 void InGameScript::showTogglePreviewLockPopup() {
   mandatoryState = 1;
   OnUpdateMandatoryItem.Raise(true, 1);
+  if (!AllMandatoryItemApplied() && !lockedItemApplied)
+    togglePreviewLockPopup->TurnOnPopup(*PreviewButtonGrey);
 }
 
 void InGameScript::LetsStyle() {
@@ -229,6 +233,7 @@ void InGameScript::OnBackButtonHandler() {
   if (storagePermission->IsStoragePanelActive()) return storagePermission->OnClickStorageCancel();
   if (storagePermission->IsEnableSettingPanelActive())
     return storagePermission->OnClickCloseEnableInSettingPopup();
+  if (pauseScreen->IsActive()) return pauseScreen->OnBackButtonHandler();
   if (levelInfoPanel->IsActive()) return levelInfoPanel->HandleDeviceBackButton();
   if (preview->IsShown()) return preview->OnBackButtonHandler();
   PauseGame("back_button");
@@ -242,5 +247,6 @@ bool InGameScript::CanPause() const {
 
 void InGameScript::PauseGame(std::string_view source) {
   if (!CanPause()) return;
-  ZelqFireBaseEvents::LogPauseScreenDisplay("shown", source, "");
+  pauseScreen->SetActivatePauseScreen(true);
+  pauseScreen->Report("shown", source);
 }
