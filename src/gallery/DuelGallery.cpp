@@ -13,9 +13,7 @@
 
 namespace {
 
-const AppSettings::Known setting({"duel.level"});
-
-// Any duel's screens without the styling: `./play --scene DuelGallery --set duel.level=7`.
+// Any duel's screens without the styling: `./play --scene DuelGallery --set level.number=7`.
 class DuelGallery final : public Component {
  public:
   FIELDS(Search, FaceOff)
@@ -27,7 +25,7 @@ class DuelGallery final : public Component {
   void FaceOff(const std::string& outcome) { Start(Play(outcome == "won")); }
 
  private:
-  static void Select() { Mode::Of(GameMode::Multiplayer).Select(static_cast<int>(AppSettings::Number("duel.level", 1)) - 1); }
+  static void Select() { Mode::Of(GameMode::Multiplayer).Select(static_cast<int>(AppSettings::Number("level.number", 1)) - 1); }
 
   Routine Play(bool wins) {
     Select();

@@ -10,6 +10,7 @@
 #include "core/data/ByMode.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "ui/BackKey.h"
+#include "levels/Mode.h"
 
 namespace {
 
@@ -82,4 +83,13 @@ void BriefReports::LevelBegins() {
   if (BackKey::IsTaken(BackRank::VotingScreen)) return;
   Events::StartLevel(Game::isFirstLevelFtue ? "ftue" : StartSource(Game::LEVELSTARTSOURCE), run.contestId + 1,
                      run.eventName, Game::SessionCount);
+}
+
+void BriefReports::DuelBegins(std::string_view buttonName) {
+  const GameDatas& run = GameDatas::instance;
+  const int level = Mode::Played().Position() + 1;
+  if (run.GameMode == GameMode::Multiplayer) PassOnFirstLevelHint();
+  Events::StartLevel(Game::LEVELSTARTSOURCE, level, run.eventName, Game::SessionCount);
+  if (IsFirstTime(Game::FTUEStartLevel)) Events::FTUE_Level("ftue_start_level", level, run.eventName, GameAction::tap, false);
+  Events::DisplayLevelInfoPopup(GameAction::tap, buttonName, Game::LEVELSTARTSOURCE);
 }

@@ -8,6 +8,7 @@
 #include "levels/EventInfo.h"
 #include "state/facades/LookScores.h"
 #include "state/facades/PlayCounters.h"
+#include "results/Scoring.h"
 
 using Zelq::GameManager;
 using ItemType = ZelqPlugin::Scoring::ItemType;

@@ -17,7 +17,7 @@ Routine DuelCountdown::Count() {
   Scale(*dial, 1, 0.4f, Ease::OutBack);
   co_await Seconds(0.5);
 
-  for (float elapsed = 0; elapsed < static_cast<float>(seconds); elapsed += static_cast<float>(Clock::FrameTime())) {
+  for (float elapsed = 0; elapsed < static_cast<float>(seconds); elapsed += Clock::DeltaTime()) {
     DisplayTime(elapsed, seconds);
     FillValue(elapsed, seconds);
     co_await NextFrame();

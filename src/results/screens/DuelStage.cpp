@@ -2,10 +2,10 @@
 
 #include <algorithm>
 
-#include "core/data/GameVariables.h"
 #include "engine/ComponentKind.h"
 #include "state/facades/PlayerLooks.h"
 #include "state/facades/RunGlobals.h"
+#include "styling/CameraTables.h"
 
 namespace {
 
@@ -13,8 +13,9 @@ const ComponentType<DuelStage> type;
 
 Rect Face() {
   constexpr float aspect = 0.62f;
-  //FACE
-  const Vec3 middle{0,5.5f,0}; const float half = 2.3f;
+  const CameraTables& tables = CameraTables::OfTheGame();
+  const Vec3 middle = tables.GetCompareScreenModelPose(RunGlobals::CurrentModelName);
+  const float half = CameraPropertiesByCanvas{.localPosition = middle, .fieldOfView = tables.GetCompareScreenModelFOV(RunGlobals::CurrentModelName)}.HalfHeight();
   return {middle.x - half * aspect, middle.y - half, 2 * half * aspect, 2 * half};
 }
 

@@ -7,6 +7,7 @@
 #include "engine/ui/GraphicTweens.h"
 #include "engine/ui/Screen.h"
 #include "results/FaceOff.h"
+#include "engine/graphics/Particles.h"
 
 namespace Events = ZelqFireBaseEvents;
 
@@ -32,6 +33,14 @@ Tween Tally(Text& text, int to, float inTime) {
 std::vector<Vec3> GetCurve(Vec3 start, Vec3 end) {
   const Vec3 pull{start.x, Lerp(start.y, end.y, 0.5f), start.z};
   return BezierPoints(start, pull, pull, end, 5);
+}
+
+void PlayAt(Node& effect, Vec3 place) {
+  effect.SetPosition(place);
+  if (effect.activeSelf())
+    effect.Get<Particles>()->Play();
+  else
+    effect.SetActive(true);
 }
 
 void StopAllBelow(const Node& node) {
@@ -143,7 +152,8 @@ Routine FaceOffAnimation::MoveStarFromModel(bool isPlayer) {
     co_await FlyStar(podium.PlaceOf(each.category), pathDuration * 1.5f);
     // The chime rises with the bar.
     sounds->PlayOnce(Format("sounds/star_{0}", 1 + static_cast<int>(3 * landed / count)));
-    co_await Slide(*commonScoreSlider, score / fullBar * ++landed / count, pathDuration / 2, Ease::Linear);
+    ++landed;
+    co_await Slide(*commonScoreSlider, score / fullBar * landed / count, pathDuration / 2, Ease::Linear);
   }
   co_await Fade(*commonScore, 1, tweenDuration).After(0.1f);
   co_await Tally(*commonScoretext, ScoreOf(isPlayer), tweenDuration);
@@ -156,19 +166,15 @@ Routine FaceOffAnimation::FlyStar(Vec3 from, float seconds) {
   flyingStar->SetPosition(from);
   flyingStar->SetScale(0.2f);
   flyingStar->SetAngles({});
-  starTrail->node().SetPosition(from);
-  starTrail->node().SetActive(true);
-  starTrail->Play();
+  PlayAt(*starTrail, from);
   Scale(*flyingStar, 1, seconds / 3, Ease::OutBack).Shaped(5);
   RotateZ(*flyingStar, -216, seconds, Ease::InQuad);
-  const auto drawTrail = [this] { starTrail->node().SetPosition(flyingStar->position()); };
+  const auto drawTrail = [this] { starTrail->SetPosition(flyingStar->position()); };
   co_await MoveWorldAlong(*flyingStar, GetCurve(from, starTarget->position()), seconds, Ease::InCubic).OnStep(drawTrail);
 
   flyingStar->SetActive(false);
-  starTrail->Stop();
-  starBurstEffect->node().SetPosition(starTarget->position());
-  starBurstEffect->node().SetActive(true);
-  starBurstEffect->Play();
+  starTrail->Get<Particles>()->Stop();
+  PlayAt(*starBurstEffect, starTarget->position());
 }
 
 // ---- Both

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "analytics/catalogue/DuelEvents.h"
-#include "engine/graphics/Particles.h"
 #include "engine/sound/AudioSource.h"
 #include "engine/ui/CanvasGroup.h"
 #include "results/screens/Contender.h"
@@ -25,7 +24,7 @@ class FaceOffAnimation final : public Component {
   Ref<CanvasGroup> versusIcon2, commonBar, commonScore;
   Ref<Slider> commonScoreSlider;
   Ref<Text> commonScoretext;
-  Ref<Particles> starTrail, starBurstEffect;
+  Ref<Node> starTrail, starBurstEffect;
   // ---- Both
   Ref<Node> finalPanel, vsObject, centerDividerLine, winEffectMain, winPatchObj;
   Ref<Contender> playerScorePanel, botScorePanel;

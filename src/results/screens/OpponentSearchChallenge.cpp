@@ -19,6 +19,7 @@
 #include "state/facades/RunGlobals.h"
 #include "ui/BackKey.h"
 #include "ui/TextLocalization.h"
+#include "styling/screens/InGameScript.h"
 
 namespace Zelq::SpecialChallenge {
 
@@ -121,7 +122,7 @@ void OpponentSearchChallenge::OpenGameplay(std::string_view buttonName) {
 
 Routine OpponentSearchChallenge::Leave() {
   Presses::Hold(*this);
-  //JOIN
+  if (InGameScript::instance) InGameScript::instance->StartOnlineTimer();
   co_await Fade(*view, 0, 0.25f, Ease::InQuad).InRealTime();
   LevelLoader::UnloadAdditive(Strings::SCENE_OPPONENT_SEARCH_MPC);
 }

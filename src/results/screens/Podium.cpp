@@ -74,8 +74,8 @@ Rect Podium::Outline() const {
   for (const SpriteRenderer* piece : pieces) {
     if (!piece->sprite) continue;
     for (const auto& corner : CornersOf(*piece->sprite, toFigure * piece->node().world())) {
-      low = {std::min(low.x, corner.position.x), std::min(low.y, corner.position.y)};
-      high = {std::max(high.x, corner.position.x), std::max(high.y, corner.position.y)};
+      low = {std::min(low.x, corner.place.x), std::min(low.y, corner.place.y)};
+      high = {std::max(high.x, corner.place.x), std::max(high.y, corner.place.y)};
     }
   }
   return {low.x, low.y, high.x - low.x, high.y - low.y};

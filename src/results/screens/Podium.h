@@ -6,8 +6,8 @@
 #include "styling/screens/Backdrop.h"
 #include "wardrobe/model/CharacterModel.h"
 
-// One side of a face-off: a figure in its place, and the camera that sees these two alone. Its template has
-// the same name.
+// One side of a face-off: a figure in its place, and the camera that sees these two alone. Its template is
+// "DuelSide".
 class Podium final : public Component {
  public:
   bool isPlayer = true;

@@ -32,6 +32,7 @@
 #include "ui/popups/ToastMessage.h"
 #include "wardrobe/HotPerfectColorManager.h"
 #include "wardrobe/model/CharacterModel.h"
+#include "results/BotPreLoaderAssets.h"
 
 namespace {
 
@@ -163,6 +164,7 @@ void InGameScript::OnClickShowTip() { levelInfoPanel->ShowTipPanel(true, false);
 void InGameScript::StartOnlineTimer() {
   levelInfoPanel->InitLevelInfo();
   levelInfoPanel->StartOnlineTimer();
+  BotPreLoaderAssets::InitBotPreLoaderAssets();
 }
 
 // ---- What is mandatory
