@@ -17,6 +17,7 @@
 #include "levels/Mode.h"
 #include "levels/screens/LevelInfoPanel.h"
 #include "platform/Device.h"
+#include "results/RewardTables.h"
 #include "results/Scoring.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
@@ -49,6 +50,8 @@ void ForgetTheLastLevel() {
   for (ZelqPlugin::Scoring* scoring :
        {&GameManager::scoringSSS, &GameManager::scoringSP, &GameManager::scoringMP, &GameManager::scoringSE})
     scoring->InitScoring();
+  Zelq::EndScreenSurpriseRewardManager::InitilizeRemote();
+  Zelq::MPWinnerBountyRewardManager::InitilizeRemote();
   Game::AppRatorShown = Game::InstaPopupShown = Game::showTimeUpLoseScreen = Game::isGamePaused = false;
   GameDatas::instance.timeSpent = GameDatas::instance.HairColorNo = 0;
   ToastMessage::gotOriginalValue = false;
