@@ -12,7 +12,7 @@ namespace {
 const ComponentType<DuelStage> type;
 
 Rect Face() {
-  constexpr float aspect = 0.62f;
+  constexpr float aspect = 0.6f;
   const CameraTables& tables = CameraTables::OfTheGame();
   const Vec3 middle = tables.GetCompareScreenModelPose(RunGlobals::CurrentModelName);
   const float half = CameraPropertiesByCanvas{.localPosition = middle, .fieldOfView = tables.GetCompareScreenModelFOV(RunGlobals::CurrentModelName)}.HalfHeight();
@@ -23,13 +23,13 @@ Rect Face() {
 
 void DuelStage::Show(float border, Node& frame, float seconds) {
   const bool isPortrait = PlayerLooks::GetLevelType() == MyGame::LevelType::Makeup;
-  const Rect subject = isPortrait ? Face() : BothFigures();
-  playerPodium->Frame({0, border, frame, subject, isPortrait}, seconds);
-  botPodium->Frame({border, 1, frame, subject, isPortrait}, seconds);
+  playerPodium->Frame({0, border, frame, isPortrait ? Face() : RoomFor(true), isPortrait}, seconds);
+  botPodium->Frame({border, 1, frame, isPortrait ? Face() : RoomFor(false), isPortrait}, seconds);
 }
 
-Rect DuelStage::BothFigures() const {
-  const Rect a = playerPodium->Outline(), b = botPodium->Outline();
-  const float left = std::min(a.x, b.x), bottom = std::min(a.y, b.y);
-  return {left, bottom, std::max(a.right(), b.right()) - left, std::max(a.top(), b.top()) - bottom};
+// Around the one, and large enough for either.
+Rect DuelStage::RoomFor(bool isPlayer) const {
+  const Rect own = Of(isPlayer).Outline(), other = Of(!isPlayer).Outline();
+  const float width = std::max(own.width, other.width), bottom = std::min(own.y, other.y);
+  return {own.center().x - width / 2, bottom, width, std::max(own.top(), other.top()) - bottom};
 }

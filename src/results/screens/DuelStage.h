@@ -20,5 +20,5 @@ class DuelStage final : public Component {
  private:
   // The player has the screen up to `border`.
   void Show(float border, Node& frame, float seconds);
-  Rect BothFigures() const;
+  Rect RoomFor(bool isPlayer) const;
 };

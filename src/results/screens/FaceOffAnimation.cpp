@@ -5,7 +5,6 @@
 #include "base/Format.h"
 #include "engine/ComponentKind.h"
 #include "engine/ui/GraphicTweens.h"
-#include "engine/ui/Screen.h"
 #include "results/FaceOff.h"
 #include "engine/graphics/Particles.h"
 
@@ -148,7 +147,7 @@ Routine FaceOffAnimation::MoveStarFromModel(bool isPlayer) {
 
   float landed = 0;
   for (const FaceOff::ScoreHolder& each : scores) {
-    podium.AnimateCategoryItem(each.category);
+    if (each.category == MyGame::Category::BG) podium.PopBackground();
     co_await FlyStar(podium.PlaceOf(each.category), pathDuration * 1.5f);
     // The chime rises with the bar.
     sounds->PlayOnce(Format("sounds/star_{0}", 1 + static_cast<int>(3 * landed / count)));
@@ -231,7 +230,7 @@ void FaceOffAnimation::DisplayFinalScore() {
 // What belongs to the stage follows its cameras.
 void FaceOffAnimation::OnLateFrame() {
   if (!finalPanel->active()) return;
-  centerDividerLine->SetPosition({stage->playerPodium->lens->ViewSize().x, Screen::Size().y / 2, 0});
+  centerDividerLine->SetPosition({stage->playerPodium->lens->ViewSize().x, centerDividerLine->position().y, 0});
   Vec3 frame[4];
   stage->splitFrame->WorldCorners(frame);
   const Vec3 head = stage->Of(FaceOff::IsPlayerWin()).AboveHead();

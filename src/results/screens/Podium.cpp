@@ -55,16 +55,13 @@ void Podium::StandStill() {
 }
 
 void Podium::Light(bool hasWon, float seconds) {
-  constexpr Color dimmed{0.62f, 0.54f, 0.64f, 1};
+  constexpr Color dimmed{0.7f, 0.63f, 0.72f, 1};
   godRays->SetActive(hasWon);
   lighting_.Stop();
   lighting_ = Change(*place, &SpriteRenderer::color, hasWon ? Color() : dimmed, seconds);
 }
 
-void Podium::AnimateCategoryItem(Category category) {
-  if (category == Category::BG) Change(*this, &Podium::swell_, 1.03f, 0.15f).ThereAndBack(2);
-  figure_->AnimateCategoryItem(category);
-}
+void Podium::PopBackground() { Change(*this, &Podium::swell_, 1.03f, 0.15f).ThereAndBack(2); }
 
 Rect Podium::Outline() const {
   std::vector<SpriteRenderer*> pieces;
@@ -97,8 +94,11 @@ Podium::View Podium::WantedView() const {
   framing_.frame->WorldCorners(corners);
   const Vec3 room = corners[2] - corners[0];
   const float width = Screen::Size().x;
-  return {framing_.left * width, framing_.right * width, corners[0].y + room.y / 2,
-          std::max(std::min(room.x / framing_.subject.width, room.y / framing_.subject.height), 1.f)};
+  const float pixelsPerUnit = std::max(std::min(room.x / framing_.subject.width, room.y / framing_.subject.height), 1.f);
+  // Where there is more height than it needs, a portrait ends at the bust and a figure keeps near the panels.
+  constexpr float bust = 3.2f;
+  const float below = framing_.isPortrait ? bust * pixelsPerUnit : Lerp(framing_.subject.height * pixelsPerUnit, room.y, 0.5f) / 2;
+  return {framing_.left * width, framing_.right * width, corners[0].y + std::min(below, room.y / 2), pixelsPerUnit};
 }
 
 void Podium::OnLateFrame() {

@@ -24,6 +24,7 @@ class Podium final : public Component {
   void StandStill();
   // The winner's shines, and the other's place is dimmed.
   void Light(bool hasWon, float seconds);
+  void PopBackground();
 
   struct Framing {
     float left = 0, right = 0;  // of the screen's width
@@ -38,7 +39,6 @@ class Podium final : public Component {
   // ---- Points of the screen
   Vec3 PlaceOf(MyGame::Category category) const;
   Vec3 AboveHead() const;
-  void AnimateCategoryItem(MyGame::Category category);
 
  protected:
   void OnLateFrame() override;
