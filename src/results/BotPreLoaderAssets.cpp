@@ -14,16 +14,20 @@ static const ComponentType<BotPreLoaderAssets> type;
 Ref<BotPreLoaderAssets> BotPreLoaderAssets::Instance;
 
 void BotPreLoaderAssets::InitBotPreLoaderAssets() {
+  LetGo();
   BotPreLoaderAssets& loader = TheOnlyOne(Instance, "BotPreLoaderAssets");
-  loader.StopRoutines();
   loader.Start(loader.LoadBotsLooks());
+}
+
+void BotPreLoaderAssets::LetGo() {
+  if (!Instance) return;
+  Instance->StopRoutines();
+  Instance->botSpriteHolderList.clear();
+  Instance->isInitialized = false;
 }
 
 Routine BotPreLoaderAssets::LoadBotsLooks() {
   const GameDatas& run = GameDatas::instance;
-  isInitialized = false;
-  botSpriteHolderList.clear();
-
   const int level = run.GameMode == GameMode::Voting ? run.VotingEventID : run.MultiPlayerEventID;
   EventInfo& look = *PlayerLooks::GetEventInfo(MyGame::EventCategory::BotLook, level, false);
   Zelq::GameManager::Instance().currentOpponentEvent = &look;

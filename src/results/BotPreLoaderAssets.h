@@ -25,6 +25,8 @@ class BotPreLoaderAssets final : public Component {
 
   // When it returns, `currentOpponentEvent` holds the whole look and nothing of an earlier one.
   static void InitBotPreLoaderAssets();
+  // Before the archives of its level are closed.
+  static void LetGo();
 
  private:
   Routine LoadBotsLooks();

@@ -1,12 +1,13 @@
 #include "results/FaceOff.h"
 #include "results/Scoring.h"
-#include "state/SmallGame.h"
+#include "../content/ContentGame.h"
+#include "results/BotPreLoaderAssets.h"
 
 using MyGame::Category;
 
 namespace {
 
-class Duel : public SmallGame {
+class Duel : public ContentGame {
  protected:
   Duel() {
     match.currentPlayerEvent = &mine;
@@ -16,6 +17,34 @@ class Duel : public SmallGame {
   Zelq::GameManager& match = Zelq::GameManager::Instance();
   EventInfo mine, theirs;
 };
+
+TEST_F(Duel, TheOpponentIsDressedAtOnceAndKeepsNothingOfAnEarlierOne) {
+  OnDevice("a_bag", {"bag_1", "bag_2"});
+  OnDevice("a_jewellery", {"jewellery_1"});
+  OnDevice("a_shoes", {"shoes_2"});
+  NeedArchives({"a_bag", "a_jewellery", "a_shoes"});
+  const auto load = [](std::initializer_list<const char*> items) {
+    GameDatas::instance.BotLook.clear();
+    for (const char* item : items) GameDatas::instance.BotLook.emplace_back(item);
+    BotPreLoaderAssets::InitBotPreLoaderAssets();
+  };
+  load({"bag_1", "jewellery_1"});
+  load({"shoes_1", "bag_2"});
+  const EventInfo& look = *match.currentOpponentEvent;
+  EXPECT_EQ(look.getDressIndex(Category::Bag), 2) << "before any picture has come";
+  EXPECT_TRUE(look.GetJwlList().empty());
+
+  RunFrames(20);
+  const BotPreLoaderAssets& loaded = *BotPreLoaderAssets::Instance;
+  EXPECT_TRUE(loaded.isInitialized);
+  ASSERT_EQ(loaded.botSpriteHolderList.size(), 1u);
+  EXPECT_EQ(loaded.botSpriteHolderList[0].fileName, "bag_2");
+  EXPECT_EQ(look.getDressIndex(Category::Shoes), 1) << "scored, though it has no picture";
+
+  load({});
+  EXPECT_TRUE(loaded.isInitialized);
+  EXPECT_EQ(look.getDressIndex(Category::Bag), 0);
+}
 
 TEST_F(Duel, StarsLeaveWhatIsWornOfTheLevelsCategoriesFromHeadToFoot) {
   Zelq::GameManager::scoringMP.scoreData.freeItemScoreRange = {2, 2};
