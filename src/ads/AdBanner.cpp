@@ -11,8 +11,8 @@
 #include "platform/Ads.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "styling/StylingState.h"
-#include "ui/Devices.h"
 #include "ui/BackKey.h"
+#include "ui/Devices.h"
 
 namespace {
 
@@ -30,7 +30,8 @@ bool WhileStyling() {
   using enum StylingPanel;
   constexpr StylingPanel covers[] = {Brief, Pause, Preview, SurpriseReward, PackOffer};
   return NoneIsOpen({Strings::SCENE_POPUP, Strings::SCENE_STORE, Strings::SCENE_MINI_GAME_LEVELSELECT}) &&
-         !BackKey::IsTaken(BackRank::OpponentSearchChallenge) && std::ranges::none_of(covers, StylingState::Shows);
+         !BackKey::IsTaken(BackRank::OpponentSearchChallenge) &&
+         std::ranges::none_of(covers, StylingState::Shows);
 }
 bool WhileVoting() { return NoneIsOpen({Strings::SCENE_STORE, Strings::SCENE_MINI_GAME_LEVELSELECT}); }
 

@@ -9,8 +9,8 @@
 #include "core/helpers/OnlyOne.h"
 #include "engine/ComponentKind.h"
 #include "levels/Mode.h"
-#include "state/facades/PlayerLooks.h"
 #include "results/BotPreLoaderAssets.h"
+#include "state/facades/PlayerLooks.h"
 
 namespace {
 

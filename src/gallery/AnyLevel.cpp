@@ -1,9 +1,9 @@
 #include "base/AppSettings.h"
 #include "base/EnumNames.h"
 #include "content/PreGameScript.h"
+#include "core/MatchState.h"
 #include "engine/ComponentKind.h"
 #include "levels/Mode.h"
-#include "core/MatchState.h"
 
 namespace {
 

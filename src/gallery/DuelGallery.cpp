@@ -25,7 +25,9 @@ class DuelGallery final : public Component {
   void FaceOff(const std::string& outcome) { Start(Play(outcome == "won")); }
 
  private:
-  static void Select() { Mode::Of(GameMode::Multiplayer).Select(static_cast<int>(AppSettings::Number("level.number", 1)) - 1); }
+  static void Select() {
+    Mode::Of(GameMode::Multiplayer).Select(static_cast<int>(AppSettings::Number("level.number", 1)) - 1);
+  }
 
   Routine Play(bool wins) {
     Select();

@@ -8,9 +8,9 @@
 #include "analytics/catalogue/StartEvents.h"
 #include "core/GameDatas.h"
 #include "core/data/ByMode.h"
+#include "levels/Mode.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "ui/BackKey.h"
-#include "levels/Mode.h"
 
 namespace {
 
@@ -90,6 +90,7 @@ void BriefReports::DuelBegins(std::string_view buttonName) {
   const int level = Mode::Played().Position() + 1;
   if (run.GameMode == GameMode::Multiplayer) PassOnFirstLevelHint();
   Events::StartLevel(Game::LEVELSTARTSOURCE, level, run.eventName, Game::SessionCount);
-  if (IsFirstTime(Game::FTUEStartLevel)) Events::FTUE_Level("ftue_start_level", level, run.eventName, GameAction::tap, false);
+  if (IsFirstTime(Game::FTUEStartLevel))
+    Events::FTUE_Level("ftue_start_level", level, run.eventName, GameAction::tap, false);
   Events::DisplayLevelInfoPopup(GameAction::tap, buttonName, Game::LEVELSTARTSOURCE);
 }

@@ -35,7 +35,8 @@ Routine BotPreLoaderAssets::LoadBotsLooks() {
   std::vector<std::pair<std::string, MyGame::Category>> pictures;
   for (const Table& row : run.BotLook) {
     look.setValues(row);
-    pictures.emplace_back(row.GetImagePath.empty() ? look.GetPath(row.GetCategory) : row.GetImagePath, row.GetCategory);
+    pictures.emplace_back(row.GetImagePath.empty() ? look.GetPath(row.GetCategory) : row.GetImagePath,
+                          row.GetCategory);
   }
 
   for (const auto& [path, category] : pictures)

@@ -6,9 +6,9 @@
 #include "core/GameManager.h"
 #include "core/data/ByMode.h"
 #include "levels/EventInfo.h"
+#include "results/Scoring.h"
 #include "state/facades/LookScores.h"
 #include "state/facades/PlayCounters.h"
-#include "results/Scoring.h"
 
 using Zelq::GameManager;
 using ItemType = ZelqPlugin::Scoring::ItemType;
@@ -16,8 +16,9 @@ using ItemType = ZelqPlugin::Scoring::ItemType;
 namespace {
 
 using enum MyGame::Category;
-constexpr MyGame::Category categorySequenceToAnimate[] = {Eyes, Addons, Crown, Lips, Blush, Hair, Accessory, Jewellery,
-                                                          Prop, Bag, Dress, Beach, Top, Bottom, Shoes, BG};
+constexpr MyGame::Category categorySequenceToAnimate[] = {Eyes,      Addons,    Crown, Lips, Blush, Hair,
+                                                          Accessory, Jewellery, Prop,  Bag,  Dress, Beach,
+                                                          Top,       Bottom,    Shoes, BG};
 
 ItemType TypeOf(const std::string& item, bool isBot) {
   if (GameManager::IsItemPerfect(item)) return ItemType::PERFECT;

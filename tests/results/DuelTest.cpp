@@ -1,7 +1,7 @@
-#include "results/FaceOff.h"
-#include "results/Scoring.h"
 #include "../content/ContentGame.h"
 #include "results/BotPreLoaderAssets.h"
+#include "results/FaceOff.h"
+#include "results/Scoring.h"
 
 using MyGame::Category;
 
@@ -50,8 +50,10 @@ TEST_F(Duel, StarsLeaveWhatIsWornOfTheLevelsCategoriesFromHeadToFoot) {
   Zelq::GameManager::scoringMP.scoreData.freeItemScoreRange = {2, 2};
   Zelq::GameManager::scoringMP.scoreData.hotItemScoreRange = {8, 8};
   Zelq::GameManager::scoringMP.InitScoring();
-  match.ItemCategory = {Category::Bag, Category::Skintone, Category::Face, Category::Shoes, Category::Jewellery};
-  for (const Category each : {Category::Bag, Category::Skintone, Category::Face, Category::Jewellery, Category::Dress})
+  match.ItemCategory = {Category::Bag, Category::Skintone, Category::Face, Category::Shoes,
+                        Category::Jewellery};
+  for (const Category each :
+       {Category::Bag, Category::Skintone, Category::Face, Category::Jewellery, Category::Dress})
     mine.SetCatValue(each, 1);
 
   const auto stars = FaceOff::InitScoreHolder(false);

@@ -6,7 +6,8 @@
 namespace ZelqFireBaseEvents {
 
 inline void FaceOffScreen(GameAction action, std::string_view buttonName) {
-  Send("faceoff_screen", {ContentName, Level, LevelName, ModeEvent, IfAny("button_name", buttonName), {"action", action}});
+  Send("faceoff_screen",
+       {ContentName, Level, LevelName, ModeEvent, IfAny("button_name", buttonName), {"action", action}});
 }
 
 // -1 is a score that the screen doesn't show.
@@ -18,9 +19,18 @@ struct CompareDetails {
 };
 inline void MPCCompareScreen(GameAction action, const CompareDetails& told) {
   const auto ifShown = [](std::string_view name, int score) { return When(score != -1, {{name, score}}); };
-  Send("compare_screen", {ContentName, Level, LevelNameAlways, ModeEvent, {"screen", told.screen}, IfAny("user", told.user),
-                          IfAny("button_name", told.buttonName), IfAny("source", told.source), ifShown("score", told.score),
-                          ifShown("player1_score", told.playerScore), ifShown("player2_score", told.botScore), {"action", action}});
+  Send("compare_screen", {ContentName,
+                          Level,
+                          LevelNameAlways,
+                          ModeEvent,
+                          {"screen", told.screen},
+                          IfAny("user", told.user),
+                          IfAny("button_name", told.buttonName),
+                          IfAny("source", told.source),
+                          ifShown("score", told.score),
+                          ifShown("player1_score", told.playerScore),
+                          ifShown("player2_score", told.botScore),
+                          {"action", action}});
 }
 
 }  // namespace ZelqFireBaseEvents

@@ -18,7 +18,8 @@ class Contender final : public Component {
   Ref<Node> profile, glow;
   Maybe<Slider> scoreSlider;
   Maybe<Text> scoreText;
-  FIELDS(isPlayer, winColor, loseColor, profileScaleSmall, profileScaleBig, panel, picture, nameText, profile, glow, scoreSlider, scoreText)
+  FIELDS(isPlayer, winColor, loseColor, profileScaleSmall, profileScaleBig, panel, picture, nameText, profile,
+         glow, scoreSlider, scoreText)
 
   void Introduce(const Opponent& opponent);
   // Unlit, and beyond its edge of the screen.

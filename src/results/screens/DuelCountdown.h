@@ -6,8 +6,8 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 
-// The seconds before a face-off: their numbers punch in while a ring of lights fills. Its template has the same
-// name.
+// The seconds before a face-off: their numbers punch in while a ring of lights fills. Its template has the
+// same name.
 class DuelCountdown final : public Component {
  public:
   Ref<CanvasGroup> countDownPanel;

@@ -15,7 +15,10 @@ Rect Face() {
   constexpr float aspect = 0.6f;
   const CameraTables& tables = CameraTables::OfTheGame();
   const Vec3 middle = tables.GetCompareScreenModelPose(RunGlobals::CurrentModelName);
-  const float half = CameraPropertiesByCanvas{.localPosition = middle, .fieldOfView = tables.GetCompareScreenModelFOV(RunGlobals::CurrentModelName)}.HalfHeight();
+  const float half =
+      CameraPropertiesByCanvas{.localPosition = middle,
+                               .fieldOfView = tables.GetCompareScreenModelFOV(RunGlobals::CurrentModelName)}
+          .HalfHeight();
   return {middle.x - half * aspect, middle.y - half, 2 * half * aspect, 2 * half};
 }
 

@@ -4,9 +4,9 @@
 
 #include "base/Format.h"
 #include "engine/ComponentKind.h"
+#include "engine/graphics/Particles.h"
 #include "engine/ui/GraphicTweens.h"
 #include "results/FaceOff.h"
-#include "engine/graphics/Particles.h"
 
 namespace Events = ZelqFireBaseEvents;
 
@@ -52,7 +52,8 @@ void StopAllBelow(const Node& node) {
 
 void FaceOffAnimation::InitAnimationObjects() {
   const Opponent opponent = Opponent::OfTheDuel();
-  for (const Ref<Contender>& each : {botProfileObjBig, botProfilePanel2, botScorePanel}) each->Introduce(opponent);
+  for (const Ref<Contender>& each : {botProfileObjBig, botProfilePanel2, botScorePanel})
+    each->Introduce(opponent);
   for (const Ref<Node>& each : {versusIcon, versusLine, vsObject, winPatchObj}) each->SetScale(0);
 }
 
@@ -169,7 +170,8 @@ Routine FaceOffAnimation::FlyStar(Vec3 from, float seconds) {
   Scale(*flyingStar, 1, seconds / 3, Ease::OutBack).Shaped(5);
   RotateZ(*flyingStar, -216, seconds, Ease::InQuad);
   const auto drawTrail = [this] { starTrail->SetPosition(flyingStar->position()); };
-  co_await MoveWorldAlong(*flyingStar, GetCurve(from, starTarget->position()), seconds, Ease::InCubic).OnStep(drawTrail);
+  co_await MoveWorldAlong(*flyingStar, GetCurve(from, starTarget->position()), seconds, Ease::InCubic)
+      .OnStep(drawTrail);
 
   flyingStar->SetActive(false);
   starTrail->Get<Particles>()->Stop();
@@ -224,13 +226,16 @@ void FaceOffAnimation::DisplayFinalScore() {
   // The finger that skipped may well come down again.
   finalButtons->blocksTouches = false;
   Fade(*finalButtons, 1, tweenDuration).OnEnd([this] { finalButtons->blocksTouches = true; });
-  Events::MPCCompareScreen(GameAction::shown, {.screen = "final screen", .playerScore = ScoreOf(true), .botScore = ScoreOf(false)});
+  Events::MPCCompareScreen(
+      GameAction::shown,
+      {.screen = "final screen", .playerScore = ScoreOf(true), .botScore = ScoreOf(false)});
 }
 
 // What belongs to the stage follows its cameras.
 void FaceOffAnimation::OnLateFrame() {
   if (!finalPanel->active()) return;
-  centerDividerLine->SetPosition({stage->playerPodium->lens->ViewSize().x, centerDividerLine->position().y, 0});
+  centerDividerLine->SetPosition(
+      {stage->playerPodium->lens->ViewSize().x, centerDividerLine->position().y, 0});
   Vec3 frame[4];
   stage->splitFrame->WorldCorners(frame);
   const Vec3 head = stage->Of(FaceOff::IsPlayerWin()).AboveHead();

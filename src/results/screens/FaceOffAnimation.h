@@ -29,10 +29,11 @@ class FaceOffAnimation final : public Component {
   Ref<Node> finalPanel, vsObject, centerDividerLine, winEffectMain, winPatchObj;
   Ref<Contender> playerScorePanel, botScorePanel;
   Ref<CanvasGroup> finalButtons;
-  FIELDS(tweenDuration, stage, sounds, tapToSkip, animationPanel1, playerProfileObjBig, botProfileObjBig, versusIcon, versusLine,
-         animationPanel2, starTarget, commonStar, flyingStar, playerProfilePanel2, botProfilePanel2, versusIcon2, commonBar,
-         commonScore, commonScoreSlider, commonScoretext, starTrail, starBurstEffect, finalPanel, vsObject, centerDividerLine,
-         winEffectMain, winPatchObj, playerScorePanel, botScorePanel, finalButtons, OnClickTapToSkipButton)
+  FIELDS(tweenDuration, stage, sounds, tapToSkip, animationPanel1, playerProfileObjBig, botProfileObjBig,
+         versusIcon, versusLine, animationPanel2, starTarget, commonStar, flyingStar, playerProfilePanel2,
+         botProfilePanel2, versusIcon2, commonBar, commonScore, commonScoreSlider, commonScoretext, starTrail,
+         starBurstEffect, finalPanel, vsObject, centerDividerLine, winEffectMain, winPatchObj,
+         playerScorePanel, botScorePanel, finalButtons, OnClickTapToSkipButton)
 
   void InitAnimationObjects();
   void Play() { mainAnimationCoroutine_ = Start(StartAnimation()); }

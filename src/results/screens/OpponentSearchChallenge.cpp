@@ -17,9 +17,9 @@
 #include "state/facades/PlayerFlags.h"
 #include "state/facades/PlayerLooks.h"
 #include "state/facades/RunGlobals.h"
+#include "styling/screens/InGameScript.h"
 #include "ui/BackKey.h"
 #include "ui/TextLocalization.h"
-#include "styling/screens/InGameScript.h"
 
 namespace Zelq::SpecialChallenge {
 
@@ -38,7 +38,8 @@ void OpponentSearchChallenge::OnStart() {
   Sequences::OnCompleteSequenceEvent.Add(*this, [this](AnimationSequence& element) {
     if (element.node().name() == "Player") onCompleteBotAnimation_ = true;
   });
-  Sequences::OnCompleteAllSequence.Add(*this, [this] { closeBtn->SetActive(!animSequencehandler->IsPlaying()); });
+  Sequences::OnCompleteAllSequence.Add(*this,
+                                       [this] { closeBtn->SetActive(!animSequencehandler->IsPlaying()); });
   ShowLevel();
   InitCustomerRequest();
   animSequencehandler->InitSequenceObject();
@@ -72,7 +73,8 @@ void OpponentSearchChallenge::InitCustomerRequest() {
   customerRequestScrollRect->draggable = CRPatchUI::ListRequests(list) > mostWithoutScrolling;
   std::vector<CRPatchUI*> requests;
   list.Collect(requests);
-  for (CRPatchUI* request : requests) animSequencehandler->AddRuntimeSequence(request->node().GetOrAdd<AnimationSequence>());
+  for (CRPatchUI* request : requests)
+    animSequencehandler->AddRuntimeSequence(request->node().GetOrAdd<AnimationSequence>());
 }
 
 // ---- The opponent

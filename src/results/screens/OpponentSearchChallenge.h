@@ -25,8 +25,9 @@ class OpponentSearchChallenge final : public Component {
   Ref<Button> letStyleBtn;
   Ref<Node> closeBtn;
   Ref<ZelqPlugin::AnimTween::AnimationSequenceHandler> animSequencehandler;
-  FIELDS(view, header, themeTagHandler, m_levelNo, eventName, eventDescription, status, customerRequestScrollRect, reel,
-         letStyleBtn, closeBtn, animSequencehandler, OnClickLetStyleButton, OnClickCloseButton)
+  FIELDS(view, header, themeTagHandler, m_levelNo, eventName, eventDescription, status,
+         customerRequestScrollRect, reel, letStyleBtn, closeBtn, animSequencehandler, OnClickLetStyleButton,
+         OnClickCloseButton)
 
   void OnClickLetStyleButton() { OpenGameplay("start"); }
   void OnClickCloseButton();

@@ -44,7 +44,8 @@ void Podium::ShowLook() {
   const MatchState& match = Zelq::GameManager::Instance();
   EventInfo* look = isPlayer ? match.currentPlayerEvent : match.currentOpponentEvent;
   if (!look) return;
-  figure_->ActualImageLoader(*look, isPlayer ? CharacterModel::CurrentHairColor() : Opponent::AnyHairColor(look->GetOutfitID(Category::Hair)));
+  figure_->ActualImageLoader(*look, isPlayer ? CharacterModel::CurrentHairColor()
+                                             : Opponent::AnyHairColor(look->GetOutfitID(Category::Hair)));
 }
 
 Tween Podium::MoveModel(float seconds) { return MoveLocalX(*walk, 0, seconds, Ease::OutCubic); }
@@ -94,11 +95,14 @@ Podium::View Podium::WantedView() const {
   framing_.frame->WorldCorners(corners);
   const Vec3 room = corners[2] - corners[0];
   const float width = Screen::Size().x;
-  const float pixelsPerUnit = std::max(std::min(room.x / framing_.subject.width, room.y / framing_.subject.height), 1.f);
+  const float pixelsPerUnit =
+      std::max(std::min(room.x / framing_.subject.width, room.y / framing_.subject.height), 1.f);
   // Where there is more height than it needs, a portrait ends at the bust and a figure keeps near the panels.
   constexpr float bust = 3.2f;
-  const float below = framing_.isPortrait ? bust * pixelsPerUnit : Lerp(framing_.subject.height * pixelsPerUnit, room.y, 0.5f) / 2;
-  return {framing_.left * width, framing_.right * width, corners[0].y + std::min(below, room.y / 2), pixelsPerUnit};
+  const float below = framing_.isPortrait ? bust * pixelsPerUnit
+                                          : Lerp(framing_.subject.height * pixelsPerUnit, room.y, 0.5f) / 2;
+  return {framing_.left * width, framing_.right * width, corners[0].y + std::min(below, room.y / 2),
+          pixelsPerUnit};
 }
 
 void Podium::OnLateFrame() {

@@ -68,7 +68,8 @@ void SpecialChallengeCompareScreen::ShowFullView(bool shown) {
   mainCanvas->blocksTouches = !shown;
   Tweens::StopOf(*mainCanvas);
   Fade(*mainCanvas, shown ? 0 : 1, zoomSeconds, shown ? Ease::OutCubic : Ease::InCubic);
-  Events::LogZoomFeatureAccessInCompareScreen(shown ? GameAction::zoom_in : GameAction::zoom_out, isPlayerZoomed_ ? "you" : "bot", "preview");
+  Events::LogZoomFeatureAccessInCompareScreen(shown ? GameAction::zoom_in : GameAction::zoom_out,
+                                              isPlayerZoomed_ ? "you" : "bot", "preview");
 }
 
 void SpecialChallengeCompareScreen::OnClickNextButton() {

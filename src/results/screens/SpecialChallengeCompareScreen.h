@@ -5,8 +5,8 @@
 
 namespace Zelq::SpecialChallenge {
 
-// Between a duel's submit and its result: counts down, lets the two looks face off, and leaves the player time
-// to look at both.
+// Between a duel's submit and its result: counts down, lets the two looks face off, and leaves the player
+// time to look at both.
 class SpecialChallengeCompareScreen final : public Component {
  public:
   Ref<DuelStage> stage;

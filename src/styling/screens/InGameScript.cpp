@@ -17,6 +17,7 @@
 #include "levels/Mode.h"
 #include "levels/screens/LevelInfoPanel.h"
 #include "platform/Device.h"
+#include "results/BotPreLoaderAssets.h"
 #include "results/RewardTables.h"
 #include "results/Scoring.h"
 #include "state/facades/ZelqGameConstants.h"
@@ -33,7 +34,6 @@
 #include "ui/popups/ToastMessage.h"
 #include "wardrobe/HotPerfectColorManager.h"
 #include "wardrobe/model/CharacterModel.h"
-#include "results/BotPreLoaderAssets.h"
 
 namespace {
 
