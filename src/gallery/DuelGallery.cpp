@@ -1,5 +1,4 @@
 #include "base/AppSettings.h"
-#include "content/AssetBundleAPI.h"
 #include "content/PreGameScript.h"
 #include "core/GameDatas.h"
 #include "core/GameManager.h"
@@ -36,11 +35,11 @@ class DuelGallery final : public Component {
     const CatalogueRow row = Mode::Played().Row(run.MultiPlayerEventID);
     RunGlobals::CurrentModelName = row.catalogue.ModelId(row.id);
     match.ItemCategory = row.catalogue.Category(row.id);
-    // The first time fetches the archives, the second finds the level's place among them.
-    for (int time = 0; time < 2; ++time) co_await PreGameScript::Instance().DoVotingPrecaching(true, {});
+    co_await PreGameScript::Instance().DoVotingPrecaching(true, {});
 
     // The player borrows one of the opponents' looks.
     match.currentPlayerEvent = PlayerLooks::GetEventInfo(Mode::Played().family, row.id, false);
+    match.currentPlayerEvent->ResetItemId();
     MatchState::InitBotBestScores();
     for (const Table& item : run.BotLook) match.currentPlayerEvent->setValues(item);
     MatchState::InitBotBestScores();
