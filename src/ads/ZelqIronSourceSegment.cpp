@@ -4,6 +4,7 @@
 #include "platform/Ads.h"
 #include "platform/Device.h"
 #include "state/facades/ZelqGameConstants.h"
+#include "base/Saturate.h"
 
 void ZelqIronSourceSegment::InitSegment() {
   Ads::SetSegment({.level = GetLevelPlayed(),
@@ -20,5 +21,5 @@ int ZelqIronSourceSegment::GetSystemMemoryForSegment() {
 
 int ZelqIronSourceSegment::GetLevelPlayed() {
   using Game = ZelqGameConstants;
-  return Game::LevelsPlayed + Game::MultiPlayerLevelsPlayed + Game::SuperStatStudioLevelsPlayed;
+  return Saturated<int>(int64_t{Game::LevelsPlayed} + Game::MultiPlayerLevelsPlayed + Game::SuperStatStudioLevelsPlayed);
 }

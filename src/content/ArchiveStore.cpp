@@ -4,10 +4,9 @@
 
 #include "base/Jobs.h"
 #include "base/Log.h"
+#include "content/ArchiveTransfer.h"
 #include "engine/ComponentKind.h"
-#include "platform/Archive.h"
 #include "platform/Files.h"
-#include "platform/Http.h"
 
 namespace {
 
@@ -20,27 +19,6 @@ constexpr int longestSilence = 10;
 std::string PathOf(const std::string& name) {
   const Folder& folder = Files::Data().HasFile(name) ? Files::Data() : Files::Packed();
   return folder.PathOf(name);
-}
-
-// Whether the bytes are a whole archive, judged on a worker.
-Request<Nothing> Check(std::shared_ptr<const std::string> bytes) {
-  const Request<Nothing> request;
-  const auto error = std::make_shared<std::string>();
-  Jobs::Run(
-      [=] {
-        const auto archive = Archive::OpenBytes(*bytes);
-        *error = archive ? (*archive)->FindDamage() : archive.error();
-      },
-      [=] { return error->empty() ? request.Finish({}) : request.Fail(*error); });
-  return request;
-}
-
-Request<Nothing> Keep(const std::string& name, std::shared_ptr<const std::string> bytes) {
-  const Request<Nothing> request;
-  Files::Data().WriteLater(
-      name, [bytes] { return *bytes; },
-      [=](bool written) { written ? request.Finish({}) : request.Fail("there is no room for it"); });
-  return request;
 }
 
 Request<AssetBundlePointer> OpenLater(const std::string& name) {
@@ -84,23 +62,11 @@ Routine ArchiveStore::FetchPatiently(std::string name, Request<Nothing> request)
   std::string error;
   for (size_t tries = 0; tries <= std::size(pauses); ++tries) {
     if (tries > 0) co_await RealSeconds(pauses[tries - 1]);
-    const Request<WebReply> download =
-        Http::Send({.address = address + name, .longestSilence = longestSilence});
-    co_await download;
-    if (download.done()) {
-      const auto bytes = std::make_shared<const std::string>(download.answer().body);
-      const Request<Nothing> check = Check(bytes);
-      co_await check;
-      if (check.done()) {
-        const Request<Nothing> kept = Keep(name, bytes);
-        co_await kept;
-        kept.done() ? request.Finish({}) : request.Fail(kept.error());
-        co_return;
-      }
-      error = check.error();
-    } else {
-      error = download.error();
-    }
+    const Request<double> transfer = ArchiveTransfer::Begin(name, {.longestSilence = longestSilence});
+    co_await transfer;
+    if (transfer.done()) co_return request.Finish({});
+    error = transfer.error();
+    if (transfer.ending() == Ending::Refused) break;
     LogWarning("the archive " + name + " didn't arrive: " + error);
   }
   request.Fail(error);

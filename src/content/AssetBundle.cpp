@@ -49,13 +49,13 @@ Result<AssetBundlePointer> AssetBundle::Open(std::string name, const std::string
 }
 
 void AssetBundle::ListAssets() {
-  const std::string page = name_ + std::string(pictureEnding);
+  const Result<std::string> text = archive_->Read(contentsFile);
+  const Json contents = text ? Json::Parse(*text) : Json();
+  const std::string page = contents["atlas"] ? name_ + std::string(pictureEnding) : "";
   for (const std::string& file : archive_->names()) {
     if (!file.ends_with(pictureEnding) || file == page) continue;
     assets_[file.substr(0, file.size() - pictureEnding.size())].file = file;
   }
-  const Result<std::string> text = archive_->Read(contentsFile);
-  const Json contents = text ? Json::Parse(*text) : Json();
   for (const Json& place : contents["atlas"].items()) {
     Asset& asset = assets_[place["name"].Text()];
     asset.file = page;

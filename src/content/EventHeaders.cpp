@@ -40,23 +40,22 @@ Request<AssetBundlePointer> LoadBundle(const std::string& name) {
   return request;
 }
 
-void ThrowAway(const DownloadBundleInfo& header, const std::string& why) {
-  if (cachedBundles.erase(header.bundleName) == 0) return;
-  LogWarning("the header " + header.bundleName + " is damaged: " + why);
-  Files::Data().Delete(Utility::GetBundlePath(header.bundleName));
-  EventHeadersHandler::UpdateDownloadedBundle(header.bundleName);
-  EventHeadersHandler::OnBundleDamaged.Raise(header);
+void ThrowAway(const std::string& name, const std::string& why) {
+  if (cachedBundles.erase(name) == 0) return;
+  LogWarning("the header " + name + " is damaged: " + why);
+  Files::Data().Delete(Utility::GetBundlePath(name));
+  EventHeadersHandler::UpdateDownloadedBundle(name);
 }
 
-Request<SpritePointer> LoadStored(const DownloadBundleInfo& header) {
+Request<SpritePointer> LoadStored(const std::string& name) {
   const Request<SpritePointer> request;
   const auto fail = [=](const std::string& why) {
-    ThrowAway(header, why);
+    ThrowAway(name, why);
     request.Fail(why);
   };
-  LoadBundle(header.bundleName).ThenForever([=](const Request<AssetBundlePointer>& opening) {
+  LoadBundle(name).ThenForever([=](const Request<AssetBundlePointer>& opening) {
     if (!opening.done()) return fail(opening.error());
-    opening.answer()->LoadSprite(header.bundleName).ThenForever([=](const Request<SpritePointer>& loading) {
+    opening.answer()->LoadSprite(name).ThenForever([=](const Request<SpritePointer>& loading) {
       loading.done() ? request.Finish(loading.answer()) : fail(loading.error());
     });
   });
@@ -136,7 +135,7 @@ void EventHeadersHandler::LoadEventHeader(const std::string& bundleName, GameMod
   const EventHeaderInfo* row = FindBy(RowsOf(gameMode), bundleName, &EventHeaderInfo::name);
   if (!row || !row->isBundleAvailable) return callback(bundleName, nullptr);
   const Request<SpritePointer> picture = row->localEventHeaderSprite.empty()
-                                             ? LoadStored({bundleName, gameMode})
+                                             ? LoadStored(bundleName)
                                              : Resources::SpriteWhenReady(row->localEventHeaderSprite);
   picture.ThenForever([=](const Request<SpritePointer>& loading) {
     callback(bundleName, loading.done() ? loading.answer() : nullptr);

@@ -66,10 +66,9 @@ class EventHeadersHandler {
   static void UpdateDownloadedBundle(const std::string& bundleName);
   // With the name of a header that can be shown from now on.
   static inline Event<const std::string&> OnBundleDownloaded;
-  // A stored one couldn't be read, and was thrown away.
-  static inline Event<const DownloadBundleInfo&> OnBundleDamaged;
 
-  // The callback always comes, without a picture when the header isn't on the device.
+  // The callback always comes, without a picture when the header isn't on the device. A damaged one is
+  // thrown away, and can be fetched again.
   static void LoadEventHeader(const std::string& bundleName, GameMode gameMode, Loaded callback);
 };
 

@@ -1,6 +1,7 @@
 #include "content/PreGameScript.h"
 
 #include "content/AssetBundleAPI.h"
+#include "content/AssetBundleDownloader.h"
 #include "core/GameDatas.h"
 #include "core/GameManager.h"
 #include "core/LevelLoader.h"
@@ -8,6 +9,7 @@
 #include "core/helpers/OnlyOne.h"
 #include "engine/ComponentKind.h"
 #include "levels/Mode.h"
+#include "results/BotPreLoaderAssets.h"
 #include "state/facades/PlayerLooks.h"
 
 namespace {
@@ -54,16 +56,23 @@ Running PreGameScript::DoVotingPrecaching(bool refreshBundleCache, Callback call
 }
 
 Routine PreGameScript::Enter(Callback callback) {
+  BotPreLoaderAssets::LetGo();
   co_await OpenArchives(true, false);
-  LoadScenes();
-  if (callback) callback(true);
+  const bool ready = AssetBundleAPIBehaviour::instance->IsPreCachingDone;
+  if (ready)
+    LoadScenes();
+  else
+    LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_DOWNLOAD_TIMEOUT);
+  if (callback) callback(ready);
   // Until the scenes are there, this level still counts as being prepared.
   co_await NextFrame();
+  // The next one comes while the player styles.
+  if (ready) AssetBundleDownloader::Instance().DownloadNextLevel();
 }
 
 Routine PreGameScript::PrepareForVoting(bool refreshBundleCache, Callback callback) {
   co_await OpenArchives(refreshBundleCache, true);
-  if (callback) callback(true);
+  if (callback) callback(AssetBundleAPIBehaviour::instance->IsPreCachingDone);
 }
 
 Routine PreGameScript::OpenArchives(bool closeOthers, bool allCanvases) {

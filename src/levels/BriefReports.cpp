@@ -4,11 +4,14 @@
 
 #include "analytics/FirstTime.h"
 #include "analytics/GAHelper.h"
+#include "analytics/catalogue/LevelEvents.h"
 #include "analytics/catalogue/StartEvents.h"
 #include "core/GameDatas.h"
 #include "core/data/ByMode.h"
+#include "levels/Mode.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "ui/BackKey.h"
+#include "base/Saturate.h"
 
 namespace {
 
@@ -23,7 +26,7 @@ std::string_view PlaySource() { return IsVote() ? "voting_gameplay" : "ingame"; 
 
 void ReportFirstStart() {
   if (IsFirstTime(Game::FTUEStartLevel))
-    Events::FTUE_Level("ftue_start_level", Game::LevelsPlayed + 1, GameDatas::instance.eventName,
+    Events::FTUE_Level("ftue_start_level", SaturatedSum(*Game::LevelsPlayed, 1), GameDatas::instance.eventName,
                        GameAction::tap, false);
 }
 
@@ -53,35 +56,42 @@ void PassOnFirstLevelHint() {
 
 }  // namespace
 
-void BriefReports::NewTheme() {
-  // R Events::SelectSpecialLevel();
-}
+void BriefReports::NewTheme() { Events::SelectSpecialLevel(); }
 
 void BriefReports::Shown(bool atLevelStart) {
-  [[maybe_unused]] const std::string_view source = !atLevelStart ? PlaySource()
-                                                   : Game::canShowFtueStartLevel1_sp
-                                                       ? "ftue"
-                                                       : StartSource(Game::LEVELSTARTSOURCE);
-  // R Events::DisplayLevelInfoPopup("shown", "", source);
+  const std::string_view source = !atLevelStart                     ? PlaySource()
+                                  : Game::canShowFtueStartLevel1_sp ? "ftue"
+                                                                    : StartSource(Game::LEVELSTARTSOURCE);
+  Events::DisplayLevelInfoPopup(GameAction::shown, "", source);
 }
 
-void BriefReports::Tapped([[maybe_unused]] std::string_view buttonName, [[maybe_unused]] bool atLevelStart) {
+void BriefReports::Tapped(std::string_view buttonName, bool atLevelStart) {
   ReportFirstStart();
-  // R Events::DisplayLevelInfoPopup("tap", buttonName, atLevelStart ? StartSource("level_select") :
-  // PlaySource());
+  Events::DisplayLevelInfoPopup(GameAction::tap, buttonName,
+                                atLevelStart ? StartSource("level_select") : PlaySource());
 }
 
-void BriefReports::TappedBeside([[maybe_unused]] bool atLevelStart) {
+void BriefReports::TappedBeside(bool atLevelStart) {
   ReportFirstStart();
-  // R Events::DisplayLevelInfoPopup("shown", "close", atLevelStart ? "level_select" :
-  // StartSource(PlaySource()));
+  Events::DisplayLevelInfoPopup(GameAction::shown, "close",
+                                atLevelStart ? "level_select" : StartSource(PlaySource()));
 }
 
 void BriefReports::LevelBegins() {
-  [[maybe_unused]] const GameDatas& run = GameDatas::instance;
-  // R Events::LevelStart(run.GameMode, run.contestId + 1);
+  const GameDatas& run = GameDatas::instance;
+  Events::LevelStart(run.GameMode, run.contestId + 1);
   PassOnFirstLevelHint();
   if (BackKey::IsTaken(BackRank::VotingScreen)) return;
-  // R Events::StartLevel(Game::isFirstLevelFtue ? "ftue" : StartSource(Game::LEVELSTARTSOURCE), run.contestId
-  // + 1, run.eventName, Game::SessionCount);
+  Events::StartLevel(Game::isFirstLevelFtue ? "ftue" : StartSource(Game::LEVELSTARTSOURCE), run.contestId + 1,
+                     run.eventName, Game::SessionCount);
+}
+
+void BriefReports::DuelBegins(std::string_view buttonName) {
+  const GameDatas& run = GameDatas::instance;
+  const int level = Mode::Played().Position() + 1;
+  if (run.GameMode == GameMode::Multiplayer) PassOnFirstLevelHint();
+  Events::StartLevel(Game::LEVELSTARTSOURCE, level, run.eventName, Game::SessionCount);
+  if (IsFirstTime(Game::FTUEStartLevel))
+    Events::FTUE_Level("ftue_start_level", level, run.eventName, GameAction::tap, false);
+  Events::DisplayLevelInfoPopup(GameAction::tap, buttonName, Game::LEVELSTARTSOURCE);
 }

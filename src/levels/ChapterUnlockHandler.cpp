@@ -32,6 +32,10 @@ void ChapterUnlockHandler::SetUnlockTypeEventsBUD(std::string_view source) {
   Preferences::SetText(otherSourceKey, source);
 }
 
+std::string ChapterUnlockHandler::UnlockedLevels() {
+  return "1_" + std::to_string(ZelqGameConstants::GetMaxLevel(GameMode::Multiplayer));
+}
+
 void ChapterUnlockHandler::Init() {
   if (const auto built = Resources::Data<ChapterUnlockData>("MultiplayerChapterUnlockConfig")) data_ = *built;
   ChapterUnlockData stored;

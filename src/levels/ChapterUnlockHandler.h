@@ -33,6 +33,9 @@ class ChapterUnlockHandler : public Object {
   static std::string unlockTypeEventsBUD();
   static void SetUnlockTypeEventsBUD(std::string_view source);
 
+  // "1_367"
+  static std::string UnlockedLevels();
+
   void Init();
 
   const ChapterUnlockData& UnlockData() const { return data_; }

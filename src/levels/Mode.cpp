@@ -5,7 +5,9 @@
 
 #include "core/GameDatas.h"
 #include "core/data/GameDataManager.h"
+#include "state/facades/PlayCounters.h"
 #include "state/facades/PlayerLooks.h"
+#include "state/facades/RunGlobals.h"
 
 namespace {
 
@@ -64,4 +66,13 @@ void Mode::Select(int position) {
   run.ThemeTagName = row.catalogue.EventType(row.id);
   GameDatas::AssignEventHeaderSprite(SelectedLevel(), id);
   GameDataManager::GetRandomSkintoneAndInner(row.catalogue.ModelId(row.id));
+}
+
+bool Mode::IsProgress(bool wasCompleted) const {
+  return wasCompleted ? LevelsPlayed() == MaxLevel() - 1 : LevelsPlayed() < MaxLevel();
+}
+
+void Mode::TurnToNextLevel() const {
+  if (LevelsPlayed() >= MaxLevel()) return;
+  PlayCounters::CurrentPageNum = LevelsPlayed() / RunGlobals::SinglePlayerLevelPool + 1;
 }

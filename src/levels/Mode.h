@@ -54,6 +54,8 @@ class Mode {
   virtual int LevelsPlayed() const = 0;
   // With the replays, where the mode counts them.
   virtual int Plays() const { return LevelsPlayed(); }
+  // Counts the level in hand when its result is shown, also a replayed one.
+  virtual void BookResult(int /*stars*/) {}
 
   // ---- The level in hand
   virtual int Position() const;
@@ -63,9 +65,17 @@ class Mode {
   // its header and its model's skin. `GameManager::StartLevel` follows.
   virtual void Select(int position);
 
+  // Its look has been handed in: the mode counts that. `wasCompleted`: it is a replay.
+  virtual void BookSubmit(bool /*wasCompleted*/) {}
+
   virtual ~Mode() = default;
 
  protected:
   // Each mode is one object in a file of its own, and makes itself known by being there.
   Mode(GameMode mode, MyGame::EventCategory looks, std::string_view scene, std::string_view folder);
+
+  // A new level is; so is any replay when only one level is left.
+  bool IsProgress(bool wasCompleted) const;
+  // Lets the list open at the level after those played.
+  void TurnToNextLevel() const;
 };

@@ -8,6 +8,7 @@
 #include "core/data/ByMode.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
+#include "base/Saturate.h"
 
 using Game = ZelqGameConstants;
 using Player = ZelqPlayerState;
@@ -91,8 +92,8 @@ bool IsRowSwitchedTo(int value) {
 
 void ZelqFireBaseEvents::SubmitLook(int coinsRewarded, int diamondRewarded, float levelTotalSeconds,
                                     int coinsBonus, int diamondBonus) {
-  Submit("submit_level", {coinsRewarded, coinsBonus, coinsRewarded + coinsBonus + Player::CoinBalance},
-         {diamondRewarded, diamondBonus, diamondRewarded + diamondBonus + Player::DiamondBalance},
+  Submit("submit_level", {coinsRewarded, coinsBonus, SaturatedSum(coinsRewarded + coinsBonus, *Player::CoinBalance)},
+         {diamondRewarded, diamondBonus, SaturatedSum(diamondRewarded + diamondBonus, *Player::DiamondBalance)},
          levelTotalSeconds);
 }
 

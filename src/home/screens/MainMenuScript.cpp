@@ -19,6 +19,7 @@
 #include "home/screens/MenuPosition.h"
 #include "levels/ChapterUnlockHandler.h"
 #include "levels/SuperStarStudioUnlockHandler.h"
+#include "levels/screens/FtueTapHandler.h"
 #include "platform/Device.h"
 #include "platform/Preferences.h"
 #include "state/facades/ZelqGameConstants.h"
@@ -162,7 +163,7 @@ bool MainMenuScript::IsOnline(const char* button) {
 }
 
 void MainMenuScript::TakeHintAway() {
-  if (IsFirstTime(Player::FtueTapToStyleMainMenu)) Events::FTUETapToStyle("home");
+  FtueTapHandler::HandleFirbaseEvent();
   HandleTapToStyleButton();
 }
 

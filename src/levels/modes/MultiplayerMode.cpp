@@ -2,8 +2,10 @@
 #include "core/GameDatas.h"
 #include "core/data/Strings.h"
 #include "levels/Mode.h"
+#include "levels/SuperStarStudioUnlockHandler.h"
 #include "state/facades/PlayCounters.h"
 #include "state/facades/PlayerLooks.h"
+#include "state/facades/RunGlobals.h"
 
 namespace {
 
@@ -35,6 +37,21 @@ class MultiplayerMode final : public Mode {
   void Select(int position) override {
     GameDatas::instance.EventCount = std::to_string(position);
     Mode::Select(position);
+  }
+
+  void BookSubmit(bool wasCompleted) override {
+    if (!IsProgress(wasCompleted)) return;
+    ++PlayCounters::MultiPlayerLevelsPlayed;
+    SuperStarStudioUnlockHandler::Instance.OnSPMPLevelComplete();
+  }
+
+  void BookResult(int stars) override {
+    ++RunGlobals::OnlineLevelsPerSession;
+    ++PlayCounters::OnlineTotalLevelPlayedCount;
+    ++PlayCounters::FBOnlinePlayedLevelCount;
+    PlayCounters::LastPlayedLevel = "SE - Level" + std::to_string(Position() + 1);
+    PlayCounters::LAST_PLAYED_ONLINE_LEVEL = Position() + 1;
+    PlayCounters::MultiplayerTotalScore += stars;
   }
 } mode;
 

@@ -1,8 +1,12 @@
 #include "core/GameDatas.h"
+#include "core/GameManager.h"
 #include "core/data/Strings.h"
+#include "levels/ChapterUnlockHandler.h"
 #include "levels/Mode.h"
+#include "levels/SuperStarStudioUnlockHandler.h"
 #include "state/facades/PlayCounters.h"
 #include "state/facades/PlayerLooks.h"
+#include "state/facades/RunGlobals.h"
 
 namespace {
 
@@ -22,6 +26,23 @@ class SinglePlayerMode final : public Mode {
   EventInfos* Looks() const override { return &*PlayerLooks::SinglePlayerEventInfoList; }
   int LevelsPlayed() const override { return PlayCounters::LevelsPlayed; }
   int& SelectedLevel() const override { return GameDatas::instance.SinglePlayerEventID; }
+
+  void BookSubmit(bool wasCompleted) override {
+    if (!IsProgress(wasCompleted)) return;
+    ++PlayCounters::LevelsPlayed;
+    Zelq::GameManager::m_chapterUnlockHandler_MP.OnSinglePlayerLevelComplete();
+    SuperStarStudioUnlockHandler::Instance.OnSPMPLevelComplete();
+    TurnToNextLevel();
+  }
+
+  void BookResult(int stars) override {
+    ++RunGlobals::OfflineLevelsPerSession;
+    ++PlayCounters::OfflineTotalLevelPlayedCount;
+    ++PlayCounters::FBOfflinePlayedLevelCount;
+    PlayCounters::LastPlayedLevel = "SD - Level" + std::to_string(Position() + 1);
+    PlayCounters::LAST_PLAYED_OFFLINE_LEVEL = Position() + 1;
+    PlayCounters::TotalScore += stars;
+  }
 } mode;
 
 }  // namespace

@@ -1,8 +1,10 @@
 #include "core/GameDatas.h"
 #include "core/data/Strings.h"
 #include "levels/Mode.h"
+#include "levels/SuperStarStudioUnlockHandler.h"
 #include "state/facades/PlayCounters.h"
 #include "state/facades/PlayerLooks.h"
+#include "state/facades/RunGlobals.h"
 
 namespace {
 
@@ -23,6 +25,21 @@ class SuperStarStudioMode final : public Mode {
   EventInfos* Looks() const override { return &*PlayerLooks::SuperStarStudioEventInfoList; }
   int LevelsPlayed() const override { return PlayCounters::SuperStatStudioLevelsPlayed; }
   int& SelectedLevel() const override { return GameDatas::instance.SuperStarStudioEventID; }
+
+  void BookSubmit(bool wasCompleted) override {
+    if (!IsProgress(wasCompleted)) return;
+    ++PlayCounters::SuperStatStudioLevelsPlayed;
+    SuperStarStudioUnlockHandler::Instance.OnSuperStarStudioLevelComplete();
+    TurnToNextLevel();
+  }
+
+  void BookResult(int stars) override {
+    ++RunGlobals::SuperStarStudioLevelsPerSession;
+    ++PlayCounters::SuperStarStudioTotalLevelPlayedCount;
+    PlayCounters::LastPlayedLevel = "SSS - Level" + std::to_string(Position() + 1);
+    PlayCounters::LAST_PLAYED_SUPERSTARSTUDIO_LEVEL = Position() + 1;
+    PlayCounters::TotalScore += stars;
+  }
 } mode;
 
 }  // namespace

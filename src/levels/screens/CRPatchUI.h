@@ -12,6 +12,7 @@ class CRPatchUI final : public Component {
   FIELDS(info)
 
   void InitCustomerRequestPatch(const std::string& localizeKey);
-  // Puts one for each wish of the selected level in the place of what `list` holds, and tells how many.
+  // Puts one for each wish of the selected level in the place of what `list` holds, in rows, and tells how
+  // many.
   static int ListRequests(Node& list);
 };

@@ -1,6 +1,7 @@
 #include "levels/screens/LevelHeader.h"
 
 #include "base/Clock.h"
+#include "content/EventHeadersDownloader.h"
 #include "engine/ComponentKind.h"
 #include "engine/ui/GraphicTweens.h"
 
@@ -13,7 +14,7 @@ void LevelHeader::Show(int level, GameMode mode) {
   header_ = EventHeadersHandler::HeaderOf(level, mode);
   if (header_.bundleName.empty()) return;
   EventHeadersHandler::OnBundleDownloaded.Add(*this, &LevelHeader::OnBundleDownloadedEvent);
-  LoadEventHeader();
+  LoadEventHeader(true);
 }
 
 void LevelHeader::Clear() {
@@ -25,17 +26,21 @@ void LevelHeader::Clear() {
   loadingPatch->SetActive(true);
 }
 
-void LevelHeader::LoadEventHeader() {
-  const auto take = [self = Ref(*this), asked = Clock::FrameCount()](const std::string& name, auto picture) {
+void LevelHeader::LoadEventHeader(bool fetchesIfMissing) {
+  const auto take = [=, self = Ref(*this), asked = Clock::FrameCount()](const std::string& name,
+                                                                        auto picture) {
     // It may stand for another level by now.
-    if (self && picture && name == self->header_.bundleName)
+    if (!self || name != self->header_.bundleName) return;
+    if (picture)
       self->Present(picture, asked == Clock::FrameCount());
+    else if (fetchesIfMissing)
+      EventHeaders::EventHeadersDownloader::Instance().Hurry(self->header_);
   };
   EventHeadersHandler::LoadEventHeader(header_.bundleName, header_.gameMode, take);
 }
 
 void LevelHeader::OnBundleDownloadedEvent(const std::string& bundleName) {
-  if (bundleName == header_.bundleName && !mySprite->picture) LoadEventHeader();
+  if (bundleName == header_.bundleName && !mySprite->picture) LoadEventHeader(false);
 }
 
 void LevelHeader::Present(SpritePointer picture, bool atOnce) {

@@ -19,7 +19,7 @@ class LevelHeader final : public Component {
   void Clear();
 
  private:
-  void LoadEventHeader();
+  void LoadEventHeader(bool fetchesIfMissing);
   void OnBundleDownloadedEvent(const std::string& bundleName);
   void Present(SpritePointer picture, bool atOnce);
 

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "ads/ZelqAdHelper.h"
 #include "base/Format.h"
 #include "core/GameDatas.h"
 #include "core/GameManager.h"
@@ -43,14 +44,12 @@ Vec2 Corner() {
 
 void LevelInfoPanel::InitCustomerRequest() {
   // Of a third row so much shows that the player sees there is more.
-  constexpr float mostRows = 2.5f;
+  constexpr float mostRows = 2.6f, rowPitch = 108;
   InitLevelInfo();
   ScrollView& list = *customerRequestScrollRect;
-  const int count = CRPatchUI::ListRequests(*list.content);
-  list.draggable = count > minCR_CountInScroll;
-  const GridLayout& grid = *list.content->Get<GridLayout>();
-  const float rows = std::min(std::ceil(static_cast<float>(count) / grid.columns), mostRows);
-  list.Get<LayoutElement>()->preferredSize.y = grid.padding.top + rows * (grid.cell.y + grid.spacing.y);
+  list.draggable = CRPatchUI::ListRequests(*list.content) > minCR_CountInScroll;
+  const float rows = std::min(static_cast<float>(list.content->children().size()), mostRows);
+  list.Get<LayoutElement>()->preferredSize.y = rows * rowPitch;
 }
 
 void LevelInfoPanel::InitLevelInfo() {
@@ -91,6 +90,7 @@ void LevelInfoPanel::ShowTipPanel(bool triggerEvent, bool isAtLevelStart) {
                                         "must_have_text", "must_have_text", "must_have_text"};
   if (TakesPresses()) return;
   leaving_.Stop();
+  ZelqAdHelper::ToggleBanner(false);
   SetAtLevelStart(isAtLevelStart);
   TextLocalization::GetText(heading[GameDatas::instance.GameMode], m_mustHaveText.get());
   Tweens::StopOf(*m_tipBachPatch);
@@ -150,6 +150,7 @@ Routine LevelInfoPanel::Leave() {
   SetAtLevelStart(false);
   StylingState::SetShown(StylingPanel::Brief, false);
   if (IsVote()) RunGlobals::tutorialVisible = false;
+  ZelqAdHelper::ToggleBanner(true);
   OnHidden.Raise(wasAtLevelStart);
 }
 

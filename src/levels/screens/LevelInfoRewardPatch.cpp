@@ -18,13 +18,13 @@ void LevelInfoRewardPatch::InitRewardData(const std::string& packType,
   packIcon->node().SetScale(smallestPack + growth * static_cast<float>(band));
 
   rewards_.clear();
-  for (const Ref<Node>& each : line) each->SetActive(false);
+  for (const Ref<Node>& each : lines) each->SetActive(false);
   for (const auto& [currency, amount] : rewards) {
     const auto index = static_cast<size_t>(currency);
-    if (index >= line.size() || amount <= 0) continue;
+    if (index >= lines.size() || amount <= 0) continue;
     rewards_.push_back({currency, amount});
-    line[index]->SetActive(true);
-    valueText[index]->SetText(Format("{0:#,#}", amount));
+    lines[index]->SetActive(true);
+    lines[index]->GetBelow<Text>(true)->SetText(Format("{0:#,#}", amount));
   }
 }
 
@@ -44,10 +44,10 @@ Routine LevelInfoRewardPatch::Fly(Ref<HeaderCoinHandler> header, std::function<v
   std::vector<Request<Nothing>> landings;
   for (const auto& [currency, amount] : rewards_) {
     const auto index = static_cast<size_t>(currency);
-    flight[index]->StartAnimation(currency, amount, line[index].get(), ends[index],
-                                  [landing = landings.emplace_back()](bool isOver) {
-                                    if (isOver) landing.Finish({});
-                                  });
+    flights[index]->StartAnimation(currency, amount, lines[index].get(), ends[index],
+                                   [landing = landings.emplace_back()](bool isOver) {
+                                     if (isOver) landing.Finish({});
+                                   });
   }
   for (const Request<Nothing>& landing : landings) co_await landing;
   if (onComplete) onComplete();

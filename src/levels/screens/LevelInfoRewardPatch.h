@@ -18,10 +18,9 @@ class LevelInfoRewardPatch final : public Component {
   std::vector<SpritePointer> rewardPackIcons;
   Ref<Node> tickIcon, m_enabledBack;
   // One of each for coins, diamonds and tickets.
-  std::vector<Ref<Node>> line;
-  std::vector<Ref<Text>> valueText;
-  std::vector<Ref<CurrencyTransactionAnim>> flight;
-  FIELDS(starRequirementText, packIcon, rewardPackIcons, tickIcon, m_enabledBack, line, valueText, flight)
+  std::vector<Ref<Node>> lines;
+  std::vector<Ref<CurrencyTransactionAnim>> flights;
+  FIELDS(starRequirementText, packIcon, rewardPackIcons, tickIcon, m_enabledBack, lines, flights)
 
   void InitRewardData(const std::string& packType, const std::vector<Zelq::Voting::Pack>& rewards);
   // This is the band that was reached.

@@ -8,14 +8,14 @@
 #include "state/facades/TunedValues.h"
 #include "state/facades/ZelqPlayerState.h"
 
-static float Shown(float score) {
-  const float ofTen = score / 10;
+float LookScores::ShownScore(float ofHundred) {
+  const float ofTen = ofHundred / 10;
   if (!TunedValues::CanShowScoreInDecimal()) return std::nearbyint(ofTen);
   return static_cast<float>(std::nearbyint(double{ofTen} * 1000) / 1000);
 }
 
-float LookScores::RoundOffScore() { return Shown(GameDatas::instance.myCurrentScore); }
-float LookScores::RoundOffScoreForBot() { return Shown(GameDatas::instance.botScore); }
+float LookScores::RoundOffScore() { return ShownScore(GameDatas::instance.myCurrentScore); }
+float LookScores::RoundOffScoreForBot() { return ShownScore(GameDatas::instance.botScore); }
 
 bool LookScores::CanShowHairColorOptions() {
   using enum MyGame::SubCategory;

@@ -5,6 +5,8 @@
 #include "base/Text.h"
 #include "core/GameDatas.h"
 #include "core/helpers/BetterList.h"
+#include "results/RewardTables.h"
+#include "styling/StylingState.h"
 
 bool PlayerFlags::IsIAPPurchased(std::string_view productID) {
   return std::ranges::find(*IAPPurchased, productID) != IAPPurchased->end();
@@ -31,7 +33,13 @@ bool PlayerFlags::CanShowTimerForFreeRelevant() {
   return IsOnInThisMode(GameDatas::instance.DynamicFreeRelevantToggleData);
 }
 
-bool PlayerFlags::CanShowFreeCoinsFlow() { return true; }
+bool PlayerFlags::CanShowFreeCoinsFlow() { return !StylingState::Shows(StylingPanel::Preview); }
+
+bool PlayerFlags::CanShowSurpriseGift() {
+  using Surprises = Zelq::EndScreenSurpriseRewardManager;
+  return Surprises::EndScreenSurpriseRewardCollectionData().GlobalToggleSurpriseReward &&
+         Surprises::GetFlagForMode(GameDatas::instance.GameMode) == 1;
+}
 
 bool PlayerFlags::CanShowPlayAndEarnFlow() {
   if (CanShowFreeCoinsFlow()) return true;

@@ -58,6 +58,7 @@ struct PlayerFlags {
   static bool CanShowTimerForFreeRelevant();
   static bool CanShowFreeCoinsFlow();
   static bool CanShowPlayAndEarnFlow();
+  static bool CanShowSurpriseGift();
   // The special event with these levels has the new screens.
   static bool IsNewUIEventBundle(std::string_view levelsBundleName);
 };

@@ -8,6 +8,7 @@
 #include "state/facades/RunGlobals.h"
 #include "state/facades/Values.h"
 #include "state/facades/ZelqPlayerState.h"
+#include "base/Saturate.h"
 
 namespace {
 
@@ -78,7 +79,7 @@ std::vector<std::string> TunedValues::AlsoPlaySeq() { return Entries(RunGlobals:
 std::vector<std::string> TunedValues::RVIntSeq() { return Entries(RunGlobals::m_RVIntSeqList); }
 
 int TunedValues::SkipCounter() {
-  return RunGlobals::DefaultFreeSkipCounter - PlayCounters::SkipLevelCounterWC;
+  return SaturatedDifference<int>(RunGlobals::DefaultFreeSkipCounter, PlayCounters::SkipLevelCounterWC);
 }
 
 int TunedValues::ToggleIngamePackOrder(MyGame::CurrencyType type) {

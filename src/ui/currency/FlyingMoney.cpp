@@ -7,6 +7,7 @@
 #include "base/Clock.h"
 #include "state/Wallet.h"
 #include "state/facades/ZelqPlayerState.h"
+#include "base/Saturate.h"
 
 using MyGame::CurrencyType;
 
@@ -18,13 +19,12 @@ struct Purse {
   int64_t creditedAt = -1;
 
   Ref<const Object> carrier;
-  int setOut = 0;
-  float underway = 0;
+  float setOut = 0, underway = 0;
 
   void Follow(int newBalance) {
     if (creditedAt != Clock::FrameCount()) credited = 0;
     creditedAt = Clock::FrameCount();
-    credited = std::max(0, credited + newBalance - balance);
+    credited = std::max(0, SaturatedSum(credited, newBalance - balance));
     balance = newBalance;
   }
 };
@@ -68,18 +68,18 @@ Event<CurrencyType>& FlyingMoney::ShownChanged() {
 
 void FlyingMoney::SetOut(CurrencyType type, int amount, const Object& carrier) {
   Purse& purse = Purses()[static_cast<size_t>(type)];
-  if (purse.carrier || purse.creditedAt != Clock::FrameCount()) return;
-  purse.setOut = std::min(amount, purse.credited);
-  if (purse.setOut <= 0) return;
+  if ((purse.carrier && purse.carrier != &carrier) || purse.creditedAt != Clock::FrameCount()) return;
+  const int taken = std::min(amount, purse.credited);
+  if (taken <= 0) return;
+  purse.credited -= taken;
+  purse.underway = (purse.carrier ? purse.underway : 0) + static_cast<float>(taken);
+  purse.setOut = purse.underway;
   purse.carrier = carrier;
-  purse.underway = static_cast<float>(purse.setOut);
   ShownChanged().Raise(type);
 }
 
 void FlyingMoney::Arrive(const Object& carrier, float share) {
-  SetUnderway(carrier, [share](const Purse& purse) {
-    return purse.underway - share * static_cast<float>(purse.setOut);
-  });
+  SetUnderway(carrier, [share](const Purse& purse) { return purse.underway - share * purse.setOut; });
 }
 
 void FlyingMoney::Land(const Object& carrier) {

@@ -11,7 +11,8 @@ namespace FlyingMoney {
 int Shown(MyGame::CurrencyType type);
 Event<MyGame::CurrencyType>& ShownChanged();
 
-// Of what was credited in this frame, at most this amount sets out with the carrier.
+// Of what was credited in this frame, at most this amount sets out with the carrier, beside what that carries
+// already.
 void SetOut(MyGame::CurrencyType type, int amount, const Object& carrier);
 // A part of it is there; 1 is all.
 void Arrive(const Object& carrier, float share);

@@ -54,6 +54,8 @@ class PopUp final : public PanelScene {
   void OnRestoreSuccessOkCancelClick();
   void OnStorageOkCloseClick();
   void onLeaveClick();
+  // To the list of duels.
+  void onclickPlayNow();
   void signIn();
   void onSignInContinueClick() { Leave(); }
   void RestorePurchaseAndroid();
@@ -65,7 +67,7 @@ class PopUp final : public PanelScene {
   FIELDS(confettiBlastFX, headerCoinHandler, Close, closeBonus, closeMultiPlayerUnlockedPopup,
          onGracePlayPanelClick, CloseStoragePopup, notEnoughSpaceOkCLick, HijabCloseClick, HijabOkClick,
          OnHairFeatureCoolClick, OnRestoreSuccessOkCancelClick, OnStorageOkCloseClick, onLeaveClick,
-         AllowMessages, PutMessagesOff, RestorePurchaseAndroid, signIn, onSignInContinueClick,
+         onclickPlayNow, AllowMessages, PutMessagesOff, RestorePurchaseAndroid, signIn, onSignInContinueClick,
          onDownloadYesClick, onDownloadNoClick)
 
  protected:

@@ -1,9 +1,12 @@
 #include "analytics/catalogue/PopupEvents.h"
+#include "content/AssetBundleDownloader.h"
 #include "core/GameDatas.h"
+#include "core/GameManager.h"
 #include "core/LevelLoader.h"
 #include "core/data/Strings.h"
 #include "core/services/Social.h"
 #include "engine/Scenes.h"
+#include "home/BackButtonScript.h"
 #include "platform/Device.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "store/InAppPurchase.h"
@@ -57,6 +60,14 @@ void PopUp::onLeaveClick() {
     LevelLoader::LoadLevel(Strings::SCENE_MAIN_MENU, Strings::SCENE_INTRO);
 }
 
+void PopUp::onclickPlayNow() {
+  Zelq::GameManager::ResetAllDoOpenValue();
+  ZelqGameConstants::ResetAllClickedOnValue(false);
+  Zelq::GameManager::fromIngame = true;
+  GameDatas::instance.GameMode = GameMode::Multiplayer;
+  BackButtonScript::instance->showStyleEvents();
+}
+
 void PopUp::signIn() {
   if (!ZelqGameConstants::NetworkAvailable(true)) return;
   ZelqPlugin::Social::Instance().Login();
@@ -72,6 +83,7 @@ void PopUp::RestorePurchaseAndroid() {
 // ---- Whether a download shall stop; whoever asked listens
 
 void PopUp::onDownloadYesClick() {
+  TriggerViradurerPopupEvent("yes");
   if (!OnClickYesEvent.empty()) return OnClickYesEvent.Raise();
   if (Scenes::IsLoaded(Strings::SCENE_ASSET_DOWNLOADER))
     LevelLoader::UnloadAdditive(Strings::SCENE_ASSET_DOWNLOADER);
@@ -79,6 +91,7 @@ void PopUp::onDownloadYesClick() {
 }
 
 void PopUp::onDownloadNoClick() {
+  TriggerViradurerPopupEvent("no");
   if (!OnClickNoEvent.empty()) return OnClickNoEvent.Raise();
   Leave();
 }

@@ -1,0 +1,35 @@
+#pragma once
+
+#include "engine/References.h"
+#include "levels/LevelList.h"
+#include "levels/screens/LevelHeader.h"
+#include "levels/screens/ThemeTagHandler.h"
+
+// One level in a list: its number, picture, name and story, the best score, and whether it is open. A list
+// has only a few, and fills them anew as it scrolls.
+class LevelTile final : public Component {
+ public:
+  Ref<LevelHeader> header;
+  Ref<ThemeTagHandler> themeTagHandler;
+  Ref<Image> frame, medal;
+  Ref<Text> levelNo, txtEvent, txtDescription, txtScore;
+  Ref<Node> scorePatch, inActivePanel, letsPlay, m_tapToStyle;
+  FIELDS(header, themeTagHandler, frame, medal, levelNo, txtEvent, txtDescription, txtScore, scorePatch,
+         inActivePanel, letsPlay, m_tapToStyle, clickedButton)
+
+  void initObject(GameMode gameMode, int position);
+  // Out of sight, and without its picture.
+  void PutAway();
+  // -1 while it is put away.
+  int position() const { return position_; }
+
+  void clickedButton() { OnTap.Raise(position_); }
+  Event<int> OnTap;
+
+ private:
+  void ShowState(const LevelList& list);
+  void ShowFtueFingerClick(const LevelList& list);
+
+  int position_ = -1;
+  bool hasReportedHint_ = false;
+};

@@ -1,0 +1,259 @@
+#include "levels/screens/OEventsListsManager.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "ads/ZelqAdHelper.h"
+#include "analytics/GAHelper.h"
+#include "analytics/catalogue/HomeEvents.h"
+#include "analytics/catalogue/LevelEvents.h"
+#include "analytics/catalogue/PopupEvents.h"
+#include "base/Format.h"
+#include "content/AssetBundleAPI.h"
+#include "content/EventHeadersDownloader.h"
+#include "core/GameDatas.h"
+#include "core/GameManager.h"
+#include "core/LevelLoader.h"
+#include "core/data/ByMode.h"
+#include "core/data/Strings.h"
+#include "engine/ComponentKind.h"
+#include "engine/Resources.h"
+#include "engine/ui/GraphicTweens.h"
+#include "levels/SuperStarStudioUnlockHandler.h"
+#include "state/facades/ZelqGameConstants.h"
+#include "ui/BackKey.h"
+#include "ui/TextLocalization.h"
+
+namespace {
+
+using Game = ZelqGameConstants;
+using Zelq::GameManager;
+namespace Events = ZelqFireBaseEvents;
+
+const ComponentType<OEventsListsManager> type;
+
+constexpr ByMode<BackRank> backRank{BackRank::OfflineEventsLists,   BackRank::OnlineEventsLists,
+                                    BackRank::SuperStarEventsLists, BackRank::SpecialEventsLists,
+                                    BackRank::VotingEventsLists,    BackRank::SpecialChallengeLevelSelect};
+constexpr const char* oops = "complete_previous_level";
+
+}  // namespace
+
+void OEventsListsManager::OnCreate() {
+  BackKey::Take(backRank[gameMode], *this, &OEventsListsManager::HandleBackButton);
+  GameDatas::instance.GameMode = gameMode;
+  Game::AppRatorShown = Game::InstaPopupShown = false;
+  GameManager::fromIngame = false;
+  if (gameMode == GameMode::Multiplayer) GameDatas::instance.playedEventSort.clear();
+  if (gameMode == GameMode::SuperstarStudio) Game::IsSSSLevelSelectionOpened = true;
+  backButton->SetActive(gameMode == GameMode::Multiplayer || Game::CanShowBackButton);
+  ZelqAdHelper::ToggleBanner(false);
+  EventHeaders::EventHeadersDownloader::Instance().StartDownloadBundles(gameMode);
+  // A popup that comes up in the place of the level has a veil of its own.
+  LevelLoader::OnSceneLoadedAction.Add(*this, [this](const std::string&) { ShowLoading(false); });
+  SuperStarStudioUnlockHandler::OnSuperStarStudioLevelUnLock.Add(*this, &OEventsListsManager::Refill);
+}
+
+void OEventsListsManager::OnStart() {
+  const LevelList list(gameMode);
+  Node& content = *scroll->content;
+  for (Ref<LevelTile>& tile : PrefabPool) tile = MakeTile(content);
+  content.SetSizeDelta(
+      {content.sizeDelta().x, pitch * static_cast<float>(list.mode().MaxLevel()) + 2 * margin});
+  content.SetAnchoredPosition({0, OffsetOf(list.TakeOpeningPosition())});
+  Refill();
+  PresentTiles();
+
+  AssetBundleAPIBehaviour& loader = *AssetBundleAPIBehaviour::instance;
+  loader.Start(loader.DelayedUnloadBundles());
+  GAHelper::LogFireBaseEvent("screen", "level_select_screen", std::string(Events::ChapterEventName(gameMode)),
+                             true);
+  if (GameDatas::DiskSpaceAvailable()) return;
+  Events::TriggerDiskSpaceFullEvent("shown", "levelselect");
+  LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_SORAGE_FULL);
+}
+
+// ---- The tiles
+
+LevelTile& OEventsListsManager::MakeTile(Node& parent) {
+  LevelTile& tile = *Resources::Instantiate("LevelTile", parent).Get<LevelTile>();
+  tile.OnTap.Add(*this, [this](int position) { Choose(position, LevelChoice::By::Tile); });
+  tile.PutAway();
+  return tile;
+}
+
+void OEventsListsManager::Refill() {
+  for (const Ref<LevelTile>& tile : PrefabPool) tile->PutAway();
+  PlaceTiles();
+  ShowProgress();
+}
+
+void OEventsListsManager::ShowProgress() {
+  const LevelList list(gameMode);
+  const int levels = list.mode().MaxLevel(), played = std::min(list.mode().LevelsPlayed(), levels);
+  progressText->SetText(Format("{0} / {1}", played, levels));
+  progressBar->SetValue(static_cast<float>(played) / static_cast<float>(levels));
+  startButton->GetBelow<Text>()->SetText(
+      Format("{0} {1}", TextLocalization::Get("level"), list.NextPosition() + 1));
+}
+
+void OEventsListsManager::OnLateFrame() {
+  // The room behind follows the whole list a little.
+  constexpr float reach = 90;
+  PlaceTiles();
+  place->SetAnchoredPosition({0, reach * (0.5f - std::clamp(scroll->NormalisedPosition().y, 0.f, 1.f))});
+}
+
+void OEventsListsManager::PlaceTiles() {
+  // So many are ready above and below, and have their pictures when they come into sight.
+  constexpr int ahead = 2;
+  const int levels = Mode::Of(gameMode).MaxLevel(), slots = static_cast<int>(PrefabPool.size());
+  const float top = scroll->content->anchoredPosition().y - margin;
+  const int firstSeen = static_cast<int>(std::floor(top / pitch));
+  const int lastSeen = static_cast<int>(std::floor((top + scroll->node().size().y) / pitch));
+  const int first = std::max(firstSeen - ahead, 0);
+  const int last = std::min({lastSeen + ahead, levels - 1, first + slots - 1});
+
+  for (const Ref<LevelTile>& tile : PrefabPool)
+    if (tile->position() >= 0 && (tile->position() < first || tile->position() > last)) tile->PutAway();
+  for (int position = first; position <= last; ++position) {
+    LevelTile& tile = *PrefabPool[static_cast<size_t>(position % slots)];
+    if (tile.position() == position) continue;
+    tile.node().SetAnchoredPosition({0, -margin - pitch * (static_cast<float>(position) + 0.5f)});
+    tile.initObject(gameMode, position);
+  }
+  m_prevButton->SetActive(PositionAtTop() > 0);
+  nextButton->SetActive(lastSeen < levels);
+}
+
+// One after the other they come forward.
+void OEventsListsManager::PresentTiles() {
+  constexpr float pause = 0.07f, seconds = 0.35f;
+  for (const Ref<LevelTile>& tile : PrefabPool) {
+    if (tile->position() < 0) continue;
+    const float delay = pause * static_cast<float>(std::max(tile->position() - PositionAtTop(), 0));
+    auto& group = *tile->Get<CanvasGroup>();
+    group.alpha = 0;
+    tile->node().SetScale(0.9f);
+    Fade(group, 1, seconds).After(delay);
+    Scale(tile->node(), 1, seconds, Ease::OutBack).After(delay);
+  }
+}
+
+// ---- Scrolling
+
+int OEventsListsManager::PositionAtTop() const {
+  return static_cast<int>(std::round(scroll->content->anchoredPosition().y / pitch));
+}
+
+// The foot of the level before it still shows.
+float OEventsListsManager::OffsetOf(int position) const {
+  constexpr float glimpse = 0.2f;
+  const float most = std::max(scroll->content->size().y - scroll->node().size().y, 0.f);
+  return std::clamp(pitch * (static_cast<float>(position) - glimpse), 0.f, most);
+}
+
+void OEventsListsManager::GlideTo(int position) {
+  constexpr float seconds = 0.6f;
+  Node& content = *scroll->content;
+  glide_.Stop();
+  scroll->SetVelocity({});
+  glidedTo_ = content.anchoredPosition();
+  const auto step = [this, &content](float y) {
+    // A finger that has moved it meanwhile keeps it.
+    if (content.anchoredPosition() != glidedTo_) return glide_.Stop();
+    content.SetAnchoredPosition(glidedTo_ = {0, y});
+  };
+  glide_ = Number(*this, glidedTo_.y, OffsetOf(position), seconds, step, Ease::InOutCubic);
+}
+
+// ---- The way into a level
+
+void OEventsListsManager::OpenLastPlayedLevel() {
+  Choose(LevelList(gameMode).NextPosition(), LevelChoice::By::PlayButton);
+}
+
+void OEventsListsManager::Choose(int position, LevelChoice::By by) {
+  if (LevelLoader::IsLevelLoading || GameManager::IsStartingLevel()) return;
+  const LevelChoice::Answer answer = LevelChoice(gameMode, position, by).Make();
+  if (answer == LevelChoice::Answer::Locked) {
+    Events::DisplayCommonPopup(oops, GameAction::shown);
+    m_oopsPanel->Show();
+  }
+  if (answer != LevelChoice::Answer::Selected) return;
+
+  LevelLoader::IsLevelLoading = true;
+  ShowLoading(true);
+  GameManager::Instance().StartLevel([self = Ref(*this), mode = gameMode](bool ready) {
+    if (ready) return LevelList(mode).MarkHintAsDone();
+    if (self) self->ShowLoading(false);
+  });
+}
+
+// It takes all touches at once, but is only seen when there is something to wait for.
+void OEventsListsManager::ShowLoading(bool shown) {
+  constexpr float delay = 0.25f, seconds = 0.2f;
+  CanvasGroup& cover = *loadingPatchGameObject;
+  Tweens::StopOf(cover);
+  cover.alpha = 0;
+  cover.node().SetActive(shown);
+  if (shown) Fade(cover, 1, seconds).After(delay);
+}
+
+void OEventsListsManager::HideOopsPanel() {
+  Events::DisplayCommonPopup(oops, GameAction::close);
+  m_oopsPanel->Hide();
+  GlideTo(LevelList(gameMode).TakeOpeningPosition());
+}
+
+void OEventsListsManager::FTUEScrollView() {
+  if (FTUE_ScrollView->activeSelf()) return;
+  scroll->content->SetAnchoredPosition({});
+  PlaceTiles();
+  FTUE_ScrollView->SetActive(true);
+  LevelTile& tile = MakeTile(*FTUE_ScrollView);
+  tile.node().SetPosition(PrefabPool.front()->node().position());
+  tile.initObject(gameMode, 0);
+  tile.OnTap.Add(*this,
+                 [this](int) { FTUE_ScrollView->DestroyChildren(), FTUE_ScrollView->SetActive(false); });
+}
+
+// ---- Everywhere else
+
+void OEventsListsManager::OpenProfile() {
+  Game::openProfile = true;
+  Game::Firebase_Event_OpenEventSource = "levelselect";
+  Events::TriggerOpenEvent("open_profile", "shown");
+  LevelLoader::LoadLevelAdditive(Strings::SCENE_LOADING, "");
+}
+
+void OEventsListsManager::OpenStore() {
+  Game::storeAccessed = "Level Select";
+  LevelLoader::LoadLevelAdditive(Strings::SCENE_STORE, "");
+}
+
+bool OEventsListsManager::MayLeave() const {
+  return backButton->activeSelf() && !GameManager::IsStartingLevel();
+}
+
+void OEventsListsManager::Back() {
+  if (!MayLeave()) return;
+  GameManager::fromSECongratsPopup = false;
+  GoHome();
+  Events::TriggerLevelSelectBack("levelselect", true);
+}
+
+void OEventsListsManager::HandleBackButton() {
+  if (m_oopsPanel->IsShown()) return HideOopsPanel();
+  if (!MayLeave()) return;
+  Events::TapLevelselectBackButton(GameAction::tap, gameMode, "levelselect", true);
+  GoHome();
+}
+
+// No wish for a mode may be left, or the home screen would lead straight back here.
+void OEventsListsManager::GoHome() {
+  GameManager::ResetAllDoOpenValue();
+  Game::ResetAllClickedOnValue(false);
+  GameManager::MainMenuScreenNum = 1;
+  LevelLoader::LoadLevel(Strings::SCENE_MAIN_MENU, Strings::SCENE_INTRO);
+}

@@ -1,0 +1,70 @@
+#pragma once
+
+#include <array>
+
+#include "engine/References.h"
+#include "engine/Tween.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Slider.h"
+#include "levels/screens/LevelChoice.h"
+#include "levels/screens/LevelTile.h"
+#include "ui/popups/ScreenPopup.h"
+
+// The list of a mode's levels, scrolled to the one that is due. However long it is, it has fifteen tiles,
+// which are placed around what is seen.
+class OEventsListsManager final : public Component {
+ public:
+  GameMode gameMode = GameMode::SinglePlayer;
+  Ref<ScrollView> scroll;
+  // From one tile to the next, and the room before the first and after the last.
+  float pitch = 980, margin = 40;
+  Ref<Node> place, backButton, startButton, nextButton, m_prevButton;
+  Ref<Slider> progressBar;
+  Ref<Text> progressText;
+  Ref<ScreenPopup> m_oopsPanel;
+  Ref<CanvasGroup> loadingPatchGameObject;
+  Ref<Node> FTUE_ScrollView;
+  FIELDS(gameMode, scroll, pitch, margin, place, backButton, startButton, nextButton, m_prevButton,
+         progressBar, progressText, m_oopsPanel, loadingPatchGameObject, FTUE_ScrollView, LoadNext, LoadPrev,
+         OpenLastPlayedLevel, HideOopsPanel, OpenProfile, OpenStore, Back, FTUEScrollView)
+
+  // ---- Its controls
+  void LoadNext() { GlideTo(PositionAtTop() + page); }
+  void LoadPrev() { GlideTo(PositionAtTop() - page); }
+  void OpenLastPlayedLevel();
+  void HideOopsPanel();
+  void OpenProfile();
+  void OpenStore();
+  void Back();
+  // Darkens all but the first level.
+  void FTUEScrollView();
+
+ protected:
+  void OnCreate() override;
+  void OnStart() override;
+  void OnLateFrame() override;
+
+ private:
+  static constexpr int page = 10;
+
+  LevelTile& MakeTile(Node& parent);
+  void ShowProgress();
+  void Refill();
+  void PlaceTiles();
+  void PresentTiles();
+  int PositionAtTop() const;
+  float OffsetOf(int position) const;
+  void GlideTo(int position);
+
+  void Choose(int position, LevelChoice::By by);
+  void ShowLoading(bool shown);
+  void HandleBackButton();
+  void GoHome();
+  bool MayLeave() const;
+
+  std::array<Ref<LevelTile>, 15> PrefabPool;
+  Tween glide_;
+  // Where the last frame has left the content.
+  Vec2 glidedTo_;
+};

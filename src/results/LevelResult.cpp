@@ -1,0 +1,164 @@
+#include "results/LevelResult.h"
+
+#include <cmath>
+#include <utility>
+
+#include "analytics/GAHelper.h"
+#include "analytics/catalogue/ResultEvents.h"
+#include "analytics/catalogue/StartEvents.h"
+#include "analytics/catalogue/StylingEvents.h"
+#include "analytics/catalogue/VideoEvents.h"
+#include "base/Random.h"
+#include "core/GameDatas.h"
+#include "core/GameManager.h"
+#include "core/data/ByMode.h"
+#include "levels/Mode.h"
+#include "state/Wallet.h"
+#include "state/facades/VideoPlacements.h"
+#include "state/facades/ZelqGameConstants.h"
+#include "ui/TextLocalization.h"
+
+namespace {
+
+using Game = ZelqGameConstants;
+using MyGame::CurrencyType;
+namespace Events = ZelqFireBaseEvents;
+
+struct Titles {
+  const char* stem;
+  int count;
+  std::string_view color;
+};
+
+Titles TitlesFor(float score) {
+  constexpr std::string_view green = "#449e16", red = "#e34729";
+  if (score > 7) return {"new_SG7_", 3, green};
+  if (score == 7) return {"new_SE7_", 2, green};
+  return score >= 4 ? Titles{"new_SG4_", 3, red} : Titles{"new_SL4_", 3, green};
+}
+
+void UnlockAchievements(const LevelResult& result) {
+  using ZelqPlugin::AchievementHandler;
+  if (result.isDuelWon && ++Game::MultiplayerWinCounter > 9) {
+    AchievementHandler::UnlockAchievement(Game::ZRQ_VOTE_10_DESIGNS);
+    Game::AchievementMultiplayerWinTenTimes = true;
+  }
+  if (result.score > 7 && !Game::AchievementScoredAboveEight) {
+    AchievementHandler::UnlockAchievement(Game::ZRQ_SCORE_ABOVE_8);
+    Game::AchievementScoredAboveEight = true;
+  }
+}
+
+void ReportFirstResult(const Mode& mode, int level) {
+  struct First {
+    bool* isDue;
+    const char* event;
+  };
+  const ByMode<First> firsts{{&Game::canShowFtueEndLevel1_sp, "get_ftue_end_level_1_sp"},
+                             {&Game::canShowFtueEndLevel1_mp, "get_ftue_end_level_1_mp"},
+                             {&Game::canShowFtueEndLevel1_sss, "get_ftue_end_level_1_sss"},
+                             {&Game::canShowFtueEndLevel1_se, "get_ftue_end_level_1_se"},
+                             {&Game::VotingProgressInfo().canShowFtueEndLevel1_vf, "get_ftue_end_level_1_vf"},
+                             {&Game::canShowFtueEndLevel1_sc, "get_ftue_end_level_1_sc"}};
+  if (mode.id == GameMode::SinglePlayer && Game::FTUEEndLevel != 1) {
+    Game::FTUEEndLevel = 1;
+    Events::FTUE_Level("ftue_end_level", level, GameDatas::instance.eventName, GameAction::shown, true);
+  }
+  const First& first = firsts[mode.id];
+  const std::string_view name =
+      mode.id == GameMode::SuperstarStudio ? Events::SUPER_STAR_STUDIO : Events::CONTENTTYPE();
+  if (std::exchange(*first.isDue, false)) Events::Send(first.event, {{"content_name", name}});
+}
+
+void ReportLook(const Mode& mode) {
+  // Both count the levels before this one.
+  if (mode.id == GameMode::SinglePlayer)
+    GAHelper::UserProperty("style_diary_played", Game::FBOfflinePlayedLevelCount - 1);
+  if (mode.id == GameMode::Multiplayer)
+    GAHelper::UserProperty("events_played", Game::FBOnlinePlayedLevelCount - 1);
+  Events::AssetSubmitLevel();
+  Events::AssetRecycledSubmitLevel();
+  Events::FreeAssetSubmit();
+  for (const MyGame::Category category : Zelq::GameManager::Instance().ItemCategory) {
+    if (category == MyGame::Category::Accessory) Events::ApplyAssetsAccessories();
+    if (category == MyGame::Category::Jewellery) Events::ApplyAssetsJewelleries();
+  }
+}
+
+void ReportPayout(const Payout& payout) {
+  const auto seconds = static_cast<float>(Date::Now().SecondsSince(Game::levelStartTime));
+  Events::LogDisplayEndScreen(GameAction::shown, "");
+  Events::SubmitLevel(payout.rewardCoins, payout.rewardDiamonds, seconds, payout.bonusCoins,
+                      payout.bonusDiamonds);
+  Events::GetApplyCompanionCharacter();
+  Events::Screen("end_screen");
+  Events::CurrencyEarned("levels", CurrencyType::Coin, payout.rewardCoins);
+  Events::CurrencyEarned("levels", CurrencyType::Diamond, payout.rewardDiamonds);
+}
+
+}  // namespace
+
+LevelResult LevelResult::OfLevelInHand() {
+  const GameDatas& run = GameDatas::instance;
+  const Mode& mode = Mode::Played();
+  LevelResult result;
+  result.position = mode.Position();
+  result.score = Game::RoundOffScore();
+  result.isDuelWon = Game::isMultiPlayerGameplay() && run.myCurrentScore > run.botScore;
+  result.payout = Payout::For(result.score, mode.CoinMultiplier(result.position),
+                              Game::RewardDiamondsPerScores, result.isDuelWon);
+  const Titles titles = TitlesFor(result.score);
+  result.titleTextKey = titles.stem + std::to_string(Random::Between(1, titles.count));
+  result.titleColor = titles.color;
+  return result;
+}
+
+void LevelResult::Settle() const {
+  Mode& mode = Mode::Played();
+  Game::SetLastPlayedData(position + 1, mode.id);
+  mode.BookResult(StarsOf(score));
+  UnlockAchievements(*this);
+
+  Guarded("the reports of a result", [&] {
+    ReportFirstResult(mode, position + 1);
+    Events::DisplayThemeEndText("generic", TextLocalization::Get(titleTextKey));
+    ReportPayout(payout);
+    ReportLook(mode);
+  });
+  Wallet::Earn({{CurrencyType::Coin, payout.Coins()}, {CurrencyType::Diamond, payout.Diamonds()}});
+}
+
+void LevelResult::Multiply(int multiplier) {
+  const Payout plain = payout;
+  payout = {.rewardCoins = Saturated<int>(int64_t{multiplier} * plain.Coins()),
+            .rewardDiamonds = Saturated<int>(int64_t{multiplier} * plain.Diamonds())};
+  const int coins = payout.Coins(), diamonds = payout.Diamonds();
+  Wallet::Earn(
+      {{CurrencyType::Coin, coins - plain.Coins()}, {CurrencyType::Diamond, diamonds - plain.Diamonds()}},
+      [] {
+        GameDatas::video_count_source = "double_coin";
+        GameDatas::ManageNoAdByVideo();
+      });
+  Events::DoubleCoins();
+  Events::RewardsByWatchVideo(GetPlacementID(), Events::VIDEO_WATCHED, coins, coins, diamonds, multiplier, "",
+                              0);
+  if (coins > 0) Events::CurrencyEarned("video", CurrencyType::Coin, coins);
+  if (diamonds > 0) Events::CurrencyEarned("video", CurrencyType::Diamond, diamonds);
+}
+
+void LevelResult::Report(std::string_view event, GameAction action, std::string_view button,
+                         int times) const {
+  const auto whole = [](float points) { return static_cast<int>(std::nearbyint(double{points} * 10) / 10); };
+  const GameDatas& run = GameDatas::instance;
+  Events::LogChapterEndscreenEvents(event, action, button, whole(run.myCurrentScore), whole(run.botScore),
+                                    Saturated<int>(int64_t{times} * payout.rewardCoins),
+                                    Saturated<int>(int64_t{times} * payout.rewardDiamonds));
+}
+
+const char* LevelResult::GetPlacementID() {
+  using Places = VideoPlacements;
+  constexpr ByMode<const char*> placements{Places::REWARD_BOX_ID_SP,     Places::REWARD_BOX_ID_MP,
+                                           Places::REWARD_BOX_ID_SSS,    Places::REWARD_BOX_ID_SE,
+                                           Places::REWARD_BOX_ID_VOTING, Places::REWARD_BOX_ID_SC};
+  return placements[GameDatas::instance.GameMode];
+}

@@ -1,0 +1,32 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+
+#include "analytics/Vocabulary.h"
+#include "results/Payout.h"
+
+// How the level in hand has ended, and all that follows from that for the player's record. The result screen
+// only shows it.
+struct LevelResult {
+  // Of the look that was just submitted.
+  static LevelResult OfLevelInHand();
+
+  int position = 0;
+  float score = 0;  // on a scale to 10
+  bool isDuelWon = false;
+  Payout payout;
+  // What the player is told, and in which colour.
+  std::string titleTextKey;
+  std::string_view titleColor;
+
+  // Counts the level, reports it, and pays: the money is saved with the counters.
+  void Settle() const;
+  // After a watched video: pays what is missing to so many times the payout, which is then the level's.
+  void Multiply(int multiplier);
+
+  // "chapter_endscreen_1" up to the claim, "chapter_endscreen_2" after it.
+  void Report(std::string_view event, GameAction action, std::string_view button, int times = 1) const;
+  // Of the video that multiplies.
+  static const char* GetPlacementID();
+};

@@ -1,0 +1,72 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/References.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Text.h"
+#include "results/LevelResult.h"
+#include "results/screens/EndScreenNavigation.h"
+#include "results/screens/EndScreenRewardsManager.h"
+#include "results/screens/ScoreStars.h"
+
+// The result screen, after every level of every mode. The level is paid the moment it opens; then it
+// celebrates: the stars, a word of praise, the prize and its claim, and at last the ways on.
+class EndScreenHandler final : public Component {
+ public:
+  // Empty while another screen is open.
+  static Ref<EndScreenHandler> instance;
+
+  Ref<CanvasGroup> EventSystem;  // takes no touches while the intro plays
+  Ref<Node> m_firstTransPanel, scorePanel, confetti;
+  Ref<ScoreStars> stars;
+  Ref<CanvasGroup> title;
+  Ref<Text> m_titleText;
+  Ref<EndScreenRewardsManager> rewardsManager;
+  // ---- What comes after the claim
+  Ref<EndScreenNavigation> navigation;
+  // In the order in which they turn to the player.
+  Ref<Node> m_InstagramBtn, m_levelSelectButton, m_replayButton, m_nextButton, m_homeButton, m_feedbackButton;
+  Ref<CanvasGroup> m_promoCanvasGroup;
+
+  float m_starAlphaSpeed = 0.5f;
+  bool skipAnimation = false;
+  FIELDS(EventSystem, m_firstTransPanel, scorePanel, confetti, stars, title, m_titleText, rewardsManager,
+         navigation, m_InstagramBtn, m_levelSelectButton, m_replayButton, m_nextButton, m_homeButton,
+         m_feedbackButton, m_promoCanvasGroup, m_starAlphaSpeed, skipAnimation, OnClickClaimButton,
+         OnClickClaim2XButton, OnClickBackButton, DisplayText)
+
+  const LevelResult& result() const { return result_; }
+  bool IsAnimationPlaying() const { return isAnimationPlaying_; }
+  void HandleBackButton();
+
+  // ---- The claim
+  void OnClickClaimButton();
+  void OnClickClaim2XButton();
+  // A plain claim, for a control that leaves the panel.
+  void OnClickBackButton();
+
+  // Tries another title.
+  void DisplayText(const std::string& key);
+
+ protected:
+  void OnCreate() override;
+  void OnStart() override;
+
+ private:
+  Routine BeginAnimation();
+  void PrepareAnimation();
+  Routine CongratulationEnterAnimation();
+  Routine RewardsAnimation();
+  void AfterIntro();
+
+  void ClaimMultipliedRewards();
+  Routine Claim(bool isMultiplied);
+  Routine DisplayInstantBottomPanel();
+  Routine NavigationButtonsAnimation();
+
+  LevelResult result_;
+  float restingHeight_ = 0;
+  bool isAnimationPlaying_ = true, isClaimed_ = false, isBottomPanelShown_ = false;
+  Request<Nothing> video_;
+};

@@ -1,0 +1,288 @@
+#include "results/screens/EndScreenNavigation.h"
+
+#include <algorithm>
+
+#include "analytics/FirstTime.h"
+#include "analytics/GAHelper.h"
+#include "analytics/catalogue/HomeEvents.h"
+#include "analytics/catalogue/LevelEvents.h"
+#include "analytics/catalogue/ResultEvents.h"
+#include "analytics/catalogue/StartEvents.h"
+#include "core/GameDatas.h"
+#include "core/GameManager.h"
+#include "core/LevelLoader.h"
+#include "core/data/ByMode.h"
+#include "core/data/Strings.h"
+#include "core/services/DateMaster.h"
+#include "engine/ComponentKind.h"
+#include "levels/ChapterUnlockHandler.h"
+#include "levels/Mode.h"
+#include "levels/SuperStarStudioUnlockHandler.h"
+#include "platform/Device.h"
+#include "state/facades/ZelqGameConstants.h"
+#include "ui/BackKey.h"
+
+namespace {
+
+using Game = ZelqGameConstants;
+using Zelq::GameManager;
+namespace Events = ZelqFireBaseEvents;
+
+const ComponentType<EndScreenNavigation> type;
+
+struct Way {
+  // What the list, and later the home screen, read of where the player comes from.
+  bool *clicked, *doOpen;
+  bool hasListButton, hasReplay;
+};
+constexpr ByMode<Way> waysOf{
+    {&Game::clickedOnStyleDiary, &GameManager::doOpenStyleDiary, true, true},
+    {&Game::clickedOnStyleEvent, &GameManager::doOpenStyleEvent, true, true},
+    {&Game::clickedOnSuperStarStudio, &GameManager::doOpenSuperStarStudio, true, true},
+    {&Game::clickedOnSpecialEvent, &GameManager::doOpenSpecialEvents, false, true},
+    {&Game::clickedOnVoting, &GameManager::doOpenVoting, true, false},
+    {&Game::clickedOnSpecialChallenge, &GameManager::doOpenSpecialChallenge, false, true}};
+
+GameDatas& Run() { return GameDatas::instance; }
+
+// Offline the player is told so, unless the level is among the first ones and the mode lets her play those.
+bool MayPlay(const Mode& mode, int position) {
+  if (mode.id == GameMode::Multiplayer) return Game::NetworkAvailable(true);
+  const bool isGracePlay = mode.id != GameMode::SuperstarStudio && position < ZelqPlayerState::GracePlay;
+  if (isGracePlay || Device::IsOnline()) return true;
+  LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_GRACEPLAY);
+  return false;
+}
+
+void ForgetWaysIn() {
+  Game::ResetAllClickedOnValue(false);
+  GameManager::ResetAllDoOpenValue();
+}
+
+void ReportLeaving(std::string_view select, std::string_view chapter, int position) {
+  Events::Send("home_level", {{"select", select},
+                              {"chapter_name", chapter},
+                              When(Run().GameMode != GameMode::SpecialChallenge, {{"level", position + 1}}),
+                              {"source", "levelend"},
+                              {"level_name", Run().eventName}});
+}
+
+}  // namespace
+
+void EndScreenNavigation::Show(const LevelResult& result) {
+  result_ = result;
+  const Way& way = waysOf[Run().GameMode];
+  m_levelSelectButton->SetActive(way.hasListButton);
+  m_replayButton->SetActive(way.hasReplay);
+  m_InstagramBtn->SetActive(Run().DynamicInstaButtonVisibilityData["endscreen"].Whole() == 1);
+  ways->SetActive(true);
+  LevelLoader::OnSceneLoadedAction.Add(*this, [this](const std::string& scene) {
+    if (scene == Strings::SCENE_ASSET_DOWNLOADER) DisableLoadingPatch();
+  });
+}
+
+bool EndScreenNavigation::IsLeaving() const { return hasLeft_ || GameManager::IsStartingLevel(); }
+
+// ---- Into a level
+
+void EndScreenNavigation::Launch(std::string_view source) {
+  Game::LEVELSTARTSOURCE = source;
+  if (Game::isMultiPlayerGameplay()) GameManager::InitBotBestScores();
+  loadingPatch->SetActive(true);
+  GameManager::Instance().StartLevel([self = Ref(*this)](bool ready) {
+    if (!self) return;
+    self->hasLeft_ = ready;
+    self->loadingPatch->SetActive(ready);
+    if (!ready) Mode::Played().Select(self->result_.position);
+  });
+}
+
+void EndScreenNavigation::OnClickNextButton() {
+  if (IsLeaving()) return;
+  Events::LogDisplayEndScreen(GameAction::tap, "next_level_button");
+  Game::IsLevelReplayed = false;
+  const GameMode mode = Mode::Played().id;
+  if (mode == GameMode::SinglePlayer) StartNextSPLevel(result_.position + 1);
+  if (mode == GameMode::Multiplayer) StartNextMPLevel(result_.position + 1);
+  if (mode == GameMode::SuperstarStudio) StartNextSSSLevel(result_.position + 1);
+  result_.Report("chapter_endscreen_2", GameAction::tap, "next");
+}
+
+void EndScreenNavigation::StartNextSPLevel(int position) {
+  Mode& mode = Mode::Of(GameMode::SinglePlayer);
+  if (!MayPlay(mode, position)) return;
+  if (position >= mode.MaxLevel()) return LoadLevelList();
+  mode.Select(position);
+  Launch("sp_levelend");
+}
+
+void EndScreenNavigation::StartNextMPLevel(int position) {
+  constexpr const char* source = "mp_unlock_by_sp_levels_played";
+  Mode& mode = Mode::Of(GameMode::Multiplayer);
+  if (position >= mode.MaxLevel()) return LoadLevelList();
+  if (!MayPlay(mode, position)) return;
+  mode.Select(position);
+  ForgetWaysIn();
+  ZelqPlayerState::IsFirstStyleEvent = false;
+  GameManager::fromIngame = Game::clickedOnStyleEvent = true;
+  GameManager::m_chapterUnlockHandler_MP.ProgressData().m_levelSelectFtueShown = true;
+  Events::SelectMPLevel(Run().ThemeTagName, Run().eventName, "unlocked", source);
+  Events::DisplayFTUELevelInfoMP();
+  ++Game::GamePlayCount;
+  Launch(source);
+}
+
+void EndScreenNavigation::StartNextSSSLevel(int position) {
+  Mode& mode = Mode::Of(GameMode::SuperstarStudio);
+  auto& batches = SuperStarStudioUnlockHandler::Instance;
+  if (!MayPlay(mode, position)) return;
+  if (position >= mode.MaxLevel()) return LoadLevelList();
+  if (batches.IsSuperStarStudioLevelLocked(position + 1)) {
+    Events::LogSelectContent("locked", Events::ChapterEventName(mode.id), "", Game::SuperStarStudioPos,
+                             "tap");
+    return LevelLoader::ReplacePopup(Strings::POPUP_SUPERSTARSTUDIO_LevelLock_LevelEnd);
+  }
+  mode.Select(position);
+  Events::SelectSuperstarStudioLevel(GameAction::tap, "sss_levelend", "unlocked");
+  batches.HideNotification();
+  Launch("sss_levelend");
+}
+
+void EndScreenNavigation::LoadMPNextLevel() {
+  LevelLoader::UnloadAdditive(Strings::SCENE_POPUP);
+  Mode& mode = Mode::Of(Run().GameMode = GameMode::Multiplayer);
+  if (mode.LevelsPlayed() >= mode.MaxLevel()) return LoadLevelList();
+  mode.Select(mode.LevelsPlayed());
+  ForgetWaysIn();
+  ZelqPlayerState::IsFirstStyleEvent = false;
+  Launch("sp_levelend");
+}
+
+void EndScreenNavigation::LoadStyleDiaryNextLevel() {
+  LevelLoader::UnloadAdditive(Strings::SCENE_POPUP);
+  Run().GameMode = GameMode::SinglePlayer;
+  StartNextSPLevel(Game::LevelsPlayed);
+}
+
+void EndScreenNavigation::LoadSSSNextLevel() {
+  LevelLoader::UnloadAdditive(Strings::SCENE_POPUP);
+  Run().GameMode = GameMode::SuperstarStudio;
+  StartNextSSSLevel(result_.position + 1);
+}
+
+void EndScreenNavigation::OnClickReplay() {
+  constexpr const char* source = "levelend_replay";
+  if (IsLeaving()) return;
+  Events::LogReplayEvent("levelend");
+  Game::IsLevelReplayed = true;
+  if (Mode& mode = Mode::Played(); MayPlay(mode, result_.position)) {
+    mode.Select(result_.position);
+    ++Game::GamePlayCount;
+    if (mode.id == GameMode::SinglePlayer)
+      Events::SelectSinglePlayerLevel(Run().ThemeTagName, Run().eventName, "unlocked", source);
+    if (mode.id == GameMode::Multiplayer)
+      Events::SelectMPLevel(Run().ThemeTagName, Run().eventName, "unlocked", source);
+    Launch(source);
+  }
+  result_.Report("chapter_endscreen_2", GameAction::tap, "replay");
+}
+
+// ---- Out of the levels
+
+void EndScreenNavigation::OnClickHome() {
+  if (IsLeaving()) return;
+  hasLeft_ = true;
+  if (Events::SE_RewardSource == GameScreen::none) Events::SE_RewardSource = GameScreen::levelselect;
+  ReportLeaving("home", Events::ChapterName(), result_.position);
+  Game::HomeButtonClicked = true;
+  Events::MinigamePopupSource = GameScreen::endscreen;
+  ForgetWaysIn();
+  GameManager::doEnterSpecialEvent = false;
+  LevelLoader::LoadLevel(Strings::SCENE_MAIN_MENU, Strings::SCENE_END_SCENE);
+  result_.Report("chapter_endscreen_2", GameAction::tap, "home");
+}
+
+void EndScreenNavigation::OnClickLevelSelectionButton() {
+  if (IsLeaving()) return;
+  const bool isStudio = Run().GameMode == GameMode::SuperstarStudio;
+  if (isStudio) SuperStarStudioUnlockHandler::Instance.HideNotification();
+  ReportLeaving("select_level", isStudio ? "super_star_studio" : Events::ChapterName(), result_.position);
+  LeaveForList();
+  result_.Report("chapter_endscreen_2", GameAction::tap, "levelselect");
+}
+
+void EndScreenNavigation::LeaveForList() {
+  ForgetWaysIn();
+  *waysOf[Run().GameMode].clicked = GameManager::fromIngame = true;
+  LoadLevelList();
+}
+
+void EndScreenNavigation::OnBackPressed() { BackKey::Press(); }
+
+void EndScreenNavigation::LoadLevelList() {
+  if (IsLeaving()) return;
+  hasLeft_ = *waysOf[Run().GameMode].doOpen = true;
+  LevelLoader::LoadLevel(Mode::Played().listScene, Strings::SCENE_MAIN_MENU);
+}
+
+// ---- Side doors
+
+void EndScreenNavigation::openStore() {
+  Game::storeAccessed = "End Screen";
+  LevelLoader::LoadLevelAdditive(Strings::SCENE_STORE, "");
+}
+
+void EndScreenNavigation::onClickSettingBtn() {
+  Game::SettingSource = Game::Firebase_Event_OpenEventSource = "levelend";
+  Events::TriggerOpenEvent("open_setting", "shown");
+  if (IsFirstTime(Game::FTUESettings)) Events::FTUE_Tap("ftue_setting", "levelend");
+  LevelLoader::LoadLevelAdditive(Strings::SCENE_SETTINGS, Strings::SCENE_END_SCENE);
+}
+
+void EndScreenNavigation::OpenProfile() {
+  Game::openProfile = true;
+  Game::Firebase_Event_OpenEventSource = "levelend";
+  Events::TriggerOpenEvent("open_profile", "shown");
+  LevelLoader::LoadLevelAdditive(Strings::SCENE_LOADING, "");
+}
+
+void EndScreenNavigation::openFeedBack() {
+  Game::Firebase_Event_OpenEventSource = "levelend";
+  Game::FeedbackSource = "endscreen";
+  if (Game::NetworkAvailable(true))
+    LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_FEEDBACK);
+}
+
+void EndScreenNavigation::OnInstagramBtnClick() {
+  Game::Firebase_Event_No_Internet_Source = "levelend";
+  Game::Firebase_Event_No_Internet_ButtonSource = "instagram";
+  LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_INSTAGRAM_SCREEN);
+}
+
+void EndScreenNavigation::OnRemindLaterClick() {
+  Game::FeedbackSource = "rateus_popup";
+  GAHelper::LogFireBaseEvent("rateus", "action", "feedback", true);
+  if (!Game::NetworkAvailable(true)) return;
+  Game::RateUsDone = true;
+  LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_FEEDBACK);
+}
+
+void EndScreenNavigation::Twirlo() {
+  if (!Device::IsOnline()) {
+    Game::Firebase_Event_No_Internet_ButtonSource = "bud";
+    Game::Firebase_Event_No_Internet_Source = "levelend";
+    return void(Game::NetworkAvailableAlert());
+  }
+  Events::Send("promo_clicked",
+               {{"image_url", twirloClickURL},
+                Events::Session,
+                {"days_since_install", static_cast<int>(DateMaster::instance->returnInstallationDay())},
+                {"last_played_chapter", Events::ChapterName()},
+                {"last_played_level", result_.position + 1}});
+  Device::OpenLink(twirloClickURL);
+}
+
+void EndScreenNavigation::RewardDoubleCoins() {
+  GameDatas::video_count_source = "double_coin";
+  GameDatas::ManageNoAdByVideo();
+}

@@ -1,0 +1,56 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+
+#include "engine/References.h"
+#include "results/LevelResult.h"
+
+// The ways on from a result: the next level, the same once more, the list, home, and the side doors. All
+// count from the level that was played, so that one that was refused leaves no trace.
+class EndScreenNavigation final : public Component {
+ public:
+  Ref<Node> ways, loadingPatch, m_levelSelectButton, m_replayButton, m_InstagramBtn;
+  // The page of another of the makers' games.
+  std::string twirloClickURL;
+  FIELDS(ways, loadingPatch, m_levelSelectButton, m_replayButton, m_InstagramBtn, twirloClickURL,
+         OnClickNextButton, OnClickReplay, OnClickHome, OnClickLevelSelectionButton, OnBackPressed,
+         LoadMPNextLevel, LoadStyleDiaryNextLevel, LoadSSSNextLevel, openStore, onClickSettingBtn,
+         OpenProfile, openFeedBack, OnInstagramBtnClick, OnRemindLaterClick, Twirlo, RewardDoubleCoins)
+
+  void Show(const LevelResult& result);
+
+  void OnClickNextButton();
+  void OnClickReplay();
+  void OnClickHome();
+  void OnClickLevelSelectionButton();
+  void OnBackPressed();
+  void LoadLevelList();
+
+  // ---- For popups that lead on: to the first level that is still to be played there
+  void LoadMPNextLevel();
+  void LoadStyleDiaryNextLevel();
+  void LoadSSSNextLevel();
+
+  // ---- Side doors
+  void openStore();
+  void onClickSettingBtn();
+  void OpenProfile();
+  void openFeedBack();
+  void OnInstagramBtnClick();
+  void OnRemindLaterClick();
+  void Twirlo();
+  void RewardDoubleCoins();
+
+ private:
+  void StartNextSPLevel(int position);
+  void StartNextMPLevel(int position);
+  void StartNextSSSLevel(int position);
+  void LeaveForList();
+  void Launch(std::string_view source);
+  void DisableLoadingPatch() { loadingPatch->SetActive(false); }
+  bool IsLeaving() const;
+
+  LevelResult result_;
+  bool hasLeft_ = false;
+};

@@ -1,0 +1,27 @@
+#include "styling/screens/Backdrop.h"
+
+#include <algorithm>
+
+#include "engine/ComponentKind.h"
+
+static const ComponentType<Backdrop, SpriteRenderer> type;
+
+Vec2 Backdrop::Size() const { return sprite->size() * (1 / sprite->pixelsPerUnit); }
+
+void Backdrop::StandUnder(float feet, const Rect& view) {
+  // Of its height so much lies below the feet.
+  constexpr float floor = 0.19f;
+  if (!sprite) return;
+  const Vec2 size = Size();
+  const float scale =
+      std::max({1.0f, 2 * std::max(-view.x, view.right()) / size.x, (feet - view.y) / (floor * size.y),
+                (view.top() - feet) / ((1 - floor) * size.y)});
+  node().SetScale(scale);
+  node().SetPosition({0, feet + (0.5f - floor) * size.y * scale, 0});
+}
+
+void Backdrop::HangBehind(const Rect& view) {
+  if (!sprite) return;
+  node().SetScale(std::max(view.width / Size().x, view.height / Size().y));
+  node().SetPosition({view.center().x, view.center().y, 0});
+}

@@ -1,0 +1,29 @@
+#pragma once
+
+#include "engine/References.h"
+#include "engine/input/FingerListeners.h"
+
+// The line between "before" and "after", which the player drags across the preview.
+class DragLineController final : public Component, public DragListener {
+ public:
+  Ref<Node> beforeTextObj, afterTextObj, m_hand;
+  FIELDS(beforeTextObj, afterTextObj, m_hand)
+
+  // A hand shows how, until the player does it.
+  void ShowHint();
+
+  void OnDragBegin(const Finger& finger) override;
+  void OnDrag(const Finger& finger) override;
+  void OnDragEnd(const Finger& finger) override;
+
+ protected:
+  void OnEnable() override;
+
+ private:
+  // From the middle.
+  void MoveTo(float x);
+  float XOf(Vec2 screenPoint) const;
+
+  float grip_ = 0;  // from the finger to the line
+  bool movedRight_ = false, showsBefore_ = true, showsAfter_ = true;
+};

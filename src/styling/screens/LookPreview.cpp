@@ -1,0 +1,147 @@
+#include "styling/screens/LookPreview.h"
+
+#include "ads/ZelqAdHelper.h"
+#include "analytics/catalogue/StylingEvents.h"
+#include "core/GameDatas.h"
+#include "core/LevelLoader.h"
+#include "core/data/Strings.h"
+#include "engine/ComponentKind.h"
+#include "engine/Tween.h"
+#include "engine/ui/GraphicTweens.h"
+#include "results/EndScreenATTHandler.h"
+#include "state/facades/ZelqGameConstants.h"
+#include "styling/MandatoryItems.h"
+#include "styling/Submission.h"
+#include "styling/screens/BeforeAndAfter.h"
+#include "styling/screens/CanvasCamera.h"
+#include "styling/screens/InCompleteStylingPopup.h"
+#include "styling/screens/InGameScoreReport.h"
+#include "styling/screens/InGameScript.h"
+#include "styling/screens/LookCamera.h"
+#include "styling/screens/TogglePreviewLockedPopup.h"
+#include "wardrobe/model/CharacterModel.h"
+
+namespace {
+
+const ComponentType<LookPreview> type;
+
+using Game = ZelqGameConstants;
+
+constexpr float buttonSeconds = 0.5f, fadeSeconds = 0.3f;
+
+InGameScript& Screen() { return *InGameScript::instance; }
+
+void FadeIn(CanvasGroup& group) {
+  Tweens::StopOf(group);
+  group.alpha = 0;
+  Fade(group, 1, fadeSeconds);
+}
+
+}  // namespace
+
+void LookPreview::OnStart() {
+  submitButton->SetActive(!Game::isMultiPlayerGameplay());
+  submitButtonOnline->SetActive(Game::isMultiPlayerGameplay());
+  btnInstagram->SetActive(GameDatas::instance.DynamicInstaButtonVisibilityData["previewscreen"].Whole() == 1);
+}
+
+// ---- Coming and going
+
+void LookPreview::CallPreviewScreen() {
+  if (IsShown()) return;
+  OnDropUnpaidPieces.Raise();
+  ZelqFireBaseEvents::Preview();
+  Screen().togglePreviewLockPopup->forcedDisable();
+  Show(true);
+  Screen().beforeAndAfter->Introduce();
+}
+
+void LookPreview::hidePreviewPanel() {
+  if (!IsShown()) return;
+  sharing_.Stop();
+  lookCamera->PutAway();
+  inCompleteStylingPopup->HidePanel();
+  Show(false);
+}
+
+void LookPreview::Show(bool shown) {
+  StylingState::SetShown(StylingPanel::Preview, shown);
+  previewPanel->node().SetActive(shown);
+  Screen().HUD->SetActive(!shown);
+  FadeIn(shown ? *previewPanel : *Screen().HUD->Get<CanvasGroup>());
+  Screen().canvasCamera->ShowPreview(shown);
+  Screen().beforeAndAfter->SetActiveBeforeAndAfterObject(shown);
+  ZelqAdHelper::ToggleBanner(!shown);
+}
+
+void LookPreview::Leave(std::string_view buttonName) {
+  InGameScript::StyleScoreEventTriggered = false;
+  inGameScoreReport->TriggerFirebaseEvent("hide", buttonName);
+  BackToStylingFromPreview();
+}
+
+void LookPreview::OnBackButtonHandler() {
+  if (lookCamera->IsSnapShown()) return lookCamera->HidePerfectSnapPopup();
+  Leave("device_back_button_close");
+}
+
+// ---- Handing in
+
+bool LookPreview::CheckAllOutfitApplied() {
+  OnDropUnpaidPieces.Raise();
+  if (MandatoryItems::Missing().empty()) return true;
+  inCompleteStylingPopup->InitItems(InGameScript::ItemCategory(), InGameScript::myEvent());
+  return false;
+}
+
+void LookPreview::SendToClient() {
+  if (isSubmitting_) return;
+  InGameScript::StyleScoreEventTriggered = false;
+  inGameScoreReport->TriggerFirebaseEvent("tap", "submit");
+  Start(Submit());
+}
+
+void LookPreview::SetSubmitting(bool submitting) {
+  isSubmitting_ = submitting;
+  previewPanel->blocksTouches = !submitting;
+  // For the moment that it takes, the look is seen whole.
+  Screen().beforeAndAfter->SetActiveBeforeAndAfterObject(!submitting);
+}
+
+Routine LookPreview::Submit() {
+  // A piece that was put on a moment ago belongs on the picture; one that never comes mustn't hold it up.
+  constexpr int mostFramesForPieces = 180;
+  sharing_.Stop();
+  lookCamera->PutAway();
+  SetSubmitting(true);
+  co_await Seconds(buttonSeconds);
+  if (!CheckAllOutfitApplied()) co_return SetSubmitting(false);
+  Game::isFirstLevelFtue = false;
+  const bool isDuel = Game::isMultiPlayerGameplay();
+  if (isDuel && !Game::NetworkAvailable(true)) co_return SetSubmitting(false);
+  for (int frame = 0; frame < mostFramesForPieces && !Screen().ingameModel().IsComplete(); ++frame)
+    co_await NextFrame();
+
+  Submission::HandIn(Screen().canvasCamera->Photograph());
+  if (isDuel)
+    LevelLoader::LoadLevel(Strings::SCENE_COMPARE_SCREEN_MPC, Strings::SCENE_IN_GAME);
+  else
+    EndScreenATTHandler::HandleATT();
+}
+
+// ---- Showing it to others
+
+void LookPreview::Share() {
+  if (sharing_.ended()) sharing_ = Start(ShareWhenComplete());
+}
+
+Routine LookPreview::ShareWhenComplete() {
+  co_await Seconds(buttonSeconds);
+  if (CheckAllOutfitApplied()) co_await lookCamera->onClickShareBtn();
+}
+
+void LookPreview::OnInstagramBtnClick() {
+  Game::Firebase_Event_No_Internet_Source = "ingame";
+  Game::Firebase_Event_No_Internet_ButtonSource = "instagram";
+  LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_INSTAGRAM_SCREEN);
+}

@@ -1,0 +1,58 @@
+#pragma once
+
+#include <string_view>
+
+#include "base/Event.h"
+#include "engine/References.h"
+#include "engine/ui/CanvasGroup.h"
+
+class InCompleteStylingPopup;
+class InGameScoreReport;
+class LookCamera;
+
+// The finished look without the controls of styling. From here the player goes back to it, takes a picture,
+// or hands the look in.
+class LookPreview final : public Component {
+ public:
+  // Before the preview opens and before a look is handed in: what wasn't paid for has to leave look and
+  // figure.
+  static inline Event<> OnDropUnpaidPieces;
+
+  Ref<CanvasGroup> previewPanel;
+  Ref<Node> lowerPanel, submitButton, submitButtonOnline, btnInstagram;
+  Ref<LookCamera> lookCamera;
+  Ref<InGameScoreReport> inGameScoreReport;
+  Ref<InCompleteStylingPopup> inCompleteStylingPopup;
+  FIELDS(previewPanel, lowerPanel, submitButton, submitButtonOnline, btnInstagram, lookCamera,
+         inGameScoreReport, inCompleteStylingPopup, onClickPreviewButton, onClickRestyle, SendToClient, Share,
+         OnInstagramBtnClick)
+
+  bool IsShown() const { return previewPanel->node().activeSelf(); }
+  void onClickPreviewButton() { CallPreviewScreen(); }
+  void CallPreviewScreen();
+  void hidePreviewPanel();
+  void BackToStylingFromPreview() { hidePreviewPanel(); }
+  void onClickRestyle() { Leave("restyle"); }
+  void OnBackButtonHandler();
+
+  void SendToClient();
+  // From the tap on; nothing else can be done then, unless the look is refused.
+  bool IsSubmitting() const { return isSubmitting_; }
+  void Share();
+  void OnInstagramBtnClick();
+
+ protected:
+  void OnStart() override;
+
+ private:
+  void Show(bool shown);
+  void Leave(std::string_view buttonName);
+  // False: the player is shown what is missing.
+  bool CheckAllOutfitApplied();
+  void SetSubmitting(bool submitting);
+  Routine Submit();
+  Routine ShareWhenComplete();
+
+  bool isSubmitting_ = false;
+  Running sharing_;
+};
