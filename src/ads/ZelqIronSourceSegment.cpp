@@ -1,10 +1,10 @@
 #include "ads/ZelqIronSourceSegment.h"
 
+#include "base/Saturate.h"
 #include "base/Text.h"
 #include "platform/Ads.h"
 #include "platform/Device.h"
 #include "state/facades/ZelqGameConstants.h"
-#include "base/Saturate.h"
 
 void ZelqIronSourceSegment::InitSegment() {
   Ads::SetSegment({.level = GetLevelPlayed(),
@@ -21,5 +21,6 @@ int ZelqIronSourceSegment::GetSystemMemoryForSegment() {
 
 int ZelqIronSourceSegment::GetLevelPlayed() {
   using Game = ZelqGameConstants;
-  return Saturated<int>(int64_t{Game::LevelsPlayed} + Game::MultiPlayerLevelsPlayed + Game::SuperStatStudioLevelsPlayed);
+  return Saturated<int>(int64_t{Game::LevelsPlayed} + Game::MultiPlayerLevelsPlayed +
+                        Game::SuperStatStudioLevelsPlayed);
 }

@@ -2,8 +2,8 @@
 
 #include "analytics/catalogue/VideoEvents.h"
 #include "base/Date.h"
-#include "engine/ComponentKind.h"
 #include "base/Saturate.h"
+#include "engine/ComponentKind.h"
 
 static const ComponentType<DayTrackEventHandler> type;
 

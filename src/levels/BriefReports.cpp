@@ -6,12 +6,12 @@
 #include "analytics/GAHelper.h"
 #include "analytics/catalogue/LevelEvents.h"
 #include "analytics/catalogue/StartEvents.h"
+#include "base/Saturate.h"
 #include "core/GameDatas.h"
 #include "core/data/ByMode.h"
 #include "levels/Mode.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "ui/BackKey.h"
-#include "base/Saturate.h"
 
 namespace {
 
@@ -26,8 +26,8 @@ std::string_view PlaySource() { return IsVote() ? "voting_gameplay" : "ingame"; 
 
 void ReportFirstStart() {
   if (IsFirstTime(Game::FTUEStartLevel))
-    Events::FTUE_Level("ftue_start_level", SaturatedSum(*Game::LevelsPlayed, 1), GameDatas::instance.eventName,
-                       GameAction::tap, false);
+    Events::FTUE_Level("ftue_start_level", SaturatedSum(*Game::LevelsPlayed, 1),
+                       GameDatas::instance.eventName, GameAction::tap, false);
 }
 
 // The hint on a mode's first level hands over to the one at its end.

@@ -2,13 +2,13 @@
 
 #include <algorithm>
 
+#include "base/Saturate.h"
 #include "core/data/GameDataManager.h"
 #include "engine/Resources.h"
 #include "platform/Preferences.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "state/records/SavedFile.h"
-#include "base/Saturate.h"
 
 namespace Zelq::Multiplayer {
 
@@ -51,7 +51,9 @@ bool ChapterUnlockHandler::IsChapterLocked() const { return ZelqGameConstants::M
 int ChapterUnlockHandler::UnlockLevelRemain() const {
   return SaturatedDifference(data_.unlockLevel, *ZelqGameConstants::LevelsPlayed);
 }
-int ChapterUnlockHandler::VideoCountRemain() const { return SaturatedDifference(data_.videoCount, ProgressData().m_videoCount); }
+int ChapterUnlockHandler::VideoCountRemain() const {
+  return SaturatedDifference(data_.videoCount, ProgressData().m_videoCount);
+}
 int ChapterUnlockHandler::UnlockAmountCost() const {
   return PriceOfVideos(VideoCountRemain(), data_.amountType);
 }

@@ -1,11 +1,11 @@
 #include "voting/VotingUnlockHandler.h"
 
+#include "base/Saturate.h"
 #include "core/services/RemoteConfigManager.h"
 #include "engine/Resources.h"
 #include "levels/Mode.h"
 #include "platform/Preferences.h"
 #include "state/facades/ZelqGameConstants.h"
-#include "base/Saturate.h"
 
 namespace Zelq::Voting {
 
@@ -40,7 +40,9 @@ ProgressionData::VotingUnlock& VotingUnlockHandler::ProgressData() const {
 
 int VotingUnlockHandler::TotalLevelPlayToUnlockVotingMode() {
   using Played = ZelqGameConstants;
-  return Saturated<int>(int64_t{Played::LevelsPlayed} + Played::MultiPlayerLevelsPlayed + Mode::Of(GameMode::SpecialEvents).Plays() + Mode::Of(GameMode::SpecialChallenge).Plays());
+  return Saturated<int>(int64_t{Played::LevelsPlayed} + Played::MultiPlayerLevelsPlayed +
+                        Mode::Of(GameMode::SpecialEvents).Plays() +
+                        Mode::Of(GameMode::SpecialChallenge).Plays());
 }
 
 void VotingUnlockHandler::SetUnlockTypeEvents(std::string_view source) {

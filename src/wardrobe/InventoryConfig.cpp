@@ -3,10 +3,10 @@
 #include "base/Find.h"
 #include "base/Json.h"
 #include "base/Log.h"
+#include "base/Saturate.h"
 #include "engine/PreparedData.h"
 #include "platform/Files.h"
 #include "platform/PackedText.h"
-#include "base/Saturate.h"
 
 namespace {
 

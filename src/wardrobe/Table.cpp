@@ -3,11 +3,11 @@
 #include <stdexcept>
 
 #include "base/Json.h"
+#include "base/Saturate.h"
 #include "base/Text.h"
 #include "core/data/GameVariables.h"
 #include "wardrobe/InventoryConfig.h"
 #include "wardrobe/ItemId.h"
-#include "base/Saturate.h"
 
 using MyGame::GameVariables;
 

@@ -1,18 +1,18 @@
 #include "core/services/RemoteConfigManager.h"
 
 #include "base/Text.h"
+#include "core/GameManager.h"
+#include "core/data/Strings.h"
 #include "core/helpers/OnlyOne.h"
 #include "core/start/ZelqCoreServicesMain.h"
 #include "engine/ComponentKind.h"
 #include "engine/Messenger.h"
+#include "engine/Scenes.h"
 #include "platform/Analytics.h"
 #include "platform/CrashReports.h"
 #include "platform/InstallationId.h"
 #include "platform/RemoteConfiguration.h"
 #include "state/facades/ZelqGameConstants.h"
-#include "core/GameManager.h"
-#include "core/data/Strings.h"
-#include "engine/Scenes.h"
 
 namespace {
 

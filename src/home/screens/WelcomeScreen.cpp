@@ -5,13 +5,13 @@
 
 #include "analytics/catalogue/StartEvents.h"
 #include "base/Format.h"
+#include "base/Saturate.h"
 #include "engine/ComponentKind.h"
 #include "home/screens/MainMenuScript.h"
 #include "state/Wallet.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "ui/TextLocalization.h"
-#include "base/Saturate.h"
 
 using Game = ZelqGameConstants;
 using Player = ZelqPlayerState;
@@ -53,7 +53,9 @@ void WelcomeScreen::OnLetsBeginClick() {
     return std::max(0, SaturatedDifference(gift, std::max(0, balance - bought)));
   };
   const int coins = missing(Game::InGameCoin, Player::CoinBalance, Player::BoughtCoin),
-            diamonds = HasDiamonds() ? missing(Game::InGameDiamond, Player::DiamondBalance, Player::BoughtDiamond) : 0,
+            diamonds = HasDiamonds()
+                           ? missing(Game::InGameDiamond, Player::DiamondBalance, Player::BoughtDiamond)
+                           : 0,
             tickets = missing(Game::InGameTicket, Player::TicketBalance, Player::BoughtTicket);
   Wallet::Grant(
       {{CurrencyType::Coin, coins}, {CurrencyType::Diamond, diamonds}, {CurrencyType::Ticket, tickets}},

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "base/Log.h"
+#include "base/Saturate.h"
 #include "base/Text.h"
 #include "core/GameDatas.h"
 #include "core/GameManager.h"
@@ -12,7 +13,6 @@
 #include "results/Scoring.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
-#include "base/Saturate.h"
 
 namespace {
 
@@ -58,7 +58,8 @@ void TuneMoney() {
 }
 
 void TuneStartingBalances() {
-  const bool hasStartingTickets = ZelqPlayerState::TicketBalance == *Game::InGameTicket && ZelqPlayerState::BoughtTicket == 0;
+  const bool hasStartingTickets =
+      ZelqPlayerState::TicketBalance == *Game::InGameTicket && ZelqPlayerState::BoughtTicket == 0;
   const int tickets = Remote::FetchInt("ticket_balance", 0);
   if (tickets > 0) Game::InGameTicket = tickets;
   if (!ZelqPlayerState::IsFirstRun) return;

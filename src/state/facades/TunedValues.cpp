@@ -2,13 +2,13 @@
 
 #include <algorithm>
 
+#include "base/Saturate.h"
 #include "base/Text.h"
 #include "core/data/ByMode.h"
 #include "state/facades/PlayCounters.h"
 #include "state/facades/RunGlobals.h"
 #include "state/facades/Values.h"
 #include "state/facades/ZelqPlayerState.h"
-#include "base/Saturate.h"
 
 namespace {
 

@@ -5,9 +5,9 @@
 #include <cmath>
 
 #include "base/Clock.h"
+#include "base/Saturate.h"
 #include "state/Wallet.h"
 #include "state/facades/ZelqPlayerState.h"
-#include "base/Saturate.h"
 
 using MyGame::CurrencyType;
 

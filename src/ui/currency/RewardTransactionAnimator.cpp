@@ -3,9 +3,9 @@
 #include <memory>
 
 #include "base/Format.h"
+#include "base/Saturate.h"
 #include "engine/ComponentKind.h"
 #include "ui/currency/HeaderCoinHandler.h"
-#include "base/Saturate.h"
 
 using MyGame::CurrencyType;
 

@@ -1,9 +1,9 @@
 #include "ui/popups/ProgressFoundData.h"
 
 #include "base/Format.h"
+#include "base/Saturate.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
-#include "base/Saturate.h"
 
 ProgressFoundData ProgressFoundData::OfThisDevice() {
   return {.CoinBalance = ZelqPlayerState::CoinBalance,
