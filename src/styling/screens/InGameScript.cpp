@@ -17,6 +17,7 @@
 #include "levels/Mode.h"
 #include "levels/screens/LevelInfoPanel.h"
 #include "platform/Device.h"
+#include "results/BotPreLoaderAssets.h"
 #include "results/RewardTables.h"
 #include "results/Scoring.h"
 #include "state/facades/ZelqGameConstants.h"
@@ -166,6 +167,7 @@ void InGameScript::OnClickShowTip() { levelInfoPanel->ShowTipPanel(true, false);
 void InGameScript::StartOnlineTimer() {
   levelInfoPanel->InitLevelInfo();
   levelInfoPanel->StartOnlineTimer();
+  BotPreLoaderAssets::InitBotPreLoaderAssets();
 }
 
 // ---- What is mandatory
