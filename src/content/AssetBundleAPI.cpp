@@ -13,6 +13,7 @@
 #include "engine/World.h"
 #include "platform/Preferences.h"
 #include "state/facades/ZelqPlayerState.h"
+#include "platform/Device.h"
 
 static const AppSettings::Known setting({"content.address"});
 
@@ -194,12 +195,14 @@ Request<Nothing> AssetBundleAPIBehaviour::OpenInto(ItemCanvas itemCanvas, const 
     if (opening.answer()->unloaded()) return request.Fail(name + " is closed");
     if (!IsAssetBundleCached(itemCanvas, name)) CachedBundles[itemCanvas].emplace_back(opening.answer());
     request.Finish({});
+    RefreshThumbnails.Raise();
   });
   return request;
 }
 
 Request<Nothing> AssetBundleAPIBehaviour::LoadMyClosetBundle(ItemCanvas itemCanvas,
                                                              const std::string& bundleName) {
+  if (!IsBundleIsAvailable(bundleName) && !Device::IsOnline()) showToggleNoInternetPopup.Raise();
   return OpenInto(itemCanvas, bundleName);
 }
 

@@ -4,6 +4,7 @@
 
 #include "engine/References.h"
 #include "engine/ui/Text.h"
+#include "base/Event.h"
 
 // A speech bubble beside a control: it pops up, stays four seconds and shrinks away, or does so at a tap.
 class ToastMessage final : public Component {
@@ -24,6 +25,7 @@ class ToastMessage final : public Component {
   void Show(std::string_view message, const Node& anchor, ToastSize size, bool isMirrored, Vec3 toastOffset);
   void Hide();
   void OnClickClose();
+  Event<> OnHidden;
 
   // For all toasts: the next one of no size remembers its place anew.
   static bool gotOriginalValue;

@@ -3,6 +3,9 @@
 #include <algorithm>
 
 #include "engine/Resources.h"
+#include "base/EnumNames.h"
+
+SpritePointer ColorOption::Swatch() const { return Resources::Sprite("HairColors/" + std::string(NameOf(thumbnailName))); }
 
 const std::vector<ColorOption>& HairColorConfiguration::GetColorOptions(std::string_view itemName) const {
   const auto found = std::ranges::find(hairColorData, itemName, &HairData::key);

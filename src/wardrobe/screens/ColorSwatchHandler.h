@@ -1,0 +1,45 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "base/Event.h"
+#include "engine/References.h"
+#include "engine/ui/Button.h"
+#include "wardrobe/HairColorShop.h"
+#include "wardrobe/screens/PriceLabel.h"
+
+// One colour in the strip. The node has the colour's name: "color_3".
+class ColorThumbnailPrefab final : public Component {
+ public:
+  Ref<Image> image;
+  Ref<Node> lockedImage, highLightSelection;
+  Ref<PriceLabel> lockedItemPatch;
+  FIELDS(image, lockedImage, highLightSelection, lockedItemPatch)
+
+  void Init(const HairColorShop::Offer& offer);
+  const HairColorShop::Offer& color() const { return color_; }
+
+ private:
+  HairColorShop::Offer color_;
+};
+
+// The strip of colours that opens above the tray for the hair that the player has put on.
+class ColorSwatchHandler final : public Component {
+ public:
+  Ref<Node> strip, m_content;
+  FIELDS(strip, m_content)
+
+  Event<const HairColorShop::Offer&> OnColorTapped;
+
+  void Enable(const std::string& selectedHairID);
+  void Disable();
+  bool IsEnabled() const { return !LoadedHairID.empty(); }
+  // After a purchase or a video.
+  void RefreshThumbnails();
+  void HighLightThumbNail(int number);
+
+ private:
+  std::string LoadedHairID;
+  std::vector<Ref<ColorThumbnailPrefab>> thumbnailScriptList;
+};
