@@ -5,4 +5,8 @@
 extern "C" const char* __lsan_default_suppressions();  // NOLINT(bugprone-reserved-identifier)
 const char* __lsan_default_suppressions() { return "leak:libfontconfig\nleak:libdbus-1\n"; }  // NOLINT
 
+// Their list would stand below the last message of every run.
+extern "C" const char* __lsan_default_options();  // NOLINT(bugprone-reserved-identifier)
+const char* __lsan_default_options() { return "print_suppressions=0"; }  // NOLINT
+
 #endif

@@ -163,7 +163,9 @@ Request<Nothing> AssetBundleAPIBehaviour::PreCacheBundles(LevelInfo level, ItemC
       CachedBundles[canvas].clear();
   }
   const Request<Nothing> all = AllOf(loads);
-  all.Then(*this, [this](const Request<Nothing>& ended) { IsPreCachingDone = ended.done(); });
+  all.Then(*this, [this, asked = ++levelInHand_](const Request<Nothing>& ended) {
+    if (asked == levelInHand_) IsPreCachingDone = ended.done();
+  });
   return all;
 }
 
@@ -208,6 +210,7 @@ Request<Nothing> AssetBundleAPIBehaviour::LoadMyClosetBundle(ItemCanvas itemCanv
 
 Routine AssetBundleAPIBehaviour::DelayedUnloadBundles() {
   IsPreCachingDone = false;
+  ++levelInHand_;
   CloseAll();
   co_await NextFrame();
   CachedBundles.clear();

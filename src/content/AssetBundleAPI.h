@@ -76,6 +76,8 @@ class AssetBundleAPIBehaviour final : public ArchiveStore {
   std::vector<std::string> ArchivesOf(ItemCanvas itemCanvas) const;
   Request<Nothing> OpenInto(ItemCanvas itemCanvas, const std::string& name);
   Routine FindContent(ItemCanvas itemCanvas, std::string itemId, Request<SpritePointer> request);
+
+  int levelInHand_ = 0;  // counts on, so that a level that was left doesn't answer for the next
 };
 
 class AssetBundleAPI {

@@ -169,6 +169,7 @@ void InAppPurchase::PurchaseProduct(const std::string& sku, std::function<void(b
 void InAppPurchase::OnIapPurchase(const Request<Purchase>& purchase, const std::string& sku,
                                   const Rewards& reward, const Callback& callback) {
   if (PopUp::IsLoadingPatchActive()) LevelLoader::UnloadAdditive(Strings::SCENE_POPUP);
+  OnIapPurchaseEvent.Raise();
   if (!purchase.done()) return OnPurchaseFailed(purchase.error(), sku, callback);
   retryCount_ = 0;
   m_currentProductId.clear();

@@ -6,6 +6,7 @@
 #include <string_view>
 #include <vector>
 
+#include "base/Event.h"
 #include "core/data/GameTypes.h"
 #include "engine/Component.h"
 #include "platform/PurchaseService.h"
@@ -42,6 +43,8 @@ class InAppPurchase final : public Component {
 
   // Being bought, or the last one that wasn't.
   static std::string m_currentProductId;
+  // A purchase has ended, well or badly.
+  static inline Event<> OnIapPurchaseEvent;
 
  protected:
   void OnCreate() override;

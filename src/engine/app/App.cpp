@@ -1,5 +1,6 @@
 #include "engine/app/App.h"
 
+#include <algorithm>
 #include <cstdio>
 #include <cstdlib>
 #include <filesystem>
@@ -27,17 +28,14 @@
 #include "engine/graphics/Frame.h"
 #include "engine/graphics/Window.h"
 #include "engine/input/Input.h"
+#include "engine/scenes/Blueprints.h"
 #include "engine/ui/Canvas.h"
 #include "platform/Files.h"
 #include "platform/Platform.h"
 #include "platform/Preferences.h"
 
 #if __has_feature(address_sanitizer)
-#include <algorithm>
-
 #include <sanitizer/lsan_interface.h>
-
-#include "engine/scenes/Blueprints.h"
 #endif
 
 namespace fs = std::filesystem;

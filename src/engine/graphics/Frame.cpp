@@ -60,6 +60,7 @@ void Frame::Send() {
   TextureMemory::Upload();
   counters.uploadMilliseconds = CpuMilliseconds() - start;
   Renderer::Send(painter);
+  ++counters.framesDrawn;
   counters.drawCalls = Renderer::DrawCalls();
   counters.textureMegabytes = static_cast<double>(TextureMemory::Bytes()) / (1 << 20);
 }
@@ -84,7 +85,8 @@ bool Frame::Save(const std::string& path) {
 
 void Frame::Present() {
   Window::Present();
-  // A driver that falls behind would otherwise gather dozens of frames, and the player's touches be seen late.
+  // A driver that falls behind would otherwise gather dozens of frames, and the player's touches be seen
+  // late.
   static GLsync former = nullptr;
   const GLsync latest = glFenceSync(GL_SYNC_GPU_COMMANDS_COMPLETE, 0);
   constexpr GLuint64 oneSecond = 1'000'000'000;
@@ -96,3 +98,4 @@ void Frame::Present() {
 }
 
 const Frame::Counters& Frame::Last() { return counters; }
+float Frame::Overdraw() { return painter.Overdraw(); }

@@ -27,6 +27,7 @@ bool Save(const std::string& path);
 void Present();
 
 struct Counters {
+  int64_t framesDrawn = 0;  // since the start
   int drawCalls = 0;
   double textureMegabytes = 0;
   // What the last frame has cost before the driver began to draw: taking it down, and bringing new pictures
@@ -34,5 +35,7 @@ struct Counters {
   double takeDownMilliseconds = 0, uploadMilliseconds = 0;
 };
 const Counters& Last();
+// How many times over the last frame has filled the screen.
+float Overdraw();
 
 }  // namespace Frame

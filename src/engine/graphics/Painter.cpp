@@ -73,6 +73,28 @@ void Painter::Fill(Color color) {
   projection_ = projection;
 }
 
+float Painter::Overdraw() const {
+  float area = 0;  // twice that of the quads, in a view of 2 by 2
+  for (size_t pass = 0; pass < passes_.size(); ++pass) {
+    const Vec2 size = passes_[pass].size, window = passes_.back().size;
+    const float share = size.x * size.y / (window.x * window.y);
+    for (const Batch& batch : BatchesOf(pass)) {
+      for (size_t quad = batch.firstQuad; quad < batch.firstQuad + batch.quads; ++quad) {
+        const Vertex* corners = &vertices_[4 * quad];
+        const Vec2 one = corners[2].place() - corners[0].place(),
+                   other = corners[3].place() - corners[1].place();
+        area += share * std::abs(one.x * other.y - one.y * other.x);
+      }
+    }
+  }
+  return area / 8;
+}
+
+std::span<const Painter::Batch> Painter::BatchesOf(size_t pass) const {
+  const size_t end = pass + 1 == passes_.size() ? batches_.size() : passes_[pass + 1].firstBatch;
+  return std::span(batches_).subspan(passes_[pass].firstBatch, end - passes_[pass].firstBatch);
+}
+
 uint32_t Painter::Premultiplied(Color color) const {
   const uint32_t bytes = Byte(color.r * color.a) | Byte(color.g * color.a) << 8 |
                          Byte(color.b * color.a) << 16 | Byte(color.a) << 24;

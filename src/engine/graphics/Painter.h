@@ -47,6 +47,9 @@ class Painter {
   // In pixels.
   Vec2 targetSize() const { return passes_.back().size; }
 
+  // How many times over what was taken down fills the window.
+  float Overdraw() const;
+
   // ---- For whoever is drawn
   // Lower left, upper left, upper right, lower right. Colours are straight; a null texture is plain white.
   void Quad(const TexturePointer& texture, const std::array<Corner, 4>& corners, Color tint,
@@ -83,6 +86,7 @@ class Painter {
   struct Vertex {
     float x, y, depth, u, v, layer;
     uint32_t color;
+    Vec2 place() const { return {x / depth, y / depth}; }
   };
   struct Clip {
     float left = -1, bottom = -1, right = 1, top = 1;
@@ -119,6 +123,7 @@ class Painter {
     size_t first, end;
   };
 
+  std::span<const Batch> BatchesOf(size_t pass) const;
   uint32_t Premultiplied(Color color) const;
   Vertex Project(const Texture& texture, const Corner& corner, uint32_t color) const;
   void Add(const Texture& texture, const Vertex* corners, size_t count, int material);

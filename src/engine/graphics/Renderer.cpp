@@ -234,12 +234,9 @@ void Renderer::Send(const Painter& painter) {
   TextureMemory::Upload();
   Brush::Prepare(painter.vertices_);
   for (size_t i = 0; i < painter.passes_.size(); ++i) {
-    const bool last = i + 1 == painter.passes_.size();
-    const size_t end = last ? painter.batches_.size() : painter.passes_[i + 1].firstBatch;
     BeginPass(painter.passes_[i]);
     Brush brush;
-    for (size_t k = painter.passes_[i].firstBatch; k < end; ++k)
-      brush.Draw(painter.batches_[k], painter.materials_);
+    for (const Painter::Batch& batch : painter.BatchesOf(i)) brush.Draw(batch, painter.materials_);
   }
   TextureMemory::Discard();
 }

@@ -286,6 +286,7 @@ void Canvases::LayOut() {
 }
 
 void Canvases::DrawOverlays(Painter& painter) {
+  painter.SetView({});  // the last camera may have had only a part of the screen
   for (Canvas* canvas : All()) {
     if (canvas->StandsAlone() && canvas->Outermost().mode == CanvasMode::Overlay) canvas->Draw(painter);
   }

@@ -13,9 +13,12 @@
 #include "core/screens/StoragePermission.h"
 #include "engine/ComponentKind.h"
 #include "engine/Scenes.h"
+#include "home/screens/PauseScreen.h"
 #include "levels/Mode.h"
 #include "levels/screens/LevelInfoPanel.h"
 #include "platform/Device.h"
+#include "results/BotPreLoaderAssets.h"
+#include "results/RewardTables.h"
 #include "results/Scoring.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
@@ -25,6 +28,7 @@
 #include "styling/screens/CanvasCamera.h"
 #include "styling/screens/CategoryTabs.h"
 #include "styling/screens/LookPreview.h"
+#include "styling/screens/TogglePreviewLockedPopup.h"
 #include "ui/BackKey.h"
 #include "ui/Devices.h"
 #include "ui/popups/ToastMessage.h"
@@ -46,6 +50,8 @@ void ForgetTheLastLevel() {
   for (ZelqPlugin::Scoring* scoring :
        {&GameManager::scoringSSS, &GameManager::scoringSP, &GameManager::scoringMP, &GameManager::scoringSE})
     scoring->InitScoring();
+  Zelq::EndScreenSurpriseRewardManager::InitilizeRemote();
+  Zelq::MPWinnerBountyRewardManager::InitilizeRemote();
   Game::AppRatorShown = Game::InstaPopupShown = Game::showTimeUpLoseScreen = Game::isGamePaused = false;
   GameDatas::instance.timeSpent = GameDatas::instance.HairColorNo = 0;
   ToastMessage::gotOriginalValue = false;
@@ -161,6 +167,7 @@ void InGameScript::OnClickShowTip() { levelInfoPanel->ShowTipPanel(true, false);
 void InGameScript::StartOnlineTimer() {
   levelInfoPanel->InitLevelInfo();
   levelInfoPanel->StartOnlineTimer();
+  BotPreLoaderAssets::InitBotPreLoaderAssets();
 }
 
 // ---- What is mandatory
@@ -182,6 +189,8 @@ void InGameScript::ShowPreviewButton(bool ready) {
 void InGameScript::showTogglePreviewLockPopup() {
   mandatoryState = 1;
   OnUpdateMandatoryItem.Raise(true, 1);
+  if (!AllMandatoryItemApplied() && !lockedItemApplied)
+    togglePreviewLockPopup->TurnOnPopup(*PreviewButtonGrey);
 }
 
 void InGameScript::LetsStyle() {
@@ -229,6 +238,7 @@ void InGameScript::OnBackButtonHandler() {
   if (storagePermission->IsStoragePanelActive()) return storagePermission->OnClickStorageCancel();
   if (storagePermission->IsEnableSettingPanelActive())
     return storagePermission->OnClickCloseEnableInSettingPopup();
+  if (pauseScreen->IsActive()) return pauseScreen->OnBackButtonHandler();
   if (levelInfoPanel->IsActive()) return levelInfoPanel->HandleDeviceBackButton();
   if (preview->IsShown()) return preview->OnBackButtonHandler();
   PauseGame("back_button");
@@ -242,5 +252,6 @@ bool InGameScript::CanPause() const {
 
 void InGameScript::PauseGame(std::string_view source) {
   if (!CanPause()) return;
-  ZelqFireBaseEvents::LogPauseScreenDisplay("shown", source, "");
+  pauseScreen->SetActivatePauseScreen(true);
+  pauseScreen->Report("shown", source);
 }

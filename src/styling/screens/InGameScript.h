@@ -13,7 +13,9 @@ class CharacterModel;
 class EventInfo;
 class LevelInfoPanel;
 class LookPreview;
+class PauseScreen;
 class StoragePermission;
+class TogglePreviewLockedPopup;
 
 // The styling screen, on which the player dresses the model of one level. It sets the level up, holds the
 // screen's parts together and hands out the back key; each part is a component of its own.
@@ -32,6 +34,8 @@ class InGameScript final : public Component, public StylingState {
   Ref<LookPreview> preview;
   Ref<LevelInfoPanel> levelInfoPanel;
   Ref<StoragePermission> storagePermission;
+  Ref<PauseScreen> pauseScreen;
+  Ref<TogglePreviewLockedPopup> togglePreviewLockPopup;
 
   // ---- Its frame
   Ref<Node> m_gamelayArea;  // in the world: where figures stand
@@ -80,10 +84,10 @@ class InGameScript final : public Component, public StylingState {
   void OnPauseButtonTap() { PauseGame("pause_button"); }
   void PauseGame(std::string_view source);
 
-  FIELDS(tabs, canvasCamera, beforeAndAfter, preview, levelInfoPanel, storagePermission, m_gamelayArea, HUD,
-         sidePanel, toolPanel, canvasShiftButton, PreviewButton, PreviewButtonGrey, m_particleSystemEffect,
-         m_particleSystemEffectMakeup, OnClickShowTip, showTogglePreviewLockPopup, ShowCanvasShiftPopup,
-         OnPauseButtonTap)
+  FIELDS(tabs, canvasCamera, beforeAndAfter, preview, levelInfoPanel, storagePermission, pauseScreen,
+         togglePreviewLockPopup, m_gamelayArea, HUD, sidePanel, toolPanel, canvasShiftButton, PreviewButton,
+         PreviewButtonGrey, m_particleSystemEffect, m_particleSystemEffectMakeup, OnClickShowTip,
+         showTogglePreviewLockPopup, ShowCanvasShiftPopup, OnPauseButtonTap)
 
  protected:
   void OnCreate() override;

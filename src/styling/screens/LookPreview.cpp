@@ -14,8 +14,11 @@
 #include "styling/Submission.h"
 #include "styling/screens/BeforeAndAfter.h"
 #include "styling/screens/CanvasCamera.h"
+#include "styling/screens/InCompleteStylingPopup.h"
+#include "styling/screens/InGameScoreReport.h"
 #include "styling/screens/InGameScript.h"
 #include "styling/screens/LookCamera.h"
+#include "styling/screens/TogglePreviewLockedPopup.h"
 #include "wardrobe/model/CharacterModel.h"
 
 namespace {
@@ -48,6 +51,7 @@ void LookPreview::CallPreviewScreen() {
   if (IsShown()) return;
   OnDropUnpaidPieces.Raise();
   ZelqFireBaseEvents::Preview();
+  Screen().togglePreviewLockPopup->forcedDisable();
   Show(true);
   Screen().beforeAndAfter->Introduce();
 }
@@ -56,6 +60,7 @@ void LookPreview::hidePreviewPanel() {
   if (!IsShown()) return;
   sharing_.Stop();
   lookCamera->PutAway();
+  inCompleteStylingPopup->HidePanel();
   Show(false);
 }
 
@@ -71,7 +76,7 @@ void LookPreview::Show(bool shown) {
 
 void LookPreview::Leave(std::string_view buttonName) {
   InGameScript::StyleScoreEventTriggered = false;
-  ReportScoreCard("hide", buttonName);
+  inGameScoreReport->TriggerFirebaseEvent("hide", buttonName);
   BackToStylingFromPreview();
 }
 
@@ -80,19 +85,19 @@ void LookPreview::OnBackButtonHandler() {
   Leave("device_back_button_close");
 }
 
-void LookPreview::ReportScoreCard(std::string_view /*action*/, std::string_view /*buttonName*/) {}
-
 // ---- Handing in
 
 bool LookPreview::CheckAllOutfitApplied() {
   OnDropUnpaidPieces.Raise();
-  return MandatoryItems::Missing().empty();
+  if (MandatoryItems::Missing().empty()) return true;
+  inCompleteStylingPopup->InitItems(InGameScript::ItemCategory(), InGameScript::myEvent());
+  return false;
 }
 
 void LookPreview::SendToClient() {
   if (isSubmitting_) return;
   InGameScript::StyleScoreEventTriggered = false;
-  ReportScoreCard("tap", "submit");
+  inGameScoreReport->TriggerFirebaseEvent("tap", "submit");
   Start(Submit());
 }
 

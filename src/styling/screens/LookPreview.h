@@ -6,6 +6,8 @@
 #include "engine/References.h"
 #include "engine/ui/CanvasGroup.h"
 
+class InCompleteStylingPopup;
+class InGameScoreReport;
 class LookCamera;
 
 // The finished look without the controls of styling. From here the player goes back to it, takes a picture,
@@ -19,8 +21,11 @@ class LookPreview final : public Component {
   Ref<CanvasGroup> previewPanel;
   Ref<Node> lowerPanel, submitButton, submitButtonOnline, btnInstagram;
   Ref<LookCamera> lookCamera;
+  Ref<InGameScoreReport> inGameScoreReport;
+  Ref<InCompleteStylingPopup> inCompleteStylingPopup;
   FIELDS(previewPanel, lowerPanel, submitButton, submitButtonOnline, btnInstagram, lookCamera,
-         onClickPreviewButton, onClickRestyle, SendToClient, Share, OnInstagramBtnClick)
+         inGameScoreReport, inCompleteStylingPopup, onClickPreviewButton, onClickRestyle, SendToClient, Share,
+         OnInstagramBtnClick)
 
   bool IsShown() const { return previewPanel->node().activeSelf(); }
   void onClickPreviewButton() { CallPreviewScreen(); }
@@ -42,7 +47,6 @@ class LookPreview final : public Component {
  private:
   void Show(bool shown);
   void Leave(std::string_view buttonName);
-  void ReportScoreCard(std::string_view action, std::string_view buttonName);
   // False: the player is shown what is missing.
   bool CheckAllOutfitApplied();
   void SetSubmitting(bool submitting);

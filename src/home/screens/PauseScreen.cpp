@@ -1,0 +1,188 @@
+#include "home/screens/PauseScreen.h"
+
+#include <algorithm>
+
+#include "ads/ZelqAdHelper.h"
+#include "analytics/FirstTime.h"
+#include "analytics/catalogue/HomeEvents.h"
+#include "analytics/catalogue/LevelEvents.h"
+#include "analytics/catalogue/StartEvents.h"
+#include "core/GameDatas.h"
+#include "core/GameManager.h"
+#include "core/LevelLoader.h"
+#include "core/data/ByMode.h"
+#include "core/data/Strings.h"
+#include "engine/ComponentKind.h"
+#include "levels/Mode.h"
+#include "state/facades/ZelqGameConstants.h"
+#include "store/InAppPurchase.h"
+#include "styling/StylingState.h"
+
+namespace {
+
+const ComponentType<PauseScreen> type;
+
+using Game = ZelqGameConstants;
+using Zelq::GameManager;
+namespace Events = ZelqFireBaseEvents;
+
+constexpr const char* source = "pausescreen";
+constexpr const char* replay = "pause_replay";
+
+void ReportSinglePlayer(const CatalogueRow& row) {
+  Events::SelectSinglePlayerLevel(GameDatas::instance.ThemeTagName, row.catalogue.EventName(row.id),
+                                  "unlocked", replay);
+}
+void ReportMultiplayer(const CatalogueRow& /*row*/) {
+  Events::SelectMPLevel(GameDatas::instance.ThemeTagName, GameDatas::instance.eventName, "unlocked", replay);
+}
+void ReportSuperstarStudio(const CatalogueRow& /*row*/) {
+  Events::SelectSuperstarStudioLevel(GameAction::tap, replay, "unlocked");
+}
+
+enum class Offline {
+  FirstLevels,  // can be played without a network
+  NoLevel,
+  NoOpponent,  // the player is told that there is no network, not that more levels await
+};
+
+struct Ways {
+  Offline offline;
+  void (*reportReplay)(const CatalogueRow&) = nullptr;
+  bool* clickedOn = nullptr;  // tells its list that the player has asked for it
+  bool forgetsStartSource = false;
+};
+constexpr ByMode<Ways> ways{{Offline::FirstLevels, ReportSinglePlayer, &Game::clickedOnStyleDiary},
+                            {Offline::NoOpponent, ReportMultiplayer, &Game::clickedOnStyleEvent},
+                            {Offline::NoLevel, ReportSuperstarStudio},
+                            {.offline = Offline::FirstLevels, .forgetsStartSource = true},
+                            {.offline = Offline::NoLevel, .clickedOn = &Game::clickedOnVoting},
+                            {.offline = Offline::FirstLevels, .forgetsStartSource = true}};
+
+// False: the player has been told why not.
+bool CanBePlayedNow(const Mode& mode) {
+  const Offline offline = ways[mode.id].offline;
+  if (offline == Offline::NoOpponent) return Game::NetworkAvailable(true);
+  if (offline == Offline::FirstLevels && mode.Position() < ZelqPlayerState::GracePlay) return true;
+  if (Game::NetworkAvailable(false)) return true;
+  LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_GRACEPLAY);
+  return false;
+}
+
+void PlayAgain(Mode& mode) {
+  mode.Select(std::max(mode.Position(), 0));
+  if (mode.HasOpponent(mode.SelectedLevel())) GameManager::InitBotBestScores();
+  if (const auto report = ways[mode.id].reportReplay) report(mode.Row(mode.SelectedLevel()));
+  ++Game::GamePlayCount;
+  if (mode.id != GameMode::SinglePlayer) Game::LEVELSTARTSOURCE = replay;
+  GameManager::Instance().StartLevel();
+}
+
+void GoHome() {
+  Game::HomeButtonClicked = true;
+  Events::MinigamePopupSource = GameScreen::ingame;
+  LevelLoader::LoadLevel(Strings::SCENE_MAIN_MENU, Strings::SCENE_IN_GAME);
+}
+
+void GoToTheList(const Mode& mode) {
+  if (bool* clickedOn = ways[mode.id].clickedOn) *clickedOn = true;
+  LevelLoader::LoadLevel(mode.listScene, Strings::SCENE_MAIN_MENU);
+}
+
+}  // namespace
+
+void PauseScreen::OnCreate() {
+  ZelqPlugin::IAP::InAppPurchase::OnIapPurchaseEvent.Add(*this, [this] { SetActivatePauseScreen(false); });
+}
+
+void PauseScreen::OnStart() { Game::SettingSource = source; }
+
+void PauseScreen::SetActivatePauseScreen(bool active) {
+  for (ScreenPopup* question : {m_confirmReplay.get(), m_confirmLevelSelct.get()}) {
+    if (question->IsShown()) return Answer(*question, "close_device_back_button");
+  }
+  if (active)
+    m_panel->Show();
+  else
+    m_panel->Hide();
+  Game::isGamePaused = active;
+  StylingState::SetShown(StylingPanel::Pause, active);
+  ZelqAdHelper::ToggleBanner(!active);
+}
+
+void PauseScreen::OnBackButtonHandler() {
+  Report("close_device_back_button", "back_button");
+  SetActivatePauseScreen(false);
+}
+
+void PauseScreen::Report(std::string_view action, std::string_view buttonName) const {
+  Events::LogPauseScreenDisplay(action, buttonName, "");
+}
+
+void PauseScreen::CloseBy(std::string_view buttonName) {
+  Report("close", buttonName);
+  SetActivatePauseScreen(false);
+}
+
+void PauseScreen::OnSettingButton() {
+  Report("shown", "settings");
+  Game::Firebase_Event_OpenEventSource = source;
+  Events::TriggerOpenEvent("open_setting", "shown");
+  if (IsFirstTime(Game::FTUESettings)) Events::FTUE_Tap("ftue_setting", source);
+  LevelLoader::LoadLevelAdditive(Strings::SCENE_SETTINGS, Strings::SCENE_IN_GAME);
+}
+
+void PauseScreen::OnInstagramBtnClick() {
+  Game::Firebase_Event_No_Internet_Source = source;
+  LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_INSTAGRAM_SCREEN);
+}
+
+// ---- The questions
+
+void PauseScreen::OnReplay() {
+  Report("shown", "replay");
+  m_confirmReplay->Show();
+  ReportQuestion(*m_confirmReplay, "shown");
+}
+
+void PauseScreen::AskWhetherToLeave(bool forHome) {
+  onClickHomeBtn_ = forHome;
+  Report("shown", forHome ? "home" : "levelselect");
+  m_confirmLevelSelct->Show();
+  ReportQuestion(*m_confirmLevelSelct, "shown");
+}
+
+void PauseScreen::Answer(ScreenPopup& question, std::string_view action) {
+  ReportQuestion(question, action);
+  question.Hide();
+}
+
+void PauseScreen::ReportQuestion(const ScreenPopup& question, std::string_view action) const {
+  Events::LogAbandonLevelDisplay(action, &question == m_confirmReplay.get() ? replay : WayOut(), "pause");
+}
+
+void PauseScreen::StartReplayLevel() {
+  Game::IsLevelReplayed = true;
+  if (GameManager::IsStartingLevel()) return;
+  Events::LogAbandonLevel(source, "pause_levelrestart");
+  ReportQuestion(*m_confirmReplay, "yes");
+  if (CanBePlayedNow(Mode::Played())) PlayAgain(Mode::Played());
+}
+
+void PauseScreen::ShowLevelSelect() {
+  // A replay that is on its way would come over the next screen.
+  if (GameManager::IsStartingLevel()) return;
+  Events::LogAbandonLevel(source, WayOut());
+  ReportQuestion(*m_confirmLevelSelct, "yes");
+  Events::LogHomeScreen("pause", onClickHomeBtn_ ? "select_home" : "select_level");
+
+  GameManager::ResetAllDoOpenValue();
+  Game::ResetAllClickedOnValue(false);
+  GameManager::fromIngame = true;
+  Game::isGamePaused = Game::isFirstLevelFtue = false;
+  if (ways[Mode::Played().id].forgetsStartSource) Game::LEVELSTARTSOURCE.clear();
+  if (onClickHomeBtn_)
+    GoHome();
+  else
+    GoToTheList(Mode::Played());
+}

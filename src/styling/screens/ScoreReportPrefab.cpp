@@ -1,0 +1,37 @@
+#include "styling/screens/ScoreReportPrefab.h"
+
+#include "analytics/catalogue/StylingEvents.h"
+#include "base/EnumNames.h"
+#include "engine/ComponentKind.h"
+#include "levels/EventInfo.h"
+#include "state/facades/TunedValues.h"
+#include "styling/CanvasIconSO.h"
+#include "styling/screens/CategoryTabs.h"
+#include "styling/screens/InGameScript.h"
+
+static const ComponentType<ScoreReportPrefab> type;
+
+void ScoreReportPrefab::InitComponent(MyGame::Category category) {
+  category_ = category;
+  node().SetName(std::string(NameOf(category)));
+  m_itemImage->SetPicture(CanvasIconSO::OfTheGame().GetIcon(category));
+}
+
+bool ScoreReportPrefab::IsStyled() const {
+  return score_ >= 1 ||
+         (category_ == MyGame::Category::Hair && InGameScript::myEvent().getDressIndex(category_) > 0);
+}
+
+void ScoreReportPrefab::InitScoreReport(int score) {
+  score_ = score;
+  const bool showsPoints = score >= 1 && TunedValues::ShowScoreInScoreCard == 1;
+  m_scoreText->SetText(showsPoints ? std::to_string(score) + "/10" : "");
+  m_appliedIcon->SetActive(IsStyled() && !showsPoints);
+  m_notAppliedIcon->SetActive(!IsStyled());
+}
+
+void ScoreReportPrefab::OnClickIconButton() {
+  ZelqFireBaseEvents::DisplayStyleScore("tap", {{category_, score_}}, "category", NameOf(category_));
+  InGameScript::StyleScoreEventTriggered = false;
+  InGameScript::instance->tabs->OpenSelectedCanvas(category_);
+}
