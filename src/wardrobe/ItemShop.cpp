@@ -27,7 +27,7 @@ void CountAsSpent(const LockedItemCategory& listed) {
 }
 
 void GrantAchievements() {
-  using ZelqPlugin::Social::AchievementHandler;
+  using ZelqPlugin::AchievementHandler;
   if (Game::ItemUnlockCounter >= 100) {
     AchievementHandler::UnlockAchievement(Game::ZRQ_VOTE_100_DESIGNS);
     Game::AchievementBuyHundredItems = true;
@@ -43,7 +43,7 @@ void HandOver(const Table& row, const LockedItemCategory& listed) {
   Player::UnlockItem(MyGame::GameVariables::GetCategoryName(row.GetCategory), row.m_label, false);
   Player::SetItemUnlockedByCoin(row.m_label, GameDatas::instance.GameMode);
   if (listed.IsTicket()) Player::SetRelevantFreeUnlockedByTicket(row.m_label);
-  --Game::LockedItemCount;
+  Game::LockedItemCount -= 1;
   ++Game::ItemUnlockCounter;
   GrantAchievements();
 }

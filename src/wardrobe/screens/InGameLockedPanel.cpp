@@ -31,9 +31,9 @@ void InGameLockedPanel::OnCreate() {
 
 void InGameLockedPanel::OnDisable() {
   Presses::Release(*this);
-  Tweens::StopOf(*sheet);
-  sheet->SetActive(isOpen_);
-  sheet->SetAnchoredPosition({});
+  Tweens::StopOf(*lockSheet);
+  lockSheet->SetActive(isOpen_);
+  lockSheet->SetAnchoredPosition({});
 }
 
 void InGameLockedPanel::Display() {
@@ -68,20 +68,20 @@ void InGameLockedPanel::SetOpen(bool open) {
   if (running())
     sliding_ = Start(Slide());
   else
-    sheet->SetActive(open);
+    lockSheet->SetActive(open);
 }
 
 // No press counts meanwhile: the second half of a double tap must not buy anything.
 Routine InGameLockedPanel::Slide() {
   constexpr float belowTheScreen = -760;
   Presses::Hold(*this);
-  Tweens::StopOf(*sheet);
-  if (!sheet->activeSelf()) sheet->SetAnchoredPosition({0, belowTheScreen});
-  sheet->SetActive(true);
+  Tweens::StopOf(*lockSheet);
+  if (!lockSheet->activeSelf()) lockSheet->SetAnchoredPosition({0, belowTheScreen});
+  lockSheet->SetActive(true);
   if (isOpen_)
-    co_await MoveY(*sheet, 0, 0.32f, Ease::OutQuart).InRealTime();
+    co_await MoveY(*lockSheet, 0, 0.32f, Ease::OutQuart).InRealTime();
   else
-    co_await MoveY(*sheet, belowTheScreen, 0.18f, Ease::InQuad).InRealTime();
-  sheet->SetActive(isOpen_);
+    co_await MoveY(*lockSheet, belowTheScreen, 0.18f, Ease::InQuad).InRealTime();
+  lockSheet->SetActive(isOpen_);
   Presses::Release(*this);
 }

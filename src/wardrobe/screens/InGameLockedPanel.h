@@ -8,11 +8,11 @@
 class InGameLockedPanel final : public Component {
  public:
   bool isHairPanel = false;
-  Ref<Node> sheet, m_EnoughCoinSlot, inGameStorePanel, useButton;
+  Ref<Node> lockSheet, m_EnoughCoinSlot, inGameStorePanel, useButton;
   Ref<Text> titleText, useBtnText;
   Ref<Image> itemImage;
   Ref<PriceLabel> usePrice;
-  FIELDS(isHairPanel, sheet, m_EnoughCoinSlot, inGameStorePanel, useButton, titleText, useBtnText, itemImage, usePrice)
+  FIELDS(isHairPanel, lockSheet, m_EnoughCoinSlot, inGameStorePanel, useButton, titleText, useBtnText, itemImage, usePrice)
 
   // In the state that the player's balance calls for. An open panel only changes its state and its texts.
   void Display();

@@ -2,8 +2,8 @@
 
 #include <string_view>
 
-#include "base/Event.h"
 #include "engine/References.h"
+#include "engine/SceneEvents.h"
 #include "ui/TextLocalize.h"
 
 // A line above the tray that explains something about it, until it is closed.
