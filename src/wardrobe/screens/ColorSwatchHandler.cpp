@@ -25,11 +25,7 @@ void ColorThumbnailPrefab::Init(const HairColorShop::Offer& offer) {
 void ColorSwatchHandler::Enable(const std::string& selectedHairID) {
   if (!IsEnabled()) {
     ZelqFireBaseEvents::LogGameItemAction(GameScreen::ingame, GameAction::shown, selectedHairID);
-    StylingState::SetShown(StylingPanel::ColorStrip, true);
-    Tweens::StopOf(*strip);
-    strip->SetActive(true);
-    strip->SetAnchoredPosition({0, -strip->size().y});
-    MoveY(*strip, 0, 0.3f, Ease::OutBack);
+    SetOpen(true);
   }
   LoadedHairID = selectedHairID;
   RefreshThumbnails();
@@ -39,8 +35,19 @@ void ColorSwatchHandler::Disable() {
   if (!IsEnabled()) return;
   ZelqFireBaseEvents::LogGameItemAction(GameScreen::ingame, GameAction::hide, LoadedHairID);
   LoadedHairID.clear();
-  StylingState::SetShown(StylingPanel::ColorStrip, false);
-  strip->SetActive(false);
+  SetOpen(false);
+}
+
+void ColorSwatchHandler::SetOpen(bool open) {
+  StylingState::SetShown(StylingPanel::ColorStrip, open);
+  const float height = strip->size().y;
+  for (const Ref<Node>& panel : {sidePanel, toolPanel})
+    panel->SetOffsets(panel->offsetMin() + Vec2{0, open ? height : -height}, panel->offsetMax());
+  Tweens::StopOf(*strip);
+  strip->SetActive(open);
+  if (!open) return;
+  strip->SetAnchoredPosition({0, -height});
+  MoveY(*strip, 0, 0.3f, Ease::OutBack);
 }
 
 void ColorSwatchHandler::RefreshThumbnails() {

@@ -28,7 +28,8 @@ class ColorThumbnailPrefab final : public Component {
 class ColorSwatchHandler final : public Component {
  public:
   Ref<Node> strip, m_content;
-  FIELDS(strip, m_content)
+  Ref<Node> sidePanel, toolPanel;  // end above the strip while it is open
+  FIELDS(strip, m_content, sidePanel, toolPanel)
 
   Event<const HairColorShop::Offer&> OnColorTapped;
 
@@ -40,6 +41,8 @@ class ColorSwatchHandler final : public Component {
   void HighLightThumbNail(int number);
 
  private:
+  void SetOpen(bool open);
+
   std::string LoadedHairID;
   std::vector<Ref<ColorThumbnailPrefab>> thumbnailScriptList;
 };

@@ -87,6 +87,7 @@ void ThumbnailScript::ShowPicture(SpritePointer picture) {
   btn->interactable = true;
   image->node().SetActive(picture != nullptr);
   image->SetPicture(std::move(picture));
+  InitilizeButton();
 }
 
 void ThumbnailScript::InitilizeButton() {
@@ -94,6 +95,7 @@ void ThumbnailScript::InitilizeButton() {
   isLocked_ = offer.IsLocked();
   if (isLocked_) price->Show(offer.price);
   price->node().SetActive(isLocked_ && !m_getTag->node().activeSelf());
+  if (!btn->interactable) return;
   const bool isOwned = offer.state == ItemShop::Offer::State::Owned;
   btn->node().SetName((isLocked_ ? ToLower(NameOf(offer.price.currency)) : isOwned ? "owned" : "free") + "Item");
 }

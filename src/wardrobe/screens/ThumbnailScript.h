@@ -14,7 +14,7 @@ struct ItemTags {
 };
 
 // One item in the tray: its picture, its price and its tags. The node has the item's id for a name, and its
-// button is "freeItem", "ownedItem", "coinItem", "diamondItem" or "ticketItem".
+// button, once it can be tapped, is "freeItem", "ownedItem", "coinItem", "diamondItem" or "ticketItem".
 class ThumbnailScript final : public Component {
  public:
   Ref<Button> btn, m_getTag;
