@@ -11,9 +11,9 @@
 #include "core/services/RemoteConfigManager.h"
 #include "engine/ComponentKind.h"
 #include "engine/World.h"
+#include "platform/Device.h"
 #include "platform/Preferences.h"
 #include "state/facades/ZelqPlayerState.h"
-#include "platform/Device.h"
 
 static const AppSettings::Known setting({"content.address"});
 

@@ -30,14 +30,16 @@ std::vector<HairColorShop::Offer> HairColorShop::OffersFor(std::string_view hair
   const std::string owner(&options == &colors.GetDefaultColorOptions() ? "default_1" : hairId);
   const int entry = EntryOf(hairId);
   const auto types = GameDataManager::GetHairColorType(entry), videos = GameDataManager::GetVideoCount(entry),
-             currencies = GameDataManager::GetCurrencyType(entry), amounts = GameDataManager::GetHairColorAmount(entry);
+             currencies = GameDataManager::GetCurrencyType(entry),
+             amounts = GameDataManager::GetHairColorAmount(entry);
 
   std::vector<Offer> offers(options.size());
   for (size_t i = 0; i < offers.size(); ++i) {
     Offer& offer = offers[i];
     offer.number = static_cast<int>(i) + 1;
     offer.option = &options[i];
-    offer.listed = {owner + "_" + offer.Name(), ValueOf(currencies, i) == 0 ? Coin : Diamond, ValueOf(amounts, i)};
+    offer.listed = {owner + "_" + offer.Name(), ValueOf(currencies, i) == 0 ? Coin : Diamond,
+                    ValueOf(amounts, i)};
     offer.videosNeeded = ValueOf(videos, i);
     offer.videosWatched = Zelq::GameManager::Instance().GetHairColorVideoAmount(offer.Name());
     if (ValueOf(types, i) == 1) offer.state = offer.videosWatched < offer.videosNeeded ? Locked : Owned;
@@ -45,7 +47,8 @@ std::vector<HairColorShop::Offer> HairColorShop::OffersFor(std::string_view hair
   return offers;
 }
 
-std::optional<HairColorShop::Offer> HairColorShop::Wearable(std::string_view hairId, std::string_view colorName) {
+std::optional<HairColorShop::Offer> HairColorShop::Wearable(std::string_view hairId,
+                                                            std::string_view colorName) {
   std::optional<Offer> found;
   for (const Offer& each : OffersFor(hairId))
     if (!each.IsLocked() && (!found || each.Name() == colorName)) found = each;

@@ -7,8 +7,8 @@
 
 struct ColorOption;
 
-// The colours in which a hair can be worn, and what the locked ones cost. One that is unlocked is so for every
-// hair, until the level ends.
+// The colours in which a hair can be worn, and what the locked ones cost. One that is unlocked is so for
+// every hair, until the level ends.
 namespace HairColorShop {
 
 struct Offer {

@@ -75,7 +75,8 @@ const LockedItemCategory* ItemPriceConfig::GetItemCost(MyGame::Category category
   return prices ? prices->Find(itemName) : nullptr;
 }
 
-void ItemPriceConfig::SetItemCost(MyGame::Category category, std::string_view itemName, MyGame::CurrencyType type, int value) {
+void ItemPriceConfig::SetItemCost(MyGame::Category category, std::string_view itemName,
+                                  MyGame::CurrencyType type, int value) {
   std::vector<LockedItemCurrency>& all = lockedItemCurrecyData_.lockedItemCurrencyList;
   const auto found = std::ranges::find(all, category, &LockedItemCurrency::category);
   (found == all.end() ? all.emplace_back(category) : *found).AddUpdate(itemName, type, value);
@@ -91,7 +92,8 @@ void ItemPriceConfig::OverrideJsonData(std::string_view data) {
   if (!FromJson(changes, data)) return;
   lockedItemCurrecyData_ = BuiltInPrices();
   for (const ItemPriceData& each : changes.datas)
-    SetItemCost(MyGame::GameVariables::GetCategoryFromItemName(ToLower(each.item)), each.item, each.type, each.value);
+    SetItemCost(MyGame::GameVariables::GetCategoryFromItemName(ToLower(each.item)), each.item, each.type,
+                each.value);
 }
 
 void ItemPriceConfig::OnRemoteConfigLoaded() {

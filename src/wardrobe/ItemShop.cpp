@@ -67,7 +67,8 @@ bool ItemShop::IsOfferedForVideos(const LockedItemCategory& listed) {
 
 ItemShop::Offer ItemShop::OfferOf(const Table& row) {
   Offer offer;
-  if (const LockedItemCategory* listed = Prices().GetItemCost(row.GetCategory, row.m_label)) offer.listed = *listed;
+  if (const LockedItemCategory* listed = Prices().GetItemCost(row.GetCategory, row.m_label))
+    offer.listed = *listed;
   if (row.IsUnlocked()) {
     offer.state = Offer::State::Owned;
   } else if (offer.listed && offer.listed->currencyValue >= 1) {
@@ -78,7 +79,8 @@ ItemShop::Offer ItemShop::OfferOf(const Table& row) {
   return offer;
 }
 
-std::vector<std::string> ItemShop::RelevantFreeItemsForTicket(MyGame::Category category, std::span<const std::string> relevant) {
+std::vector<std::string> ItemShop::RelevantFreeItemsForTicket(MyGame::Category category,
+                                                              std::span<const std::string> relevant) {
   std::vector<std::string> items;
   for (const std::string& item : relevant) {
     const LockedItemCategory* listed = Prices().GetItemCost(category, item);
@@ -95,14 +97,16 @@ void ItemShop::AskTicketsFor(const Table& row) {
 bool ItemShop::Buy(Table& row) {
   const Offer offer = OfferOf(row);
   if (!offer.IsLocked()) return false;
-  if (!Pay(*offer.listed, row.VideoCount(), row.GetCategory, [&] { HandOver(row, *offer.listed); })) return false;
+  if (!Pay(*offer.listed, row.VideoCount(), row.GetCategory, [&] { HandOver(row, *offer.listed); }))
+    return false;
   // After the player's record, from which a start restores what is missing here.
   Player::SaveItemJsons();
   GAHelper::UserProperty("unlock_asset", Game::ItemUnlockCounter);
   return true;
 }
 
-bool ItemShop::Pay(const LockedItemCategory& listed, int videosWatched, MyGame::Category category, const Wallet::Settle& handOver) {
+bool ItemShop::Pay(const LockedItemCategory& listed, int videosWatched, MyGame::Category category,
+                   const Wallet::Settle& handOver) {
   const Wallet::Amount price = PriceOf(listed, videosWatched);
   if (!CanAfford(price)) return false;
   GAHelper::spendVirtualCurrency(listed.currencyValue, price.currency, NameOf(category));

@@ -33,7 +33,8 @@ Offer OfferOf(const Table& row);
 
 // Those of a level's relevant items that stand in the category's price list for nothing, and that the player
 // hasn't given tickets for.
-std::vector<std::string> RelevantFreeItemsForTicket(MyGame::Category category, std::span<const std::string> relevant);
+std::vector<std::string> RelevantFreeItemsForTicket(MyGame::Category category,
+                                                    std::span<const std::string> relevant);
 // Such an item costs tickets from now until the run ends, in every level.
 void AskTicketsFor(const Table& row);
 
@@ -42,6 +43,7 @@ void AskTicketsFor(const Table& row);
 bool Buy(Table& row);
 
 // The same for what is no item. `handOver` is saved with the debit.
-bool Pay(const LockedItemCategory& listed, int videosWatched, MyGame::Category category, const Wallet::Settle& handOver);
+bool Pay(const LockedItemCategory& listed, int videosWatched, MyGame::Category category,
+         const Wallet::Settle& handOver);
 
 }  // namespace ItemShop

@@ -18,7 +18,8 @@ struct Keys {
   }
 };
 
-constexpr Keys purchase{"purchase_with_coin", "purchase_with_tickets", "purchase_with_1diamond", "purchase_with_diamonds"};
+constexpr Keys purchase{"purchase_with_coin", "purchase_with_tickets", "purchase_with_1diamond",
+                        "purchase_with_diamonds"};
 
 int PriceOf(const Locked& locked) { return ItemShop::PriceOf(locked.listed, locked.videosWatched).amount; }
 
@@ -34,8 +35,10 @@ std::string_view ForHairColor(const LockedItemCategory& listed) {
 std::string_view WithVideos(const Locked& locked) {
   const LockedItemCategory& listed = locked.listed;
   if (Game::SufficentTrayTextWVideoType != 1)
-    return Keys{"buyOrUseCoins", "buyOrUseTickets", "buyOrUseDiamond", "buyOrUseDiamonds"}.For(listed, PriceOf(locked));
-  const int videosNeeded = Game::CalculateVideoCount(listed.currencyValue, listed.currencyType) - locked.videosWatched;
+    return Keys{"buyOrUseCoins", "buyOrUseTickets", "buyOrUseDiamond", "buyOrUseDiamonds"}.For(
+        listed, PriceOf(locked));
+  const int videosNeeded =
+      Game::CalculateVideoCount(listed.currencyValue, listed.currencyType) - locked.videosWatched;
   const Keys keys{"getWenoughcoins", "getWenoughtickets", "getWenough1diamondvideos",
                   videosNeeded < 2 ? "getWenoughdiamonds1video" : "getWenoughdiamonds"};
   return keys.For(listed, listed.currencyValue);

@@ -5,7 +5,8 @@
 #include "core/helpers/BetterList.h"
 #include "state/facades/ZelqGameConstants.h"
 
-void TrayOrder::SortHotPerfectItems(Rows& rows, std::span<const std::string> perfect, std::span<const std::string> hot) {
+void TrayOrder::SortHotPerfectItems(Rows& rows, std::span<const std::string> perfect,
+                                    std::span<const std::string> hot) {
   if (!ZelqGameConstants::SortHAndP) return;
   Rows front;
   for (const auto& items : {perfect, hot}) {

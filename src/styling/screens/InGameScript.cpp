@@ -27,6 +27,7 @@
 #include "styling/screens/BeforeAndAfter.h"
 #include "styling/screens/CanvasCamera.h"
 #include "styling/screens/CategoryTabs.h"
+#include "styling/screens/LockPanels.h"
 #include "styling/screens/LookPreview.h"
 #include "styling/screens/TogglePreviewLockedPopup.h"
 #include "ui/BackKey.h"
@@ -34,7 +35,6 @@
 #include "ui/popups/ToastMessage.h"
 #include "wardrobe/HotPerfectColorManager.h"
 #include "wardrobe/model/CharacterModel.h"
-#include "styling/screens/LockPanels.h"
 
 namespace {
 

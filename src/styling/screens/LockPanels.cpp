@@ -39,17 +39,19 @@ void LogCurrencyDisplayAnalytics(GameAction action, bool mayNameVideos = true) {
   const GameDatas& run = GameDatas::instance;
   const std::string currency(Events::CurrencyWord(Listed().currencyType));
   if (Screen().event_notEnoughOpen)
-    return Events::LogInSufficientCurrencyDisplay(action, "insufficient_tray_" + currency, "iaps", currency, run.eventName,
-                                                  run.ThemeTagName, Screen().ItemType, CategoryText(), Listed().itemName);
+    return Events::LogInSufficientCurrencyDisplay(action, "insufficient_tray_" + currency, "iaps", currency,
+                                                  run.eventName, run.ThemeTagName, Screen().ItemType,
+                                                  CategoryText(), Listed().itemName);
   const bool withVideo = mayNameVideos && ItemShop::IsOfferedForVideos(Listed());
-  Events::LogSufficientCurrencyDisplay(action, "sufficient_tray_" + currency, withVideo ? currency + "_video" : currency, currency,
-                                       run.eventName, run.ThemeTagName, Screen().ItemType, CategoryText(), Listed().itemName,
+  Events::LogSufficientCurrencyDisplay(action, "sufficient_tray_" + currency,
+                                       withVideo ? currency + "_video" : currency, currency, run.eventName,
+                                       run.ThemeTagName, Screen().ItemType, CategoryText(), Listed().itemName,
                                        ButtonName::none);
 }
 
 void TriggerFirebaseEventToastPopup_Undo(GameAction action) {
-  Events::DisplayToastPopup_Undo(MandatoryItems::Names(MandatoryItems::Missing()), WordFor(action), Screen().currentItem,
-                                 Screen().ItemType);
+  Events::DisplayToastPopup_Undo(MandatoryItems::Names(MandatoryItems::Missing()), WordFor(action),
+                                 Screen().currentItem, Screen().ItemType);
 }
 
 }  // namespace
@@ -81,7 +83,8 @@ void LockPanels::displayHairScreen() {
 
 void LockPanels::OfferTappedItem() {
   displayLockedScreen();
-  LogCurrencyDisplayAnalytics(GameAction::shown, Screen().currentCategory != MyGame::Category::Hair || Screen().VideoCount > 0);
+  LogCurrencyDisplayAnalytics(GameAction::shown,
+                              Screen().currentCategory != MyGame::Category::Hair || Screen().VideoCount > 0);
 }
 
 void LockPanels::OnClickGetButton() {
@@ -116,7 +119,9 @@ void LockPanels::handleLockPanel() {
 
 // ---- Closing
 
-bool LockPanels::IsOpen() const { return lockedPopUpPanel->IsActiveSelf() || lockedPopUpHairPanel->IsActiveSelf(); }
+bool LockPanels::IsOpen() const {
+  return lockedPopUpPanel->IsActiveSelf() || lockedPopUpHairPanel->IsActiveSelf();
+}
 
 void LockPanels::OnBackHideLockScreen() { lockedPopUpPanel->IsActiveSelf() ? hideLockScreen() : HideAll(); }
 
@@ -126,8 +131,9 @@ void LockPanels::hideLockScreen() {
   Events::IngameStoreSource.clear();
   Events::Assets();
   if (!Screen().event_notEnoughOpen && Screen().ItemType == "relevant_free")
-    Events::LogSufficientCurrencyDisplay(GameAction::tap, "ingame", "timer", "none", run.eventName, run.ThemeTagName,
-                                         "relevant_free", CategoryText(), Screen().currentItem, ButtonName::close);
+    Events::LogSufficientCurrencyDisplay(GameAction::tap, "ingame", "timer", "none", run.eventName,
+                                         run.ThemeTagName, "relevant_free", CategoryText(),
+                                         Screen().currentItem, ButtonName::close);
   else
     LogCurrencyDisplayAnalytics(GameAction::close);
   HideAll();
@@ -151,8 +157,10 @@ void LockPanels::unlockSpecificItem() {
   if (!CanAffordIt()) return displayLockedScreen();
   const std::string& kind = Screen().ItemType;
   if (IsOpen())
-    Events::TapItemButton("buy_now_buy_panel", row->m_label, CategoryText(), kind.starts_with("hot"), kind.starts_with("perfect"), false);
-  Events::AssetsUnlockSpecific(row->m_label, ToLower(CategoryText()), Listed().currencyValue, Listed().currencyType, kind);
+    Events::TapItemButton("buy_now_buy_panel", row->m_label, CategoryText(), kind.starts_with("hot"),
+                          kind.starts_with("perfect"), false);
+  Events::AssetsUnlockSpecific(row->m_label, ToLower(CategoryText()), Listed().currencyValue,
+                               Listed().currencyType, kind);
   if (ItemShop::Buy(*row)) HandleUI();
 }
 
@@ -161,8 +169,8 @@ void LockPanels::UnlockHairColor() {
   if (!color) return;
   if (!CanAffordIt()) return displayHairScreen();
   Events::TapItemButton("buy_now_buy_panel", Listed().itemName, CategoryText(), false, false, false);
-  Events::AssetsUnlockSpecific(Screen().currentHairApplied, "hair", Listed().currencyValue, Listed().currencyType, "locked",
-                               Listed().itemName);
+  Events::AssetsUnlockSpecific(Screen().currentHairApplied, "hair", Listed().currencyValue,
+                               Listed().currencyType, "locked", Listed().itemName);
   if (HairColorShop::Buy(*color)) HandleUI();
 }
 

@@ -39,8 +39,8 @@ class LockPanels final : public Component {
   // The piece has become the player's, by whatever means.
   void HandleUI();
 
-  FIELDS(lockedPopUpPanel, lockedPopUpHairPanel, m_UndoToastMessage, itemTray, tryOn, unlockBurst, OnBackHideLockScreen,
-         unlockSpecificItem, UnlockHairColor, notEnoughCoinOpenStore)
+  FIELDS(lockedPopUpPanel, lockedPopUpHairPanel, m_UndoToastMessage, itemTray, tryOn, unlockBurst,
+         OnBackHideLockScreen, unlockSpecificItem, UnlockHairColor, notEnoughCoinOpenStore)
 
  protected:
   void OnCreate() override;

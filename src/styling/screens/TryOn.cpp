@@ -35,7 +35,9 @@ EventInfo& Look() { return InGameScript::myEvent(); }
 bool IsWornSeveralTimes(Category category) { return category == Accessory || category == Jewellery; }
 void Undress(Category category) { Look().SetCatValue(category, category == Hair ? 0 : -1); }
 
-bool HasDyedHair(const EventInfo& look) { return look.getDressIndex(Hair) > 0 && LookScores::CanShowHairColorOptions(); }
+bool HasDyedHair(const EventInfo& look) {
+  return look.getDressIndex(Hair) > 0 && LookScores::CanShowHairColorOptions();
+}
 
 // Its hair keeps the last colour, if the player may wear that.
 void ChooseHairColor(EventInfo& look) {
@@ -45,13 +47,17 @@ void ChooseHairColor(EventInfo& look) {
 }
 
 bool HasGetButton(const LockedItemCategory& listed) {
-  return (listed.IsTicket() ? RunGlobals::ToggleIngameGetButtonForTicket : RunGlobals::ToggleIngameGetButton) == 1;
+  return (listed.IsTicket() ? RunGlobals::ToggleIngameGetButtonForTicket
+                            : RunGlobals::ToggleIngameGetButton) == 1;
 }
 
 std::string ItemTypeOf(const Table& row, const ItemShop::Offer& offer) {
   if (offer.IsLocked() && offer.listed->IsTicket()) return "relevant_free";
   const ItemTags tags = ItemTags::Of(row.GetCategory, row.m_label);
-  const std::string kind = !offer.IsLocked() ? "free" : tags.isPerfect ? "perfect" : tags.isHot ? "hot" : "locked";
+  const std::string kind = !offer.IsLocked() ? "free"
+                           : tags.isPerfect  ? "perfect"
+                           : tags.isHot      ? "hot"
+                                             : "locked";
   return PlayerLooks::GetLevelType() == MyGame::LevelType::Upcycle ? kind + "_recycled" : kind;
 }
 
@@ -59,7 +65,9 @@ void TakeInHand(const Table& row, const ItemShop::Offer& offer) {
   StylingState& hand = Screen();
   hand.currentItem = row.m_label;
   hand.ItemType = ItemTypeOf(row, offer);
-  hand.PlacementName = IsWornSeveralTimes(row.GetCategory) ? GameDataManager::GetOutfitPlacement(row.GetCategory, row.m_label) : "";
+  hand.PlacementName = IsWornSeveralTimes(row.GetCategory)
+                           ? GameDataManager::GetOutfitPlacement(row.GetCategory, row.m_label)
+                           : "";
   hand.currentRelevantFreeItem.clear();
   hand.lockedItemCategory = offer.IsLocked() ? offer.listed : std::nullopt;
   hand.VideoCount = row.VideoCount();
@@ -77,9 +85,12 @@ void TakeInHand(const HairColorShop::Offer& color) {
 
 void ReportSelection(const HairColorShop::Offer& color) {
   const bool isOwned = color.state == ItemShop::Offer::State::Owned;
-  const GameItemState state = color.IsLocked() ? GameItemState::locked_item : isOwned ? GameItemState::unlocked_mycloset : GameItemState::free;
+  const GameItemState state = color.IsLocked() ? GameItemState::locked_item
+                              : isOwned        ? GameItemState::unlocked_mycloset
+                                               : GameItemState::free;
   for (const GameAction action : {GameAction::tap, GameAction::close})
-    Events::LogGameItemSelection(GameScreen::ingame, state, action, Screen().currentHairApplied, {"hair_color_no", ToText(color.number)});
+    Events::LogGameItemSelection(GameScreen::ingame, state, action, Screen().currentHairApplied,
+                                 {"hair_color_no", ToText(color.number)});
 }
 
 }  // namespace
@@ -121,7 +132,8 @@ void TryOn::takeAction(Table& row, const ItemShop::Offer& offer) {
   const std::string_view category = NameOf(row.GetCategory);
   if (offer.listed && offer.listed->currencyValue < 1) Events::UnlockItemFree(category, row.m_label);
   takeActionFromThumbnail(row, false);
-  if (offer.listed && !Screen().tabs->tray().isShop) Events::TapClosetItem("tap", category, "locked", row.m_label);
+  if (offer.listed && !Screen().tabs->tray().isShop)
+    Events::TapClosetItem("tap", category, "locked", row.m_label);
 }
 
 void TryOn::itsLocked(Table& row, const ItemShop::Offer& offer) {

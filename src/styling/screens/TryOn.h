@@ -22,7 +22,9 @@ class TryOn final : public Component {
 
   // ---- The piece on trial: an item or a hair colour, or neither
   Table* itemOnTrial() const { return trial_ ? trial_->item : nullptr; }
-  const HairColorShop::Offer* colorOnTrial() const { return trial_ && trial_->color ? &*trial_->color : nullptr; }
+  const HairColorShop::Offer* colorOnTrial() const {
+    return trial_ && trial_->color ? &*trial_->color : nullptr;
+  }
   // It has become the player's.
   void KeepTrial();
   // A hair whose colour was on trial stays, in its first free one.

@@ -2,9 +2,9 @@
 
 #include <string_view>
 
+#include "base/Event.h"
 #include "engine/References.h"
 #include "engine/ui/Text.h"
-#include "base/Event.h"
 
 // A speech bubble beside a control: it pops up, stays four seconds and shrinks away, or does so at a tap.
 class ToastMessage final : public Component {

@@ -54,7 +54,8 @@ void ColorSwatchHandler::RefreshThumbnails() {
   const std::vector<HairColorShop::Offer> offers = HairColorShop::OffersFor(LoadedHairID);
   while (thumbnailScriptList.size() < offers.size()) {
     auto& swatch = *Resources::Instantiate("ColorSwatch", *m_content).Get<ColorThumbnailPrefab>();
-    swatch.Get<Button>()->tap.Add(*this, [this, &swatch] { OnColorTapped.Raise(HairColorShop::Offer(swatch.color())); });
+    swatch.Get<Button>()->tap.Add(
+        *this, [this, &swatch] { OnColorTapped.Raise(HairColorShop::Offer(swatch.color())); });
     thumbnailScriptList.emplace_back(swatch);
   }
   for (size_t i = 0; i < thumbnailScriptList.size(); ++i) {
@@ -64,5 +65,6 @@ void ColorSwatchHandler::RefreshThumbnails() {
 }
 
 void ColorSwatchHandler::HighLightThumbNail(int number) {
-  for (const auto& each : thumbnailScriptList) each->highLightSelection->SetActive(each->color().number == number);
+  for (const auto& each : thumbnailScriptList)
+    each->highLightSelection->SetActive(each->color().number == number);
 }

@@ -14,8 +14,12 @@ namespace {
 const ComponentType<InGameLockedPanel> type;
 
 StylingState& Styling() { return *StylingState::Current(); }
-Wallet::Amount PriceInHand() { return ItemShop::PriceOf(*Styling().lockedItemCategory, Styling().VideoCount); }
-LockTexts::Locked InHand(bool isHairColor) { return {*Styling().lockedItemCategory, Styling().VideoCount, isHairColor}; }
+Wallet::Amount PriceInHand() {
+  return ItemShop::PriceOf(*Styling().lockedItemCategory, Styling().VideoCount);
+}
+LockTexts::Locked InHand(bool isHairColor) {
+  return {*Styling().lockedItemCategory, Styling().VideoCount, isHairColor};
+}
 
 void Write(Text& label, const LockTexts::Title& title) {
   TextLocalize::manageLocalizedText(label, title.amount, title.key, -1);
@@ -53,7 +57,9 @@ void InGameLockedPanel::DisplayLockedScreen() {
   usePrice->Show(PriceInHand());
 }
 
-void InGameLockedPanel::DisplayNotEnoughCoin() { Write(*titleText, LockTexts::NotEnough(InHand(isHairPanel), false)); }
+void InGameLockedPanel::DisplayNotEnoughCoin() {
+  Write(*titleText, LockTexts::NotEnough(InHand(isHairPanel), false));
+}
 
 void InGameLockedPanel::Hide() {
   if (isOpen_) Styling().event_notEnoughOpen = false;

@@ -12,7 +12,8 @@ class InGameLockedPanel final : public Component {
   Ref<Text> titleText, useBtnText;
   Ref<Image> itemImage;
   Ref<PriceLabel> usePrice;
-  FIELDS(isHairPanel, lockSheet, m_EnoughCoinSlot, inGameStorePanel, useButton, titleText, useBtnText, itemImage, usePrice)
+  FIELDS(isHairPanel, lockSheet, m_EnoughCoinSlot, inGameStorePanel, useButton, titleText, useBtnText,
+         itemImage, usePrice)
 
   // In the state that the player's balance calls for. An open panel only changes its state and its texts.
   void Display();

@@ -47,10 +47,12 @@ const char* ClosetNoticeKey(Category category) {
 // What the player owns may come from any level.
 void LoadClosetArchives(Category category, const Rows& rows) {
   std::set<std::string> archives;
-  for (const Table* row : rows) archives.insert(GameDataManager::GetOutfitData(category).GetAssetBundleName(row->m_label));
+  for (const Table* row : rows)
+    archives.insert(GameDataManager::GetOutfitData(category).GetAssetBundleName(row->m_label));
   archives.erase("");
   for (const std::string& name : archives)
-    AssetBundleAPIBehaviour::instance->LoadMyClosetBundle(MyGame::GameVariables::GetCanvasByCategory(category), name);
+    AssetBundleAPIBehaviour::instance->LoadMyClosetBundle(
+        MyGame::GameVariables::GetCanvasByCategory(category), name);
 }
 
 void AskTicketsForRelevantItems(Category category, const Rows& rows) {
@@ -58,7 +60,8 @@ void AskTicketsForRelevantItems(Category category, const Rows& rows) {
   StylingState& level = *StylingState::Current();
   level.m_relevantFreeItemForTicket = ItemShop::RelevantFreeItemsForTicket(category, level.GetRelevant());
   for (const Table* row : rows)
-    if (std::ranges::count(level.m_relevantFreeItemForTicket, row->m_label) > 0) ItemShop::AskTicketsFor(*row);
+    if (std::ranges::count(level.m_relevantFreeItemForTicket, row->m_label) > 0)
+      ItemShop::AskTicketsFor(*row);
 }
 
 // Few items stand in rows of five; from ten on, each panel's share the two rows evenly.
@@ -79,13 +82,17 @@ void Arrange(GridLayout& panel, Category category, size_t total) {
 
 void ThumbnailContentHolderHandler::OnCreate() {
   AssetBundleAPIBehaviour::RefreshThumbnails.Add(*this, &ThumbnailContentHolderHandler::LoadPictures);
-  AssetBundleAPIBehaviour::showToggleNoInternetPopup.Add(*this, &ThumbnailContentHolderHandler::showToggleNoInternetPopup);
-  m_toggleClosetPopup->closed.Add(*this, [] { ZelqFireBaseEvents::TriggerFTUECloset(GameAction::tap, "close"); });
+  AssetBundleAPIBehaviour::showToggleNoInternetPopup.Add(
+      *this, &ThumbnailContentHolderHandler::showToggleNoInternetPopup);
+  m_toggleClosetPopup->closed.Add(*this,
+                                  [] { ZelqFireBaseEvents::TriggerFTUECloset(GameAction::tap, "close"); });
 }
 
-void ThumbnailContentHolderHandler::CreateThumbnailHolder(Category category, MyGame::SubCategory subCategory, bool isShop) {
+void ThumbnailContentHolderHandler::CreateThumbnailHolder(Category category, MyGame::SubCategory subCategory,
+                                                          bool isShop) {
   const auto& archives = AssetBundleAPIBehaviour::instance->currentAssetBundleLevelInfoData.assetBundleList;
-  const Rows rows = TrayItems::GetTablesV2(category, subCategory, archives, isShop, GameDatas::instance.GameMode);
+  const Rows rows =
+      TrayItems::GetTablesV2(category, subCategory, archives, isShop, GameDatas::instance.GameMode);
   AskTicketsForRelevantItems(category, rows);
 
   ThumbnailContentHolder& holder = HolderFor(category, subCategory, isShop);

@@ -10,8 +10,8 @@
 class TextLocalize;
 class TrayNotice;
 
-// The item tray: what the level offers of a category, or what the player owns of it. Each tray is built once and
-// kept, with its pictures and its order, for as long as its items stay the same in number.
+// The item tray: what the level offers of a category, or what the player owns of it. Each tray is built once
+// and kept, with its pictures and its order, for as long as its items stay the same in number.
 class ThumbnailContentHolderHandler final : public Component {
  public:
   static constexpr size_t TOTAL_THUMBNAIL = 12;  // in a panel

@@ -46,9 +46,11 @@ void Pop(Node& mark, bool shown, float from) {
 
 ItemTags ItemTags::Of(Category category, std::string_view itemId) {
   const StylingState* level = StylingState::Current();
-  const bool areShown = category == Category::Hair || TunedValues::CanShowHotPerfectInGameMode(GameDatas::instance.GameMode);
+  const bool areShown =
+      category == Category::Hair || TunedValues::CanShowHotPerfectInGameMode(GameDatas::instance.GameMode);
   if (!level || !areShown) return {};
-  return {std::ranges::count(level->GetRecommended(), itemId) > 0, std::ranges::count(level->GetMustHave(), itemId) > 0};
+  return {std::ranges::count(level->GetRecommended(), itemId) > 0,
+          std::ranges::count(level->GetMustHave(), itemId) > 0};
 }
 
 void ThumbnailScript::initObject(Table& row) {
@@ -75,7 +77,8 @@ void ThumbnailScript::LoadPicture() {
   if (image->picture) return;
   AssetBundleAPIBehaviour& loader = *AssetBundleAPIBehaviour::instance;
   const ItemCanvas canvas = MyGame::GameVariables::GetCanvasByCategory(table_->GetCategory);
-  const std::string archive = GameDataManager::GetOutfitData(table_->GetCategory).GetAssetBundleName(table_->m_label);
+  const std::string archive =
+      GameDataManager::GetOutfitData(table_->GetCategory).GetAssetBundleName(table_->m_label);
   if (!loader.IsAssetBundleCached(canvas, archive)) return;
   loader.GetThumb(canvas, ItemId::ThumbnailOf(table_->m_label))
       .Then(*this, [this](const Request<SpritePointer>& arrival) { ShowPicture(arrival.answer()); });
@@ -97,7 +100,10 @@ void ThumbnailScript::InitilizeButton() {
   price->node().SetActive(isLocked_ && !m_getTag->node().activeSelf());
   if (!btn->interactable) return;
   const bool isOwned = offer.state == ItemShop::Offer::State::Owned;
-  btn->node().SetName((isLocked_ ? ToLower(NameOf(offer.price.currency)) : isOwned ? "owned" : "free") + "Item");
+  btn->node().SetName((isLocked_ ? ToLower(NameOf(offer.price.currency))
+                       : isOwned ? "owned"
+                                 : "free") +
+                      "Item");
 }
 
 void ThumbnailScript::ToggleHighlightSelection(bool active, bool withGetTag) {
