@@ -14,7 +14,10 @@ void SetOverlays(void (*draw)(Painter& painter));
 
 // The two steps of drawing. When nobody looks at a frame neither is needed.
 void TakeDown();
-void Send();
+// False: it equals the frame that is on the screen, and nothing was drawn.
+bool Send();
+// The window has lost what it showed.
+void Invalidate();
 
 // What the screen shows as things stand now; it is drawn for that. A rectangle in pixels from the lower left
 // corner.
@@ -31,7 +34,7 @@ struct Counters {
   int drawCalls = 0;
   double textureMegabytes = 0;
   // What the last frame has cost before the driver began to draw: taking it down, and bringing new pictures
-  // into the graphics memory.
+  // into the graphics memory with thinning it out.
   double takeDownMilliseconds = 0, uploadMilliseconds = 0;
 };
 const Counters& Last();

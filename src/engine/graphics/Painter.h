@@ -47,6 +47,8 @@ class Painter {
   // In pixels.
   Vec2 targetSize() const { return passes_.back().size; }
 
+  // It has taken down the same.
+  bool Equals(const Painter& other) const;
   // How many times over what was taken down fills the window.
   float Overdraw() const;
 
@@ -82,6 +84,7 @@ class Painter {
  private:
   friend class Renderer;
   friend class Brush;
+  friend class Thinning;
 
   struct Vertex {
     float x, y, depth, u, v, layer;
@@ -111,6 +114,8 @@ class Painter {
     int material;  // below 0: plain
     Masking masking;
     size_t firstQuad, quads;
+    bool blends = true;
+    friend bool operator==(const Batch&, const Batch&) = default;
   };
   struct Pass {
     TexturePointer target;
@@ -118,6 +123,7 @@ class Painter {
     Color background;
     size_t firstBatch;
     bool masked;
+    friend bool operator==(const Pass&, const Pass&) = default;
   };
   struct MaskBatches {
     size_t first, end;
@@ -128,7 +134,7 @@ class Painter {
   Vertex Project(const Texture& texture, const Corner& corner, uint32_t color) const;
   void Add(const Texture& texture, const Vertex* corners, size_t count, int material);
   void AddCut(const Texture& texture, const Vertex* corners, size_t count, int material);
-  void Append(const Texture& texture, const Vertex* corners, size_t count, int material);
+  void Append(const Texture& texture, const Vertex* corners, size_t count, int material, bool blends = true);
   bool CutAlong(Edge edge);
   int Remember(const Material& material);
   void Replay(MaskBatches batches, MaskStep step);
@@ -142,6 +148,7 @@ class Painter {
   MaskBatches spriteMasks_{};
 
   std::vector<Vertex> vertices_;
+  std::vector<const Texture*> pictures_;  // of each quad
   std::vector<Material> materials_;
   std::vector<Batch> batches_;
   std::vector<Pass> passes_;
