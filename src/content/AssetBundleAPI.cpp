@@ -11,6 +11,7 @@
 #include "core/services/RemoteConfigManager.h"
 #include "engine/ComponentKind.h"
 #include "engine/World.h"
+#include "platform/Device.h"
 #include "platform/Preferences.h"
 #include "state/facades/ZelqPlayerState.h"
 
@@ -196,12 +197,14 @@ Request<Nothing> AssetBundleAPIBehaviour::OpenInto(ItemCanvas itemCanvas, const 
     if (opening.answer()->unloaded()) return request.Fail(name + " is closed");
     if (!IsAssetBundleCached(itemCanvas, name)) CachedBundles[itemCanvas].emplace_back(opening.answer());
     request.Finish({});
+    RefreshThumbnails.Raise();
   });
   return request;
 }
 
 Request<Nothing> AssetBundleAPIBehaviour::LoadMyClosetBundle(ItemCanvas itemCanvas,
                                                              const std::string& bundleName) {
+  if (!IsBundleIsAvailable(bundleName) && !Device::IsOnline()) showToggleNoInternetPopup.Raise();
   return OpenInto(itemCanvas, bundleName);
 }
 

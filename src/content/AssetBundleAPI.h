@@ -22,6 +22,12 @@ class AssetBundleAPIBehaviour final : public ArchiveStore {
   // What is open for the current level.
   static std::map<ItemCanvas, Bundles> CachedBundles;
 
+  // ---- For the item tray
+  // An archive has opened.
+  static inline Event<> RefreshThumbnails;
+  // One of the closet's would have to be fetched, and there is no network.
+  static inline Event<> showToggleNoInternetPopup;
+
   // The level that is being prepared or played.
   LevelInfo currentAssetBundleLevelInfoData;
   MyGame::SubCategory CurrentTheme = MyGame::SubCategory::Casual;

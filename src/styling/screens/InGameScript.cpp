@@ -27,6 +27,7 @@
 #include "styling/screens/BeforeAndAfter.h"
 #include "styling/screens/CanvasCamera.h"
 #include "styling/screens/CategoryTabs.h"
+#include "styling/screens/LockPanels.h"
 #include "styling/screens/LookPreview.h"
 #include "styling/screens/TogglePreviewLockedPopup.h"
 #include "ui/BackKey.h"
@@ -178,10 +179,7 @@ void InGameScript::UpdateMandatoryItem(bool /*canRefresh*/, int /*state*/) {
 }
 
 void InGameScript::InitPreviewButton() {
-  ShowPreviewButton(Game::PreviewGreyButtonActive != 1 || AllMandatoryItemApplied());
-}
-
-void InGameScript::ShowPreviewButton(bool ready) {
+  const bool ready = !lockedItemApplied && (Game::PreviewGreyButtonActive != 1 || AllMandatoryItemApplied());
   PreviewButton->SetActive(ready);
   PreviewButtonGrey->SetActive(!ready);
 }
@@ -189,8 +187,8 @@ void InGameScript::ShowPreviewButton(bool ready) {
 void InGameScript::showTogglePreviewLockPopup() {
   mandatoryState = 1;
   OnUpdateMandatoryItem.Raise(true, 1);
-  if (!AllMandatoryItemApplied() && !lockedItemApplied)
-    togglePreviewLockPopup->TurnOnPopup(*PreviewButtonGrey);
+  if (lockedItemApplied) return lockPanels->showTogglePreviewLockPopup();
+  if (!AllMandatoryItemApplied()) togglePreviewLockPopup->TurnOnPopup(*PreviewButtonGrey);
 }
 
 void InGameScript::LetsStyle() {
@@ -234,12 +232,14 @@ void InGameScript::ShowCanvasShiftPopup() {
 // Closes what lies uppermost.
 void InGameScript::OnBackButtonHandler() {
   if (preview->IsSubmitting()) return;
+  lockPanels->HideToast();
   if (beforeAndAfter->IsAlertShown()) return beforeAndAfter->HideBeforeAfterPanel();
   if (storagePermission->IsStoragePanelActive()) return storagePermission->OnClickStorageCancel();
   if (storagePermission->IsEnableSettingPanelActive())
     return storagePermission->OnClickCloseEnableInSettingPopup();
   if (pauseScreen->IsActive()) return pauseScreen->OnBackButtonHandler();
   if (levelInfoPanel->IsActive()) return levelInfoPanel->HandleDeviceBackButton();
+  if (lockPanels->IsOpen()) return lockPanels->OnBackHideLockScreen();
   if (preview->IsShown()) return preview->OnBackButtonHandler();
   PauseGame("back_button");
 }
