@@ -18,7 +18,8 @@ class Shop : public SmallGame {
   ~Shop() override { World::Root().DestroyChildren(), World::EndFrame(); }
 
   static void List(int bag, CurrencyType currency, int price) {
-    Zelq::GameManager::m_itemPriceConfig.SetItemCost(MyGame::Category::Bag, Bag(bag).m_label, currency, price);
+    Zelq::GameManager::m_itemPriceConfig.SetItemCost(MyGame::Category::Bag, Bag(bag).m_label, currency,
+                                                     price);
   }
   static void HaveOnly(CurrencyType currency, int amount) {
     Player::CoinBalance = currency == Coin ? amount : 0;
@@ -32,8 +33,8 @@ TEST_F(Shop, ThePriceShownIsThePriceCharged) {
   const struct {
     CurrencyType currency;
     int listed, videos, shown;
-  } cases[] = {{Coin, 900, 0, 900},  {Coin, 2500, 2, 500}, {Diamond, 7, 0, 7},
-               {Diamond, 7, 3, 4}, {Ticket, 5, 0, 5},    {Ticket, 5, 1, 4}};
+  } cases[] = {{Coin, 900, 0, 900}, {Coin, 2500, 2, 500}, {Diamond, 7, 0, 7},
+               {Diamond, 7, 3, 4},  {Ticket, 5, 0, 5},    {Ticket, 5, 1, 4}};
   int bag = 6, listedSoFar = 0;
   for (const auto& [currency, listed, videos, shown] : cases) {
     SCOPED_TRACE(++bag);
@@ -76,7 +77,8 @@ TEST_F(Shop, ARelevantItemListedForNothingCostsTicketsForTheRun) {
   List(9, None, 0);
   EXPECT_EQ(ItemShop::OfferOf(Bag(2)).state, State::Free);
   EXPECT_EQ(ItemShop::OfferOf(Bag(3)).state, State::Free);
-  EXPECT_EQ(ItemShop::RelevantFreeItemsForTicket(MyGame::Category::Bag, relevant), std::vector<std::string>{"bag_3"});
+  EXPECT_EQ(ItemShop::RelevantFreeItemsForTicket(MyGame::Category::Bag, relevant),
+            std::vector<std::string>{"bag_3"});
 
   ItemShop::AskTicketsFor(Bag(3));
   EXPECT_EQ(ItemShop::OfferOf(Bag(3)).price.currency, Ticket);
