@@ -181,7 +181,7 @@ void InGameScript::UpdateMandatoryItem(bool /*canRefresh*/, int /*state*/) {
 void InGameScript::InitPreviewButton() {
   const bool ready = !lockedItemApplied && (Game::PreviewGreyButtonActive != 1 || AllMandatoryItemApplied());
   PreviewButton->SetActive(ready);
-  PreviewButtonGrey->SetActive(!ready);
+  PreviewButtonGrey->SetActive(!ready && !lockPanels->IsOpen());
 }
 
 void InGameScript::showTogglePreviewLockPopup() {

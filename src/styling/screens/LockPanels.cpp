@@ -72,13 +72,18 @@ void LockPanels::displayLockedScreen() {
     picture.SetPicture(thumbnail->image->picture);
     picture.material = thumbnail->image->material;
   }
-  itemTray->HideNotices();
-  lockedPopUpPanel->Display();
+  Open(*lockedPopUpPanel);
 }
 
 void LockPanels::displayHairScreen() {
   lockedPopUpHairPanel->itemImage->SetPicture(tryOn->colorOnTrial()->option->Swatch());
-  lockedPopUpHairPanel->Display();
+  Open(*lockedPopUpHairPanel);
+}
+
+void LockPanels::Open(InGameLockedPanel& panel) {
+  itemTray->HideNotices();
+  panel.Display();
+  Screen().InitPreviewButton();
 }
 
 void LockPanels::OfferTappedItem() {
@@ -143,6 +148,7 @@ void LockPanels::HideAll() {
   HideToast();
   lockedPopUpPanel->Hide();
   lockedPopUpHairPanel->Hide();
+  Screen().InitPreviewButton();
 }
 
 void LockPanels::HideToast() {

@@ -49,6 +49,7 @@ class LockPanels final : public Component {
   void OnClickGetButton();
   void displayLockedScreen();
   void displayHairScreen();
+  void Open(InGameLockedPanel& panel);
   void hideLockScreen();
   void handleLockPanel();
 };
