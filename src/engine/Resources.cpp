@@ -158,8 +158,8 @@ Request<Nothing> Resources::PrepareData(std::string_view path, const FieldTable&
   return request;
 }
 
-// Most names that a scene file asks for are those of components, and no files. One look at the folders answers
-// them all.
+// Most names that a scene file asks for are those of components, and no files. One look at the folders
+// answers them all.
 static const TemplateFiles& Templates() {
   if (templateFiles) return *templateFiles;
   templateFiles.emplace();
