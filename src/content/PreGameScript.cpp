@@ -10,6 +10,7 @@
 #include "engine/ComponentKind.h"
 #include "levels/Mode.h"
 #include "state/facades/PlayerLooks.h"
+#include "content/PromotionPictures.h"
 
 namespace {
 
@@ -76,6 +77,7 @@ Routine PreGameScript::PrepareForVoting(bool refreshBundleCache, Callback callba
 Routine PreGameScript::OpenArchives(bool closeOthers, bool allCanvases) {
   const GameMode mode = GameDatas::instance.GameMode;
   AssetBundleAPIBehaviour& loader = *AssetBundleAPIBehaviour::instance;
+  PromoCaching::StopPromotionDataCoroutine();
   GetCategories();
   if (closeOthers) co_await loader.DelayedUnloadBundles();
   Zelq::GameManager::Instance().GetBGSprite(mode, PlayerLooks::SelectedEventID, [](SpritePointer picture) {

@@ -17,6 +17,7 @@
 #include "state/facades/ZelqPlayerState.h"
 #include "ui/TextLocalization.h"
 #include "wardrobe/ItemPriceConfig.h"
+#include "ads/offers/SpecialOfferHandler.h"
 
 GameDatas GameDatas::instance;
 SpritePointer GameDatas::mainEventHeaderSprite;
@@ -57,6 +58,7 @@ std::vector<Request<Nothing>> GameDatas::ReadAhead() {
 void GameDatas::Init() {
   ScriptableObjectHolder::instance.Init();
   GameDataManager::Init();
+  SpecialOfferHandler::Init();
   Zelq::GameManager::LoadConfigurations();
   ZelqGameConstants::InitRewardDiamondsPerScores(*ZelqGameConstants::RewardDiamondPerScore);
   ZelqGameConstants::InitSEIAPTriggerData(*ZelqGameConstants::SEIAPPopupTrigger);

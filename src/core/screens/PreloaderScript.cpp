@@ -20,6 +20,7 @@
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "ui/sound/SoundManager.h"
+#include "content/PromotionPictures.h"
 
 namespace {
 
@@ -102,6 +103,7 @@ void PreloaderScript::LoadIntro() {
 
 Routine PreloaderScript::Launch() {
   co_await Until([] { return !Zelq::GameManager::IsLoading(); });
+  PromotionCacheManager::Instance().Init();
   CountSession();
   ReportSession();
   CountDay();

@@ -78,7 +78,8 @@ void UseFolders(const std::string& data, const std::string& script) {
   Platform::Start({.data = data,
                    .outside = (fs::path(data) / ".device").string(),
                    .packed = folders.art + "/packed",
-                   .content = folders.art + "/content"});
+                   .content = folders.art + "/content",
+.offers = folders.assets});
 }
 
 // Fresh memory from the system costs several times as much as decoding a picture into it. So all threads

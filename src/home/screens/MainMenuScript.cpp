@@ -26,6 +26,7 @@
 #include "state/facades/ZelqPlayerState.h"
 #include "ui/BackKey.h"
 #include "ui/TextLocalization.h"
+#include "content/PromotionPictures.h"
 
 using Game = ZelqGameConstants;
 using Player = ZelqPlayerState;
@@ -75,6 +76,7 @@ void MainMenuScript::OnCreate() {
 
 // The popups find all of the screen's own parts ready.
 void MainMenuScript::OnStart() {
+  PromoCaching::LoadAllPromotionData();
   PresentCards();
   homepagePopupHandler->InitHomepage();
   checkForUnlock();

@@ -18,6 +18,7 @@
 #include "ui/BackKey.h"
 #include "ui/TextLocalization.h"
 #include "ui/sound/SoundManager.h"
+#include "content/PromotionPictures.h"
 
 using Game = ZelqGameConstants;
 namespace Events = ZelqFireBaseEvents;
@@ -86,7 +87,10 @@ Routine EndScreenHandler::RewardsAnimation() {
 }
 
 void EndScreenHandler::AfterIntro() {
-  if (!Device::IsOnline()) ++Game::OfflineLevelPlayedCount;
+  if (Device::IsOnline())
+    PromoCaching::LoadAllPromotionData();
+  else
+    ++Game::OfflineLevelPlayedCount;
   ZelqPlayerState::SortEventInfoOrder();
   if (GameDatas::DiskSpaceAvailable()) {
     ZelqPlayerState::Save(true);

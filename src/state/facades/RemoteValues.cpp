@@ -12,6 +12,8 @@
 #include "results/Scoring.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
+#include "ads/offers/PromotionsManager.h"
+#include "content/PromotionPictures.h"
 
 namespace {
 
@@ -153,6 +155,7 @@ void TuneLevels() {
 }  // namespace
 
 void RemoteValues::OnRemoteConfigLoaded() {
+  PromotionsManager::OnRemoteConfigLoaded();
   TuneScoring();
   TuneMoney();
   TuneStartingBalances();
@@ -162,6 +165,7 @@ void RemoteValues::OnRemoteConfigLoaded() {
   TuneMenus();
   TuneLists();
   TuneLevels();
+  if (!PromoCaching::alsoplayLoaded) PromoCaching::LoadMoreGame();
   GameDataManager::SaveGameData();
 }
 
