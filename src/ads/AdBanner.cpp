@@ -11,6 +11,7 @@
 #include "platform/Ads.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "styling/StylingState.h"
+#include "ui/BackKey.h"
 #include "ui/Devices.h"
 
 namespace {
@@ -29,6 +30,7 @@ bool WhileStyling() {
   using enum StylingPanel;
   constexpr StylingPanel covers[] = {Brief, Pause, Preview, SurpriseReward, PackOffer};
   return NoneIsOpen({Strings::SCENE_POPUP, Strings::SCENE_STORE, Strings::SCENE_MINI_GAME_LEVELSELECT}) &&
+         !BackKey::IsTaken(BackRank::OpponentSearchChallenge) &&
          std::ranges::none_of(covers, StylingState::Shows);
 }
 bool WhileVoting() { return NoneIsOpen({Strings::SCENE_STORE, Strings::SCENE_MINI_GAME_LEVELSELECT}); }

@@ -20,22 +20,27 @@ Tween Appear(CanvasGroup& group) {
 }  // namespace
 
 void AdCurtain::Hold() {
-  Release();
+  Clear();
   touchGuard->SetActive(true);
   BackKey::Hold(*this);
-  Start(ShowWait());
+  wait_ = Start(ShowWait());
 }
 
 void AdCurtain::Release() {
-  StopRoutines();
+  wait_.Stop();
   touchGuard->SetActive(false);
   videoWait->node().SetActive(false);
-  videoToast->node().SetActive(false);
   BackKey::Release(BackRank::Held, *this);
 }
 
-void AdCurtain::Apologise() {
+void AdCurtain::Clear() {
   Release();
+  StopRoutines();
+  videoToast->node().SetActive(false);
+}
+
+void AdCurtain::Apologise() {
+  Clear();
   Start(ShowToast());
 }
 

@@ -12,10 +12,15 @@ class AdCurtain final : public Component {
   FIELDS(touchGuard, videoWait, videoToast)
 
   void Hold();
+  // An apology stays to be read, also when the screen that asked has closed over it.
   void Release();
+  // With the apology.
+  void Clear();
   void Apologise();
 
  private:
   Routine ShowWait();
   Routine ShowToast();
+
+  Running wait_;
 };

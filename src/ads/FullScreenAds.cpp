@@ -62,6 +62,11 @@ bool FullScreenAds::IsBusy() const {
   return (wish_ && !IsWishAt(Wish::Stage::Overdue)) || !waiting_.ended() || adsOnScreen_ > 0;
 }
 
+// Also one that was to stand in for the video of a screen that has left.
+bool FullScreenAds::IsInterstitialUnderWay() const {
+  return Helper::IsInterstitialShowing || !waitingForInterstitial_.ended();
+}
+
 // Nobody is left to be paid: the search is closed, and the player has the screen back.
 void FullScreenAds::OnFrame() {
   if (!wish_ || wish_->isPaid || (wish_->owner && wish_->request.ending() != Ending::Gone)) return;
@@ -79,7 +84,7 @@ Request<Nothing> FullScreenAds::AskForVideo(const Object& owner, std::string_vie
   const Request<Nothing> request;
   if (IsBusy()) {
     request.Refuse("another video was asked for");
-  } else if (Helper::IsInterstitialShowing) {
+  } else if (IsInterstitialUnderWay()) {
     Curtain().Apologise();
     request.Fail("an interstitial is on its way");
   } else {
@@ -130,6 +135,7 @@ void FullScreenAds::ShowRewardedInterstitial() {
   ++Game::RewardedInterstitialCounter;
   CountAd();
   GAHelper::UserProperty("interstitial_impression", *Game::RewardedInterstitialCounter);
+  waitingForInterstitial_ = Start(WaitForInterstitial());
   waiting_ = Start(WaitForAd());
   Ads::ShowInterstitial(wish_->placement);
 }
@@ -167,7 +173,6 @@ Routine FullScreenAds::WaitForAd() {
   Game::isWatchingVideo = VideoLists::PaysOnClose(wish_->placement);
   Curtain().Hold();
   co_await RealSeconds(patience);
-  if (wish_->byInterstitial) PrepareNextInterstitial();
   CouldNotShow();
 }
 
@@ -216,7 +221,7 @@ void FullScreenAds::OnAdOpened(bool isInterstitial) {
   SoundManager::PauseSound(true);
   if (!wish_ || wish_->stage == Wish::Stage::Searching || wish_->byInterstitial != isInterstitial) return;
   waiting_.Stop();
-  Curtain().Release();
+  Curtain().Clear();
   wish_->stage = Wish::Stage::Showing;
   Game::isWatchingVideo = VideoLists::PaysOnClose(wish_->placement);
 }
@@ -272,7 +277,7 @@ void FullScreenAds::TakeBreak(ButtonName button) {
   Events::AdsStatusButtonName = button;
   if (!Game::isInterstitialLoaded) {
     Helper::RequestForInterstitial();
-  } else if (!Helper::AreAdsRemoved() && !Helper::IsInterstitialShowing && !IsBusy()) {
+  } else if (!Helper::AreAdsRemoved() && !IsInterstitialUnderWay() && !IsBusy()) {
     const AdPacing::Threshold threshold = AdPacing::ForBreak(button);
     if (!threshold.label.empty()) Events::timer = threshold.label;
     if (threshold.HasPassed() && !Game::AppRatorShown && !Game::InstaPopupShown) ShowInterstitial(button);

@@ -39,6 +39,7 @@ class FullScreenAds final : public Component {
   };
   bool IsWishAt(Wish::Stage stage) const { return wish_ && wish_->stage == stage; }
   bool IsBusy() const;
+  bool IsInterstitialUnderWay() const;
 
   // ---- From the tap to the ad
   void ShowRewardedVideo(bool isretry);

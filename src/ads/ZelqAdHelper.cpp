@@ -57,7 +57,8 @@ void ZelqAdHelper::OnCreate() {
   Ads::On().started.Add(*this, &ZelqAdHelper::SdkInitializationCompletedEvent);
   Ads::On().interstitialLoadFailed.Add(*this, &ZelqAdHelper::InterstitialLoadFailedEvent);
   Ads::On().impression.Add(*this, AdRevenue::RecordLTVEvent);
-  After(2, &ZelqAdHelper::InitSDK);
+  // Decided now: a second request would take the answer from a screen that puts the first question meanwhile.
+  if (GoogleCMPHandler::CONSENT_REQUESTED()) After(2, &ZelqAdHelper::InitSDK);
 }
 
 void ZelqAdHelper::OnFrame() {
@@ -74,7 +75,7 @@ void ZelqAdHelper::OnPause(bool paused) {
 
 // The first question is asked by the title or the home screen; every later run learns the answer here.
 void ZelqAdHelper::InitSDK() {
-  if (isStartAsked_ || !GoogleCMPHandler::CONSENT_REQUESTED()) return;
+  if (isStartAsked_) return;
   GoogleCMPHandler::Instance().SendRequest([](Zelq::CMP::ConsentResult result) {
     using enum Zelq::CMP::ConsentResult;
     if (result == NotRequired || result == Obtained) InitializeIronSource();

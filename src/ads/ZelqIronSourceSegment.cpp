@@ -1,5 +1,6 @@
 #include "ads/ZelqIronSourceSegment.h"
 
+#include "base/Saturate.h"
 #include "base/Text.h"
 #include "platform/Ads.h"
 #include "platform/Device.h"
@@ -20,5 +21,6 @@ int ZelqIronSourceSegment::GetSystemMemoryForSegment() {
 
 int ZelqIronSourceSegment::GetLevelPlayed() {
   using Game = ZelqGameConstants;
-  return Game::LevelsPlayed + Game::MultiPlayerLevelsPlayed + Game::SuperStatStudioLevelsPlayed;
+  return Saturated<int>(int64_t{Game::LevelsPlayed} + Game::MultiPlayerLevelsPlayed +
+                        Game::SuperStatStudioLevelsPlayed);
 }

@@ -2,6 +2,7 @@
 
 #include "analytics/catalogue/VideoEvents.h"
 #include "base/Date.h"
+#include "base/Saturate.h"
 #include "engine/ComponentKind.h"
 
 static const ComponentType<DayTrackEventHandler> type;
@@ -13,6 +14,6 @@ void DayTrackEventHandler::OnCreate() {
   if (last && now.DaysSince(*last) <= 1) return;
   Preferences::SetText(lastCounted, now.Packed());
   if (!last) return;
-  Day = Day + 1;
+  Day = SaturatedSum<int>(Day, 1);
   ZelqFireBaseEvents::RetentionEvent(Day);
 }

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "base/Saturate.h"
+
 // The first one whose `member` has the value; null when there is none.
 template <class List, class Value, class Member>
 auto* FindBy(List& list, const Value& value, Member member) {
@@ -13,6 +15,6 @@ auto* FindBy(List& list, const Value& value, Member member) {
 template <class Records, class Record, class Number>
 Number SumOf(const Records& records, Number Record::*field) {
   Number sum{};
-  for (const Record& each : records) sum += each.*field;
+  for (const Record& each : records) sum = SaturatedSum(sum, each.*field);
   return sum;
 }

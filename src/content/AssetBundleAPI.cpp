@@ -11,6 +11,7 @@
 #include "core/services/RemoteConfigManager.h"
 #include "engine/ComponentKind.h"
 #include "engine/World.h"
+#include "platform/Device.h"
 #include "platform/Preferences.h"
 #include "state/facades/ZelqPlayerState.h"
 
@@ -162,7 +163,9 @@ Request<Nothing> AssetBundleAPIBehaviour::PreCacheBundles(LevelInfo level, ItemC
       CachedBundles[canvas].clear();
   }
   const Request<Nothing> all = AllOf(loads);
-  all.Then(*this, [this](const Request<Nothing>& ended) { IsPreCachingDone = ended.done(); });
+  all.Then(*this, [this, asked = ++levelInHand_](const Request<Nothing>& ended) {
+    if (asked == levelInHand_) IsPreCachingDone = ended.done();
+  });
   return all;
 }
 
@@ -194,17 +197,20 @@ Request<Nothing> AssetBundleAPIBehaviour::OpenInto(ItemCanvas itemCanvas, const 
     if (opening.answer()->unloaded()) return request.Fail(name + " is closed");
     if (!IsAssetBundleCached(itemCanvas, name)) CachedBundles[itemCanvas].emplace_back(opening.answer());
     request.Finish({});
+    RefreshThumbnails.Raise();
   });
   return request;
 }
 
 Request<Nothing> AssetBundleAPIBehaviour::LoadMyClosetBundle(ItemCanvas itemCanvas,
                                                              const std::string& bundleName) {
+  if (!IsBundleIsAvailable(bundleName) && !Device::IsOnline()) showToggleNoInternetPopup.Raise();
   return OpenInto(itemCanvas, bundleName);
 }
 
 Routine AssetBundleAPIBehaviour::DelayedUnloadBundles() {
   IsPreCachingDone = false;
+  ++levelInHand_;
   CloseAll();
   co_await NextFrame();
   CachedBundles.clear();

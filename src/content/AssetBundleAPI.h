@@ -22,6 +22,12 @@ class AssetBundleAPIBehaviour final : public ArchiveStore {
   // What is open for the current level.
   static std::map<ItemCanvas, Bundles> CachedBundles;
 
+  // ---- For the item tray
+  // An archive has opened.
+  static inline Event<> RefreshThumbnails;
+  // One of the closet's would have to be fetched, and there is no network.
+  static inline Event<> showToggleNoInternetPopup;
+
   // The level that is being prepared or played.
   LevelInfo currentAssetBundleLevelInfoData;
   MyGame::SubCategory CurrentTheme = MyGame::SubCategory::Casual;
@@ -70,6 +76,8 @@ class AssetBundleAPIBehaviour final : public ArchiveStore {
   std::vector<std::string> ArchivesOf(ItemCanvas itemCanvas) const;
   Request<Nothing> OpenInto(ItemCanvas itemCanvas, const std::string& name);
   Routine FindContent(ItemCanvas itemCanvas, std::string itemId, Request<SpritePointer> request);
+
+  int levelInHand_ = 0;  // counts on, so that a level that was left doesn't answer for the next
 };
 
 class AssetBundleAPI {

@@ -9,6 +9,7 @@
 #include "core/helpers/OnlyOne.h"
 #include "engine/ComponentKind.h"
 #include "levels/Mode.h"
+#include "results/BotPreLoaderAssets.h"
 #include "state/facades/PlayerLooks.h"
 #include "content/PromotionPictures.h"
 
@@ -56,6 +57,7 @@ Running PreGameScript::DoVotingPrecaching(bool refreshBundleCache, Callback call
 }
 
 Routine PreGameScript::Enter(Callback callback) {
+  BotPreLoaderAssets::LetGo();
   co_await OpenArchives(true, false);
   const bool ready = AssetBundleAPIBehaviour::instance->IsPreCachingDone;
   if (ready)

@@ -2,6 +2,7 @@
 
 #include "base/Clock.h"
 #include "engine/motion/Motion.h"
+#include "engine/ui/Decoration.h"
 
 using detail::Motion;
 using detail::MotionSequence;
@@ -189,7 +190,8 @@ void Advance() {
     const bool moved = motion.upToFrame == frame;
     if (motion.over || motion.partOfSequence || (moved && !motion.fresh)) continue;
     const float sinceLastFrame = motion.realTime ? Clock::UnscaledDeltaTime() : Clock::DeltaTime();
-    const float passed = moved ? 0 : sinceLastFrame;
+    const bool isDecoration = motion.times < 0 && !motion.onLoop && motion.target;
+    const float passed = moved || (isDecoration && Decoration::Rests(*motion.target)) ? 0 : sinceLastFrame;
     motion.upToFrame = frame;
     if (passed > 0 || motion.fresh) {
       motion.fresh = false;

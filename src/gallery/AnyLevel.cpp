@@ -1,6 +1,7 @@
 #include "base/AppSettings.h"
 #include "base/EnumNames.h"
 #include "content/PreGameScript.h"
+#include "core/MatchState.h"
 #include "engine/ComponentKind.h"
 #include "levels/Mode.h"
 
@@ -16,6 +17,7 @@ class AnyLevel final : public Component {
     GameMode mode = GameMode::SinglePlayer;
     TypeOf(Tag<GameMode>{}).Parse(&mode, AppSettings::Get("level.mode", "SinglePlayer"));
     Mode::Of(mode).Select(static_cast<int>(AppSettings::Number("level.number", 1)) - 1);
+    if (mode == GameMode::Multiplayer) MatchState::InitBotBestScores();
     PreGameScript::Instance().DoPrecaching();
   }
 };

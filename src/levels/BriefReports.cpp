@@ -6,8 +6,10 @@
 #include "analytics/GAHelper.h"
 #include "analytics/catalogue/LevelEvents.h"
 #include "analytics/catalogue/StartEvents.h"
+#include "base/Saturate.h"
 #include "core/GameDatas.h"
 #include "core/data/ByMode.h"
+#include "levels/Mode.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "ui/BackKey.h"
 
@@ -24,8 +26,8 @@ std::string_view PlaySource() { return IsVote() ? "voting_gameplay" : "ingame"; 
 
 void ReportFirstStart() {
   if (IsFirstTime(Game::FTUEStartLevel))
-    Events::FTUE_Level("ftue_start_level", Game::LevelsPlayed + 1, GameDatas::instance.eventName,
-                       GameAction::tap, false);
+    Events::FTUE_Level("ftue_start_level", SaturatedSum(*Game::LevelsPlayed, 1),
+                       GameDatas::instance.eventName, GameAction::tap, false);
 }
 
 // The hint on a mode's first level hands over to the one at its end.
@@ -82,4 +84,14 @@ void BriefReports::LevelBegins() {
   if (BackKey::IsTaken(BackRank::VotingScreen)) return;
   Events::StartLevel(Game::isFirstLevelFtue ? "ftue" : StartSource(Game::LEVELSTARTSOURCE), run.contestId + 1,
                      run.eventName, Game::SessionCount);
+}
+
+void BriefReports::DuelBegins(std::string_view buttonName) {
+  const GameDatas& run = GameDatas::instance;
+  const int level = Mode::Played().Position() + 1;
+  if (run.GameMode == GameMode::Multiplayer) PassOnFirstLevelHint();
+  Events::StartLevel(Game::LEVELSTARTSOURCE, level, run.eventName, Game::SessionCount);
+  if (IsFirstTime(Game::FTUEStartLevel))
+    Events::FTUE_Level("ftue_start_level", level, run.eventName, GameAction::tap, false);
+  Events::DisplayLevelInfoPopup(GameAction::tap, buttonName, Game::LEVELSTARTSOURCE);
 }

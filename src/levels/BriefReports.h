@@ -11,5 +11,7 @@ void Tapped(std::string_view buttonName, bool atLevelStart);
 void TappedBeside(bool atLevelStart);
 // The brief of a new level was put away.
 void LevelBegins();
+// The same of a duel, whose brief is told by the search.
+void DuelBegins(std::string_view buttonName);
 
 }  // namespace BriefReports

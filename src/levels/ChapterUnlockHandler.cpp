@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "base/Saturate.h"
 #include "core/data/GameDataManager.h"
 #include "engine/Resources.h"
 #include "platform/Preferences.h"
@@ -48,9 +49,11 @@ ProgressionData::ChapterUnlock& ChapterUnlockHandler::ProgressData() const {
 }
 bool ChapterUnlockHandler::IsChapterLocked() const { return ZelqGameConstants::MultiPlayerUnlocked == 0; }
 int ChapterUnlockHandler::UnlockLevelRemain() const {
-  return data_.unlockLevel - ZelqGameConstants::LevelsPlayed;
+  return SaturatedDifference(data_.unlockLevel, *ZelqGameConstants::LevelsPlayed);
 }
-int ChapterUnlockHandler::VideoCountRemain() const { return data_.videoCount - ProgressData().m_videoCount; }
+int ChapterUnlockHandler::VideoCountRemain() const {
+  return SaturatedDifference(data_.videoCount, ProgressData().m_videoCount);
+}
 int ChapterUnlockHandler::UnlockAmountCost() const {
   return PriceOfVideos(VideoCountRemain(), data_.amountType);
 }
@@ -81,7 +84,7 @@ void ChapterUnlockHandler::OnSinglePlayerLevelComplete() {
 }
 
 void ChapterUnlockHandler::OnRewardedVideoWatched() {
-  ++ProgressData().m_videoCount;
+  ProgressData().m_videoCount = SaturatedSum(ProgressData().m_videoCount, 1);
   if (VideoCountRemain() > 0) return GameDataManager::SavePlayerData(true);
   SetUnlockTypeEvents("mp_unlock_by_video_home");
   OnChapterUnlocked();
@@ -105,7 +108,7 @@ void ChapterUnlockHandler::InitUpdateScenaario() {
   const LevelUnlockDataProgression& older =
       ScriptableObjectHolder::instance.PlayerStateScriptObj.LevelUnlockDataProgression;
   if (ZelqGameConstants::INSTALLED_VERSION < firstCountingUp && !older.UnLockLevels.empty())
-    progress.m_videoCount = std::max(0, data_.videoCount - older.CurrentVideoCount);
+    progress.m_videoCount = std::max(0, SaturatedDifference(data_.videoCount, older.CurrentVideoCount));
 
   if (!IsChapterLocked()) {
     progress.m_levelSelectFtueShown = progress.m_isUnlockedPopupShown = progress.m_notificationShown = true;

@@ -73,10 +73,10 @@ bool SuperStarStudioUnlockHandler::IsSuperStarStudioLevelLocked(int level) const
   return std::ranges::count(CurrentUnlockData().UnLockLevels, level) > 0;
 }
 int SuperStarStudioUnlockHandler::UnlockLevelRemain() const {
-  return CurrentUnlockData().UnLockBatchOnLevelComplete - TotalPlayed();
+  return SaturatedDifference(CurrentUnlockData().UnLockBatchOnLevelComplete, TotalPlayed());
 }
 int SuperStarStudioUnlockHandler::VideoCountRemain() const {
-  return CurrentUnlockData().UnLockInVideo - CurrentProgression().CurrentVideoCount;
+  return SaturatedDifference(CurrentUnlockData().UnLockInVideo, CurrentProgression().CurrentVideoCount);
 }
 int SuperStarStudioUnlockHandler::UnlockAmountCost() const {
   return PriceOfVideos(VideoCountRemain(), CurrentUnlockData().AmountType);
@@ -138,7 +138,7 @@ void SuperStarStudioUnlockHandler::OnSuperStarStudioLevelComplete() {
 
 void SuperStarStudioUnlockHandler::OnRewardedVideoWatched() {
   if (!CurrentProgression().IsLocked || VideoCountRemain() <= 0) return;
-  ++CurrentProgression().CurrentVideoCount;
+  CurrentProgression().CurrentVideoCount = SaturatedSum(CurrentProgression().CurrentVideoCount, 1);
   OnVideoCountChange.Raise();
   if (VideoCountRemain() > 0) return GameDataManager::SavePlayerData(true);
   SetUnlockTypeEvents("sss_unlock_by_video_home");

@@ -9,8 +9,8 @@
 #include "base/Event.h"
 
 // The ad mediation kit: banners, interstitials and rewarded videos. What happens to them is told by events,
-// always on the main thread. Settings: "ads.start"; "ads.video", "ads.interstitial" and "ads.banner" for
-// showing; the same with ".load" for whether there is one. A refused video closes without its reward.
+// always on the main thread. Settings: "ads.start"; "ads.video" and "ads.interstitial" for showing; the same
+// with ".load", and "ads.banner.load", for whether there is one. A refused video closes without its reward.
 namespace Ads {
 
 enum class Unit { Video, Interstitial, Banner };

@@ -17,8 +17,8 @@ static const AppSettings::Known operations(
 
 static const AppSettings::Known thePhone({"device.country", "device.dpi", "device.id", "device.language",
                                           "device.locale", "device.memory", "device.model", "device.name",
-                                          "device.network", "device.sdk", "device.system", "device.version",
-                                          "disk.free", "permission.*", "sheet.*"});
+                                          "device.network", "device.sdk", "device.system", "device.timezone",
+                                          "device.version", "disk.free", "permission.*", "sheet.*"});
 
 static const AppSettings::Known theServices({"ads.interstitial.seconds", "ads.revenue", "ads.reward",
                                              "ads.video.seconds", "clock.ahead", "game.lost", "games.name",

@@ -11,7 +11,7 @@
 // From where a figure is seen while a category is styled, in the figure's own units. What the camera sees
 // from there fills the stage, the part of the screen that no panel covers.
 struct CameraPropertiesByCanvas {
-  // The category's name; "None" is for the compare screen.
+  // The category's name; "None" is for the compare screen of a make-up level.
   std::string canvas;
   Vec3 localPosition;
   float fieldOfView = 0;

@@ -1,5 +1,6 @@
 #include "voting/VotingUnlockHandler.h"
 
+#include "base/Saturate.h"
 #include "core/services/RemoteConfigManager.h"
 #include "engine/Resources.h"
 #include "levels/Mode.h"
@@ -31,7 +32,7 @@ bool VotingUnlockHandler::IsVotingUnlocked() const {
   return ZelqGameConstants::VotingUnlocked || UnlockLevelRemain() < 1;
 }
 int VotingUnlockHandler::UnlockLevelRemain() const {
-  return UnlockData().unlockLevel - TotalLevelPlayToUnlockVotingMode();
+  return SaturatedDifference(UnlockData().unlockLevel, TotalLevelPlayToUnlockVotingMode());
 }
 ProgressionData::VotingUnlock& VotingUnlockHandler::ProgressData() const {
   return ScriptableObjectHolder::instance.PlayerStateScriptObj.progressionData_Voting.votingUnlock;
@@ -39,8 +40,9 @@ ProgressionData::VotingUnlock& VotingUnlockHandler::ProgressData() const {
 
 int VotingUnlockHandler::TotalLevelPlayToUnlockVotingMode() {
   using Played = ZelqGameConstants;
-  return Played::LevelsPlayed + Played::MultiPlayerLevelsPlayed + Mode::Of(GameMode::SpecialEvents).Plays() +
-         Mode::Of(GameMode::SpecialChallenge).Plays();
+  return Saturated<int>(int64_t{Played::LevelsPlayed} + Played::MultiPlayerLevelsPlayed +
+                        Mode::Of(GameMode::SpecialEvents).Plays() +
+                        Mode::Of(GameMode::SpecialChallenge).Plays());
 }
 
 void VotingUnlockHandler::SetUnlockTypeEvents(std::string_view source) {

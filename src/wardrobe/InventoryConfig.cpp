@@ -3,6 +3,7 @@
 #include "base/Find.h"
 #include "base/Json.h"
 #include "base/Log.h"
+#include "base/Saturate.h"
 #include "engine/PreparedData.h"
 #include "platform/Files.h"
 #include "platform/PackedText.h"
@@ -26,9 +27,9 @@ TableProgression::TableData GetTableData(const LocalData& data) {
     TableProgression::ProgressionData& item = table.GetProgressionData(each.ID);
     item.isDiscountApplied = each.dis == 1;
     item.isUnlocked = each.unlck == 1;
-    item.totalVideo += each.V;
-    item.totalVideo_RV += each.RV;
-    item.totalVideo_IRV += each.IRV;
+    item.totalVideo = SaturatedSum(item.totalVideo, each.V);
+    item.totalVideo_RV = SaturatedSum(item.totalVideo_RV, each.RV);
+    item.totalVideo_IRV = SaturatedSum(item.totalVideo_IRV, each.IRV);
   }
   return table;
 }

@@ -10,3 +10,7 @@ int ItemId::NumberOf(std::string_view itemId) {
   const std::string_view rest = itemId.substr(underscore + 1);
   return static_cast<int>(ParseWhole(rest.substr(0, rest.find('_'))).value_or(0));
 }
+
+std::string ItemId::ThumbnailOf(std::string_view itemId) {
+  return ToLower(WordOf(itemId)) + "_thumb_" + ToText(NumberOf(itemId));
+}

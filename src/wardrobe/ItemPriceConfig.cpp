@@ -75,6 +75,13 @@ const LockedItemCategory* ItemPriceConfig::GetItemCost(MyGame::Category category
   return prices ? prices->Find(itemName) : nullptr;
 }
 
+void ItemPriceConfig::SetItemCost(MyGame::Category category, std::string_view itemName,
+                                  MyGame::CurrencyType type, int value) {
+  std::vector<LockedItemCurrency>& all = lockedItemCurrecyData_.lockedItemCurrencyList;
+  const auto found = std::ranges::find(all, category, &LockedItemCurrency::category);
+  (found == all.end() ? all.emplace_back(category) : *found).AddUpdate(itemName, type, value);
+}
+
 bool ItemPriceConfig::isExlusiveItem(MyGame::Category category, std::string_view itemName) const {
   const LockedItemCurrency* prices = lockedItemCurrecyData_.Find(category);
   return prices && !prices->Find(itemName);
@@ -84,13 +91,9 @@ void ItemPriceConfig::OverrideJsonData(std::string_view data) {
   RemoteData changes;
   if (!FromJson(changes, data)) return;
   lockedItemCurrecyData_ = BuiltInPrices();
-  std::vector<LockedItemCurrency>& all = lockedItemCurrecyData_.lockedItemCurrencyList;
-  for (const ItemPriceData& each : changes.datas) {
-    const MyGame::Category category = MyGame::GameVariables::GetCategoryFromItemName(ToLower(each.item));
-    const auto found = std::ranges::find(all, category, &LockedItemCurrency::category);
-    LockedItemCurrency& prices = found == all.end() ? all.emplace_back(category) : *found;
-    prices.AddUpdate(each.item, each.type, each.value);
-  }
+  for (const ItemPriceData& each : changes.datas)
+    SetItemCost(MyGame::GameVariables::GetCategoryFromItemName(ToLower(each.item)), each.item, each.type,
+                each.value);
 }
 
 void ItemPriceConfig::OnRemoteConfigLoaded() {

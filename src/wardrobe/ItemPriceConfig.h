@@ -68,6 +68,9 @@ class ItemPriceConfig {
 
   // Null: it has no price.
   const LockedItemCategory* GetItemCost(MyGame::Category category, std::string_view itemName) const;
+  // For the rest of the run.
+  void SetItemCost(MyGame::Category category, std::string_view itemName, MyGame::CurrencyType type,
+                   int value);
   // There are prices for its category, but none for the item: it belongs to an event.
   bool isExlusiveItem(MyGame::Category category, std::string_view itemName) const;
 

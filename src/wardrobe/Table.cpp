@@ -3,6 +3,7 @@
 #include <stdexcept>
 
 #include "base/Json.h"
+#include "base/Saturate.h"
 #include "base/Text.h"
 #include "core/data/GameVariables.h"
 #include "wardrobe/InventoryConfig.h"
@@ -51,7 +52,7 @@ TableProgression::ProgressionData& Table::Progress() const {
 
 void Table::Set(int TableProgression::ProgressionData::*count, int value, Count how) {
   int& stored = Progress().*count;
-  stored = how == Count::Replace ? value : stored + value;
+  stored = how == Count::Replace ? value : SaturatedSum(stored, value);
   inventory_->CanSaveLocal();
 }
 

@@ -1,5 +1,6 @@
 #include "ads/AdsTest.h"
 #include "core/GameDatas.h"
+#include "core/services/GoogleCMPHandler.h"
 #include "platform/Ads.h"
 
 namespace {
@@ -25,6 +26,17 @@ TEST_F(Interstitial, NothingIsAskedOfTheKitBeforeConsent) {
   EXPECT_TRUE(Game::isInterstitialLoaded);
   EXPECT_EQ(Sent("\"start\"").size(), 1u);
   EXPECT_TRUE(shown.empty());
+}
+
+TEST_F(Interstitial, AScreenThatAsksForConsentEarlyGetsItsAnswer) {
+  using namespace Zelq::CMP;
+  Set("device.locale", "de_DE");
+  ConsentResult answer = ConsentResult::Unknown;
+  GoogleCMPHandler::Instance().SendRequest([&](ConsentResult result) { answer = result; });
+  RunSeconds(4);
+  Close("accept");
+  RunFrames(2);
+  EXPECT_EQ(answer, ConsentResult::Obtained);
 }
 
 TEST_F(Interstitial, AKitThatForgotItsStartIsStartedAgainWithoutHaste) {

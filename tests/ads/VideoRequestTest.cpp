@@ -99,6 +99,31 @@ TEST_F(VideoRequest, IsGoneWithItsOwnerAndLeavesNoRewardToTheNext) {
   ExpectNothingIsLeft();
 }
 
+TEST_F(VideoRequest, TheApologyOutlastsAScreenThatClosesOverIt) {
+  Set("ads.video", "fail");
+  Ask(atClose);
+  RunSeconds(0.1f);
+  owner = std::make_unique<Object>();
+  RunSeconds(2);
+  const Node& toast = *World::Root().FindBelow("videoToast");
+  EXPECT_TRUE(toast.active());
+  RunSeconds(2);
+  EXPECT_FALSE(toast.active());
+}
+
+TEST_F(VideoRequest, AnInterstitialWhoseAskerHasLeftIsStillWaitedForAndThenReplaced) {
+  Set("ads.video.load", "fail");
+  Set("ads.interstitial", "never");
+  Ask(atClose);
+  owner = std::make_unique<Object>();
+  RunSeconds(1);
+  Helper::interstitialTimer = 500;
+  Helper::CheckForInterstitial(ButtonName::next);
+  EXPECT_EQ(Game::InterstitialCounter, 0);
+  RunSeconds(12);
+  EXPECT_TRUE(Helper::IsRewardedInterstitialAvailable());
+}
+
 TEST_F(VideoRequest, TheSearchEndsWithItsOwnerAndWithItsScene) {
   Set("ads.video.load", "fail");
   Game::RewardedInterstitial = 0;

@@ -88,6 +88,18 @@ TEST_F(ContentLoader, ASilentDownloadEndsAsAFailureAndASlowOneGoesOn) {
   EXPECT_TRUE(loader->IsPreCachingDone);
 }
 
+TEST_F(ContentLoader, ALevelThatWasLeftDoesNotAnswerForTheNext) {
+  Set("web.content", "never");
+  AssetBundleAPIBehaviour::LevelInfo left;
+  left.assetBundleList = {"fall_brd_a_dress_a"};
+  const auto slow = loader->PreCacheBundles(left, ItemCanvas::Dress, false);
+  RunSeconds(1);
+  loader->PreCacheBundles({}, ItemCanvas::Dress, false);
+  RunSeconds(50);
+  EXPECT_EQ(slow.ending(), Ending::Failed);
+  EXPECT_TRUE(loader->IsPreCachingDone);
+}
+
 TEST_F(ContentLoader, NamesFromAfarNeverReachThePlayersOwnFiles) {
   Files::Data().Write("PlayerState.bin", "saved");
   for (const char* name : {"PlayerState.bin", "../outside", "Profile/look", ""}) {

@@ -95,6 +95,19 @@ TEST_F(Pages, GoRoundFromTheLastToTheFirstAndTellSo) {
   EXPECT_EQ(X(pages, "a"), 0);
 }
 
+TEST_F(Pages, StayUnderTheFingerWhenOneIsAdded) {
+  auto& pages = MakePages<SnappingPages>(screen);
+  pages.PreviousScreen();
+  Frames(20);
+  Drag({200, 1000}, {700, 1000}, 30);
+  const float held = X(pages, "c");
+  pages.AddPage(screen.AddChild("d"));
+  EXPECT_NEAR(X(pages, "c"), held, 0.01);
+  Lift({700, 1000});
+  Frames(60);
+  EXPECT_EQ(X(pages, "b"), 0);
+}
+
 TEST_F(Pages, ShownBeforeTheirFirstFrameStayAndCanBeHidden) {
   Node &shown = screen.AddChild("shown"), &other = screen.AddChild("other");
   auto& transition = shown.Add<UITransition>();

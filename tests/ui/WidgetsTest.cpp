@@ -122,6 +122,11 @@ TEST_F(Widgets, ATickerRunsOnWithoutAGapAndAgainWhenShownAgain) {
   EXPECT_EQ(shown()[0]->messageText->text, "first");
   EXPECT_NEAR(shown()[0]->GetXPosition(), shown()[0]->EndPosition() / 6, 20);
 
+  ticker.node().parent()->SetSize({900, 60});
+  Frames(2);
+  EXPECT_FLOAT_EQ(shown()[0]->EndPosition() + shown()[0]->GetWidth(), -900) << "it would vanish in view";
+  ticker.node().parent()->SetSize({600, 60});
+
   ticker.useAnimation = false;
   ticker.Initialize();
   Frames(100);

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "base/Saturate.h"
 #include "core/GameDatas.h"
 #include "core/GameManager.h"
 #include "core/data/ByMode.h"
@@ -91,9 +92,11 @@ bool IsRowSwitchedTo(int value) {
 
 void ZelqFireBaseEvents::SubmitLook(int coinsRewarded, int diamondRewarded, float levelTotalSeconds,
                                     int coinsBonus, int diamondBonus) {
-  Submit("submit_level", {coinsRewarded, coinsBonus, coinsRewarded + coinsBonus + Player::CoinBalance},
-         {diamondRewarded, diamondBonus, diamondRewarded + diamondBonus + Player::DiamondBalance},
-         levelTotalSeconds);
+  Submit(
+      "submit_level",
+      {coinsRewarded, coinsBonus, SaturatedSum(coinsRewarded + coinsBonus, *Player::CoinBalance)},
+      {diamondRewarded, diamondBonus, SaturatedSum(diamondRewarded + diamondBonus, *Player::DiamondBalance)},
+      levelTotalSeconds);
 }
 
 void ZelqFireBaseEvents::SubmitLevel(int coinsRewarded, int diamondRewarded, float levelTotalSeconds,

@@ -1,10 +1,13 @@
 #include "core/services/RemoteConfigManager.h"
 
 #include "base/Text.h"
+#include "core/GameManager.h"
+#include "core/data/Strings.h"
 #include "core/helpers/OnlyOne.h"
 #include "core/start/ZelqCoreServicesMain.h"
 #include "engine/ComponentKind.h"
 #include "engine/Messenger.h"
+#include "engine/Scenes.h"
 #include "platform/Analytics.h"
 #include "platform/CrashReports.h"
 #include "platform/InstallationId.h"
@@ -92,7 +95,9 @@ void RemoteConfigManager::OnFetchComplete(const Request<Nothing>& fetch) {
 }
 
 void RemoteConfigManager::TryFireCompletionAction() {
-  if (!HasFetchCompleted) return;
+  // The values go into the saved records and over the built-in tables, so those must have been read.
+  const bool isReading = Scenes::IsLoaded(Strings::SCENE_PRELOADER) && Zelq::GameManager::IsLoading();
+  if (!HasFetchCompleted || isReading) return;
   CancelCalls(&RemoteConfigManager::TryFireCompletionAction);
   OnRemoteConfigLoadedAction.Raise();
   OnRemoteConfigLoadedAction.Clear();

@@ -1,5 +1,6 @@
 #include "engine/app/App.h"
 
+#include <algorithm>
 #include <cstdio>
 #include <cstdlib>
 #include <filesystem>
@@ -8,7 +9,6 @@
 
 #include <SDL.h>
 #include <fontconfig/fontconfig.h>
-#include <malloc.h>
 
 #include "base/AppSettings.h"
 #include "base/Clock.h"
@@ -22,22 +22,21 @@
 #include "engine/app/Continuation.h"
 #include "engine/app/DeviceCard.h"
 #include "engine/app/FramePace.h"
+#include "engine/app/FreeMemory.h"
 #include "engine/app/ScriptPlayer.h"
 #include "engine/app/WindowEvents.h"
 #include "engine/graphics/Frame.h"
 #include "engine/graphics/Window.h"
 #include "engine/input/Input.h"
+#include "engine/scenes/Blueprints.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/Decoration.h"
 #include "platform/Files.h"
 #include "platform/Platform.h"
 #include "platform/Preferences.h"
 
 #if __has_feature(address_sanitizer)
-#include <algorithm>
-
 #include <sanitizer/lsan_interface.h>
-
-#include "engine/scenes/Blueprints.h"
 #endif
 
 namespace fs = std::filesystem;
@@ -82,17 +81,6 @@ void UseFolders(const std::string& data, const std::string& script) {
 .offers = folders.assets});
 }
 
-// Fresh memory from the system costs several times as much as decoding a picture into it. So all threads
-// share what one of them has given up, and some of it is kept for the next screen.
-void KeepLargeBlocks() {
-#ifdef M_ARENA_MAX
-  mallopt(M_ARENA_MAX, 1);
-  mallopt(M_MMAP_THRESHOLD, 32 << 20);
-  mallopt(M_TRIM_THRESHOLD, 64 << 20);
-  mallopt(M_TOP_PAD, 4 << 20);
-#endif
-}
-
 void SetClocks(const Continuation& run, bool stepped) {
   if (!stepped) return;
   Clock::UseSteppedClock();
@@ -129,32 +117,37 @@ void OpenWindow(const RunOptions& options, const std::string& title) {
 
 // ---- One frame
 
-void RunFrame(Statistics& statistics, ScriptPlayer* script, bool isShown) {
+// True: a picture was presented.
+bool RunFrame(Statistics& statistics, ScriptPlayer* script, bool isShown) {
   Clock::BeginFrame();
   statistics.FrameBegins();
   Jobs::Deliver();
   WindowEvents::Take();
   if (script && !script->Play()) ends = true;
-  if (ends || paused) return;
+  if (ends || paused) return false;
   Scenes::CarryOut();
   Input::BeginFrame();
   Input::Dispatch();
+  Decoration::BeginFrame(focused);
   World::Step();
   Canvases::LayOut();
   if (isShown) Frame::TakeDown();
   statistics.FrameIsReady();
-  if (isShown) Frame::Send(), Frame::Present();
+  const bool isDrawn = isShown && Frame::Send();
+  if (isDrawn) Frame::Present();
   statistics.FrameEnds(isShown);
   World::EndFrame();
+  if (isShown) FreeMemory::EndFrame();
   Preferences::EndFrame();
+  return isDrawn;
 }
 
 void RunFrames(Continuation& run, ScriptPlayer* script) {
   const bool isShown = !script || run.options.realTime;
   while (!ends) {
     if (!paused) {
-      RunFrame(run.statistics, script, isShown);
-      if (isShown) FramePace::WaitForNextFrame();
+      const bool wasPresented = RunFrame(run.statistics, script, isShown);
+      if (isShown) FramePace::WaitForNextFrame(wasPresented);
     } else if (!script) {
       WindowEvents::Await();
     } else if (!script->Play()) {
@@ -225,10 +218,10 @@ void App::SetPaused(bool nowPaused) {
   if (nowPaused) SetFocused(false);
   paused = nowPaused;
   World::Pause(paused);
-  if (paused)
-    Platform::KeepEverything();
-  else
-    SetFocused(true);
+  Frame::Invalidate();
+  if (!paused) return SetFocused(true);
+  Platform::KeepEverything();
+  FreeMemory::GiveBack();
 }
 
 void App::SetFocused(bool nowFocused) {
@@ -238,7 +231,7 @@ void App::SetFocused(bool nowFocused) {
 }
 
 int App::Run(const Game& game, int count, const char* const* arguments) {
-  KeepLargeBlocks();
+  FreeMemory::KeepLargeBlocks();
   Continuation run;
   int code = 0;
   try {

@@ -42,6 +42,15 @@ Node& Front() {
   return *front;
 }
 
+// Ads come again and again: a hidden card keeps their large pictures, which would fray the heap if they were
+// decoded for each.
+void KeepPicturesOfAds() {
+  static Ref<Node> spare;
+  if (spare) return;
+  spare = Resources::Instantiate(TemplateFor(Kind::Video), Front());
+  spare->SetActive(false);
+}
+
 // Those that cover the game, the frontmost last.
 std::vector<DeviceCard*> covers;
 
@@ -50,6 +59,7 @@ std::vector<DeviceCard*> covers;
 void DeviceCard::ShowSheets() { SystemSheets::SetPresenter(Present); }
 
 void DeviceCard::Present(const SystemSheet& sheet, const SheetAnswer& answer) {
+  if (sheet.kind == Kind::Video || sheet.kind == Kind::Interstitial) KeepPicturesOfAds();
   Node& node = Resources::Instantiate(TemplateFor(sheet.kind), Front());
   node.SetName(SystemSheets::NameOf(sheet.kind));
   if (sheet.kind == Kind::Banner) node.MoveToBack();  // it may come while a video plays

@@ -26,10 +26,13 @@ bool DisplayKeepsPace() {
 void FramePace::SetRate(int framesPerSecond) { rate = std::clamp(framesPerSecond, 1, 240); }
 int FramePace::Rate() { return rate; }
 
-void FramePace::WaitForNextFrame() {
+void FramePace::WaitForNextFrame(bool wasPresented) {
   static Steady::time_point next = Steady::now();
   const Steady::duration frame = std::chrono::nanoseconds(std::chrono::seconds(1)) / rate;
   // After a frame that took too long the beat starts anew; nothing is caught up with.
   next = std::max(next + frame, Steady::now());
-  if (!DisplayKeepsPace()) std::this_thread::sleep_until(next);
+  if (wasPresented && DisplayKeepsPace())
+    next = Steady::now();
+  else
+    std::this_thread::sleep_until(next);
 }

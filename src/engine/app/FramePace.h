@@ -8,6 +8,7 @@ void SetRate(int framesPerSecond);
 int Rate();
 
 // Called by the main loop after each frame.
-void WaitForNextFrame();
+// A display keeps the pace only for frames that were presented to it.
+void WaitForNextFrame(bool wasPresented);
 
 }  // namespace FramePace

@@ -87,14 +87,19 @@ void Statistics::FrameEnds(bool isShown) {
 
 std::string Statistics::TakeReport() {
   const Spread times = std::exchange(milliseconds, {}), allocated = std::exchange(allocations, {});
+  const double process = Milliseconds(CLOCK_PROCESS_CPUTIME_ID);
+  const double processPerFrame =
+      (process - std::exchange(processBefore_, process)) / std::max(times.count, 1);
+  const int64_t drawn = Frame::Last().framesDrawn - std::exchange(drawnBefore_, Frame::Last().framesDrawn);
   char line[512];
   std::snprintf(
       line, sizeof line,
       R"({"frames":%d,"cpu_ms_median":%.3f,"cpu_ms_p99":%.3f,"cpu_ms_max":%.3f,"draw_calls":%d,)"
+      R"("process_ms":%.2f,"frames_drawn":%d,"overdraw":%.2f,)"
       R"("nodes":%d,"texture_mb":%.1f,"resident_mb":%.1f,"first_frame_ms":%.0f,"allocations_median":%.0f})",
       times.count, times.Quantile(0.5f), times.Quantile(0.99f), times.greatest, Frame::Last().drawCalls,
-      World::NodeCount(), Frame::Last().textureMegabytes, ResidentMegabytes(), firstFrame,
-      allocated.Quantile(0.5f));
+      processPerFrame, static_cast<int>(drawn), Frame::Overdraw(), World::NodeCount(),
+      Frame::Last().textureMegabytes, ResidentMegabytes(), firstFrame, allocated.Quantile(0.5f));
   return line;
 }
 

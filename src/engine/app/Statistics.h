@@ -35,6 +35,6 @@ struct Statistics {
   std::string TakeReport();
 
  private:
-  double beganAt_ = 0, readyAfter_ = 0;
-  int64_t allocatedBefore_ = 0;
+  double beganAt_ = 0, readyAfter_ = 0, processBefore_ = 0;
+  int64_t allocatedBefore_ = 0, drawnBefore_ = 0;
 };

@@ -4,6 +4,8 @@
 
 #include "base/AppSettings.h"
 #include "engine/app/App.h"
+#include "engine/app/FreeMemory.h"
+#include "engine/graphics/Frame.h"
 #include "engine/graphics/Window.h"
 #include "engine/input/Input.h"
 #include "engine/ui/Screen.h"
@@ -29,6 +31,7 @@ const char* NameOf(const SDL_KeyboardEvent& key) {
 // Drawing keeps a second, hidden window, which doesn't concern the game.
 void TakeWindowEvent(const SDL_WindowEvent& event) {
   if (event.windowID != SDL_GetWindowID(Window::Handle())) return;
+  Frame::Invalidate();  // it may have been uncovered, or have another size
   switch (event.event) {
     case SDL_WINDOWEVENT_CLOSE: return App::Quit();
     case SDL_WINDOWEVENT_SIZE_CHANGED: return Screen::Set(Window::Size());
@@ -45,6 +48,7 @@ void TakeWindowEvent(const SDL_WindowEvent& event) {
 void TakeEvent(const SDL_Event& event) {
   switch (event.type) {
     case SDL_QUIT: return App::Quit();
+    case SDL_APP_LOWMEMORY: return FreeMemory::GiveBack();
     case SDL_WINDOWEVENT: return TakeWindowEvent(event.window);
     case SDL_FINGERDOWN: return Input::FingerDown(NumberOf(event.tfinger), PlaceOf(event.tfinger));
     case SDL_FINGERMOTION: return Input::FingerMove(NumberOf(event.tfinger), PlaceOf(event.tfinger));

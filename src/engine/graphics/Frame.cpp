@@ -2,6 +2,8 @@
 
 #include <ctime>
 #include <fstream>
+#include <optional>
+#include <utility>
 
 #include <GLES3/gl3.h>
 
@@ -9,11 +11,16 @@
 #include "engine/graphics/Camera.h"
 #include "engine/graphics/Renderer.h"
 #include "engine/graphics/TextureMemory.h"
+#include "engine/graphics/Thinning.h"
 #include "engine/graphics/Window.h"
 
 namespace {
 
-Painter painter;
+// This frame, the one before it, and what was last drawn of one.
+Painter painter, former, lean;
+Thinning thinning;
+// What the graphics memory was when that was drawn; none: the window doesn't show it any more.
+std::optional<int64_t> drawnWith;
 void (*drawOverlays)(Painter&) = nullptr;
 Frame::Counters counters;
 
@@ -45,6 +52,7 @@ void Frame::SetOverlays(void (*draw)(Painter&)) { drawOverlays = draw; }
 void Frame::TakeDown() {
   const double start = CpuMilliseconds();
   TextureMemory::BeginFrame();
+  std::swap(painter, former);
   painter.Begin();
   DrawTextures();
   painter.BeginPass(nullptr, Window::Size(), {0, 0, 0, 1});
@@ -55,18 +63,30 @@ void Frame::TakeDown() {
   counters.takeDownMilliseconds = CpuMilliseconds() - start;
 }
 
-void Frame::Send() {
+bool Frame::Send() {
   const double start = CpuMilliseconds();
   TextureMemory::Upload();
+  const bool isNew = drawnWith != TextureMemory::Changes() || !painter.Equals(former);
+  drawnWith = TextureMemory::Changes();
+  if (isNew) thinning.Thin(painter, lean);
   counters.uploadMilliseconds = CpuMilliseconds() - start;
-  Renderer::Send(painter);
-  counters.drawCalls = Renderer::DrawCalls();
+  if (isNew) {
+    Renderer::Send(lean);
+    ++counters.framesDrawn;
+    counters.drawCalls = Renderer::DrawCalls();
+  }
+  TextureMemory::Discard();
   counters.textureMegabytes = static_cast<double>(TextureMemory::Bytes()) / (1 << 20);
+  return isNew;
 }
 
+void Frame::Invalidate() { drawnWith.reset(); }
+
 Pixels Frame::Capture(int x, int y, int width, int height) {
+  Invalidate();
   TakeDown();
   Send();
+  Invalidate();  // it was not presented
   return Renderer::Read(nullptr, x, y, width, height);
 }
 
@@ -84,7 +104,8 @@ bool Frame::Save(const std::string& path) {
 
 void Frame::Present() {
   Window::Present();
-  // A driver that falls behind would otherwise gather dozens of frames, and the player's touches be seen late.
+  // A driver that falls behind would otherwise gather dozens of frames, and the player's touches be seen
+  // late.
   static GLsync former = nullptr;
   const GLsync latest = glFenceSync(GL_SYNC_GPU_COMMANDS_COMPLETE, 0);
   constexpr GLuint64 oneSecond = 1'000'000'000;
@@ -96,3 +117,4 @@ void Frame::Present() {
 }
 
 const Frame::Counters& Frame::Last() { return counters; }
+float Frame::Overdraw() { return lean.Overdraw(); }

@@ -14,7 +14,10 @@ void SetOverlays(void (*draw)(Painter& painter));
 
 // The two steps of drawing. When nobody looks at a frame neither is needed.
 void TakeDown();
-void Send();
+// False: it equals the frame that is on the screen, and nothing was drawn.
+bool Send();
+// The window has lost what it showed.
+void Invalidate();
 
 // What the screen shows as things stand now; it is drawn for that. A rectangle in pixels from the lower left
 // corner.
@@ -27,12 +30,15 @@ bool Save(const std::string& path);
 void Present();
 
 struct Counters {
+  int64_t framesDrawn = 0;  // since the start
   int drawCalls = 0;
   double textureMegabytes = 0;
   // What the last frame has cost before the driver began to draw: taking it down, and bringing new pictures
-  // into the graphics memory.
+  // into the graphics memory with thinning it out.
   double takeDownMilliseconds = 0, uploadMilliseconds = 0;
 };
 const Counters& Last();
+// How many times over the last frame has filled the screen.
+float Overdraw();
 
 }  // namespace Frame

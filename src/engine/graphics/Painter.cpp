@@ -31,6 +31,7 @@ Projection Projection::Of(const Rect& shown) {
 
 void Painter::Begin() {
   vertices_.clear();
+  pictures_.clear();
   materials_.clear();
   batches_.clear();
   passes_.clear();
@@ -71,6 +72,33 @@ void Painter::Fill(Color color) {
          {{view.right, view.bottom, 0}, {}}}},
        color);
   projection_ = projection;
+}
+
+bool Painter::Equals(const Painter& other) const {
+  return passes_ == other.passes_ && batches_ == other.batches_ && materials_ == other.materials_ &&
+         std::ranges::equal(std::as_bytes(std::span(vertices_)), std::as_bytes(std::span(other.vertices_)));
+}
+
+float Painter::Overdraw() const {
+  float area = 0;  // twice that of the quads, in a view of 2 by 2
+  for (size_t pass = 0; pass < passes_.size(); ++pass) {
+    const Vec2 size = passes_[pass].size, window = passes_.back().size;
+    const float share = size.x * size.y / (window.x * window.y);
+    for (const Batch& batch : BatchesOf(pass)) {
+      for (size_t quad = batch.firstQuad; quad < batch.firstQuad + batch.quads; ++quad) {
+        const Vertex* corners = &vertices_[4 * quad];
+        const Vec2 one = corners[2].place() - corners[0].place(),
+                   other = corners[3].place() - corners[1].place();
+        area += share * std::abs(one.x * other.y - one.y * other.x);
+      }
+    }
+  }
+  return area / 8;
+}
+
+std::span<const Painter::Batch> Painter::BatchesOf(size_t pass) const {
+  const size_t end = pass + 1 == passes_.size() ? batches_.size() : passes_[pass + 1].firstBatch;
+  return std::span(batches_).subspan(passes_[pass].firstBatch, end - passes_[pass].firstBatch);
 }
 
 uint32_t Painter::Premultiplied(Color color) const {
@@ -170,14 +198,15 @@ bool Painter::CutAlong(Edge edge) {
 }
 
 // A fan of quads; where the corners don't suffice the last one stands twice.
-void Painter::Append(const Texture& texture, const Vertex* corners, size_t count, int material) {
+void Painter::Append(const Texture& texture, const Vertex* corners, size_t count, int material, bool blends) {
   const bool joins = batches_.size() > passes_.back().firstBatch &&
                      batches_.back().texture == texture.home_ && batches_.back().material == material &&
-                     batches_.back().masking == masking_;
-  if (!joins) batches_.push_back({texture.home_, material, masking_, vertices_.size() / 4, 0});
+                     batches_.back().masking == masking_ && batches_.back().blends == blends;
+  if (!joins) batches_.push_back({texture.home_, material, masking_, vertices_.size() / 4, 0, blends});
   for (size_t i = 1; i + 1 < count; i += 2) {
     vertices_.insert(vertices_.end(),
                      {corners[0], corners[i], corners[i + 1], corners[std::min(i + 2, count - 1)]});
+    pictures_.push_back(&texture);
     ++batches_.back().quads;
   }
 }

@@ -47,6 +47,11 @@ class Painter {
   // In pixels.
   Vec2 targetSize() const { return passes_.back().size; }
 
+  // It has taken down the same.
+  bool Equals(const Painter& other) const;
+  // How many times over what was taken down fills the window.
+  float Overdraw() const;
+
   // ---- For whoever is drawn
   // Lower left, upper left, upper right, lower right. Colours are straight; a null texture is plain white.
   void Quad(const TexturePointer& texture, const std::array<Corner, 4>& corners, Color tint,
@@ -79,10 +84,12 @@ class Painter {
  private:
   friend class Renderer;
   friend class Brush;
+  friend class Thinning;
 
   struct Vertex {
     float x, y, depth, u, v, layer;
     uint32_t color;
+    Vec2 place() const { return {x / depth, y / depth}; }
   };
   struct Clip {
     float left = -1, bottom = -1, right = 1, top = 1;
@@ -107,6 +114,8 @@ class Painter {
     int material;  // below 0: plain
     Masking masking;
     size_t firstQuad, quads;
+    bool blends = true;
+    friend bool operator==(const Batch&, const Batch&) = default;
   };
   struct Pass {
     TexturePointer target;
@@ -114,16 +123,18 @@ class Painter {
     Color background;
     size_t firstBatch;
     bool masked;
+    friend bool operator==(const Pass&, const Pass&) = default;
   };
   struct MaskBatches {
     size_t first, end;
   };
 
+  std::span<const Batch> BatchesOf(size_t pass) const;
   uint32_t Premultiplied(Color color) const;
   Vertex Project(const Texture& texture, const Corner& corner, uint32_t color) const;
   void Add(const Texture& texture, const Vertex* corners, size_t count, int material);
   void AddCut(const Texture& texture, const Vertex* corners, size_t count, int material);
-  void Append(const Texture& texture, const Vertex* corners, size_t count, int material);
+  void Append(const Texture& texture, const Vertex* corners, size_t count, int material, bool blends = true);
   bool CutAlong(Edge edge);
   int Remember(const Material& material);
   void Replay(MaskBatches batches, MaskStep step);
@@ -137,6 +148,7 @@ class Painter {
   MaskBatches spriteMasks_{};
 
   std::vector<Vertex> vertices_;
+  std::vector<const Texture*> pictures_;  // of each quad
   std::vector<Material> materials_;
   std::vector<Batch> batches_;
   std::vector<Pass> passes_;

@@ -8,6 +8,7 @@
 #include "base/Random.h"
 #include "engine/ComponentKind.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/Decoration.h"
 
 namespace {
 
@@ -66,7 +67,8 @@ void Particles::Play() {
 void Particles::Stop() { playing_ = false; }
 
 void Particles::OnFrame() {
-  if (!playing()) return;
+  const bool isEndless = playing_ && rate > 0 && seconds <= 0;
+  if (!playing() || (isEndless && Decoration::Rests(node()))) return;
   // A canvas gives it its place at the end of its first frame; that is no movement.
   if (leavesTrail && ++frames_ > 2) {
     const Vec2 moved = Flat(node().world().Inverse().ApplyDirection(node().position() - stoodAt_));

@@ -58,6 +58,7 @@ Pixels Halved(const Pixels& picture) {
 
 PictureLevels PictureLevels::Of(const Pixels& picture) {
   PictureLevels result;
+  result.opacity = Opacity(picture);
   result.levels[0] = WithBorders(picture);
   for (size_t i = 1; i < count; ++i) result.levels[i] = Halved(result.levels[i - 1]);
   return result;

@@ -2,6 +2,7 @@
 
 #include <array>
 
+#include "engine/graphics/Opacity.h"
 #include "platform/Pictures.h"
 
 // A picture made ready for the graphics memory: in full, half and quarter size, and with its edges repeated
@@ -12,6 +13,7 @@ struct PictureLevels {
   static constexpr int border = 2;
 
   std::array<Pixels, count> levels;
+  Opacity opacity;  // without the borders
 
   // A side with its borders, such that the smallest level has whole pixels. Never a power of two: some
   // drivers compile their drawing code anew for those.

@@ -32,10 +32,12 @@ uniform sampler2DArray picture;
 in highp vec3 at;
 in vec4 tint;
 out vec4 color;
+// Of the two nearest sizes of the picture, rather the sharper one.
+vec4 Look() { return texture(picture, at, -0.3); }
 )";
-constexpr const char* plainShader = "void main() { color = texture(picture, at) * tint; }";
+constexpr const char* plainShader = "void main() { color = Look() * tint; }";
 constexpr const char* maskShader = R"(void main() {
-  color = texture(picture, at) * tint;
+  color = Look() * tint;
   if (color.a < 0.5) discard;
 })";
 constexpr const char* hairShader = R"(
@@ -43,7 +45,7 @@ uniform vec3 ramp[4];
 uniform vec3 start, steepness;
 uniform float blend;
 void main() {
-  vec4 own = texture(picture, at);
+  vec4 own = Look();
   float light = dot(own.rgb, vec3(0.299, 0.587, 0.114)) / max(own.a, 0.004);
   vec3 step = clamp((light - start) * steepness, 0.0, 1.0);
   vec3 dyed = mix(mix(mix(ramp[0], ramp[1], step.x), ramp[2], step.y), ramp[3], step.z) * own.a;
@@ -172,7 +174,6 @@ class Brush {
     field(1, 3, GL_FLOAT, offsetof(Vertex, u));
     field(2, 4, GL_UNSIGNED_BYTE, offsetof(Vertex, color));
     PrepareCorners(vertices.size() / 4);
-    glEnable(GL_BLEND);
     glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
   }
 
@@ -185,6 +186,8 @@ class Brush {
       if (look >= 0) DyeHair(materials[static_cast<size_t>(look)]);
     }
     if (!started_ || batch.masking != masking_) SetMasking(batch.masking);
+    if (!started_ || batch.blends != blends_) (batch.blends ? glEnable : glDisable)(GL_BLEND);
+    blends_ = batch.blends;
     texture_ = batch.texture;
     look_ = look;
     masking_ = batch.masking;
@@ -226,7 +229,7 @@ class Brush {
   const DriverTexture* texture_ = nullptr;
   int look_ = noLook;
   Painter::Masking masking_;
-  bool started_ = false;
+  bool started_ = false, blends_ = true;
 };
 
 void Renderer::Send(const Painter& painter) {
@@ -234,12 +237,9 @@ void Renderer::Send(const Painter& painter) {
   TextureMemory::Upload();
   Brush::Prepare(painter.vertices_);
   for (size_t i = 0; i < painter.passes_.size(); ++i) {
-    const bool last = i + 1 == painter.passes_.size();
-    const size_t end = last ? painter.batches_.size() : painter.passes_[i + 1].firstBatch;
     BeginPass(painter.passes_[i]);
     Brush brush;
-    for (size_t k = painter.passes_[i].firstBatch; k < end; ++k)
-      brush.Draw(painter.batches_[k], painter.materials_);
+    for (const Painter::Batch& batch : painter.BatchesOf(i)) brush.Draw(batch, painter.materials_);
   }
   TextureMemory::Discard();
 }

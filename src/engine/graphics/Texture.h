@@ -49,6 +49,7 @@ class Texture {
   friend class TextureMemory;
   friend class Painter;
   friend class Renderer;
+  friend class Thinning;
 
   // Where a point, in pixels from the lower left corner, lies in the driver's texture.
   Vec2 DriverPoint(Vec2 texel) const { return origin_ + texel * step_; }
@@ -58,6 +59,8 @@ class Texture {
   bool inHaste_ = false;   // it goes there in any case when it is drawn
   bool claimed_ = false;   // it goes there with this frame
   bool held_ = false;      // something of it is there already
+
+  Opacity opacity_;  // of what is seen of it
 
   std::shared_ptr<DriverTexture> own_;
   DriverTexture* home_ = nullptr;

@@ -43,6 +43,7 @@ struct Memory {
   std::vector<Making> makings;
   std::vector<std::shared_ptr<DriverTexture>> discarded;
   size_t bytes = 0;
+  int64_t changes = 0;
   long budget = 0;
   // Nothing may be missing in this frame, whatever it costs: a picture is taken of it, or the clock is
   // stepped.
@@ -71,7 +72,7 @@ void Make(DriverTexture& texture) {
   glTexStorage3D(GL_TEXTURE_2D_ARRAY, texture.levels, GL_RGBA8, texture.width, texture.height,
                  texture.layers);
   glTexParameteri(GL_TEXTURE_2D_ARRAY, GL_TEXTURE_MIN_FILTER,
-                  texture.levels > 1 ? GL_LINEAR_MIPMAP_LINEAR : GL_LINEAR);
+                  texture.levels > 1 ? GL_LINEAR_MIPMAP_NEAREST : GL_LINEAR);
   glTexParameteri(GL_TEXTURE_2D_ARRAY, GL_TEXTURE_MAG_FILTER, GL_LINEAR);
   glTexParameteri(GL_TEXTURE_2D_ARRAY, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
   glTexParameteri(GL_TEXTURE_2D_ARRAY, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
@@ -95,13 +96,15 @@ void Create(DriverTexture& texture) {
 // Memory that the system hands out for the first time can take longer than a frame has. False: there is no
 // worker to make the texture.
 bool CreateLater(const std::shared_ptr<DriverTexture>& texture, PictureLevels& content) {
-  const auto shared = std::make_shared<PictureLevels>();
+  const auto shared = std::make_shared<PictureLevels>(std::exchange(content, {}));
   std::future<void> end = GraphicsWorker::Run([texture, shared] {
     Make(*texture);
     if (shared->width()) Write(*texture, {}, *shared);
   });
-  if (!end.valid()) return false;
-  *shared = std::move(content);
+  if (!end.valid()) {
+    content = std::move(*shared);
+    return false;
+  }
   texture->beingMade = true;
   Now().makings.push_back({texture, std::move(end)});
   return true;
@@ -155,6 +158,7 @@ void ResizePages() {
   if (old.handle) Carry(old, now.shared, now.moves);
   Delete(old);
   now.moves.clear();
+  ++now.changes;
 }
 
 }  // namespace
@@ -173,6 +177,7 @@ void TextureMemory::TakeWhatWorkersMade() {
     if (making.end.wait_for(std::chrono::seconds(0)) != std::future_status::ready) return false;
     making.texture->beingMade = false;
     now.bytes += SizeOf(*making.texture);
+    ++now.changes;
     return true;
   });
 }
@@ -228,6 +233,8 @@ void TextureMemory::Upload() {
     if (!texture->claimed_) return false;
     if (!texture->home_->handle) Create(*texture->home_);
     Write(*texture->home_, texture->place_, texture->waiting_);
+    ++now.changes;
+    texture->opacity_ = std::move(texture->waiting_.opacity);
     texture->waiting_ = {};
     texture->claimed_ = false;
     texture->held_ = true;
@@ -243,6 +250,7 @@ void TextureMemory::Discard() {
 }
 
 size_t TextureMemory::Bytes() { return Now().bytes; }
+int64_t TextureMemory::Changes() { return Now().changes; }
 
 void TextureMemory::MakeTarget(Texture& texture) {
   if (!texture.home_->handle) Create(*texture.home_);
@@ -268,6 +276,7 @@ void TextureMemory::Settle(Texture& texture) {
     texture.own_ = std::make_shared<DriverTexture>(DriverTexture{0, width, height, 1, PictureLevels::count});
     texture.home_ = texture.own_.get();
     SetPlace(texture, {});
+    texture.opacity_ = texture.waiting_.opacity;
     const bool canWait = !texture.inHaste_ && !Clock::Stepped();
     texture.held_ = canWait && CreateLater(texture.own_, texture.waiting_);
   }

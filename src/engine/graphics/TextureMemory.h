@@ -22,6 +22,8 @@ class TextureMemory {
   static void Discard();
 
   static size_t Bytes();
+  // Grows whenever the same point of a texture may show something else than before.
+  static int64_t Changes();
 
  private:
   friend class Texture;

@@ -5,6 +5,7 @@
 
 #include "base/Clock.h"
 #include "engine/scenes/Blueprint.h"
+#include "engine/ui/Decoration.h"
 
 namespace {
 
@@ -81,7 +82,7 @@ std::vector<Animator::Bound> Animator::Bind(const AnimationClip& clip) {
 }
 
 void Animator::OnFrame() {
-  if (!clip_) return;
+  if (!clip_ || (clip_->repeats && clip_->calls.empty() && Decoration::Rests(node()))) return;
   const float before = time_, length = clip_->seconds;
   time_ += Clock::DeltaTime();
   if (time_ < length) {

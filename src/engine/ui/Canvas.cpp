@@ -7,6 +7,7 @@
 #include "engine/World.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Graphic.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/Layout.h"
 #include "engine/ui/OnScreen.h"
 #include "engine/ui/Screen.h"
@@ -35,6 +36,11 @@ bool MayBeSeen(const Node& node, const Rect& shown) {
   if (area.width == 0 || area.height == 0) return true;
   return area.x - area.width < shown.right() && area.right() + area.width > shown.x &&
          area.y - area.height < shown.top() && area.top() + area.height > shown.y;
+}
+
+bool FillsScreen(const Node& node) {
+  const Rect area = Bounds(node);
+  return area.x < 1 && area.y < 1 && area.right() > Screen::Size().x - 1 && area.top() > Screen::Size().y - 1;
 }
 
 int Depth(const Node* node) {
@@ -263,6 +269,27 @@ void Canvas::FindTouched(Vec2 point, unsigned from, unsigned to, const Surroundi
   }
 }
 
+const Node* Canvas::FindVeil(unsigned from, unsigned to, const Surroundings& around) const {
+  constexpr float faintest = 0.35f;
+  const Node* found = nullptr;
+  for (unsigned i = from; i < to;) {
+    const Item& item = items_[i];
+    const unsigned next = i + 1;
+    i = item.surrounds ? item.end : next;
+    if (!item.part || (item.surrounds && item.part->Clips())) continue;
+    if (item.surrounds) {
+      Surroundings inner = around;
+      const Node* below = item.part->Surround(inner) ? FindVeil(next, item.end, inner) : nullptr;
+      if (below) found = below;
+    } else if (item.node->size().y >= node().size().y - 1 && FillsScreen(*item.node)) {
+      const auto* image = dynamic_cast<const Image*>(item.part);
+      const bool isDense = image && (!image->picture || image->kind == ImageKind::Covering);
+      if (isDense && image->color.a * around.tint.a >= faintest) found = item.node;
+    }
+  }
+  return found;
+}
+
 // ---- All canvases
 
 const std::vector<Canvas*>& Canvases::All() {
@@ -278,6 +305,30 @@ const std::vector<Canvas*>& Canvases::All() {
   return canvases;
 }
 
+const Node* Canvases::FrontmostVeil() {
+  for (auto each = All().rbegin(); each != canvases.rend(); ++each) {
+    Canvas& canvas = **each;
+    if (!canvas.StandsAlone() || canvas.Outermost().mode != CanvasMode::Overlay) continue;
+    canvas.Refresh();
+    const Surroundings around = canvas.Outer() ? canvas.Around() : Surroundings();
+    if (const Node* veil = canvas.FindVeil(0, static_cast<unsigned>(canvas.items_.size()), around))
+      return veil;
+  }
+  return nullptr;
+}
+
+bool Canvases::LiesBehind(const Node& node, const Node& other) {
+  const auto orderOf = [](const Canvas* canvas) {
+    while (!canvas->StandsAlone()) canvas = canvas->Outer();
+    return canvas->sortingOrder;
+  };
+  const Canvas *own = node.GetAbove<Canvas>(), *others = other.GetAbove<Canvas>();
+  // What a camera sees may be shown on the veil itself, through a texture.
+  if (!own || own->Outermost().mode != CanvasMode::Overlay)
+    return std::ranges::none_of(Camera::All(), [](const Camera* each) { return each->target != nullptr; });
+  return orderOf(own) != orderOf(others) ? orderOf(own) < orderOf(others) : StandsBefore(node, other);
+}
+
 float Canvases::PixelsPerUnit() { return pixelsPerUnit; }
 
 void Canvases::LayOut() {
@@ -286,6 +337,7 @@ void Canvases::LayOut() {
 }
 
 void Canvases::DrawOverlays(Painter& painter) {
+  painter.SetView({});  // the last camera may have had only a part of the screen
   for (Canvas* canvas : All()) {
     if (canvas->StandsAlone() && canvas->Outermost().mode == CanvasMode::Overlay) canvas->Draw(painter);
   }

@@ -74,6 +74,7 @@ class Canvas final : public CanvasPart, private Drawable {
   void StandBefore(const Camera& viewer, float scale);
   void Refresh();
   void DrawAll(Painter& painter);
+  const Node* FindVeil(unsigned from, unsigned to, const Surroundings& around) const;
 
   Order DrawingOrder() const override { return {sortingLayer, sortingOrder}; }
   const Node& Stand() const override { return node(); }
@@ -100,6 +101,10 @@ class Canvases {
 
   // From back to front.
   static const std::vector<Canvas*>& All();
+  // What dims or covers the whole screen; null: nothing does.
+  static const Node* FrontmostVeil();
+  // The second lies on an overlay.
+  static bool LiesBehind(const Node& node, const Node& other);
   // While a canvas is drawn: how many of the screen's pixels one unit of its space takes.
   static float PixelsPerUnit();
 };

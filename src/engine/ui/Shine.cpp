@@ -4,6 +4,7 @@
 
 #include "base/Clock.h"
 #include "engine/ComponentKind.h"
+#include "engine/ui/Decoration.h"
 #include "engine/ui/Image.h"
 
 namespace {
@@ -21,7 +22,7 @@ void Shine::Draw(Painter& painter, Color tint) {
   auto* image = Get<Image>();
   const auto passed = static_cast<float>(std::fmod(Clock::RealTime() - since_, every));
   const float share = (passed - (every - crossing)) / crossing;
-  if (!image || share <= 0) return;
+  if (!image || share <= 0 || Decoration::Rests(node())) return;
 
   const Rect area = node().rect();
   const Placement& place = node().world();

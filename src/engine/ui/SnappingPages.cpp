@@ -94,9 +94,13 @@ void SnappingPages::OnDisable() {
 // ---- Pages come and go
 
 void SnappingPages::AddPage(Node& page) {
-  const int current = CurrentPage();
+  // A drag or a turn goes on; but laps that it has made would count differently with one more page.
+  const int laps = goal_ - CurrentPage();
+  goal_ -= laps;
+  shown_ -= static_cast<float>(laps);
+  drag_.shownFrom -= static_cast<float>(laps);
   page.SetParent(*content, Node::Keep::LocalPlace);
-  RestOn(current);
+  Arrange();
   page.SetActive(true);
 }
 
@@ -109,9 +113,11 @@ Node& SnappingPages::TakeOut(Node& page) {
 Node* SnappingPages::RemovePage(int page) {
   if (page < 0 || page >= PageCount()) return nullptr;
   const int current = CurrentPage();
+  const bool wasTurning = settling_ || drag_.finger != nobody;
   Node& removed = TakeOut(*content->child(static_cast<size_t>(page)));
   RestOn(page < current ? current - 1 : current);
   if (page <= current && PageCount() > 0) pageChanged.Raise(CurrentPage());
+  if (wasTurning) changeEnded.Raise(CurrentPage());
   return &removed;
 }
 

@@ -124,6 +124,9 @@ void Text::Renew(Print& print, float scale) const {
     wanted = std::max(scale, RestingScale(node()));
   else if (AreAlike(scale, print.last.scale) || scale > 2 * print.scale)
     wanted = scale;
+  // A number that flies in from before the player's nose isn't worth a picture larger than the screen.
+  constexpr float largestLetters = 720;
+  wanted = std::min(wanted, largestLetters / fontSize);
 
   const Rect rect = node().rect();
   const Vec2 room{rect.width, rect.height};

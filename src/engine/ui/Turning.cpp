@@ -4,12 +4,14 @@
 
 #include "base/Clock.h"
 #include "engine/ComponentKind.h"
+#include "engine/ui/Decoration.h"
 
 namespace {
 const ComponentType<Turning> type;
 }
 
 void Turning::OnFrame() {
-  const auto angle = static_cast<float>(std::fmod(Clock::RealTime() * degreesPerSecond, 360));
-  node().SetAngles({0, 0, angle});
+  if (Decoration::Rests(node())) return;
+  node().SetAngles(
+      {0, 0, std::fmod(node().angles().z + degreesPerSecond * Clock::UnscaledDeltaTime(), 360.f)});
 }

@@ -118,13 +118,14 @@ Routine HomepagePopupHandler::HandleWelcomeScreen() {
 // For all who come past the welcome without taking its gift.
 void HomepagePopupHandler::EndFirstRun() {
   if (!Player::IsFirstRun) return;
-  const auto give = [](const auto& balance, int gift) {
-    if (balance < 1) balance = gift;
+  // A purchase that was delivered before doesn't take their place.
+  const auto give = [](const auto& balance, int bought, int gift) {
+    if (balance <= bought) balance += gift;
   };
   Player::IsFirstRun = false;
-  give(Player::CoinBalance, Game::InGameCoin);
-  give(Player::DiamondBalance, Game::InGameDiamond);
-  give(Player::TicketBalance, Game::InGameTicket);
+  give(Player::CoinBalance, Player::BoughtCoin, Game::InGameCoin);
+  give(Player::DiamondBalance, Player::BoughtDiamond, Game::InGameDiamond);
+  give(Player::TicketBalance, Player::BoughtTicket, Game::InGameTicket);
   GameDataManager::SavePlayerData(false);
 }
 

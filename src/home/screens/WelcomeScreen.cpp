@@ -5,6 +5,7 @@
 
 #include "analytics/catalogue/StartEvents.h"
 #include "base/Format.h"
+#include "base/Saturate.h"
 #include "engine/ComponentKind.h"
 #include "home/screens/MainMenuScript.h"
 #include "state/Wallet.h"
@@ -29,13 +30,10 @@ static void Report(GameAction action, std::string_view button) {
 
 void WelcomeScreen::ShowWelcomeScreen() {
   TextLocalization::GetText("brightorbit1", welcomeText.get());
-  // The gift brings these back. A larger balance holds something else too, such as a purchase that came late.
-  const auto empty = [](const auto& balance, int gift) {
-    if (balance <= gift) balance = 0;
-  };
-  empty(Player::CoinBalance, Game::InGameCoin);
-  empty(Player::DiamondBalance, Game::InGameDiamond);
-  empty(Player::TicketBalance, Game::InGameTicket);
+  // The gift brings them back. What was bought before a reinstall may have been delivered already, and stays.
+  Player::CoinBalance = *Player::BoughtCoin;
+  Player::DiamondBalance = *Player::BoughtDiamond;
+  Player::TicketBalance = *Player::BoughtTicket;
   Player::FtueTapToStyleMainMenu = 1;
   welcomeRewardCoins->SetText(Format("{0:#,#}", *Game::InGameCoin));
   diamondValue->SetText(Format("{0}", *Game::InGameDiamond));
@@ -50,11 +48,15 @@ void WelcomeScreen::ShowWelcomeScreen() {
 void WelcomeScreen::OnLetsBeginClick() {
   if (std::exchange(isBusy_, true)) return;
   Report(GameAction::tap, "claim");
-  // Something may have come in meanwhile, such as the starting balances themselves.
-  const auto missing = [](int gift, int balance) { return std::max(0, gift - balance); };
-  const int coins = missing(Game::InGameCoin, Player::CoinBalance),
-            diamonds = HasDiamonds() ? missing(Game::InGameDiamond, Player::DiamondBalance) : 0,
-            tickets = missing(Game::InGameTicket, Player::TicketBalance);
+  // The starting balances may have come in meanwhile, and are the gift. A purchase that came late is not.
+  const auto missing = [](int gift, int balance, int bought) {
+    return std::max(0, SaturatedDifference(gift, std::max(0, balance - bought)));
+  };
+  const int coins = missing(Game::InGameCoin, Player::CoinBalance, Player::BoughtCoin),
+            diamonds = HasDiamonds()
+                           ? missing(Game::InGameDiamond, Player::DiamondBalance, Player::BoughtDiamond)
+                           : 0,
+            tickets = missing(Game::InGameTicket, Player::TicketBalance, Player::BoughtTicket);
   Wallet::Grant(
       {{CurrencyType::Coin, coins}, {CurrencyType::Diamond, diamonds}, {CurrencyType::Ticket, tickets}},
       [] { Player::IsFirstRun = false; });

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "base/Log.h"
+#include "base/Saturate.h"
 #include "base/Text.h"
 #include "core/GameDatas.h"
 #include "core/GameManager.h"
@@ -59,18 +60,21 @@ void TuneMoney() {
 }
 
 void TuneStartingBalances() {
-  const bool hasStartingTickets = ZelqPlayerState::TicketBalance == *Game::InGameTicket;
+  const bool hasStartingTickets =
+      ZelqPlayerState::TicketBalance == *Game::InGameTicket && ZelqPlayerState::BoughtTicket == 0;
   const int tickets = Remote::FetchInt("ticket_balance", 0);
   if (tickets > 0) Game::InGameTicket = tickets;
   if (!ZelqPlayerState::IsFirstRun) return;
   // Whatever has come in on top of them is the player's.
-  const auto raise = [](const auto& balance, int start) { balance = std::max(*balance, start); };
-  raise(ZelqPlayerState::CoinBalance, Game::InGameCoin);
-  raise(ZelqPlayerState::DiamondBalance, Game::InGameDiamond);
+  const auto raise = [](const auto& balance, int bought, int start) {
+    balance = std::max(*balance, SaturatedSum(start, bought));
+  };
+  raise(ZelqPlayerState::CoinBalance, ZelqPlayerState::BoughtCoin, Game::InGameCoin);
+  raise(ZelqPlayerState::DiamondBalance, ZelqPlayerState::BoughtDiamond, Game::InGameDiamond);
   if (hasStartingTickets)
     ZelqPlayerState::TicketBalance = Game::InGameTicket;
   else
-    raise(ZelqPlayerState::TicketBalance, Game::InGameTicket);
+    raise(ZelqPlayerState::TicketBalance, ZelqPlayerState::BoughtTicket, Game::InGameTicket);
 }
 
 void TuneAdvertising() {

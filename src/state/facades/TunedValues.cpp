@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "base/Saturate.h"
 #include "base/Text.h"
 #include "core/data/ByMode.h"
 #include "state/facades/PlayCounters.h"
@@ -78,7 +79,7 @@ std::vector<std::string> TunedValues::AlsoPlaySeq() { return Entries(RunGlobals:
 std::vector<std::string> TunedValues::RVIntSeq() { return Entries(RunGlobals::m_RVIntSeqList); }
 
 int TunedValues::SkipCounter() {
-  return RunGlobals::DefaultFreeSkipCounter - PlayCounters::SkipLevelCounterWC;
+  return SaturatedDifference<int>(RunGlobals::DefaultFreeSkipCounter, PlayCounters::SkipLevelCounterWC);
 }
 
 int TunedValues::ToggleIngamePackOrder(MyGame::CurrencyType type) {

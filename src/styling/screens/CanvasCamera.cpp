@@ -135,7 +135,7 @@ void CanvasCamera::Show(const Rect& view, Camera& camera) {
 
 Pixels CanvasCamera::Photograph() {
   constexpr Vec2 size{photoWidth, photoHeight};
-  constexpr Rect whole{0, 120, photoWidth, 1240}, portrait{0, 60, photoWidth, 1100};
+  constexpr Rect whole{0, 120, photoWidth, 1240}, portrait{0, 60, photoWidth, 1320};
   const Sight sight = SightOf(*figure_, Widest(), Devices::DeviceType::IPHONE);
   Show(ViewOf(sight, Widest() == wholeFigure ? whole : portrait, size), *screenShotCamera);
   Pixels picture = screenShotCamera->Photograph(photoWidth, photoHeight);

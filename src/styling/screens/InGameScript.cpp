@@ -17,6 +17,8 @@
 #include "levels/Mode.h"
 #include "levels/screens/LevelInfoPanel.h"
 #include "platform/Device.h"
+#include "results/BotPreLoaderAssets.h"
+#include "results/RewardTables.h"
 #include "results/Scoring.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
@@ -25,6 +27,7 @@
 #include "styling/screens/BeforeAndAfter.h"
 #include "styling/screens/CanvasCamera.h"
 #include "styling/screens/CategoryTabs.h"
+#include "styling/screens/LockPanels.h"
 #include "styling/screens/LookPreview.h"
 #include "styling/screens/TogglePreviewLockedPopup.h"
 #include "ui/BackKey.h"
@@ -48,6 +51,8 @@ void ForgetTheLastLevel() {
   for (ZelqPlugin::Scoring* scoring :
        {&GameManager::scoringSSS, &GameManager::scoringSP, &GameManager::scoringMP, &GameManager::scoringSE})
     scoring->InitScoring();
+  Zelq::EndScreenSurpriseRewardManager::InitilizeRemote();
+  Zelq::MPWinnerBountyRewardManager::InitilizeRemote();
   Game::AppRatorShown = Game::InstaPopupShown = Game::showTimeUpLoseScreen = Game::isGamePaused = false;
   GameDatas::instance.timeSpent = GameDatas::instance.HairColorNo = 0;
   ToastMessage::gotOriginalValue = false;
@@ -163,6 +168,7 @@ void InGameScript::OnClickShowTip() { levelInfoPanel->ShowTipPanel(true, false);
 void InGameScript::StartOnlineTimer() {
   levelInfoPanel->InitLevelInfo();
   levelInfoPanel->StartOnlineTimer();
+  BotPreLoaderAssets::InitBotPreLoaderAssets();
 }
 
 // ---- What is mandatory
@@ -173,19 +179,16 @@ void InGameScript::UpdateMandatoryItem(bool /*canRefresh*/, int /*state*/) {
 }
 
 void InGameScript::InitPreviewButton() {
-  ShowPreviewButton(Game::PreviewGreyButtonActive != 1 || AllMandatoryItemApplied());
-}
-
-void InGameScript::ShowPreviewButton(bool ready) {
+  const bool ready = !lockedItemApplied && (Game::PreviewGreyButtonActive != 1 || AllMandatoryItemApplied());
   PreviewButton->SetActive(ready);
-  PreviewButtonGrey->SetActive(!ready);
+  PreviewButtonGrey->SetActive(!ready && !lockPanels->IsOpen());
 }
 
 void InGameScript::showTogglePreviewLockPopup() {
   mandatoryState = 1;
   OnUpdateMandatoryItem.Raise(true, 1);
-  if (!AllMandatoryItemApplied() && !lockedItemApplied)
-    togglePreviewLockPopup->TurnOnPopup(*PreviewButtonGrey);
+  if (lockedItemApplied) return lockPanels->showTogglePreviewLockPopup();
+  if (!AllMandatoryItemApplied()) togglePreviewLockPopup->TurnOnPopup(*PreviewButtonGrey);
 }
 
 void InGameScript::LetsStyle() {
@@ -229,12 +232,14 @@ void InGameScript::ShowCanvasShiftPopup() {
 // Closes what lies uppermost.
 void InGameScript::OnBackButtonHandler() {
   if (preview->IsSubmitting()) return;
+  lockPanels->HideToast();
   if (beforeAndAfter->IsAlertShown()) return beforeAndAfter->HideBeforeAfterPanel();
   if (storagePermission->IsStoragePanelActive()) return storagePermission->OnClickStorageCancel();
   if (storagePermission->IsEnableSettingPanelActive())
     return storagePermission->OnClickCloseEnableInSettingPopup();
   if (pauseScreen->IsActive()) return pauseScreen->OnBackButtonHandler();
   if (levelInfoPanel->IsActive()) return levelInfoPanel->HandleDeviceBackButton();
+  if (lockPanels->IsOpen()) return lockPanels->OnBackHideLockScreen();
   if (preview->IsShown()) return preview->OnBackButtonHandler();
   PauseGame("back_button");
 }

@@ -12,6 +12,7 @@ class CategoryTabs;
 class CharacterModel;
 class EventInfo;
 class LevelInfoPanel;
+class LockPanels;
 class LookPreview;
 class PauseScreen;
 class StoragePermission;
@@ -29,6 +30,7 @@ class InGameScript final : public Component, public StylingState {
 
   // ---- Its parts
   Ref<CategoryTabs> tabs;
+  Ref<LockPanels> lockPanels;
   Ref<CanvasCamera> canvasCamera;
   Ref<BeforeAndAfter> beforeAndAfter;
   Ref<LookPreview> preview;
@@ -60,12 +62,10 @@ class InGameScript final : public Component, public StylingState {
   void StartOnlineTimer();
 
   // ---- What is mandatory
-  // As the look was when `OnUpdateMandatoryItem` was last raised, so a piece on trial needn't count.
+  // As the look was when `OnUpdateMandatoryItem` was last raised.
   bool AllMandatoryItemApplied() const { return allMandatoryItemApplied_; }
-  // Shows the preview button, or the grey one while something is missing.
+  // Shows the preview button, or the grey one while something is missing or on trial.
   void InitPreviewButton();
-  // For whoever knows better: a piece is on trial.
-  void ShowPreviewButton(bool ready);
   // The grey button.
   void showTogglePreviewLockPopup();
   // Opens the first category that is missing.
@@ -84,10 +84,10 @@ class InGameScript final : public Component, public StylingState {
   void OnPauseButtonTap() { PauseGame("pause_button"); }
   void PauseGame(std::string_view source);
 
-  FIELDS(tabs, canvasCamera, beforeAndAfter, preview, levelInfoPanel, storagePermission, pauseScreen,
-         togglePreviewLockPopup, m_gamelayArea, HUD, sidePanel, toolPanel, canvasShiftButton, PreviewButton,
-         PreviewButtonGrey, m_particleSystemEffect, m_particleSystemEffectMakeup, OnClickShowTip,
-         showTogglePreviewLockPopup, ShowCanvasShiftPopup, OnPauseButtonTap)
+  FIELDS(tabs, lockPanels, canvasCamera, beforeAndAfter, preview, levelInfoPanel, storagePermission,
+         pauseScreen, togglePreviewLockPopup, m_gamelayArea, HUD, sidePanel, toolPanel, canvasShiftButton,
+         PreviewButton, PreviewButtonGrey, m_particleSystemEffect, m_particleSystemEffectMakeup,
+         OnClickShowTip, showTogglePreviewLockPopup, ShowCanvasShiftPopup, OnPauseButtonTap)
 
  protected:
   void OnCreate() override;

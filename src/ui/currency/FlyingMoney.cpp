@@ -5,6 +5,7 @@
 #include <cmath>
 
 #include "base/Clock.h"
+#include "base/Saturate.h"
 #include "state/Wallet.h"
 #include "state/facades/ZelqPlayerState.h"
 
@@ -23,7 +24,7 @@ struct Purse {
   void Follow(int newBalance) {
     if (creditedAt != Clock::FrameCount()) credited = 0;
     creditedAt = Clock::FrameCount();
-    credited = std::max(0, credited + newBalance - balance);
+    credited = std::max(0, SaturatedSum(credited, newBalance - balance));
     balance = newBalance;
   }
 };

@@ -3,6 +3,7 @@
 #include <memory>
 
 #include "base/Format.h"
+#include "base/Saturate.h"
 #include "engine/ComponentKind.h"
 #include "ui/currency/HeaderCoinHandler.h"
 
@@ -53,7 +54,7 @@ void RewardTransactionAnimator::CreditRewards(Credit credit) {
     if (!isCalm) HeaderCoinHandler::Highlight(currency);
   };
   flight.ended = [show, credit] {
-    const int sum = credit.currentRewardBalance + credit.rewardsToCredit;
+    const int sum = SaturatedSum(credit.currentRewardBalance, credit.rewardsToCredit);
     show(credit.showHighlightedScore
              ? Format("{0}<color=red><size=24>+{1}</size></color>", sum, credit.rewardsToCredit)
              : std::to_string(sum));

@@ -1,6 +1,7 @@
 #include "ui/popups/NoInternetAlert.h"
 
 #include <algorithm>
+#include <array>
 #include <cmath>
 #include <utility>
 
@@ -17,6 +18,7 @@
 #include "engine/ui/Text.h"
 #include "platform/Device.h"
 #include "state/facades/ZelqGameConstants.h"
+#include "styling/StylingState.h"
 #include "ui/BackKey.h"
 #include "ui/TextLocalization.h"
 #include "ui/popups/EarnedPanels.h"
@@ -95,10 +97,20 @@ void NoInternetAlert::activatePanel(std::string_view panelName) {
                         *ZelqGameConstants::MultiplayerUnlockViaLevel));
 }
 
+// It tells where the new thing is to be found.
+static const char* ItemAddedKey() {
+  using enum MyGame::Category;
+  const StylingState* styling = StylingState::Current();
+  const MyGame::Category category = styling ? styling->currentCategory : None;
+  if (std::ranges::count(std::array{Eyes, Lips, Face, Addons, Blush}, category) > 0)
+    return "item_added_makeup";
+  if (category == BG) return "item_added_bg";
+  return DynamicLocalization::Outfit_Closet_Key == "owned_text" ? "item_added_owned" : "item_added_closet";
+}
+
 void NoInternetAlert::ShowItemAdded() {
   ReportItemAdded(GameAction::shown);
-  const bool isOwned = DynamicLocalization::Outfit_Closet_Key == "owned_text";
-  TextLocalization::GetText(isOwned ? "item_added_owned" : "item_added_closet", &Label("itemAddedText"));
+  TextLocalization::GetText(ItemAddedKey(), &Label("itemAddedText"));
 }
 
 void NoInternetAlert::Toggle(std::string_view part, bool active) const {

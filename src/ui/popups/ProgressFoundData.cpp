@@ -1,6 +1,7 @@
 #include "ui/popups/ProgressFoundData.h"
 
 #include "base/Format.h"
+#include "base/Saturate.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 
@@ -11,6 +12,10 @@ ProgressFoundData ProgressFoundData::OfThisDevice() {
           .LevelsPlayed = ZelqGameConstants::LevelsPlayed,
           .MultiPlayerLevelsPlayed = ZelqGameConstants::MultiPlayerLevelsPlayed,
           .SuperStatStudioLevelsPlayed = ZelqGameConstants::SuperStatStudioLevelsPlayed};
+}
+
+int ProgressFoundData::TotalLevels() const {
+  return Saturated<int>(int64_t{LevelsPlayed} + MultiPlayerLevelsPlayed + SuperStatStudioLevelsPlayed);
 }
 
 bool ProgressFoundData::IsGreaterThan(const ProgressFoundData& other) const {

@@ -14,7 +14,7 @@ struct ProgressFoundData {
 
   static ProgressFoundData OfThisDevice();
 
-  int TotalLevels() const { return LevelsPlayed + MultiPlayerLevelsPlayed + SuperStatStudioLevelsPlayed; }
+  int TotalLevels() const;
   bool Compare(const ProgressFoundData& other) const { return *this == other; }
   // In one of the things that count.
   bool IsGreaterThan(const ProgressFoundData& other) const;

@@ -77,7 +77,10 @@ Routine ToastMessage::Shrink() {
   Hide();
 }
 
-void ToastMessage::Hide() { node().SetActive(false); }
+void ToastMessage::Hide() {
+  node().SetActive(false);
+  OnHidden.Raise();
+}
 
 void ToastMessage::OnClickClose() {
   StopRoutines();

@@ -2,6 +2,7 @@
 
 #include <string_view>
 
+#include "base/Event.h"
 #include "engine/References.h"
 #include "engine/ui/Text.h"
 
@@ -24,6 +25,7 @@ class ToastMessage final : public Component {
   void Show(std::string_view message, const Node& anchor, ToastSize size, bool isMirrored, Vec3 toastOffset);
   void Hide();
   void OnClickClose();
+  Event<> OnHidden;
 
   // For all toasts: the next one of no size remembers its place anew.
   static bool gotOriginalValue;

@@ -56,7 +56,10 @@ void Ticker::ResetTicker() {
 
 void Ticker::OnLateFrame() {
   // Its layout may give it its width only after it has started.
-  if (!useAnimation && currentItem_ && width_ != node().size().x) Initialize();
+  if (currentItem_ && width_ != node().size().x) {
+    ResetTicker();
+    Initialize();
+  }
   if (!started_ || fillerItems.empty()) return;
   if (!currentItem_) return AddMessage(fillerItems.front());
   if (useAnimation && currentItem_->GetXPosition() <= currentItem_->EndPosition() / reachPointOffset)

@@ -16,11 +16,12 @@ struct Rule {
 };
 
 constexpr Rule rules[] = {
+    // It brings the hair back, which would show through a hijab.
     {Accessory, "head_hand", "head hand left_hand right_hand hand_leg turban head_neck",
      "left_hand right_hand"},
     {Accessory, "wings", "head_wings", ""},
     {Accessory, "legs", "hand_leg", ""},
-    {Accessory, "head_neck", "head_hand head_wings head turban", "", "neck", "neck ears neck_ear"},
+    {Accessory, "head_neck", "head_hand head_wings head turban", "", "neck", "neck ears"},
     {Accessory, "right_hand", "hand head_hand hand_leg", "right_hand"},
     {Accessory, "left_hand", "hand head_hand hand_leg", "left_hand"},
     {Accessory, "head", "head_neck head_hand head_wings turban", ""},

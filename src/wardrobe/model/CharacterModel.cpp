@@ -401,9 +401,15 @@ void CharacterModel::SetPosition(Stage stage) {
 }
 
 Vec3 CharacterModel::GetItemPosition(Category category, bool local) const {
-  const Slot slot = SlotOf(category);
-  const Node& at = slot ? slot->node() : node();
-  return local ? at.localPosition() : at.position();
+  // Of what is worn in several places, one that isn't empty.
+  const std::vector<FigureSlot*> slots = SlotsOf(category);
+  const auto worn = std::ranges::find_if(slots, &FigureSlot::IsFilled);
+  Vec3 place = slots.empty() ? Vec3() : (worn == slots.end() ? slots.front() : *worn)->node().localPosition();
+  // Of a pair, one.
+  const bool isPlusSize = Contains(modelId, "brdxl_a") || Contains(modelId, "brdxl_b");
+  if (category == Shoes) place.x *= IsPlayer ? (isPlusSize ? -0.2f : 3) : (isPlusSize ? 2.3f : 1.1f);
+  if (category == Eyes) place.x *= IsPlayer ? (isPlusSize ? 2.2f : 3.1f) : (isPlusSize ? -0.2f : -1.2f);
+  return local ? place : node().world().Apply(place);
 }
 
 void CharacterModel::AnimateCategoryItem(Category category) {

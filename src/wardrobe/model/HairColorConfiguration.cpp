@@ -2,7 +2,12 @@
 
 #include <algorithm>
 
+#include "base/EnumNames.h"
 #include "engine/Resources.h"
+
+SpritePointer ColorOption::Swatch() const {
+  return Resources::Sprite("HairColors/" + std::string(NameOf(thumbnailName)));
+}
 
 const std::vector<ColorOption>& HairColorConfiguration::GetColorOptions(std::string_view itemName) const {
   const auto found = std::ranges::find(hairColorData, itemName, &HairData::key);

@@ -24,6 +24,8 @@ struct ColorOption {
   ColorThumbnail thumbnailName = ColorThumbnail::default_thumb_1_color_1;
   Gradient gradient;
   FIELDS(colorImage, thumbnailName, gradient)
+
+  SpritePointer Swatch() const;
 };
 
 // The colours of each hair item; those without an entry of their own share the default ones.

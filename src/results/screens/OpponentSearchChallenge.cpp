@@ -1,0 +1,132 @@
+#include "results/screens/OpponentSearchChallenge.h"
+
+#include "ads/ZelqAdHelper.h"
+#include "analytics/catalogue/LevelEvents.h"
+#include "base/Format.h"
+#include "core/GameDatas.h"
+#include "core/LevelLoader.h"
+#include "core/data/Strings.h"
+#include "engine/ComponentKind.h"
+#include "engine/input/Presses.h"
+#include "engine/ui/GraphicTweens.h"
+#include "levels/BriefReports.h"
+#include "levels/LevelTexts.h"
+#include "levels/Mode.h"
+#include "levels/screens/CRPatchUI.h"
+#include "state/facades/DeviceQueries.h"
+#include "state/facades/PlayerFlags.h"
+#include "state/facades/PlayerLooks.h"
+#include "state/facades/RunGlobals.h"
+#include "styling/screens/InGameScript.h"
+#include "ui/BackKey.h"
+#include "ui/TextLocalization.h"
+
+namespace Zelq::SpecialChallenge {
+
+using ZelqPlugin::AnimTween::AnimationSequence;
+using Sequences = ZelqPlugin::AnimTween::AnimationSequenceHandler;
+
+static const ComponentType<OpponentSearchChallenge> type;
+
+void OpponentSearchChallenge::OnCreate() {
+  BackKey::Take(BackRank::OpponentSearchChallenge, *this, &OpponentSearchChallenge::OnBackButtonHandler);
+  letStyleBtn->interactable = false;
+  closeBtn->SetActive(false);
+}
+
+void OpponentSearchChallenge::OnStart() {
+  Sequences::OnCompleteSequenceEvent.Add(*this, [this](AnimationSequence& element) {
+    if (element.node().name() == "Player") onCompleteBotAnimation_ = true;
+  });
+  Sequences::OnCompleteAllSequence.Add(*this,
+                                       [this] { closeBtn->SetActive(!animSequencehandler->IsPlaying()); });
+  ShowLevel();
+  InitCustomerRequest();
+  animSequencehandler->InitSequenceObject();
+  Start(GetRandomOpponents());
+  animSequencehandler->StartTween();
+  RunGlobals::AppRatorShown = RunGlobals::InstaPopupShown = false;
+}
+
+void OpponentSearchChallenge::OnDestroy() {
+  BackKey::Release(BackRank::OpponentSearchChallenge, *this);
+  ZelqAdHelper::ToggleBanner(true);
+}
+
+// ---- The level
+
+void OpponentSearchChallenge::ShowLevel() {
+  constexpr int lastWithNought = 8;
+  const GameMode mode = GameDatas::instance.GameMode;
+  const int level = PlayerLooks::SelectedEventID, number = GameDatas::instance.contestId + 1;
+  header->Show(level, mode);
+  m_levelNo->SetText(Format(number <= lastWithNought ? "0{0}" : "{0}", number));
+  TextLocalization::GetText(LevelTexts::NameKey(mode, level), eventName.get());
+  TextLocalization::GetText(LevelTexts::DescriptionKey(mode, level), eventDescription.get());
+  themeTagHandler->HandleThemeTag(mode, level);
+  if (themeTagHandler->IsNewTheme()) BriefReports::NewTheme();
+}
+
+void OpponentSearchChallenge::InitCustomerRequest() {
+  constexpr int mostWithoutScrolling = 4;
+  Node& list = *customerRequestScrollRect->content;
+  customerRequestScrollRect->draggable = CRPatchUI::ListRequests(list) > mostWithoutScrolling;
+  std::vector<CRPatchUI*> requests;
+  list.Collect(requests);
+  for (CRPatchUI* request : requests)
+    animSequencehandler->AddRuntimeSequence(request->node().GetOrAdd<AnimationSequence>());
+}
+
+// ---- The opponent
+
+Routine OpponentSearchChallenge::GetRandomOpponents() {
+  Sequences::OnTriggerWaitCallback.Raise("ShowDescription");
+  co_await Until([this] { return onCompleteBotAnimation_; });
+  co_await reel->Shuffle();
+  SetOpponent(Opponent::Next());
+}
+
+void OpponentSearchChallenge::CancelFindingOpponent() {
+  StopRoutines();
+  if (!setBotDetails_) SetOpponent(Opponent::Any());
+}
+
+void OpponentSearchChallenge::SetOpponent(const Opponent& opponent) {
+  setBotDetails_ = true;
+  opponent.EnterTheDuel();
+  reel->StopOn(opponent);
+  TextLocalization::GetText("duel_found", status.get());
+  letStyleBtn->interactable = true;
+  PunchScale(letStyleBtn->node(), {0.1f, 0.1f, 0}, 0.4f, 4, 0.3f);
+}
+
+// ---- The ways out: all lead into the level
+
+void OpponentSearchChallenge::OnClickCloseButton() {
+  RunGlobals::clickedOnStyleEvent = false;
+  ZelqFireBaseEvents::DisplayLevelInfoPopup(GameAction::tap, "close", "start_level");
+  OpenGameplay("close");
+}
+
+void OpponentSearchChallenge::OnBackButtonHandler() {
+  if (!animSequencehandler->IsPlaying()) OpenGameplay("close_device_back_button");
+}
+
+void OpponentSearchChallenge::OpenGameplay(std::string_view buttonName) {
+  CancelFindingOpponent();
+  if (!DeviceQueries::NetworkAvailable(true)) return;
+  const CatalogueRow row = Mode::Played().Row(PlayerLooks::SelectedEventID);
+  GameDatas::instance.ThemeTagName = row.catalogue.EventType(row.id);
+  BriefReports::DuelBegins(buttonName);
+  PlayerFlags::SetLevelStarted(GameDatas::instance.contestId);
+  Start(Leave());
+}
+
+Routine OpponentSearchChallenge::Leave() {
+  Presses::Hold(*this);
+  if (InGameScript::instance) InGameScript::instance->StartOnlineTimer();
+  co_await Fade(*view, 0, 0.25f, Ease::InQuad).InRealTime();
+  LevelLoader::UnloadAdditive(Strings::SCENE_OPPONENT_SEARCH_MPC);
+}
+
+}  // namespace Zelq::SpecialChallenge

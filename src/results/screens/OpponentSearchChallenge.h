@@ -1,0 +1,53 @@
+#pragma once
+
+#include <string_view>
+
+#include "engine/ui/Button.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/ScrollView.h"
+#include "levels/screens/LevelHeader.h"
+#include "levels/screens/ThemeTagHandler.h"
+#include "results/screens/OpponentReel.h"
+#include "ui/sequences/AnimationSequenceHandler.h"
+
+namespace Zelq::SpecialChallenge {
+
+// Lies over the styling screen when a duel begins: tells what the level asks for, finds the opponent, and
+// lets the player start.
+class OpponentSearchChallenge final : public Component {
+ public:
+  Ref<CanvasGroup> view;
+  Ref<LevelHeader> header;
+  Ref<ThemeTagHandler> themeTagHandler;
+  Ref<Text> m_levelNo, eventName, eventDescription, status;
+  Ref<ScrollView> customerRequestScrollRect;
+  Ref<OpponentReel> reel;
+  Ref<Button> letStyleBtn;
+  Ref<Node> closeBtn;
+  Ref<ZelqPlugin::AnimTween::AnimationSequenceHandler> animSequencehandler;
+  FIELDS(view, header, themeTagHandler, m_levelNo, eventName, eventDescription, status,
+         customerRequestScrollRect, reel, letStyleBtn, closeBtn, animSequencehandler, OnClickLetStyleButton,
+         OnClickCloseButton)
+
+  void OnClickLetStyleButton() { OpenGameplay("start"); }
+  void OnClickCloseButton();
+  void OnBackButtonHandler();
+
+ protected:
+  void OnCreate() override;
+  void OnStart() override;
+  void OnDestroy() override;
+
+ private:
+  void ShowLevel();
+  void InitCustomerRequest();
+  Routine GetRandomOpponents();
+  void CancelFindingOpponent();
+  void SetOpponent(const Opponent& opponent);
+  void OpenGameplay(std::string_view buttonName);
+  Routine Leave();
+
+  bool onCompleteBotAnimation_ = false, setBotDetails_ = false;
+};
+
+}  // namespace Zelq::SpecialChallenge

@@ -1,0 +1,60 @@
+#pragma once
+
+#include "engine/References.h"
+#include "engine/Tween.h"
+#include "engine/graphics/Camera.h"
+#include "styling/screens/Backdrop.h"
+#include "wardrobe/model/CharacterModel.h"
+
+// One side of a face-off: a figure in its place, and the camera that sees these two alone. Its template is
+// "DuelSide".
+class Podium final : public Component {
+ public:
+  bool isPlayer = true;
+  Ref<Camera> lens;
+  Ref<Backdrop> place;
+  Ref<Node> walk, godRays;
+  FIELDS(isPlayer, lens, place, walk, godRays)
+
+  // The level's model in this side's look, out of sight.
+  void Dress();
+  void ShowLook();
+  // From its side of the screen to the middle of its view.
+  Tween MoveModel(float seconds);
+  void StandStill();
+  // The winner's shines, and the other's place is dimmed.
+  void Light(bool hasWon, float seconds);
+  void PopBackground();
+
+  struct Framing {
+    float left = 0, right = 0;  // of the screen's width
+    Ref<Node> frame;            // on the canvas: as large as the subject may be, and at its height
+    Rect subject;               // in the figure's units
+    bool isPortrait = false;
+  };
+  void Frame(const Framing& framing, float seconds);
+  // All that is drawn of the figure, in its own units.
+  Rect Outline() const;
+
+  // ---- Points of the screen
+  Vec3 PlaceOf(MyGame::Category category) const;
+  Vec3 AboveHead() const;
+
+ protected:
+  void OnLateFrame() override;
+
+ private:
+  // In pixels: the edges of its part of the screen, and where the subject's middle is seen.
+  struct View {
+    float left = 0, right = 0, height = 0, pixelsPerUnit = 1;
+  };
+  View WantedView() const;
+  Vec3 OnScreen(Vec3 ofFigure) const;
+
+  Ref<CharacterModel> figure_;
+  Framing framing_;
+  View view_, from_;
+  float way_ = 1;  // from `from_` to the wanted view
+  float swell_ = 1;
+  Tween gliding_, lighting_;
+};

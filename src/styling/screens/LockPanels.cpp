@@ -1,0 +1,203 @@
+#include "styling/screens/LockPanels.h"
+
+#include "analytics/catalogue/ItemEvents.h"
+#include "analytics/catalogue/StylingEvents.h"
+#include "base/EnumNames.h"
+#include "base/Text.h"
+#include "core/GameDatas.h"
+#include "core/LevelLoader.h"
+#include "core/data/ByMode.h"
+#include "core/data/Strings.h"
+#include "engine/ComponentKind.h"
+#include "engine/Scenes.h"
+#include "state/facades/ZelqGameConstants.h"
+#include "state/facades/ZelqPlayerState.h"
+#include "styling/MandatoryItems.h"
+#include "styling/screens/InGameScript.h"
+#include "styling/screens/TryOn.h"
+#include "ui/TextLocalization.h"
+#include "ui/popups/ToastMessage.h"
+#include "ui/sound/SoundManager.h"
+#include "wardrobe/model/HairColorConfiguration.h"
+#include "wardrobe/screens/InGameLockedPanel.h"
+#include "wardrobe/screens/ThumbnailContentHolderHandler.h"
+
+namespace {
+
+const ComponentType<LockPanels> type;
+
+namespace Events = ZelqFireBaseEvents;
+using Game = ZelqGameConstants;
+
+InGameScript& Screen() { return *InGameScript::instance; }
+const LockedItemCategory& Listed() { return *Screen().lockedItemCategory; }
+bool CanAffordIt() { return ItemShop::CanAfford(ItemShop::PriceOf(Listed(), Screen().VideoCount)); }
+std::string_view CategoryText() { return NameOf(Screen().currentCategory); }
+
+// Of the panel that is open. `mayNameVideos`: some taps tell of videos only once one was watched.
+void LogCurrencyDisplayAnalytics(GameAction action, bool mayNameVideos = true) {
+  const GameDatas& run = GameDatas::instance;
+  const std::string currency(Events::CurrencyWord(Listed().currencyType));
+  if (Screen().event_notEnoughOpen)
+    return Events::LogInSufficientCurrencyDisplay(action, "insufficient_tray_" + currency, "iaps", currency,
+                                                  run.eventName, run.ThemeTagName, Screen().ItemType,
+                                                  CategoryText(), Listed().itemName);
+  const bool withVideo = mayNameVideos && ItemShop::IsOfferedForVideos(Listed());
+  Events::LogSufficientCurrencyDisplay(action, "sufficient_tray_" + currency,
+                                       withVideo ? currency + "_video" : currency, currency, run.eventName,
+                                       run.ThemeTagName, Screen().ItemType, CategoryText(), Listed().itemName,
+                                       ButtonName::none);
+}
+
+void TriggerFirebaseEventToastPopup_Undo(GameAction action) {
+  Events::DisplayToastPopup_Undo(MandatoryItems::Names(MandatoryItems::Missing()), WordFor(action),
+                                 Screen().currentItem, Screen().ItemType);
+}
+
+}  // namespace
+
+void LockPanels::OnCreate() {
+  itemTray->OnClickGetButton.Add(*this, &LockPanels::OnClickGetButton);
+  m_UndoToastMessage->OnHidden.Add(*this, [] { TriggerFirebaseEventToastPopup_Undo(GameAction::close); });
+  Wallet::BalanceSet().Add(*this, [this](MyGame::CurrencyType, int) { handleLockPanel(); });
+}
+
+// ---- Opening
+
+void LockPanels::displayLockedScreen() {
+  const ThumbnailScript* thumbnail = itemTray->ThumbnailOf(*tryOn->itemOnTrial());
+  Image& picture = *lockedPopUpPanel->itemImage;
+  picture.node().SetActive(thumbnail && thumbnail->image->picture);
+  if (thumbnail) {
+    picture.SetPicture(thumbnail->image->picture);
+    picture.material = thumbnail->image->material;
+  }
+  Open(*lockedPopUpPanel);
+}
+
+void LockPanels::displayHairScreen() {
+  lockedPopUpHairPanel->itemImage->SetPicture(tryOn->colorOnTrial()->option->Swatch());
+  Open(*lockedPopUpHairPanel);
+}
+
+void LockPanels::Open(InGameLockedPanel& panel) {
+  itemTray->HideNotices();
+  panel.Display();
+  Screen().InitPreviewButton();
+}
+
+void LockPanels::OfferTappedItem() {
+  displayLockedScreen();
+  LogCurrencyDisplayAnalytics(GameAction::shown,
+                              Screen().currentCategory != MyGame::Category::Hair || Screen().VideoCount > 0);
+}
+
+void LockPanels::OnClickGetButton() {
+  if (!tryOn->itemOnTrial()) return;
+  Events::TriggerIngameGetButton(Screen().ItemType, ToLower(CategoryText()), Screen().currentItem);
+  displayLockedScreen();
+  LogCurrencyDisplayAnalytics(GameAction::shown, Screen().VideoCount > 0);
+}
+
+void LockPanels::DisplayHairLockPanel() {
+  displayHairScreen();
+  LogCurrencyDisplayAnalytics(GameAction::shown);
+}
+
+void LockPanels::showTogglePreviewLockPopup() {
+  const bool isColor = tryOn->colorOnTrial() != nullptr;
+  isColor ? DisplayHairLockPanel() : displayLockedScreen();
+  m_UndoToastMessage->Show(TextLocalization::Get(isColor ? "hair_color_alert" : "toast_undo_des"), node(),
+                           ToastMessage::ToastSize::NONE, false, {});
+  if (isColor)
+    Screen().TriggerFirebaseEventToastPopup(false);
+  else
+    TriggerFirebaseEventToastPopup_Undo(GameAction::shown);
+}
+
+// Money has come while the panel said that it isn't enough.
+void LockPanels::handleLockPanel() {
+  if (!Screen().event_notEnoughOpen || !CanAffordIt()) return;
+  if (lockedPopUpHairPanel->IsActiveSelf()) return DisplayHairLockPanel();
+  Listed().IsTicket() ? hideLockScreen() : lockedPopUpPanel->Display();
+}
+
+// ---- Closing
+
+bool LockPanels::IsOpen() const {
+  return lockedPopUpPanel->IsActiveSelf() || lockedPopUpHairPanel->IsActiveSelf();
+}
+
+void LockPanels::OnBackHideLockScreen() { lockedPopUpPanel->IsActiveSelf() ? hideLockScreen() : HideAll(); }
+
+void LockPanels::hideLockScreen() {
+  const GameDatas& run = GameDatas::instance;
+  Events::MoreOfferButton = ButtonName::none;
+  Events::IngameStoreSource.clear();
+  Events::Assets();
+  if (!Screen().event_notEnoughOpen && Screen().ItemType == "relevant_free")
+    Events::LogSufficientCurrencyDisplay(GameAction::tap, "ingame", "timer", "none", run.eventName,
+                                         run.ThemeTagName, "relevant_free", CategoryText(),
+                                         Screen().currentItem, ButtonName::close);
+  else
+    LogCurrencyDisplayAnalytics(GameAction::close);
+  HideAll();
+}
+
+void LockPanels::HideAll() {
+  HideToast();
+  lockedPopUpPanel->Hide();
+  lockedPopUpHairPanel->Hide();
+  Screen().InitPreviewButton();
+}
+
+void LockPanels::HideToast() {
+  if (m_UndoToastMessage->node().activeSelf()) m_UndoToastMessage->Hide();
+}
+
+// ---- Paying
+
+void LockPanels::unlockSpecificItem() {
+  Table* row = tryOn->itemOnTrial();
+  if (!row) return;
+  if (!CanAffordIt()) return displayLockedScreen();
+  const std::string& kind = Screen().ItemType;
+  if (IsOpen())
+    Events::TapItemButton("buy_now_buy_panel", row->m_label, CategoryText(), kind.starts_with("hot"),
+                          kind.starts_with("perfect"), false);
+  Events::AssetsUnlockSpecific(row->m_label, ToLower(CategoryText()), Listed().currencyValue,
+                               Listed().currencyType, kind);
+  if (ItemShop::Buy(*row)) HandleUI();
+}
+
+void LockPanels::UnlockHairColor() {
+  const HairColorShop::Offer* color = tryOn->colorOnTrial();
+  if (!color) return;
+  if (!CanAffordIt()) return displayHairScreen();
+  Events::TapItemButton("buy_now_buy_panel", Listed().itemName, CategoryText(), false, false, false);
+  Events::AssetsUnlockSpecific(Screen().currentHairApplied, "hair", Listed().currencyValue,
+                               Listed().currencyType, "locked", Listed().itemName);
+  if (HairColorShop::Buy(*color)) HandleUI();
+}
+
+void LockPanels::HandleUI() {
+  const bool isColor = tryOn->colorOnTrial() != nullptr;
+  HideAll();
+  tryOn->KeepTrial();
+  SoundManager::PlayOneShot("sounds/unlock");
+  unlockBurst->SetActive(false);
+  unlockBurst->SetActive(true);
+
+  if (!isColor || Game::HairColorUnlockPopupShown) return;
+  Game::HairColorUnlockPopupShown = 1;
+  ZelqPlayerState::Save(false);
+  LevelLoader::LoadLevelAdditive(Strings::SCENE_NO_INTERNET, Strings::POPUP_HAIR_COLOR_ADDED);
+}
+
+void LockPanels::notEnoughCoinOpenStore() {
+  constexpr ByMode<const char*> source{"sd_asset_popup", "se_asset_popup", "sss_asset_popup",
+                                       "sd_asset_popup", "sd_asset_popup", "sd_asset_popup"};
+  Game::storeAccessed = source[GameDatas::instance.GameMode];
+  Events::Assets();
+  if (!Scenes::IsLoaded(Strings::SCENE_STORE)) LevelLoader::LoadLevelAdditive(Strings::SCENE_STORE, "");
+}

@@ -1,0 +1,55 @@
+#pragma once
+
+#include "analytics/Vocabulary.h"
+#include "engine/References.h"
+
+class InGameLockedPanel;
+class ThumbnailContentHolderHandler;
+class ToastMessage;
+class TryOn;
+
+// Sells the piece that is on trial: it opens and closes the two lock panels, and takes the money.
+class LockPanels final : public Component {
+ public:
+  Ref<InGameLockedPanel> lockedPopUpPanel, lockedPopUpHairPanel;
+  Ref<ToastMessage> m_UndoToastMessage;
+  Ref<ThumbnailContentHolderHandler> itemTray;
+  Ref<TryOn> tryOn;
+  Ref<Node> unlockBurst;
+
+  // ---- Opening: each panel chooses by the balance whether it sells or says that the money isn't enough
+  // For the tap on an item that has no get button.
+  void OfferTappedItem();
+  void DisplayHairLockPanel();
+  // The grey preview button: the piece stands between the player and her look.
+  void showTogglePreviewLockPopup();
+
+  // ---- Closing: the piece stays on trial
+  bool IsOpen() const;
+  // Whichever is open, as by its close button.
+  void OnBackHideLockScreen();
+  // Without a report.
+  void HideAll();
+  void HideToast();
+
+  // ---- The panels' buttons
+  void unlockSpecificItem();
+  void UnlockHairColor();
+  void notEnoughCoinOpenStore();
+  // The piece has become the player's, by whatever means.
+  void HandleUI();
+
+  FIELDS(lockedPopUpPanel, lockedPopUpHairPanel, m_UndoToastMessage, itemTray, tryOn, unlockBurst,
+         OnBackHideLockScreen, unlockSpecificItem, UnlockHairColor, notEnoughCoinOpenStore)
+
+ protected:
+  void OnCreate() override;
+
+ private:
+  void OnClickGetButton();
+  void displayLockedScreen();
+  void displayHairScreen();
+  void Open(InGameLockedPanel& panel);
+  void hideLockScreen();
+  void handleLockPanel();
+};

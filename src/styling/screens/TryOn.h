@@ -1,0 +1,63 @@
+#pragma once
+
+#include <optional>
+
+#include "engine/References.h"
+#include "levels/EventInfo.h"
+#include "wardrobe/HairColorShop.h"
+
+class ColorSwatchHandler;
+class LockPanels;
+class ThumbnailContentHolderHandler;
+
+// Dresses the model in what the player taps, and undresses her again. What is locked is only tried on: the
+// figure then shows a copy of the look that holds it, so the look itself never has anything unpaid.
+class TryOn final : public Component {
+ public:
+  Ref<ThumbnailContentHolderHandler> itemTray;
+  Ref<ColorSwatchHandler> colorSwatchHandler;
+  Ref<LockPanels> lockPanels;
+  Ref<Node> ButtonClear;
+  FIELDS(itemTray, colorSwatchHandler, lockPanels, ButtonClear, OnClearButtonClick)
+
+  // ---- The piece on trial: an item or a hair colour, or neither
+  Table* itemOnTrial() const { return trial_ ? trial_->item : nullptr; }
+  const HairColorShop::Offer* colorOnTrial() const {
+    return trial_ && trial_->color ? &*trial_->color : nullptr;
+  }
+  // It has become the player's.
+  void KeepTrial();
+  // A hair whose colour was on trial stays, in its first free one.
+  void RemoveLockedItem();
+
+  void OnClearButtonClick();
+
+ protected:
+  void OnCreate() override;
+
+ private:
+  struct Trial {
+    EventInfo look;
+    Table* item = nullptr;
+    std::optional<HairColorShop::Offer> color = {};
+  };
+
+  void OnLeavingTray();
+  void OnItemTapped(Table& row);
+  void takeAction(Table& row, const ItemShop::Offer& offer);
+  void itsLocked(Table& row, const ItemShop::Offer& offer);
+  void takeActionFromThumbnail(Table& row, bool isLocked);
+  void HandleColorPanel();
+  void ApplyHairColor(const HairColorShop::Offer& color);
+
+  // What the figure wears.
+  EventInfo& Shown();
+  void EndTrial();
+  void loadActualImages();
+  // Has everything else on the screen follow the look.
+  void ShowChanges();
+  Routine PopOnceShown(MyGame::Category category);
+
+  std::optional<Trial> trial_;
+  Running popping_;
+};
