@@ -2,6 +2,7 @@
 
 #include "content/AssetBundleAPI.h"
 #include "content/AssetBundleDownloader.h"
+#include "content/PromotionPictures.h"
 #include "core/GameDatas.h"
 #include "core/GameManager.h"
 #include "core/LevelLoader.h"
@@ -11,7 +12,6 @@
 #include "levels/Mode.h"
 #include "results/BotPreLoaderAssets.h"
 #include "state/facades/PlayerLooks.h"
-#include "content/PromotionPictures.h"
 
 namespace {
 

@@ -57,14 +57,17 @@ void MarkWhatIsReady() {
   for (OfferPack& each : catalogue.specialOfferPacks)
     each.readyToDisplay = each.isActive == 1 && Files::Data().HasFile(CarouselFile(each));
   for (GamePromotionData& each : catalogue.GamePromotionDataPack)
-    each.ReadyToDisplay = each.IsActive == 1 && Files::Data().HasFile(Offers::GetOfferImagePath(each.ImageUrls));
+    each.ReadyToDisplay =
+        each.IsActive == 1 && Files::Data().HasFile(Offers::GetOfferImagePath(each.ImageUrls));
 }
 
 }  // namespace
 
 // ---- The carousel's
 
-PromotionCacheManager& PromotionCacheManager::Instance() { return TheOnlyOne(manager, "PromotionCacheManager"); }
+PromotionCacheManager& PromotionCacheManager::Instance() {
+  return TheOnlyOne(manager, "PromotionCacheManager");
+}
 
 void PromotionCacheManager::LoadSpecialOfferPromotions() {
   StopRoutines();

@@ -22,7 +22,8 @@ class PromotionCacheManager final : public Component {
   void LoadSpecialOfferPromotions();
 
   // Those of the carousel; with a SKU that offer, wherever it is listed.
-  static std::vector<const Zelq::SpecialOffer::OfferPack*> GetReadyToDisplaySpecialOffers(std::string_view skuId);
+  static std::vector<const Zelq::SpecialOffer::OfferPack*> GetReadyToDisplaySpecialOffers(
+      std::string_view skuId);
   static std::vector<const Zelq::SpecialOffer::GamePromotionData*> GetActiveGamePromotionPacks();
 
  private:

@@ -1,5 +1,6 @@
 #include "core/GameDatas.h"
 
+#include "ads/offers/SpecialOfferHandler.h"
 #include "analytics/GAHelper.h"
 #include "analytics/catalogue/ResultEvents.h"
 #include "analytics/catalogue/StartEvents.h"
@@ -17,7 +18,6 @@
 #include "state/facades/ZelqPlayerState.h"
 #include "ui/TextLocalization.h"
 #include "wardrobe/ItemPriceConfig.h"
-#include "ads/offers/SpecialOfferHandler.h"
 
 GameDatas GameDatas::instance;
 SpritePointer GameDatas::mainEventHeaderSprite;

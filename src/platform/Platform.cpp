@@ -3,8 +3,8 @@
 #include "base/Jobs.h"
 #include "platform/Files.h"
 #include "platform/Preferences.h"
-#include "platform/web/WebServices.h"
 #include "platform/RemoteConfiguration.h"
+#include "platform/web/WebServices.h"
 
 void Platform::Start(const Folders& folders) {
   Files::Use({.data = folders.data, .outside = folders.outside, .packed = folders.packed});

@@ -20,8 +20,8 @@ Request<Nothing> Activate();
 // An empty text for an unknown key.
 std::string Text(std::string_view key);
 
-// The stand-in publishes the offers that the app brings along in this folder. Those that are limited in time end,
-// as of each fetch, at the first midnight (UTC) that is at least twelve hours away.
+// The stand-in publishes the offers that the app brings along in this folder. Those that are limited in time
+// end, as of each fetch, at the first midnight (UTC) that is at least twelve hours away.
 void PublishOffersOf(Folder folder);
 
 }  // namespace RemoteConfiguration

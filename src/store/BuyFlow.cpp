@@ -38,7 +38,8 @@ void ReportTap(const Sale& sale) {
   Preferences::SetInt("IAP_clicked", 1);
   Game::Firebase_Event_IAP_Source = order.source;
   ZelqFireBaseEvents::IAPGet(order.packName, order.sku, sale.price, order.source, order.displayOrder,
-                             order.itemType, order.itemCategory, order.itemName, order.tag, order.limitedTime);
+                             order.itemType, order.itemCategory, order.itemName, order.tag,
+                             order.limitedTime);
 }
 
 void ReportPurchase(const Sale& sale) {
@@ -63,11 +64,12 @@ void Buy(const Object& owner, Order order, Ended ended) {
   const Sale sale = Prepare(std::move(order));
   Game::IapRewardToBeAdded = sale.rewards;
   ReportTap(sale);
-  InAppPurchase::PurchaseProduct(sale.order.sku, [sale, screen = Ref<const Object>(owner),
-                                                  ended = std::move(ended)](bool success, const std::string& sku) {
-    if (success) ReportPurchase(sale);
-    if (screen && ended) ended(success, sku);
-  });
+  InAppPurchase::PurchaseProduct(sale.order.sku,
+                                 [sale, screen = Ref<const Object>(owner), ended = std::move(ended)](
+                                     bool success, const std::string& sku) {
+                                   if (success) ReportPurchase(sale);
+                                   if (screen && ended) ended(success, sku);
+                                 });
 }
 
 }  // namespace BuyFlow

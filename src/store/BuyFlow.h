@@ -6,8 +6,8 @@
 
 #include "base/Ref.h"
 
-// What happens between a tap on a price and the money on the account, on whatever screen: a pack, an offer or the
-// end of ads is looked up, paid for, credited and reported.
+// What happens between a tap on a price and the money on the account, on whatever screen: a pack, an offer or
+// the end of ads is looked up, paid for, credited and reported.
 namespace BuyFlow {
 
 // Only the SKU decides what is bought; the rest is for the reports.
@@ -26,9 +26,9 @@ struct Order {
 // The phone's store knows the product, and the game knows what it gives.
 bool CanSell(std::string_view sku);
 
-// The purchase is completed and reported whether the owner is still there or not; `ended` is only called while
-// it is, in the frame of the credit. It isn't called for a purchase that doesn't begin: offline, which the player
-// is told, and while the same product is being bought.
+// The purchase is completed and reported whether the owner is still there or not; `ended` is only called
+// while it is, in the frame of the credit. It isn't called for a purchase that doesn't begin: offline, which
+// the player is told, and while the same product is being bought.
 using Ended = std::function<void(bool success, const std::string& sku)>;
 void Buy(const Object& owner, Order order, Ended ended = {});
 

@@ -4,6 +4,7 @@
 #include <utility>
 
 #include "ads/ZelqAdHelper.h"
+#include "ads/offers/SpecialOfferHandler.h"
 #include "analytics/AdjustEventHandler.h"
 #include "analytics/catalogue/PopupEvents.h"
 #include "base/Format.h"
@@ -24,7 +25,6 @@
 #include "store/CurrencyFormat.h"
 #include "ui/TextLocalization.h"
 #include "ui/popups/PopUp.h"
-#include "ads/offers/SpecialOfferHandler.h"
 
 namespace ZelqPlugin::IAP {
 

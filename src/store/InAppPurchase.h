@@ -33,8 +33,8 @@ class InAppPurchase final : public Component {
   // From the tap until the phone's store has answered.
   static bool IsPurchaseUnderWay();
   static bool IsBeingBought(std::string_view sku);
-  // Something that was paid for has been credited, also from an earlier run: screens that show what the player
-  // can afford, or owns, look again.
+  // Something that was paid for has been credited, also from an earlier run: screens that show what the
+  // player can afford, or owns, look again.
   static inline Event<> UpdateUIsAfterPurchase;
 
   // ---- What is sold

@@ -11,7 +11,15 @@
 
 namespace MyGame {
 enum class OfferType { None = -1, UnlimitedTime, LimitedTime, SocialMedia, CrossGame };
-enum class PromotionType { None = -1, DiscountIAP, MoreValueIAP, Instagram = 11, Twitter, Facebook, CrossGame = 21 };
+enum class PromotionType {
+  None = -1,
+  DiscountIAP,
+  MoreValueIAP,
+  Instagram = 11,
+  Twitter,
+  Facebook,
+  CrossGame = 21
+};
 enum class DiscountParameter { None = -1, Percentage, Multiply = 2 };
 enum class OfferScreenType { None, Promo, Store, EndScreen, IngameStore, PauseScreen, Carousel = 10 };
 }  // namespace MyGame
@@ -50,8 +58,8 @@ struct OfferPack {
   std::vector<Reward> rewards;
   FIELDS(offerName, sku, titleKey, tagKey, isActive, timeStamp, priceButtonColorHEX, packTextColorHEX,
          carouselSequence, storeScreenSequence, pauseScreenSequence, endScreenSequence, type, promotionType,
-         DiscountParameter, price, discount, discountToCalculate, StrikeThroughValue, strikeThroughValueDiamond,
-         strikeThroughValueTicket, showOfferAt, imageUrls, rewards)
+         DiscountParameter, price, discount, discountToCalculate, StrikeThroughValue,
+         strikeThroughValueDiamond, strikeThroughValueTicket, showOfferAt, imageUrls, rewards)
 
   // Its picture for the carousel is on the device.
   bool readyToDisplay = false;
@@ -78,8 +86,8 @@ struct GamePromotionData {
   int SequenceOrder = 0, IsActive = 0, BatchID = 0;
   std::string ButtonColorHEX;
   std::vector<MyGame::OfferScreenType> ShowOfferAt;
-  FIELDS(PromotionName, PromotionType, ImageUrls, TargetUrls, SequenceOrder, IsActive, BatchID, ButtonColorHEX,
-         ShowOfferAt)
+  FIELDS(PromotionName, PromotionType, ImageUrls, TargetUrls, SequenceOrder, IsActive, BatchID,
+         ButtonColorHEX, ShowOfferAt)
 
   bool ReadyToDisplay = false;
 };

@@ -24,11 +24,11 @@ struct Defaults {
   std::string_view name, titleKey, tagKey;
 };
 constexpr Defaults defaults[] = {
-    {"offers", "special_offer_1", "coinpack4"},       {"offers2", "special_offer", "hot_text"},
-    {"offers3", "special_offer_2", "pupular_text"},   {"offers4", "special_offer", "coinpack4"},
-    {"offers5", "special_offer_2", "pupular_text"},   {"offers6", "special_offer", "coinpack4"},
-    {"offers7", "special_offer", "best_value_text"},  {"offers8", "special_offer_1", "hot_text"},
-    {"offers9", "special_offer_2", "pupular_text"},   {"offers10", "special_offer_3", "best_value_text"},
+    {"offers", "special_offer_1", "coinpack4"},      {"offers2", "special_offer", "hot_text"},
+    {"offers3", "special_offer_2", "pupular_text"},  {"offers4", "special_offer", "coinpack4"},
+    {"offers5", "special_offer_2", "pupular_text"},  {"offers6", "special_offer", "coinpack4"},
+    {"offers7", "special_offer", "best_value_text"}, {"offers8", "special_offer_1", "hot_text"},
+    {"offers9", "special_offer_2", "pupular_text"},  {"offers10", "special_offer_3", "best_value_text"},
 };
 
 Defaults DefaultsOf(std::string_view productId) {
@@ -105,7 +105,8 @@ bool SpecialOfferHandler::DeserializeSpecialOfferPack(std::string_view text) {
 
 void SpecialOfferHandler::OverwritingSpecialOfferPrice() {
   for (OfferPack& offer : StoreSpecialOfferPack().specialOfferPacks)
-    if (const auto* product = ZelqPlugin::IAP::InAppPurchase::GetProduct(offer.sku)) offer.price = product->price;
+    if (const auto* product = ZelqPlugin::IAP::InAppPurchase::GetProduct(offer.sku))
+      offer.price = product->price;
 }
 
 // ---- Offers
@@ -177,7 +178,8 @@ std::string SpecialOfferHandler::GetOfferImagePath(std::string_view imageLink) {
 
 std::string SpecialOfferHandler::StoredOfferImage(std::string_view sku, std::string_view urlKey) {
   for (const bool newExtension : {true, false})
-    if (std::string path = GetOfferImagePath(sku, urlKey, newExtension); Files::Data().HasFile(path)) return path;
+    if (std::string path = GetOfferImagePath(sku, urlKey, newExtension); Files::Data().HasFile(path))
+      return path;
   return {};
 }
 

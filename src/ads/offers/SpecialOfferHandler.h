@@ -6,8 +6,8 @@
 
 #include "ads/offers/OfferPack.h"
 
-// The catalogue of special offers: the last one that the makers published, or else the built-in one. A new one
-// replaces all offers, so whoever needs one for longer than a frame keeps its SKU.
+// The catalogue of special offers: the last one that the makers published, or else the built-in one. A new
+// one replaces all offers, so whoever needs one for longer than a frame keeps its SKU.
 class SpecialOfferHandler {
  public:
   using OfferPack = Zelq::SpecialOffer::OfferPack;

@@ -5,6 +5,7 @@
 #include "analytics/GAHelper.h"
 #include "analytics/ZelqFireBaseEvents.h"
 #include "base/Date.h"
+#include "content/PromotionPictures.h"
 #include "core/GameManager.h"
 #include "core/LevelLoader.h"
 #include "core/data/Strings.h"
@@ -20,7 +21,6 @@
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "ui/sound/SoundManager.h"
-#include "content/PromotionPictures.h"
 
 namespace {
 

@@ -78,7 +78,7 @@ void UseFolders(const std::string& data, const std::string& script) {
                    .outside = (fs::path(data) / ".device").string(),
                    .packed = folders.art + "/packed",
                    .content = folders.art + "/content",
-.offers = folders.assets});
+                   .offers = folders.assets});
 }
 
 void SetClocks(const Continuation& run, bool stepped) {

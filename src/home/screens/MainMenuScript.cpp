@@ -8,6 +8,7 @@
 #include "analytics/catalogue/HomeEvents.h"
 #include "analytics/catalogue/StartEvents.h"
 #include "base/Format.h"
+#include "content/PromotionPictures.h"
 #include "core/GameDatas.h"
 #include "core/GameManager.h"
 #include "core/LevelLoader.h"
@@ -26,7 +27,6 @@
 #include "state/facades/ZelqPlayerState.h"
 #include "ui/BackKey.h"
 #include "ui/TextLocalization.h"
-#include "content/PromotionPictures.h"
 
 using Game = ZelqGameConstants;
 using Player = ZelqPlayerState;

@@ -39,7 +39,8 @@ WebReply Tell(const WebQuestion& question) {
 }  // namespace
 
 int64_t WebServices::WorldMilliseconds() {
-  return Clock::DeviceMilliseconds() - static_cast<int64_t>(AppSettings::Number("clock.ahead", 0) * 3'600'000);
+  return Clock::DeviceMilliseconds() -
+         static_cast<int64_t>(AppSettings::Number("clock.ahead", 0) * 3'600'000);
 }
 
 void WebServices::ServeWorldClock() {

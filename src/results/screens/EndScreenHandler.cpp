@@ -7,6 +7,7 @@
 #include "analytics/catalogue/ResultEvents.h"
 #include "analytics/catalogue/RewardEvents.h"
 #include "content/AssetBundleAPI.h"
+#include "content/PromotionPictures.h"
 #include "core/GameDatas.h"
 #include "core/LevelLoader.h"
 #include "core/data/Strings.h"
@@ -18,7 +19,6 @@
 #include "ui/BackKey.h"
 #include "ui/TextLocalization.h"
 #include "ui/sound/SoundManager.h"
-#include "content/PromotionPictures.h"
 
 using Game = ZelqGameConstants;
 namespace Events = ZelqFireBaseEvents;

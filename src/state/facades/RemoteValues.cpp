@@ -2,9 +2,11 @@
 
 #include <algorithm>
 
+#include "ads/offers/PromotionsManager.h"
 #include "base/Log.h"
 #include "base/Saturate.h"
 #include "base/Text.h"
+#include "content/PromotionPictures.h"
 #include "core/GameDatas.h"
 #include "core/GameManager.h"
 #include "core/data/GameDataManager.h"
@@ -13,8 +15,6 @@
 #include "results/Scoring.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
-#include "ads/offers/PromotionsManager.h"
-#include "content/PromotionPictures.h"
 
 namespace {
 

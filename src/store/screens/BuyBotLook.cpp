@@ -28,7 +28,8 @@ void BuyBotLook::initObject(const std::string& itemName, MyGame::Category catego
   coinPatch->SetActive(asked == CurrencyType::Coin);
   diamondPatch->SetActive(asked == CurrencyType::Diamond);
   ticketPatch->SetActive(asked == CurrencyType::Ticket);
-  for (const Ref<Text>& label : {coins, dimaonds, tickets}) label->SetText(price ? ToText(price->currencyValue) : "");
+  for (const Ref<Text>& label : {coins, dimaonds, tickets})
+    label->SetText(price ? ToText(price->currencyValue) : "");
   selection->SetActive(false);
   ShowThumbnail();
 }

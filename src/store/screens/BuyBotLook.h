@@ -9,13 +9,15 @@
 #include "engine/ui/Text.h"
 #include "wardrobe/ItemPriceConfig.h"
 
-// One item of somebody else's look, on the screen that sells them: its picture, and its price or that it is owned.
+// One item of somebody else's look, on the screen that sells them: its picture, and its price or that it is
+// owned.
 class BuyBotLook final : public Component {
  public:
   Ref<Image> itemImage;
   Ref<Node> ownedPatch, coinPatch, diamondPatch, ticketPatch, selection;
   Ref<Text> coins, dimaonds, tickets;
-  FIELDS(itemImage, ownedPatch, coinPatch, diamondPatch, ticketPatch, selection, coins, dimaonds, tickets, Select)
+  FIELDS(itemImage, ownedPatch, coinPatch, diamondPatch, ticketPatch, selection, coins, dimaonds, tickets,
+         Select)
 
   std::string itemId;  // "dress_12"
   int ItemVideoCount = 0;

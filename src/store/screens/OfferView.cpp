@@ -50,7 +50,8 @@ void OfferView::Show(const Zelq::SpecialOffer::OfferPack& offer) {
 void OfferView::ShowRewards() {
   const auto show = [&](IapRewardType currency, const Ref<Node>& panel, const Ref<Text>& text) {
     double amount = 0;
-    for (const RewardStruct& each : offer_.Grants()) amount += each.rewardType == currency ? each.rewardValue : 0;
+    for (const RewardStruct& each : offer_.Grants())
+      amount += each.rewardType == currency ? each.rewardValue : 0;
     ShowIf(panel, amount > 0);
     Label(text, ItemVideos::NumericFormat(amount));
   };
@@ -63,16 +64,17 @@ void OfferView::ShowBargain() {
   const bool isMore = offer_.promotionType == MyGame::PromotionType::MoreValueIAP;
   const bool isFactor = isMore && offer_.DiscountParameter != MyGame::DiscountParameter::Percentage;
   const bool hasNumber = offer_.discount > 0;
-  const std::string tag = hasNumber
-                              ? Format(isFactor ? "{0}X" : "{0}%", Saturated<int>(std::nearbyint(offer_.discount)))
-                              : TextOr(offer_.tagKey, Offers::GetOfferTagKey(offer_.sku));
+  const std::string tag =
+      hasNumber ? Format(isFactor ? "{0}X" : "{0}%", Saturated<int>(std::nearbyint(offer_.discount)))
+                : TextOr(offer_.tagKey, Offers::GetOfferTagKey(offer_.sku));
   const std::string caption = hasNumber ? TextLocalization::Get(isMore ? "morevalue" : "off_text") : "";
   Label(m_tagText, tag);
   Label(m_tagCaption, caption);
   Label(m_tagLine, hasNumber ? tag + " " + caption : tag);
 
   const std::optional<float> full = isMore ? std::nullopt : offer_.FullPrice();
-  Label(m_originalPriceText, full ? DataFormatter::StrikeThrough(InAppPurchase::GetCurrencyWithSymbol(*full)) : "");
+  Label(m_originalPriceText,
+        full ? DataFormatter::StrikeThrough(InAppPurchase::GetCurrencyWithSymbol(*full)) : "");
   Label(m_coinStrikeValue, isMore && hasNumber ? Struck(offer_.StrikeThroughValue) : "");
   Label(m_diamondStrikeValue, isMore && hasNumber ? Struck(offer_.strikeThroughValueDiamond) : "");
 }
@@ -85,7 +87,8 @@ void OfferView::Begin() {
 }
 
 Routine OfferView::ShowPicture() {
-  if (const SpritePointer stored = ResourceLoader::loadProfile(Offers::StoredOfferImage(offer_.sku, imageKey))) {
+  if (const SpritePointer stored =
+          ResourceLoader::loadProfile(Offers::StoredOfferImage(offer_.sku, imageKey))) {
     m_offerImage->SetPicture(stored);
     const auto arrival = co_await stored->texture->arrival();
     hasPicture_ = arrival.done();
@@ -98,8 +101,8 @@ Routine OfferView::CountDown() {
   const auto left = [this] { return SaturatedDifference(offer_.timeStamp, ServerTimeManager::NOW()); };
   while (left() > 0) {
     const int64_t seconds = left() / 1000;
-    Label(offerTimeText, Format("{0} {1:D2}:{2:D2}:{3:D2}", TextLocalization::Get("time_left"), seconds / 3600,
-                                seconds / 60 % 60, seconds % 60));
+    Label(offerTimeText, Format("{0} {1:D2}:{2:D2}:{3:D2}", TextLocalization::Get("time_left"),
+                                seconds / 3600, seconds / 60 % 60, seconds % 60));
     co_await Until([&] { return left() <= 0 || left() / 1000 != seconds; });
   }
   isOver_ = true;

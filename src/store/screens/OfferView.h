@@ -6,8 +6,8 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 
-// Fills in an offer, wherever one is shown: what it holds, what it costs, why that is a bargain and how long it
-// lasts. A template has those of the parts that it has room for.
+// Fills in an offer, wherever one is shown: what it holds, what it costs, why that is a bargain and how long
+// it lasts. A template has those of the parts that it has room for.
 class OfferView final : public Component {
  public:
   // Which downloaded picture takes the built-in one's place.
@@ -22,9 +22,9 @@ class OfferView final : public Component {
   Maybe<Text> m_originalPriceText, m_coinStrikeValue, m_diamondStrikeValue;
   Maybe<Node> m_timePanel;
   Maybe<Text> offerTimeText;
-  FIELDS(imageKey, m_offerImage, m_offerTitleText, m_priceText, m_tagText, m_tagCaption, m_tagLine, m_coinPanel,
-         m_diamondPanel, m_ticketPanel, m_coinText, m_diamondText, m_ticketText, m_originalPriceText,
-         m_coinStrikeValue, m_diamondStrikeValue, m_timePanel, offerTimeText)
+  FIELDS(imageKey, m_offerImage, m_offerTitleText, m_priceText, m_tagText, m_tagCaption, m_tagLine,
+         m_coinPanel, m_diamondPanel, m_ticketPanel, m_coinText, m_diamondText, m_ticketText,
+         m_originalPriceText, m_coinStrikeValue, m_diamondStrikeValue, m_timePanel, offerTimeText)
 
   void Show(const Zelq::SpecialOffer::OfferPack& offer);
   // Once, when the time of a limited offer is up.

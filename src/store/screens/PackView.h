@@ -5,8 +5,8 @@
 #include "engine/ui/Text.h"
 #include "store/IAPProducts.h"
 
-// Fills in a pack of coins, diamonds or tickets as the catalogues describe it. A template has those of the parts
-// that it has room for.
+// Fills in a pack of coins, diamonds or tickets as the catalogues describe it. A template has those of the
+// parts that it has room for.
 class PackView final : public Component {
  public:
   Maybe<Text> m_priceText, m_valueText;

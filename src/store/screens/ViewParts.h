@@ -3,9 +3,9 @@
 #include <string>
 #include <string_view>
 
+#include "core/data/GameTypes.h"
 #include "engine/Node.h"
 #include "engine/ui/Text.h"
-#include "core/data/GameTypes.h"
 
 // The path of its sign; what is no currency looks like a coin.
 inline std::string CurrencyPicture(MyGame::CurrencyType currency) {
