@@ -97,9 +97,16 @@ void EndScreenHandler::AfterIntro() {
   } else {
     Events::TriggerDiskSpaceFullEvent("shown", "endscreen");
     LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_SORAGE_FULL);
+    Start(SaveWhenThereIsRoom());
   }
   Events::RecommendationSource = GameScreen::none;
   result_.Report("chapter_endscreen_1", GameAction::shown, "auto");
+}
+
+// Otherwise the level and its prize would be lost, unless she finished another.
+Routine EndScreenHandler::SaveWhenThereIsRoom() {
+  while (!GameDatas::DiskSpaceAvailable()) co_await RealSeconds(0.5);
+  ZelqPlayerState::Save(true);
 }
 
 // ---- The claim
