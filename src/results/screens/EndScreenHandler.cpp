@@ -7,6 +7,7 @@
 #include "analytics/catalogue/ResultEvents.h"
 #include "analytics/catalogue/RewardEvents.h"
 #include "content/AssetBundleAPI.h"
+#include "content/PromotionPictures.h"
 #include "core/GameDatas.h"
 #include "core/LevelLoader.h"
 #include "core/data/Strings.h"
@@ -86,7 +87,10 @@ Routine EndScreenHandler::RewardsAnimation() {
 }
 
 void EndScreenHandler::AfterIntro() {
-  if (!Device::IsOnline()) ++Game::OfflineLevelPlayedCount;
+  if (Device::IsOnline())
+    PromoCaching::LoadAllPromotionData();
+  else
+    ++Game::OfflineLevelPlayedCount;
   ZelqPlayerState::SortEventInfoOrder();
   if (GameDatas::DiskSpaceAvailable()) {
     ZelqPlayerState::Save(true);
