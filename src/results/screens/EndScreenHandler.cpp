@@ -135,7 +135,7 @@ void EndScreenHandler::OnClickClaim2XButton() {
 // A video that came very late may find the plain prize claimed already; it pays the rest all the same.
 void EndScreenHandler::ClaimMultipliedRewards() {
   result_.Multiply(rewardsManager->rewardMultipier);
-  if (isClaimed_) return;
+  if (isClaimed_) return rewardsManager->ShowClaimed(result_.payout, true);
   rewardsManager->HoldBack(result_.payout);
   Start(Claim(true));
 }
