@@ -19,11 +19,12 @@ struct Gift {
 };
 
 const Gift& GiftOf(CurrencyType currency) {
-  static const Gift coins{CurrencyType::Coin, RunGlobals::StoreWatchVideoRewardCoin, "get_free_coins_video_store",
-                          "watch_a_video_and_get_coins", "source_store_coins", Strings::POPUP_COIN_ADDED};
-  static const Gift diamonds{CurrencyType::Diamond, RunGlobals::StoreWatchVideoRewardDiamond,
+  static const Gift coins{CurrencyType::Coin,           RunGlobals::StoreWatchVideoRewardCoin,
+                          "get_free_coins_video_store", "watch_a_video_and_get_coins",
+                          "source_store_coins",         Strings::POPUP_COIN_ADDED};
+  static const Gift diamonds{CurrencyType::Diamond,           RunGlobals::StoreWatchVideoRewardDiamond,
                              "get_free_diamonds_video_store", "watch_a_video_and_get_diamonds",
-                             "source_store_diamonds", Strings::POPUP_DIAMOND_ADDED};
+                             "source_store_diamonds",         Strings::POPUP_DIAMOND_ADDED};
   return currency == CurrencyType::Diamond ? diamonds : coins;
 }
 

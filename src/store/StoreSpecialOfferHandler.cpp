@@ -27,7 +27,8 @@ Skus SkusOf(const SpecialOfferHandler::Offers& offers) {
 Skus EligibleOffers() {
   SpecialOfferHandler::Offers offers = SpecialOfferHandler::GetActiveSpecialOfferPack();
   std::erase_if(offers, [](const OfferPack* each) {
-    return each->type != MyGame::OfferType::UnlimitedTime || !each->IsListedAt(MyGame::OfferScreenType::Store);
+    return each->type != MyGame::OfferType::UnlimitedTime ||
+           !each->IsListedAt(MyGame::OfferScreenType::Store);
   });
   std::ranges::stable_sort(offers, {}, &OfferPack::storeScreenSequence);
   return SkusOf(offers);

@@ -8,6 +8,7 @@
 #include "analytics/FirstTime.h"
 #include "analytics/catalogue/HomeEvents.h"
 #include "analytics/catalogue/StartEvents.h"
+#include "base/Clock.h"
 #include "base/Text.h"
 #include "core/GameDatas.h"
 #include "core/LevelLoader.h"
@@ -21,7 +22,6 @@
 #include "store/InAppPurchase.h"
 #include "store/StoreSpecialOfferHandler.h"
 #include "ui/BackKey.h"
-#include "base/Clock.h"
 
 using MyGame::CurrencyType;
 using ZelqPlugin::IAP::InAppPurchase;
@@ -36,9 +36,11 @@ const ComponentType<StoreScene> componentType;
 constexpr float fadeSeconds = 0.16f, lookBeforeGliding = 0.5f;
 
 // In both tables the first part that the SKU contains counts.
-constexpr std::pair<std::string_view, Type> sections[] = {
-    {".removeads", Type::NOADS},   {".coinpack", Type::COIN},       {".diamondpack", Type::DIAMOND},
-    {".ticketpack", Type::TICKET}, {".offers", Type::SPECIALOFFERS}};
+constexpr std::pair<std::string_view, Type> sections[] = {{".removeads", Type::NOADS},
+                                                          {".coinpack", Type::COIN},
+                                                          {".diamondpack", Type::DIAMOND},
+                                                          {".ticketpack", Type::TICKET},
+                                                          {".offers", Type::SPECIALOFFERS}};
 constexpr std::pair<std::string_view, std::string_view> packNames[] = {
     {".removeads", "removeads"},       {".offers", "special_offer"},
     {".coinpack1", "budget"},          {".diamondpack1", "budget"},
@@ -82,7 +84,8 @@ void StoreScene::OnCreate() {
 }
 
 void StoreScene::OnStart() {
-  if (Game::currentMiniGame == MyGame::CurrentMiniGame::scratch_card) canvasToChange->sortingOrder = newSortingOrder;
+  if (Game::currentMiniGame == MyGame::CurrentMiniGame::scratch_card)
+    canvasToChange->sortingOrder = newSortingOrder;
   if (GameDatas& run = GameDatas::instance; run.GameMode == GameMode::Multiplayer && run.EventCount.empty())
     run.EventCount = "0";
   ReportOpening();

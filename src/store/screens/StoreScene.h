@@ -13,8 +13,8 @@
 #include "ui/currency/CurrencyTransactionAnim.h"
 #include "ui/currency/HeaderCoinHandler.h"
 
-// The store, on top of any screen: special offers, money for videos, packs and the end of ads, in one long list
-// that is made from the catalogues. Whoever opens it says from where in `storeAccessed`.
+// The store, on top of any screen: special offers, money for videos, packs and the end of ads, in one long
+// list that is made from the catalogues. Whoever opens it says from where in `storeAccessed`.
 class StoreScene final : public Component {
  public:
   static Ref<StoreScene> Instance;
@@ -28,8 +28,8 @@ class StoreScene final : public Component {
   Ref<Node> m_specialOfferParent, m_coinParent, m_diamondParent, m_ticketParent;
   Ref<RemoveAdsSlot> m_removeAdsButton;
   Ref<Node> m_coinSlotPrefab, m_diamondSlotPrefab, m_ticketSlotPrefab;
-  Ref<Node> LimitedTimeDiscountSpecialOffer, LimitedTimeMoreValueSpecialOffer, UnLimitedTimeDiscountSpecialOffer,
-      UnLimitedTimeMoreValueSpecialOffer;
+  Ref<Node> LimitedTimeDiscountSpecialOffer, LimitedTimeMoreValueSpecialOffer,
+      UnLimitedTimeDiscountSpecialOffer, UnLimitedTimeMoreValueSpecialOffer;
   Ref<HeaderCoinHandler> currencyHeader;
   Ref<CurrencyTransactionAnim> coinFlight, diamondFlight, ticketFlight;
   // Over the scratch card it lies higher.

@@ -77,10 +77,11 @@ void WatchVideoSlot::InitSlot() {
 // The request is the ad helper's own: a video that comes late pays when the store has long been closed.
 void WatchVideoSlot::OnClickBuyProduct() {
   if (!ZelqAdHelper::instance) return;
-  ZelqAdHelper::ShowRewardedVideo(*ZelqAdHelper::instance, FreeMoney::PlacementOf(currencyType),
-                                  [currency = currencyType, slot = Ref(node())] {
-                                    FreeMoney::VideoWatched(currency);
-                                    if (slot && StoreScene::Instance)
-                                      StoreScene::Instance->Fly({currency, FreeMoney::AmountOf(currency)}, *slot);
-                                  });
+  ZelqAdHelper::ShowRewardedVideo(
+      *ZelqAdHelper::instance, FreeMoney::PlacementOf(currencyType),
+      [currency = currencyType, slot = Ref(node())] {
+        FreeMoney::VideoWatched(currency);
+        if (slot && StoreScene::Instance)
+          StoreScene::Instance->Fly({currency, FreeMoney::AmountOf(currency)}, *slot);
+      });
 }

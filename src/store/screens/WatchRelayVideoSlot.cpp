@@ -53,12 +53,14 @@ void WatchRelayVideoSlot::InitWatchVideoSlot(Type type, Rewards relayData, int s
   show(Kind::DIAMOND, *DiamondPatch, *diamondText, ZelqGameConstants::TotalRelayVideoDiamonds);
   show(Kind::TICKET, *TicketPatch, *ticketText, ZelqGameConstants::TotalRelayVideoTickets);
 
-  const std::string heap = Format("{0}pack{1}", CurrencyPicture(currencyType()), std::clamp(sequence + 1, 1, 3));
+  const std::string heap =
+      Format("{0}pack{1}", CurrencyPicture(currencyType()), std::clamp(sequence + 1, 1, 3));
   currencyIcon->SetPicture(Resources::Sprite(currencyType() == CurrencyType::None ? "ui/gift-gold" : heap));
 }
 
 void WatchRelayVideoSlot::SetState(RelayVideoPackState state) {
-  const bool isReady = state == RelayVideoPackState::ReadyToClaim, isClaimed = state == RelayVideoPackState::Claimed;
+  const bool isReady = state == RelayVideoPackState::ReadyToClaim,
+             isClaimed = state == RelayVideoPackState::Claimed;
   watchButton->interactable = isReady;
   selectedOutline->SetActive(isReady);
   claimedIcon->SetActive(isClaimed);
@@ -67,7 +69,8 @@ void WatchRelayVideoSlot::SetState(RelayVideoPackState state) {
   claimButtonText->SetText(TextLocalization::Get(isClaimed ? "claimedbutton" : "CLAIM"));
   Tweens::StopOf(node());
   node().SetScale(1);
-  if (isReady) Scale(node(), selectionAnimationScale, selectionAnimationSpeed, Ease::InOutSine).ThereAndBack(-1);
+  if (isReady)
+    Scale(node(), selectionAnimationScale, selectionAnimationSpeed, Ease::InOutSine).ThereAndBack(-1);
 }
 
 void WatchRelayVideoSlot::OnClickBuyProduct() {

@@ -23,9 +23,10 @@ class WatchRelayVideoSlot final : public StoreSlot {
   Ref<Node> claimedIcon, cantClaimedIcon, relayIcon, selectedOutline;
   Ref<CurrencyTransactionAnim> m_CoinAnimation, m_diamondAnimation, m_ticketAnimation;
   float selectionAnimationSpeed = 0.6f, selectionAnimationScale = 1.2f;
-  FIELDS(sequenceText, claimButtonText, coinText, diamondText, ticketText, coinPatch, DiamondPatch, TicketPatch,
-         currencyIcon, watchButton, claimedIcon, cantClaimedIcon, relayIcon, selectedOutline, m_CoinAnimation,
-         m_diamondAnimation, m_ticketAnimation, selectionAnimationSpeed, selectionAnimationScale)
+  FIELDS(sequenceText, claimButtonText, coinText, diamondText, ticketText, coinPatch, DiamondPatch,
+         TicketPatch, currencyIcon, watchButton, claimedIcon, cantClaimedIcon, relayIcon, selectedOutline,
+         m_CoinAnimation, m_diamondAnimation, m_ticketAnimation, selectionAnimationSpeed,
+         selectionAnimationScale)
 
   // Of the video that was last asked for.
   static std::string RelayPlacement;
