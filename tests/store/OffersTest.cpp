@@ -38,7 +38,8 @@ class OffersTest : public StateTest {
   }
   static std::vector<OfferPack>& All() { return Offers::StoreSpecialOfferPack().specialOfferPacks; }
   void ServePicture(const std::string& name) {
-    Content().Write(name, Pictures::EncodePng({16, 16, std::vector<uint8_t>(16 * 16 * 4)}, Pictures::PngKind::Opaque));
+    Content().Write(
+        name, Pictures::EncodePng({16, 16, std::vector<uint8_t>(16 * 16 * 4)}, Pictures::PngKind::Opaque));
   }
 };
 
@@ -49,7 +50,8 @@ float Worth(const OfferPack& offer) {
     float rate = 1000;
     for (const auto& pack : InAppPurchase::GetRemoteIPAConfig().remoteIAPProductList) {
       const float price = InAppPurchase::GetProduct(pack.productId)->price;
-      if (static_cast<int>(InAppPurchase::GetCurrencyTypeBySKU(pack.productId)) == static_cast<int>(currency) &&
+      if (static_cast<int>(InAppPurchase::GetCurrencyTypeBySKU(pack.productId)) ==
+              static_cast<int>(currency) &&
           price <= offer.price)
         rate = std::min(rate, price / static_cast<float>(pack.productRewards));
     }
@@ -72,8 +74,9 @@ TEST_F(OffersTest, EachIsTheBargainThatItsTagPromises) {
     const bool isFactor = offer.DiscountParameter == MyGame::DiscountParameter::Multiply;
     for (const auto& [currency, amount] : offer.Grants()) {
       const bool isCoin = currency == MyGame::IapRewardType::Coin;
-      EXPECT_FLOAT_EQ(static_cast<float>(amount), (isCoin ? offer.StrikeThroughValue : offer.strikeThroughValueDiamond) *
-                                                      (isFactor ? offer.discount : 1 + offer.discount / 100));
+      EXPECT_FLOAT_EQ(static_cast<float>(amount),
+                      (isCoin ? offer.StrikeThroughValue : offer.strikeThroughValueDiamond) *
+                          (isFactor ? offer.discount : 1 + offer.discount / 100));
     }
   }
 }
@@ -146,7 +149,8 @@ TEST_F(OffersTest, TheRotatingListMovesOnByOne) {
   for (int visit = 0; visit < 4; ++visit) {
     Node& store = World::Root().AddChild("Store");
     store.SetActive(false);
-    store.Add<StoreSpecialOfferHandler>().displayMode = StoreSpecialOfferHandler::OfferDisplayMode::RotatingListMode;
+    store.Add<StoreSpecialOfferHandler>().displayMode =
+        StoreSpecialOfferHandler::OfferDisplayMode::RotatingListMode;
     store.SetActive(true);
     visits += Replace(Join(StoreSpecialOfferHandler::visibleOfferList, ""), prefix + "offers", "-") + " ";
   }
@@ -157,7 +161,8 @@ TEST_F(OffersTest, TheRotatingListMovesOnByOne) {
 
 TEST_F(OffersTest, OnlyPicturesAreKeptEachFromItsOwnAddress) {
   All().resize(2);
-  All()[0].imageUrls = {{"promo_creative_url", server + "a.png"}, {"promo_creative_url_template_b", server + "b.png"}};
+  All()[0].imageUrls = {{"promo_creative_url", server + "a.png"},
+                        {"promo_creative_url_template_b", server + "b.png"}};
   All()[1].imageUrls = {{"promo_creative_url_template_b", server + "page.png"}};
   ServePicture("b.png");
   Content().Write("page.png", "<html>Sign in to this network</html>");
@@ -186,8 +191,9 @@ TEST_F(OffersTest, AStoppedFetchStaysStopped) {
 
 TEST_F(OffersTest, AnotherGameIsRememberedOnlyWithItsPicture) {
   ServePicture("small.png");
-  const Json game = Json::Members{
-      {"image_url", server + "missing.png"}, {"small_image_url", server + "small.png"}, {"click_url", "there"}};
+  const Json game = Json::Members{{"image_url", server + "missing.png"},
+                                  {"small_image_url", server + "small.png"},
+                                  {"click_url", "there"}};
   ZelqGameConstants::EndScreenAlsoPlay = Json(Json::Members{{"1", game}}).Write();
   PromoCaching::LoadMoreGame();
   RunSeconds(2);

@@ -67,9 +67,9 @@ TEST_F(StoreScreens, PacksAreShuffledIntoTheMakersOrder) {
   Node& top = World::Root().AddChild("packs");
   top.SetActive(false);
   StoreShuffle& s = top.Add<StoreShuffle>();
-  for (Ref<Node>* slot : {&s.slot_buyAll, &s.slot_valuePack, &s.slot_superSale, &s.slot_hotDeal, &s.slot_steal,
-                          &s.slot_bargain, &s.slot_budget, &s.slot_noAds, &s.slot_watchVideo, &s.special_offer,
-                          &s.slot_moreOffer, &s.otherPacks, &s.MainHolder}) {
+  for (Ref<Node>* slot : {&s.slot_buyAll, &s.slot_valuePack, &s.slot_superSale, &s.slot_hotDeal,
+                          &s.slot_steal, &s.slot_bargain, &s.slot_budget, &s.slot_noAds, &s.slot_watchVideo,
+                          &s.special_offer, &s.slot_moreOffer, &s.otherPacks, &s.MainHolder}) {
     *slot = top.AddChild("slot");
     s.allSlotPositions.push_back({0, static_cast<float>(s.allSlotPositions.size())});
   }
