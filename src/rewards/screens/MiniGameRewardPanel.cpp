@@ -107,7 +107,7 @@ void MiniGameRewardPanel::MultiplyReward() {
 // An overdue video may end when its prize has been claimed, or is long gone: it is paid all the same.
 void MiniGameRewardPanel::ApplyMultiplier(const Wallet::Amount& prize, int go) {
   if (std::exchange(doubledGo_, go) == go) return;
-  const Wallet::Amount bonus{prize.currency, SaturatedProduct(prize.amount, multiplier - 1)};
+  const Wallet::Amount bonus{prize.currency, Saturated<int>(int64_t{prize.amount} * (multiplier - 1))};
   const int total = SaturatedSum(prize.amount, bonus.amount);
   if (go == go_) {
     game().Claim(bonus);
