@@ -36,6 +36,8 @@
 #include "voting/VotingUnlockHandler.h"
 #include "wardrobe/ItemPriceConfig.h"
 #include "wardrobe/ModelDefaults.h"
+#include "store/DiscountBonusReward.h"
+#include "store/InGameScreenPromotionSeqHandler.h"
 
 namespace Zelq {
 
@@ -89,6 +91,8 @@ void GameManager::LoadConfigurations() {
   Load(customerRequestConfig, "CustomerRequestConfigSO");
   Load(m_newThemeLevelsSO, "NewThemeLevelsSO");
   m_itemPriceConfig.InitConfig();
+  DiscountBonusReward::Handler::Init();
+  InGameScreenPromotionSeqHandler::Init();
   if (AssetBundleLevelInfo::offlineAssetBundleLevelInfoDataList.empty()) AssetBundleLevelInfo();
   EventHeaders::EventHeadersHandler::Init();
   m_chapterUnlockHandler_MP.Init();

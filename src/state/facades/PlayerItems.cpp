@@ -12,6 +12,8 @@
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "wardrobe/ItemPriceConfig.h"
+#include "store/DiscountBonusReward.h"
+#include "core/GameDatas.h"
 
 using MyGame::Category;
 using MyGame::GameVariables;
@@ -184,6 +186,10 @@ void PlayerItems::UpdateRelayVideoCountInTable(Category category, std::string_vi
   Table* row = GetTable(category, itemId);
   if (!row) return;
   CountVideo(*row);
-  if (row->VideoCount() >= totalCount && itemCost < 1) UnlockByVideos(*row);
+  if (row->VideoCount() >= totalCount) {
+    if (Zelq::DiscountBonusReward::Handler::CanShowDiscountVideo(GameDatas::instance.GameMode))
+      row->UpdateDiscountApplied(true);
+    if (itemCost < 1) UnlockByVideos(*row);
+  }
   SaveEverything();
 }
