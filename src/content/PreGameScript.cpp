@@ -2,6 +2,7 @@
 
 #include "content/AssetBundleAPI.h"
 #include "content/AssetBundleDownloader.h"
+#include "content/PromotionPictures.h"
 #include "core/GameDatas.h"
 #include "core/GameManager.h"
 #include "core/LevelLoader.h"
@@ -78,6 +79,7 @@ Routine PreGameScript::PrepareForVoting(bool refreshBundleCache, Callback callba
 Routine PreGameScript::OpenArchives(bool closeOthers, bool allCanvases) {
   const GameMode mode = GameDatas::instance.GameMode;
   AssetBundleAPIBehaviour& loader = *AssetBundleAPIBehaviour::instance;
+  PromoCaching::StopPromotionDataCoroutine();
   GetCategories();
   if (closeOthers) co_await loader.DelayedUnloadBundles();
   Zelq::GameManager::Instance().GetBGSprite(mode, PlayerLooks::SelectedEventID, [](SpritePointer picture) {

@@ -1,5 +1,6 @@
 #include "core/GameDatas.h"
 
+#include "ads/offers/SpecialOfferHandler.h"
 #include "analytics/GAHelper.h"
 #include "analytics/catalogue/ResultEvents.h"
 #include "analytics/catalogue/StartEvents.h"
@@ -57,6 +58,7 @@ std::vector<Request<Nothing>> GameDatas::ReadAhead() {
 void GameDatas::Init() {
   ScriptableObjectHolder::instance.Init();
   GameDataManager::Init();
+  SpecialOfferHandler::Init();
   Zelq::GameManager::LoadConfigurations();
   ZelqGameConstants::InitRewardDiamondsPerScores(*ZelqGameConstants::RewardDiamondPerScore);
   ZelqGameConstants::InitSEIAPTriggerData(*ZelqGameConstants::SEIAPPopupTrigger);

@@ -4,7 +4,6 @@
 #include <filesystem>
 #include <fstream>
 #include <map>
-#include <set>
 
 #include "base/Jobs.h"
 #include "base/Log.h"
@@ -22,6 +21,9 @@ std::vector<std::string>& Folders() {
   static std::vector<std::string> folders;
   return folders;
 }
+
+using TemplateFiles = std::map<std::string, std::string, std::less<>>;  // by name
+std::optional<TemplateFiles> templateFiles;
 
 // Leads nowhere but down.
 bool IsPlain(std::string_view path) {
@@ -67,6 +69,7 @@ Resources::AnyRecord ReadData(std::string_view path, const FieldTable& fields,
 
 void Resources::AddFolder(std::string_view folder) {
   Folders().emplace_back(folder);
+  LookForNewTemplates();
   Blueprints::Forget();
 }
 
@@ -155,34 +158,38 @@ Request<Nothing> Resources::PrepareData(std::string_view path, const FieldTable&
   return request;
 }
 
-// "templates/" itself, and each folder in it.
-static std::set<std::string> TemplateFolders() {
-  std::set<std::string> found = {"templates/"};
+// Most names that a scene file asks for are those of components, and no files. One look at the folders
+// answers them all.
+static const TemplateFiles& Templates() {
+  if (templateFiles) return *templateFiles;
+  templateFiles.emplace();
   std::error_code error;
   for (const std::string& folder : Folders()) {
-    for (const fs::directory_entry& entry : fs::directory_iterator(folder + "/templates", error)) {
-      if (entry.is_directory(error)) found.insert("templates/" + entry.path().filename().string() + "/");
+    const std::string top = folder + "/templates/";
+    for (const fs::directory_entry& entry : fs::recursive_directory_iterator(top, error)) {
+      if (entry.path().extension() != ".xml") continue;
+      const std::string name = fs::path(entry.path()).replace_extension().string().substr(top.size());
+      templateFiles->emplace(name, entry.path().string());
+      templateFiles->emplace(name.substr(name.find('/') + 1), entry.path().string());
     }
   }
-  return found;
+  return *templateFiles;
 }
 
 std::string Resources::TemplateFile(std::string_view templatePath) {
-  for (const std::string& folder : TemplateFolders()) {
-    if (std::string file = File(folder + std::string(templatePath), {".xml"}); !file.empty()) return file;
-  }
-  return {};
+  const auto found = Templates().find(templatePath);
+  return found == Templates().end() ? std::string() : found->second;
 }
 
 std::vector<std::string> Resources::ListTemplates(std::string_view folder) {
   std::vector<std::string> paths;
-  for (const std::string& each : TemplateFolders()) {
-    for (const std::string& path : List(each + std::string(folder)))
-      paths.push_back(path.substr(each.size()));
+  for (const auto& [name, file] : Templates()) {
+    if (fs::path(name).parent_path() == folder) paths.push_back(name);
   }
-  std::ranges::sort(paths);
   return paths;
 }
+
+void Resources::LookForNewTemplates() { templateFiles.reset(); }
 
 bool Resources::HasTemplate(std::string_view path) { return Blueprints::OfTemplate(path) != nullptr; }
 

@@ -42,6 +42,7 @@ std::shared_ptr<Record> Data(std::string_view path);
 std::string TemplateFile(std::string_view templatePath);
 // Of all such folders, sorted: "popups" gives "popups/AdRemoved" and its like.
 std::vector<std::string> ListTemplates(std::string_view folder);
+void LookForNewTemplates();
 // A copy of a template file's nodes, below the parent. Without such a template it throws.
 Node& Instantiate(std::string_view templatePath, Node& parent);
 bool HasTemplate(std::string_view templatePath);

@@ -10,6 +10,8 @@ struct Folders {
   std::string data, outside, packed;
   // What the content server offers.
   std::string content;
+  // Where the offers are that the stand-in of the remote configuration publishes.
+  std::string offers = {};
 };
 void Start(const Folders& folders);
 

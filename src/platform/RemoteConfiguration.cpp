@@ -5,6 +5,7 @@
 #include "platform/Device.h"
 #include "platform/Files.h"
 #include "platform/StandIn.h"
+#include "platform/web/WebServices.h"
 
 namespace RemoteConfiguration {
 namespace {
@@ -15,6 +16,7 @@ constexpr std::string_view memory = "remote-configuration";
 constexpr const char* published = R"({"mainmenu_position": "SP,MP,SSS,FR_OFFER,SE,SC,VT,WC,MG,FR_MINI",
     "ticket_to_unlock_relevant_free": 2})";
 
+Folder offersFolder;
 Json fetched;
 double fetchedAt = 0;
 bool lastFetchSucceeded = false;
@@ -24,7 +26,32 @@ Json& Active() {
   return active;
 }
 
+int64_t EndOfLimitedOffers() {
+  constexpr int64_t day = 24 * 3'600'000;
+  return (WebServices::WorldMilliseconds() + day / 2 + day - 1) / day * day;
+}
+
+Json Offers() {
+  constexpr int limitedTime = 1;
+  Json catalogue = Json::Parse(offersFolder.Read("SpecialOfferSO_Android.json").value_or(""));
+  if (!catalogue) return {};
+  Json::Items offers = catalogue["specialOfferPacks"].items();
+  for (Json& offer : offers)
+    if (offer["type"].Whole() == limitedTime) offer.Set("timeStamp", EndOfLimitedOffers());
+  catalogue.Set("specialOfferPacks", offers);
+  return catalogue;
+}
+
+Json Published() {
+  if (const auto file = Files::Packed().Read("remote-configuration.json")) return Json::Parse(*file);
+  Json values = Json::Parse(published);
+  if (const Json offers = Offers()) values.Set("special_offer_data", offers);
+  return values;
+}
+
 }  // namespace
+
+void PublishOffersOf(Folder folder) { offersFolder = std::move(folder); }
 
 Request<Nothing> Fetch(float cacheSeconds) {
   return StandIn::Ask<Nothing>("remote.fetch", [cacheSeconds](const Request<Nothing>& request) {
@@ -32,7 +59,7 @@ Request<Nothing> Fetch(float cacheSeconds) {
     lastFetchSucceeded = fresh || Device::IsOnline();
     if (!lastFetchSucceeded) return request.Fail("no network");
     if (!fresh) {
-      fetched = Json::Parse(Files::Packed().Read("remote-configuration.json").value_or(published));
+      fetched = Published();
       fetchedAt = Clock::RealTime();
     }
     request.Finish({});

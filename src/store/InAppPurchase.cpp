@@ -4,6 +4,7 @@
 #include <utility>
 
 #include "ads/ZelqAdHelper.h"
+#include "ads/offers/SpecialOfferHandler.h"
 #include "analytics/AdjustEventHandler.h"
 #include "analytics/catalogue/PopupEvents.h"
 #include "base/Format.h"
@@ -43,6 +44,7 @@ constexpr std::string_view unlockAll = "com.morvane.qmst.unlockall";
 Ref<InAppPurchase> instance;
 std::shared_ptr<IAPConfig> config;
 std::shared_ptr<RemoteIPAProductSO> remoteConfig;
+RemoteIPAProductSO builtInPacks;
 std::string m_currencySymbolFormat = "${0}", m_currencyCode;
 
 // ---- What the player owns
@@ -107,7 +109,10 @@ Routine InAppPurchase::StartService() {
   if (!config) config = Resources::Data<IAPConfig>("IAPConfig_Android");
   if (!remoteConfig) {
     remoteConfig = Resources::Data<RemoteIPAProductSO>("RemoteIAPProductsSO_Android");
-    if (remoteConfig) remoteConfig->InitConfig();
+    if (remoteConfig) {
+      builtInPacks = *remoteConfig;
+      remoteConfig->InitConfig();
+    }
   }
   Messenger::Broadcast("DownloadResponse", "IAP Initialized");
   if (!config) co_return;
@@ -142,6 +147,8 @@ void InAppPurchase::OnInitializedProducts(const std::vector<PurchaseService::Pro
     const bool isUnknown = listed.owned && !Player::IsIAPPurchased(listed.sku);
     if (isUnknown) Wallet::AddBought({}, [&] { MangeRemoveAds(listed.sku); });
   }
+  SpecialOfferHandler::OverwritingSpecialOfferPrice();
+  SpecialOfferHandler::SaveData();
 }
 
 // ---- Buying
@@ -149,6 +156,7 @@ void InAppPurchase::OnInitializedProducts(const std::vector<PurchaseService::Pro
 void InAppPurchase::PurchaseProduct(const std::string& sku, Callback purchaseProductCallback) {
   if (!instance) return purchaseProductCallback(false, sku);
   m_currentProductId = sku;
+  instance->underWay_.push_back(sku);
   PurchaseService::Buy(sku).Then(
       *instance,
       [sku, reward = ZelqGameConstants::IapRewardToBeAdded, callback = std::move(purchaseProductCallback)](
@@ -166,14 +174,21 @@ void InAppPurchase::PurchaseProduct(const std::string& sku, std::function<void(b
   });
 }
 
+bool InAppPurchase::IsPurchaseUnderWay() { return instance && !instance->underWay_.empty(); }
+bool InAppPurchase::IsBeingBought(std::string_view sku) {
+  return instance && std::ranges::count(instance->underWay_, sku) > 0;
+}
+
 void InAppPurchase::OnIapPurchase(const Request<Purchase>& purchase, const std::string& sku,
                                   const Rewards& reward, const Callback& callback) {
   if (PopUp::IsLoadingPatchActive()) LevelLoader::UnloadAdditive(Strings::SCENE_POPUP);
+  underWay_.erase(std::ranges::find(underWay_, sku));
   OnIapPurchaseEvent.Raise();
   if (!purchase.done()) return OnPurchaseFailed(purchase.error(), sku, callback);
   retryCount_ = 0;
   m_currentProductId.clear();
   Grant(purchase.answer(), reward);
+  UpdateUIsAfterPurchase.Raise();
   callback(true, sku);
   TrackRevenue(purchase.answer());
 }
@@ -201,7 +216,11 @@ void InAppPurchase::OnPurchaseFailed(const std::string& message, const std::stri
 
 void InAppPurchase::OnDelivered(const Purchase& purchase) {
   if (CheckProductAlreadyPurchased(purchase.sku)) return PurchaseService::Finish(purchase);
-  Grant(purchase, GetRewardStructList(purchase.sku));
+  const Rewards rewards = GetRewardStructList(purchase.sku);
+  // Unfinished, it comes again: a later version may know what it gives.
+  if (rewards.empty() && GivesMoney(purchase.sku)) return;
+  Grant(purchase, rewards);
+  UpdateUIsAfterPurchase.Raise();
   TrackRevenue(purchase);
 }
 
@@ -252,10 +271,22 @@ CurrencyType InAppPurchase::GetCurrencyTypeBySKU(std::string_view productId) {
   return Contains(productId, "ticketpack") ? CurrencyType::Ticket : CurrencyType::None;
 }
 
+bool InAppPurchase::GivesMoney(std::string_view productId) {
+  return GetCurrencyTypeBySKU(productId) != CurrencyType::None || Contains(productId, "offers");
+}
+
 Rewards InAppPurchase::GetRewardStructList(std::string_view productId) {
+  if (!GivesMoney(productId)) return {};
   const CurrencyType currency = GetCurrencyTypeBySKU(productId);
-  if (currency == CurrencyType::None) return {};
-  return {{static_cast<IapRewardType>(currency), GetRemoteIPAConfig().GetReward(productId)}};
+  if (currency == CurrencyType::None) {
+    const auto* offer = SpecialOfferHandler::GetOfferPackBySKU(productId);
+    if (!offer) offer = SpecialOfferHandler::GetBuiltInOfferPack(productId);
+    return offer ? offer->Grants() : Rewards();
+  }
+  const bool isListed = !GetRemoteIPAConfig().GetRemoteIAPProduct(productId).productId.empty();
+  const int amount = (isListed ? GetRemoteIPAConfig() : builtInPacks).GetReward(productId);
+  if (amount < 1) return {};
+  return {{static_cast<IapRewardType>(currency), amount}};
 }
 
 std::string InAppPurchase::GetCurrencyWithSymbol(float amount) {

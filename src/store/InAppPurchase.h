@@ -18,7 +18,7 @@ namespace ZelqPlugin::IAP {
 // Sells what costs real money, and sees to it that the player gets everything that was paid for, exactly
 // once: also when the payment takes long, when the game is closed on the way, or when the device is full.
 //
-// A buy flow puts what the product gives into `ZelqGameConstants::IapRewardToBeAdded`, and then buys it.
+// Screens buy through `BuyFlow`, which first puts what the product gives into `IapRewardToBeAdded`.
 class InAppPurchase final : public Component {
  public:
   using Callback = std::function<void(bool success, const std::string& sku)>;
@@ -30,6 +30,13 @@ class InAppPurchase final : public Component {
   // Shows how it went; with nothing to restore there is no callback.
   static void RestorePurchases(std::function<void(bool)> result);
 
+  // From the tap until the phone's store has answered.
+  static bool IsPurchaseUnderWay();
+  static bool IsBeingBought(std::string_view sku);
+  // Something that was paid for has been credited, also from an earlier run: screens that show what the
+  // player can afford, or owns, look again.
+  static inline Event<> UpdateUIsAfterPurchase;
+
   // ---- What is sold
   // Null until it is loaded, and for what isn't sold.
   static Product* GetProduct(std::string_view sku);
@@ -37,6 +44,9 @@ class InAppPurchase final : public Component {
   static Product* GetProductByName(std::string_view name);
   static const RemoteIPAProductSO& GetRemoteIPAConfig();
   static MyGame::CurrencyType GetCurrencyTypeBySKU(std::string_view productId);
+  // A pack or an offer.
+  static bool GivesMoney(std::string_view productId);
+  // Of a product that the makers have dropped meanwhile, what the app itself knows.
   static std::vector<RewardStruct> GetRewardStructList(std::string_view productId);
   // As the store writes prices: "$1,234.50".
   static std::string GetCurrencyWithSymbol(float amount);
@@ -62,6 +72,7 @@ class InAppPurchase final : public Component {
                   const std::function<void(bool)>& result);
 
   Running starting_;
+  std::vector<std::string> underWay_;
   int retryCount_ = 0;
 };
 

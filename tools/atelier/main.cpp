@@ -15,7 +15,7 @@ namespace {
 constexpr Command commands[] = {
     {"backgrounds", "the places in which the figure stands", MakeBackgrounds},
     {"icons", "small coloured pictures of things", MakeIcons},
-    {"posters", "the title, the modes' cards, the store's banners and the opponents' faces", MakePosters},
+    {"posters", "the title, the modes' cards, the offers and the opponents' faces", MakePosters},
     {"skin", "the pictures of the game's controls", MakeSkin},
     {"content", "the tables of items, prices and levels", MakeContent},
     {"texts", "the table of all texts", MakeTexts},

@@ -63,7 +63,7 @@ class AssetBundleDownloadHelperV2 final : public Component {
     Downloader::DeviceMemoryFullEvent.Add(*this, [this] { ShowAlone(*spaceCheckPanel); });
     Downloader::DownloadCancelledEvent.Add(*this, &AssetBundleDownloadHelperV2::TellIfOffline);
     Downloader::DownloadStartedEvent.Add(*this, [this] { noInternetPanel->Hide(); });
-    Downloader::DownloadTimeout.Add(*this, &AssetBundleDownloadHelperV2::OnTimeout);
+    Downloader::DownloadTimeout.Add(*this, [this] { ShowAlone(*internetTimeoutPanel); });
     Downloader::AllowDownloads();
     downloader_->DownloadCurrentLevel(run.contestId + 1, run.GameMode);
 
@@ -71,12 +71,11 @@ class AssetBundleDownloadHelperV2 final : public Component {
     while (!hasArrived_ || downloadCancelPanel->IsShown()) co_await NextFrame();
     isComplete_ = true;
     noInternetPanel->Hide();
-    Zelq::GameManager::OnLevelAssetsReady(true);
     AssetBundleAPIBehaviour::SetPackStatus(AssetBundleAPIBehaviour::IS_DOWNLOADED);
     TriggerViradurerPopupEvent("downloaded");
-    PreGameScript::Instance().DoPrecaching([](bool ready) {
-      if (!ready) Close();
-    });
+    // Whoever hears yes stops taking taps, so it is said only when the level really comes.
+    PreGameScript::Instance().DoPrecaching(
+        [](bool ready) { ready ? Zelq::GameManager::OnLevelAssetsReady(true) : Close(); });
   }
 
   Routine RemindOfNetwork() {
@@ -95,11 +94,6 @@ class AssetBundleDownloadHelperV2 final : public Component {
     if (!hasArrived_) return;
     Downloader::DeviceMemoryFullEvent.RemoveAll(*this);
     Downloader::DownloadTimeout.RemoveAll(*this);
-  }
-
-  void OnTimeout() {
-    Zelq::GameManager::OnLevelAssetsReady(false);
-    ShowAlone(*internetTimeoutPanel);
   }
 
   void TellIfOffline() {

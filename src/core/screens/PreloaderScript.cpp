@@ -5,6 +5,7 @@
 #include "analytics/GAHelper.h"
 #include "analytics/ZelqFireBaseEvents.h"
 #include "base/Date.h"
+#include "content/PromotionPictures.h"
 #include "core/GameManager.h"
 #include "core/LevelLoader.h"
 #include "core/data/Strings.h"
@@ -102,6 +103,7 @@ void PreloaderScript::LoadIntro() {
 
 Routine PreloaderScript::Launch() {
   co_await Until([] { return !Zelq::GameManager::IsLoading(); });
+  PromotionCacheManager::Instance().Init();
   CountSession();
   ReportSession();
   CountDay();

@@ -77,7 +77,8 @@ void UseFolders(const std::string& data, const std::string& script) {
   Platform::Start({.data = data,
                    .outside = (fs::path(data) / ".device").string(),
                    .packed = folders.art + "/packed",
-                   .content = folders.art + "/content"});
+                   .content = folders.art + "/content",
+                   .offers = folders.assets});
 }
 
 void SetClocks(const Continuation& run, bool stepped) {

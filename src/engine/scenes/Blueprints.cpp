@@ -122,6 +122,7 @@ void Blueprints::FollowFiles() {
 
   const std::vector<std::string> saved = FilesSaved();
   if (saved.empty()) return;
+  Resources::LookForNewTemplates();
   const auto isSaved = [&](const std::string& file) {
     return std::find(saved.begin(), saved.end(), file) != saved.end();
   };

@@ -8,6 +8,7 @@
 #include "analytics/catalogue/HomeEvents.h"
 #include "analytics/catalogue/StartEvents.h"
 #include "base/Format.h"
+#include "content/PromotionPictures.h"
 #include "core/GameDatas.h"
 #include "core/GameManager.h"
 #include "core/LevelLoader.h"
@@ -75,6 +76,7 @@ void MainMenuScript::OnCreate() {
 
 // The popups find all of the screen's own parts ready.
 void MainMenuScript::OnStart() {
+  PromoCaching::LoadAllPromotionData();
   PresentCards();
   homepagePopupHandler->InitHomepage();
   checkForUnlock();

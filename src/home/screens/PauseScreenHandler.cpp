@@ -16,7 +16,7 @@ bool CanShowPausePopup() {
   using enum StylingPanel;
   constexpr StylingPanel covers[] = {Preview, Brief, SurpriseReward, Promotion};
   return !ZelqAdHelper::IsInterstitialShowing && !Game::isWatchingVideo && !NoInternetAlert::Instance &&
-         ZelqPlugin::IAP::InAppPurchase::m_currentProductId.empty() &&
+         !ZelqPlugin::IAP::InAppPurchase::IsPurchaseUnderWay() &&
          std::ranges::none_of(covers, StylingState::Shows);
 }
 

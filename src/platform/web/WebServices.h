@@ -13,6 +13,7 @@ void ServeGame();  // https://game.styling.example/
 // The time of day everywhere, also when the player moves the device's clock: the setting "clock.ahead" says
 // by how many hours the device is ahead of it. (clock)
 void ServeWorldClock();  // https://clock.styling.example/feeds/utcnow
+int64_t WorldMilliseconds();
 // Which country a device is in. (country)
 void ServeCountry();  // https://country.styling.example/users/get_country
 // Takes what players write to the makers. (feedback)

@@ -15,8 +15,7 @@ using namespace std::chrono;
 constexpr int64_t fileTimeAtEpoch = 116'444'736'000'000'000;
 
 WebReply Tell(const WebQuestion& question) {
-  const auto ahead = static_cast<int64_t>(AppSettings::Number("clock.ahead", 0) * 3'600'000);
-  const int64_t now = Clock::DeviceMilliseconds() - ahead;
+  const int64_t now = WebServices::WorldMilliseconds();
   const sys_days today = floor<days>(sys_time<milliseconds>(milliseconds(now)));
   const year_month_day date{today};
   const auto minutes = static_cast<int>(now / 60'000 % 1440);
@@ -38,6 +37,11 @@ WebReply Tell(const WebQuestion& question) {
 }
 
 }  // namespace
+
+int64_t WebServices::WorldMilliseconds() {
+  return Clock::DeviceMilliseconds() -
+         static_cast<int64_t>(AppSettings::Number("clock.ahead", 0) * 3'600'000);
+}
 
 void WebServices::ServeWorldClock() {
   BuiltInServer::Serve("clock", "https://clock.styling.example/feeds/utcnow", Tell);

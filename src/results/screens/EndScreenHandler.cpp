@@ -7,6 +7,7 @@
 #include "analytics/catalogue/ResultEvents.h"
 #include "analytics/catalogue/RewardEvents.h"
 #include "content/AssetBundleAPI.h"
+#include "content/PromotionPictures.h"
 #include "core/GameDatas.h"
 #include "core/LevelLoader.h"
 #include "core/data/Strings.h"
@@ -86,16 +87,26 @@ Routine EndScreenHandler::RewardsAnimation() {
 }
 
 void EndScreenHandler::AfterIntro() {
-  if (!Device::IsOnline()) ++Game::OfflineLevelPlayedCount;
+  if (Device::IsOnline())
+    PromoCaching::LoadAllPromotionData();
+  else
+    ++Game::OfflineLevelPlayedCount;
   ZelqPlayerState::SortEventInfoOrder();
   if (GameDatas::DiskSpaceAvailable()) {
     ZelqPlayerState::Save(true);
   } else {
     Events::TriggerDiskSpaceFullEvent("shown", "endscreen");
     LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_SORAGE_FULL);
+    Start(SaveWhenThereIsRoom());
   }
   Events::RecommendationSource = GameScreen::none;
   result_.Report("chapter_endscreen_1", GameAction::shown, "auto");
+}
+
+// Otherwise the level and its prize would be lost, unless she finished another.
+Routine EndScreenHandler::SaveWhenThereIsRoom() {
+  while (!GameDatas::DiskSpaceAvailable()) co_await RealSeconds(0.5);
+  ZelqPlayerState::Save(true);
 }
 
 // ---- The claim
@@ -124,7 +135,7 @@ void EndScreenHandler::OnClickClaim2XButton() {
 // A video that came very late may find the plain prize claimed already; it pays the rest all the same.
 void EndScreenHandler::ClaimMultipliedRewards() {
   result_.Multiply(rewardsManager->rewardMultipier);
-  if (isClaimed_) return;
+  if (isClaimed_) return rewardsManager->ShowClaimed(result_.payout, true);
   rewardsManager->HoldBack(result_.payout);
   Start(Claim(true));
 }

@@ -59,6 +59,7 @@ class EndScreenHandler final : public Component {
   Routine CongratulationEnterAnimation();
   Routine RewardsAnimation();
   void AfterIntro();
+  Routine SaveWhenThereIsRoom();
 
   void ClaimMultipliedRewards();
   Routine Claim(bool isMultiplied);

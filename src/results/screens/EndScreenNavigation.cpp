@@ -8,6 +8,7 @@
 #include "analytics/catalogue/LevelEvents.h"
 #include "analytics/catalogue/ResultEvents.h"
 #include "analytics/catalogue/StartEvents.h"
+#include "content/AssetBundleDownloader.h"
 #include "core/GameDatas.h"
 #include "core/GameManager.h"
 #include "core/LevelLoader.h"
@@ -79,6 +80,7 @@ void EndScreenNavigation::Show(const LevelResult& result) {
   LevelLoader::OnSceneLoadedAction.Add(*this, [this](const std::string& scene) {
     if (scene == Strings::SCENE_ASSET_DOWNLOADER) DisableLoadingPatch();
   });
+  AssetBundleDownloader::DisableLoadPatchEvent.Add(*this, &EndScreenNavigation::DisableLoadingPatch);
 }
 
 bool EndScreenNavigation::IsLeaving() const { return hasLeft_ || GameManager::IsStartingLevel(); }

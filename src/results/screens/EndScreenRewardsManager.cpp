@@ -125,6 +125,10 @@ Routine EndScreenRewardsManager::OnRewardClaimed(Payout payout, bool isMultiplie
 
   rewardsContainer->SetActive(false);
   claimButtonPanel->SetActive(false);
+  ShowClaimed(payout, isMultiplied);
+}
+
+void EndScreenRewardsManager::ShowClaimed(const Payout& payout, bool isMultiplied) {
   const char* message = !isMultiplied         ? "reward_claimed"
                         : rewardMultipier > 2 ? "reward_tripled"
                                               : "reward_doubled";

@@ -46,6 +46,7 @@ class EndScreenRewardsManager final : public Component {
   void DisplayClaimRewards(const Payout& payout);
   // The money flies to the header, and the panel says what was claimed.
   Routine OnRewardClaimed(Payout payout, bool isMultiplied);
+  void ShowClaimed(const Payout& payout, bool isMultiplied);
 
  protected:
   void OnCreate() override;

@@ -2,9 +2,11 @@
 
 #include <algorithm>
 
+#include "ads/offers/PromotionsManager.h"
 #include "base/Log.h"
 #include "base/Saturate.h"
 #include "base/Text.h"
+#include "content/PromotionPictures.h"
 #include "core/GameDatas.h"
 #include "core/GameManager.h"
 #include "core/data/GameDataManager.h"
@@ -157,6 +159,7 @@ void TuneLevels() {
 }  // namespace
 
 void RemoteValues::OnRemoteConfigLoaded() {
+  PromotionsManager::OnRemoteConfigLoaded();
   TuneScoring();
   TuneMoney();
   TuneStartingBalances();
@@ -166,6 +169,7 @@ void RemoteValues::OnRemoteConfigLoaded() {
   TuneMenus();
   TuneLists();
   TuneLevels();
+  if (!PromoCaching::alsoplayLoaded) PromoCaching::LoadMoreGame();
   GameDataManager::SaveGameData();
 }
 

@@ -15,10 +15,13 @@ struct Layout {
   bool isFramed = true;
 };
 
+constexpr int wordsOnPage = 800;  // from this row on
+
 constexpr Layout LayoutOf(PosterForm form) {
   switch (form) {
     case PosterForm::Card: return {1032, 532, {16, 96, 1000, 420, 46}, {16, 0}, {1016, 0}, {}};
     case PosterForm::Tile: return {516, 652, {16, 96, 484, 540, 46}, {0, 636}, {0, 150}, {-512, 10}};
+    case PosterForm::Page: return {916, 1212, {16, 96, 884, 1100, 46}, {0, 1196}, {0, 0}, {}};
     case PosterForm::Header: return {1080, 640, {0, 0, 1080, 640, 0}, {0, 0}, {1080, 0}, {40, 90}, false};
   }
   return {};
@@ -101,9 +104,10 @@ Picture MakeGround(const Poster& poster, const Layout& layout, const std::vector
   return ground;
 }
 
-void FadeOutBelow(Picture& picture, int rows) {
-  for (int y = picture.height - rows; y < picture.height; ++y) {
-    double left = double(picture.height - y) / rows;
+// Over so many rows; nothing is left from the row `end` on.
+void FadeOutAbove(Picture& picture, int end, int rows) {
+  for (int y = end - rows; y < picture.height; ++y) {
+    double left = std::max(0.0, double(end - y) / rows);
     uint32_t share = uint32_t(255 * left * left * (3 - 2 * left));
     auto* row = reinterpret_cast<uint8_t*>(picture.Row(y));
     for (int i = 0; i < picture.width * 4; ++i) row[i] = uint8_t(row[i] * share / 255);
@@ -127,6 +131,7 @@ Picture MakePoster(const Poster& poster, PosterForm form) {
     Picture figure(0, 0, layout.width, layout.height);
     Lay(figure, CutOut(guest, layout.width, layout.height));
     CutTo(figure, open);
+    if (form == PosterForm::Page) FadeOutAbove(figure, wordsOnPage, 150);
     Lay(picture, figure);
   }
   // The foot of the frame passes in front of the figures.
@@ -139,7 +144,13 @@ Picture MakePoster(const Poster& poster, PosterForm form) {
     if (isTile) sticker.middle = sticker.middle + layout.shift;
     Draw(picture, DrawSticker(sticker));
   }
-  if (!layout.isFramed) FadeOutBelow(picture, 130);
+  if (!layout.isFramed) FadeOutAbove(picture, picture.height, 130);
+  return picture;
+}
+
+Picture MakeStickers(const std::vector<Sticker>& stickers, int width, int height) {
+  Picture picture(0, 0, width, height);
+  for (const Sticker& sticker : stickers) Draw(picture, DrawSticker(sticker));
   return picture;
 }
 

@@ -28,11 +28,15 @@ struct Poster {
   double height = 620;  // of the part of the place that is shown, in the middle
 };
 
-// The same poster in three forms.
+// The same poster in four forms.
 //   Card: framed, as wide as the screen. Tile: framed, half as wide, with room for words below; only the
-//   first guest is on it. Header: it fills the top of a screen and fades out below.
-enum class PosterForm { Card, Tile, Header };
+//   first guest is on it. Header: it fills the top of a screen and fades out below. Page: framed and upright,
+//   with room for words below; measures are its own.
+enum class PosterForm { Card, Tile, Header, Page };
 Picture MakePoster(const Poster& poster, PosterForm form);
+
+// With nothing behind them.
+Picture MakeStickers(const std::vector<Sticker>& stickers, int width, int height);
 
 // What greets the player while the game starts: guests in a place, from head to foot, on a tall screen.
 Picture MakeSplash(const Poster& poster);

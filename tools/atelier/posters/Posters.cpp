@@ -8,6 +8,7 @@
 #include "skin/Skin.h"
 #include "skin/Style.h"
 #include "work/Workers.h"
+#include "posters/Offers.h"
 
 namespace fs = std::filesystem;
 
@@ -57,31 +58,6 @@ const std::vector<Poster>& Cards() {
         {"coins-few", {560, 420}, 130},
         {"diamonds-few", {960, 440}, 110}}},
       {"more-games", "funfair", "#5a4ac0", {{People().weekend, {810, 70}, 0.86}}},
-      {"store-welcome",
-       "ballroom",
-       "#a8324f",
-       {{People().princess, {840, 66}, 0.86}},
-       {{"coins-many", {580, 390}, 230}, {"diamonds-few", {700, 430}, 150}}},
-      {"store-coins",
-       "desert",
-       "#d9812f",
-       {},
-       {{"coins-many", {800, 300}, 400}, {"coins-few", {560, 410}, 190}}},
-      {"store-diamonds",
-       "aquarium",
-       "#2f6fc8",
-       {},
-       {{"diamonds-many", {800, 300}, 400}, {"diamonds-few", {560, 410}, 190}}},
-      {"store-tickets",
-       "theatre",
-       "#b8284c",
-       {},
-       {{"tickets-many", {800, 300}, 400}, {"tickets-few", {560, 410}, 190}}},
-      {"store-vip",
-       "castle-hall",
-       "#5a3f9a",
-       {{People().midnight, {840, 66}, 0.86}},
-       {{"gift-gold", {620, 390}, 190, -6}, {"diamonds-few", {500, 430}, 120}}},
   };
   return cards;
 }
@@ -106,25 +82,29 @@ const std::vector<Opponent>& Opponents() {
   return opponents;
 }
 
+void Save(const Picture& picture, const fs::path& file) {
+  std::ofstream(file, std::ios::binary) << EncodeWebp(picture);
+}
+
 }  // namespace
 
 void MakePosters(const Order& order) {
   fs::path folder = order.folder / "posters";
   fs::create_directories(folder);
+  fs::create_directories(order.folder / offersOnServer);
   std::vector<std::function<void()>> work{[&] {
     SavePng(Render(DrawHeadline(), {0, 0, headlineWidth, headlineHeight}), folder / "headline.png");
   }};
   SkinPictures framed;
   auto add = [&](const std::string& name, const std::function<Picture()>& make) {
     if (!order.Wants(name)) return;
-    work.push_back([=] { std::ofstream(folder / (name + ".webp"), std::ios::binary) << EncodeWebp(make()); });
+    work.push_back([=] { Save(make(), folder / (name + ".webp")); });
   };
   add("title", [] { return MakeSplash(Splash()); });
   for (const Poster& poster : Cards()) {
     std::string name = poster.name;
     add(name, [&] { return MakePoster(poster, PosterForm::Card); });
     framed.push_back({.name = name, .shadow = shadowRoom});
-    if (name.starts_with("store")) continue;
     add(name + "-tile", [&] { return MakePoster(poster, PosterForm::Tile); });
     framed.push_back({.name = name + "-tile", .shadow = shadowRoom});
     if (poster.guests.empty()) continue;
@@ -133,6 +113,8 @@ void MakePosters(const Order& order) {
   for (size_t i = 0; i < Opponents().size(); ++i)
     add("opponent-" + std::to_string(i + 1),
         [&, i] { return MakePortrait(Opponents()[i].look, Opponents()[i].colour); });
+  for (const OfferPicture& each : OfferPictures())
+    if (order.Wants(each.file.stem())) work.push_back([&order, each] { Save(each.make(), order.folder / each.file); });
   WriteMeasures(framed, folder / "sprites.json");
   InParallel(work.size(), [&](size_t i) { work[i](); });
 }

@@ -21,7 +21,7 @@ bool HasMiddle(const SkinPicture& picture) {
 const SkinPictures& Everything() {
   static const SkinPictures all = [] {
     SkinPictures made;
-    for (SkinPictures (*some)() : {Panels, Buttons, Controls, Glyphs, Treasures, Decorations, Games}) {
+    for (SkinPictures (*some)() : {Panels, Buttons, Controls, Glyphs, Treasures, Packs, Decorations, Games}) {
       SkinPictures more = some();
       std::move(more.begin(), more.end(), std::back_inserter(made));
     }

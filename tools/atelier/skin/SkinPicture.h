@@ -32,5 +32,6 @@ SkinPictures Buttons();
 SkinPictures Controls();
 SkinPictures Glyphs();
 SkinPictures Treasures();
+SkinPictures Packs();
 SkinPictures Decorations();
 SkinPictures Games();

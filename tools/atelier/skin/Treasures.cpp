@@ -1,35 +1,10 @@
+#include "skin/Treasures.h"
+
 #include "skin/Lettering.h"
 #include "skin/SkinPicture.h"
 #include "skin/Style.h"
 
 namespace {
-
-// Drawn around 0, 0 with a radius of 50, so that piles are made of the same pieces.
-
-Drawing DrawCoin() {
-  Drawing drawing = Fill(Circle({0, 3}, 48), "#a8641a") +
-                    Fill(Circle({0, -1}, 48), Downward(-49, 47, "#ffe79a", "#eda32f")) +
-                    Stroke(Circle({0, -1}, 46), "#fff6cf", 2.5, 0.9) + Fill(Circle({0, -1}, 37), "#d58a25") +
-                    Fill(Circle({0, 1}, 36), Downward(-36, 38, "#ffcf62", "#ffda7e"));
-  // A dress, struck into the gold.
-  Path dress = Shape({{-11, -25, corner},
-                      {-6, -17},
-                      {0, -15},
-                      {6, -17},
-                      {11, -25, corner},
-                      {13, -13},
-                      {7, -3, corner},
-                      {14, 11},
-                      {21, 22, corner},
-                      {0, 27},
-                      {-21, 22, corner},
-                      {-14, 11},
-                      {-7, -3, corner},
-                      {-13, -13}});
-  drawing += Fill(dress, "#fff3c0").Moved({0, 2.2}) + Fill(dress, Downward(-25, 27, "#e79a2c", "#c97a1b"));
-  Path gleam = Ribbon({Polar(41.5, 205), Polar(41.5, 235), Polar(41.5, 265)}, {0, 5, 5, 0});
-  return drawing + Fill(gleam, white, 0.95) + Fill(Circle(Polar(41.5, 284), 2.2), white, 0.95);
-}
 
 struct Facet {
   Points corners;
@@ -53,19 +28,6 @@ Drawing DrawGem(const std::vector<Colour>& tones, Colour line) {
              Stroke(Polyline({a, c, mid, d, b}), white, 1.4, 0.4) +
              Fill(Polygon({a, {-14, -39}, {-27, -24}}), white, 0.8);
   return drawing + Fill(Sparkle({27, -30}, 13), white);
-}
-
-Drawing DrawDiamond() { return DrawGem({"#c9f4ff", "#7fdcff", "#43b4f2", "#2f93e2", "#2275cc"}, "#1c5fb4"); }
-
-Drawing DrawTicket() {
-  Path body = Outline({-47, -28, 94, 56, 9});
-  Path bites = Circle({-47, 0}, 9) + Circle({47, 0}, 9);
-  Drawing paper = Fill(body, Downward(-28, 28, "#ff9a86", "#e8415f")) +
-                  Stroke(Outline({-41, -22, 82, 44, 5}), "#ffe3a8", 2.6) +
-                  Dashed(Polyline({{22, -20}, {22, 20}}), "#ffe3a8", 2.6, {0.1, 6.5}) +
-                  Fill(SoftStar({-9, 1}, 16), "#fff0c2");
-  Drawing edge = Fill(body, "#a51f44").Moved({0, 4}) + paper;
-  return edge.Outside(bites).Placed(Turn(-14));
 }
 
 SkinPicture Piece(std::string name, const Drawing& drawing, int size) {
@@ -107,28 +69,6 @@ constexpr Wrapping wrappings[] = {{"rose", "#f78aa6", "#fff0c9"},
                                   {"gold", "#f3c25e", "#ec5f86"},
                                   {"lilac", "#b294ea", "#ffe08f"},
                                   {"mint", "#8fd3ad", "#fff4f6"}};
-
-Paint Across(double left, double right, Colour colour) {
-  return LinearGradient{
-      {left, 0}, {right, 0}, {{0, Light(colour, 0.35)}, {0.35, colour}, {1, Dark(colour, 0.22)}}};
-}
-
-Drawing DrawBow(Point knot, Colour colour) {
-  auto loop = [&](double way) {
-    Path outside = Shape({Corner(knot), knot + Point{26 * way, -36}, knot + Point{60 * way, -40},
-                          knot + Point{62 * way, -10}, knot + Point{32 * way, 2}});
-    Path inside = Shape({Corner(knot + Point{12 * way, -6}), knot + Point{32 * way, -24},
-                         knot + Point{50 * way, -26}, knot + Point{46 * way, -10}});
-    return Fill(outside, Downward(knot.y - 42, knot.y + 4, Light(colour, 0.4), Dark(colour, 0.1))) +
-           Fill(inside, Dark(colour, 0.42)) +
-           Stroke(
-               Line({knot + Point{26 * way, -34}, knot + Point{44 * way, -42}, knot + Point{58 * way, -34}}),
-               white, 3, 0.7);
-  };
-  return loop(-1) + loop(1) +
-         Fill(Outline({knot.x - 13, knot.y - 18, 26, 24, 10}),
-              Downward(knot.y - 18, knot.y + 6, Light(colour, 0.5), Dark(colour, 0.12)));
-}
 
 Drawing DrawBox(const Wrapping& wrapping) {
   Slab box{42, 112, 172, 116, 14};
@@ -207,6 +147,66 @@ Drawing DrawHeart(Colour top, Colour bottom, Colour line) {
 }
 
 }  // namespace
+
+Drawing DrawCoin() {
+  Drawing drawing = Fill(Circle({0, 3}, 48), "#a8641a") +
+                    Fill(Circle({0, -1}, 48), Downward(-49, 47, "#ffe79a", "#eda32f")) +
+                    Stroke(Circle({0, -1}, 46), "#fff6cf", 2.5, 0.9) + Fill(Circle({0, -1}, 37), "#d58a25") +
+                    Fill(Circle({0, 1}, 36), Downward(-36, 38, "#ffcf62", "#ffda7e"));
+  // A dress, struck into the gold.
+  Path dress = Shape({{-11, -25, corner},
+                      {-6, -17},
+                      {0, -15},
+                      {6, -17},
+                      {11, -25, corner},
+                      {13, -13},
+                      {7, -3, corner},
+                      {14, 11},
+                      {21, 22, corner},
+                      {0, 27},
+                      {-21, 22, corner},
+                      {-14, 11},
+                      {-7, -3, corner},
+                      {-13, -13}});
+  drawing += Fill(dress, "#fff3c0").Moved({0, 2.2}) + Fill(dress, Downward(-25, 27, "#e79a2c", "#c97a1b"));
+  Path gleam = Ribbon({Polar(41.5, 205), Polar(41.5, 235), Polar(41.5, 265)}, {0, 5, 5, 0});
+  return drawing + Fill(gleam, white, 0.95) + Fill(Circle(Polar(41.5, 284), 2.2), white, 0.95);
+}
+
+Drawing DrawDiamond() { return DrawGem({"#c9f4ff", "#7fdcff", "#43b4f2", "#2f93e2", "#2275cc"}, "#1c5fb4"); }
+
+Drawing DrawTicket() {
+  Path body = Outline({-47, -28, 94, 56, 9});
+  Path bites = Circle({-47, 0}, 9) + Circle({47, 0}, 9);
+  Drawing face = Fill(body, Downward(-28, 28, "#ff9a86", "#e8415f")) +
+                  Stroke(Outline({-41, -22, 82, 44, 5}), "#ffe3a8", 2.6) +
+                  Dashed(Polyline({{22, -20}, {22, 20}}), "#ffe3a8", 2.6, {0.1, 6.5}) +
+                  Fill(SoftStar({-9, 1}, 16), "#fff0c2");
+  Drawing edge = Fill(body, "#a51f44").Moved({0, 4}) + face;
+  return edge.Outside(bites).Placed(Turn(-14));
+}
+
+Paint Across(double left, double right, Colour colour) {
+  return LinearGradient{
+      {left, 0}, {right, 0}, {{0, Light(colour, 0.35)}, {0.35, colour}, {1, Dark(colour, 0.22)}}};
+}
+
+Drawing DrawBow(Point knot, Colour colour) {
+  auto loop = [&](double way) {
+    Path outside = Shape({Corner(knot), knot + Point{26 * way, -36}, knot + Point{60 * way, -40},
+                          knot + Point{62 * way, -10}, knot + Point{32 * way, 2}});
+    Path inside = Shape({Corner(knot + Point{12 * way, -6}), knot + Point{32 * way, -24},
+                         knot + Point{50 * way, -26}, knot + Point{46 * way, -10}});
+    return Fill(outside, Downward(knot.y - 42, knot.y + 4, Light(colour, 0.4), Dark(colour, 0.1))) +
+           Fill(inside, Dark(colour, 0.42)) +
+           Stroke(
+               Line({knot + Point{26 * way, -34}, knot + Point{44 * way, -42}, knot + Point{58 * way, -34}}),
+               white, 3, 0.7);
+  };
+  return loop(-1) + loop(1) +
+         Fill(Outline({knot.x - 13, knot.y - 18, 26, 24, 10}),
+              Downward(knot.y - 18, knot.y + 6, Light(colour, 0.5), Dark(colour, 0.12)));
+}
 
 SkinPictures Treasures() {
   SkinPictures pictures{

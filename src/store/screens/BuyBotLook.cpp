@@ -1,0 +1,54 @@
+#include "store/screens/BuyBotLook.h"
+
+#include "base/Text.h"
+#include "content/AssetBundleAPI.h"
+#include "core/GameDatas.h"
+#include "core/GameManager.h"
+#include "engine/ComponentKind.h"
+#include "state/facades/PlayerItems.h"
+
+using MyGame::CurrencyType;
+
+namespace {
+const ComponentType<BuyBotLook> type;
+}
+
+void BuyBotLook::initObject(const std::string& itemName, MyGame::Category category, int videoCount) {
+  itemId = itemName;
+  ItemVideoCount = videoCount;
+  const LockedItemCategory* price = Zelq::GameManager::m_itemPriceConfig.GetItemCost(category, itemName);
+  m_lockedItemCategory.reset();
+  if (price && price->currencyType != CurrencyType::None) m_lockedItemCategory = *price;
+
+  const Table* row = PlayerItems::GetTable(category, itemName);
+  isOwned_ = PlayerItems::IsItemUnlockedByCoin(itemName, GameDatas::instance.GameMode) ||
+             (m_lockedItemCategory && row && row->IsUnlocked());
+  const CurrencyType asked = m_lockedItemCategory && !isOwned_ ? price->currencyType : CurrencyType::None;
+  ownedPatch->SetActive(isOwned_);
+  coinPatch->SetActive(asked == CurrencyType::Coin);
+  diamondPatch->SetActive(asked == CurrencyType::Diamond);
+  ticketPatch->SetActive(asked == CurrencyType::Ticket);
+  for (const Ref<Text>& label : {coins, dimaonds, tickets})
+    label->SetText(price ? ToText(price->currencyValue) : "");
+  selection->SetActive(false);
+  ShowThumbnail();
+}
+
+void BuyBotLook::ShowThumbnail() {
+  const std::vector<std::string> parts = Split(itemId, "_");
+  const std::string id = ToLower(parts.front()) + "_thumb_" + ToText(ParseWhole(parts.back()).value_or(0));
+  const auto thumbnail =
+      AssetBundleAPIBehaviour::instance->GetThumb(MyGame::GameVariables::GetCanvasByName(parts.front()), id);
+  if (thumbnail.done())
+    itemImage->SetPicture(thumbnail.answer());
+  else
+    node().SetActive(false);
+}
+
+void BuyBotLook::Select() {
+  if (isOwned_) return;
+  std::vector<BuyBotLook*> tiles;
+  node().parent()->Collect(tiles);
+  for (BuyBotLook* each : tiles) each->selection->SetActive(each == this);
+  OnSelected.Raise(*this);
+}

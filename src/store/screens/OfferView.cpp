@@ -1,0 +1,110 @@
+#include "store/screens/OfferView.h"
+
+#include <cmath>
+
+#include "ads/offers/SpecialOfferHandler.h"
+#include "base/Format.h"
+#include "base/Saturate.h"
+#include "content/ResourceLoader.h"
+#include "core/helpers/DataFormatter.h"
+#include "core/services/ServerTimeManager.h"
+#include "engine/ComponentKind.h"
+#include "engine/Resources.h"
+#include "engine/graphics/Texture.h"
+#include "state/facades/ItemVideos.h"
+#include "store/InAppPurchase.h"
+#include "store/screens/ViewParts.h"
+#include "ui/TextLocalization.h"
+
+using MyGame::IapRewardType;
+using ZelqPlugin::IAP::InAppPurchase;
+using ZelqUtilities::DataFormatter;
+using Offers = SpecialOfferHandler;
+
+namespace {
+
+const ComponentType<OfferView> type;
+
+std::string TextOr(std::string_view key, std::string_view otherwise) {
+  return TextLocalization::Get(key.empty() ? otherwise : key);
+}
+
+std::string Struck(float amount) {
+  return amount >= 1 ? DataFormatter::StrikeThrough(ItemVideos::NumericFormat(std::trunc(amount))) : "";
+}
+
+}  // namespace
+
+void OfferView::Show(const Zelq::SpecialOffer::OfferPack& offer) {
+  offer_ = offer;
+  hasPicture_ = isOver_ = false;
+  Label(m_offerTitleText, TextOr(offer.titleKey, Offers::GetOfferTitleKey(offer.sku)));
+  const auto* product = InAppPurchase::GetProduct(offer.sku);
+  Label(m_priceText, product ? product->priceWithSymbol : InAppPurchase::GetCurrencyWithSymbol(offer.price));
+  ShowRewards();
+  ShowBargain();
+  ShowIf(m_timePanel, offer.type == MyGame::OfferType::LimitedTime);
+  if (running()) Begin();
+}
+
+void OfferView::ShowRewards() {
+  const auto show = [&](IapRewardType currency, const Ref<Node>& panel, const Ref<Text>& text) {
+    double amount = 0;
+    for (const RewardStruct& each : offer_.Grants())
+      amount += each.rewardType == currency ? each.rewardValue : 0;
+    ShowIf(panel, amount > 0);
+    Label(text, ItemVideos::NumericFormat(amount));
+  };
+  show(IapRewardType::Coin, m_coinPanel, m_coinText);
+  show(IapRewardType::Diamond, m_diamondPanel, m_diamondText);
+  show(IapRewardType::Ticket, m_ticketPanel, m_ticketText);
+}
+
+void OfferView::ShowBargain() {
+  const bool isMore = offer_.promotionType == MyGame::PromotionType::MoreValueIAP;
+  const bool isFactor = isMore && offer_.DiscountParameter != MyGame::DiscountParameter::Percentage;
+  const bool hasNumber = offer_.discount > 0;
+  const std::string tag =
+      hasNumber ? Format(isFactor ? "{0}X" : "{0}%", Saturated<int>(std::nearbyint(offer_.discount)))
+                : TextOr(offer_.tagKey, Offers::GetOfferTagKey(offer_.sku));
+  const std::string caption = hasNumber ? TextLocalization::Get(isMore ? "morevalue" : "off_text") : "";
+  Label(m_tagText, tag);
+  Label(m_tagCaption, caption);
+  Label(m_tagLine, hasNumber ? tag + " " + caption : tag);
+
+  const std::optional<float> full = isMore ? std::nullopt : offer_.FullPrice();
+  Label(m_originalPriceText,
+        full ? DataFormatter::StrikeThrough(InAppPurchase::GetCurrencyWithSymbol(*full)) : "");
+  Label(m_coinStrikeValue, isMore && hasNumber ? Struck(offer_.StrikeThroughValue) : "");
+  Label(m_diamondStrikeValue, isMore && hasNumber ? Struck(offer_.strikeThroughValueDiamond) : "");
+}
+
+void OfferView::Begin() {
+  StopRoutines();
+  if (offer_.sku.empty()) return;
+  if (m_offerImage && !hasPicture_) Start(ShowPicture());
+  if (offer_.type == MyGame::OfferType::LimitedTime && !isOver_) Start(CountDown());
+}
+
+Routine OfferView::ShowPicture() {
+  if (const SpritePointer stored =
+          ResourceLoader::loadProfile(Offers::StoredOfferImage(offer_.sku, imageKey))) {
+    m_offerImage->SetPicture(stored);
+    const auto arrival = co_await stored->texture->arrival();
+    hasPicture_ = arrival.done();
+  }
+  if (!hasPicture_) m_offerImage->SetPicture(Resources::Sprite(Offers::BuiltInPicture(offer_.sku)));
+  hasPicture_ = true;
+}
+
+Routine OfferView::CountDown() {
+  const auto left = [this] { return SaturatedDifference(offer_.timeStamp, ServerTimeManager::NOW()); };
+  while (left() > 0) {
+    const int64_t seconds = left() / 1000;
+    Label(offerTimeText, Format("{0} {1:D2}:{2:D2}:{3:D2}", TextLocalization::Get("time_left"),
+                                seconds / 3600, seconds / 60 % 60, seconds % 60));
+    co_await Until([&] { return left() <= 0 || left() / 1000 != seconds; });
+  }
+  isOver_ = true;
+  OnExpired.Raise();
+}

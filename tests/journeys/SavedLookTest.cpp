@@ -1,0 +1,91 @@
+#include <cstdlib>
+#include <filesystem>
+#include <fstream>
+
+#include <gtest/gtest.h>
+#include <unistd.h>
+
+#include "platform/Files.h"
+#include "platform/Pictures.h"
+
+// What the game draws of a look, judged by its pixels.
+namespace {
+
+namespace fs = std::filesystem;
+
+// The model is photographed as she comes; then she is dressed, compared and handed in from a close-up.
+constexpr const char* script = R"(given previews-anything
+do steps/open-a-level
+tap PreviewButton
+wait m_BeforeAfterAlert
+back
+sleep 3
+shot bare
+tap btnScreenshot
+wait perfectSnapPanel
+tap btnRestyle
+do steps/dress
+tap PreviewButton
+sleep 3
+shot compared
+tap btnSendToClient
+wait EndScreen
+)";
+
+// In fractions of a picture, from its upper left corner.
+struct Area {
+  double left, top, right, bottom;
+};
+
+double ShareThatDiffers(const Pixels& a, const Pixels& b, const Area& area) {
+  int all = 0, different = 0;
+  for (auto y = size_t(area.top * a.height); y < size_t(area.bottom * a.height); ++y) {
+    for (auto x = size_t(area.left * a.width); x < size_t(area.right * a.width); ++x, ++all) {
+      const size_t at = (y * size_t(a.width) + x) * 4;
+      int distance = 0;
+      for (size_t part = 0; part < 3; ++part)
+        distance += std::abs(a.bytes.at(at + part) - b.bytes.at(at + part));
+      different += distance > 24;
+    }
+  }
+  return double(different) / all;
+}
+
+std::string OnlyFileIn(const Folder& folder, const std::string& below) {
+  const std::vector<std::string> names = folder.List(below);
+  EXPECT_EQ(names.size(), 1u) << below;
+  return folder.Read(below + "/" + names.at(0)).value();
+}
+
+TEST(SavedLook, IsTheDressedFigureAndBeforeEndsAtTheLine) {
+  const fs::path path = fs::temp_directory_path() / ("saved-look-" + std::to_string(getpid()));
+  fs::create_directories(path);
+  for (const char* shared : {"players", "steps"}) fs::copy(fs::path(JOURNEYS) / shared, path / shared);
+  std::ofstream(path / "look.script") << script;
+  const std::string call = std::string(GAME) + " --strict --size 540x960 --script " +
+                           (path / "look.script").string() + " --shots " + path.string() + " --data " +
+                           (path / "data").string();
+  ASSERT_EQ(std::system(call.c_str()), 0);
+  const Folder folder(path.string());
+
+  const std::string file = OnlyFileIn(folder, "data/Profile/SinglePlayer");
+  constexpr size_t colourTypeAt = 25;
+  EXPECT_EQ(file.at(colourTypeAt), 2) << "red, green and blue";
+  const Pixels saved = *Pictures::Decode(file);
+  const Pixels undressed = *Pictures::Decode(OnlyFileIn(folder, "data/Bruq_Gallery"));
+  ASSERT_EQ(saved.width, 800);
+  ASSERT_EQ(saved.height, 1420);
+  EXPECT_GT(ShareThatDiffers(saved, undressed, {0.46, 0.36, 0.5, 0.48}), 0.7) << "dressed on the left";
+  EXPECT_GT(ShareThatDiffers(saved, undressed, {0.5, 0.36, 0.54, 0.48}), 0.7) << "and on the right";
+  EXPECT_EQ(ShareThatDiffers(saved, undressed, {0, 0, 0.08, 1}), 0) << "in the same place";
+  EXPECT_EQ(ShareThatDiffers(saved, undressed, {0, 0.97, 1, 1}), 0) << "with nothing of the screen";
+
+  const Pixels bare = *Pictures::Decode(*folder.Read("bare.png"));
+  const Pixels compared = *Pictures::Decode(*folder.Read("compared.png"));
+  // Sparkles drift over both halves.
+  EXPECT_LT(ShareThatDiffers(bare, compared, {0.48, 0.28, 0.495, 0.38}), 0.15) << "before";
+  EXPECT_GT(ShareThatDiffers(bare, compared, {0.505, 0.28, 0.52, 0.38}), 0.7) << "after";
+  if (!HasFailure()) fs::remove_all(path);
+}
+
+}  // namespace
