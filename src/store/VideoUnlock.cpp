@@ -85,7 +85,7 @@ void UnlockHairColor(const LockedPiece& color) {
   for (const bool isAttempt : {true, !VideoUnlock::IsUnlocked(color)})
     Events::LogUnlockGameItem(source, GameItemCategory::hair, hand ? hand->currentHairApplied : "",
                               color.colorVideos, isAttempt,
-                              Events::All({{"type", VideoUnlock::Placement(color, isShort)},
+                              All({{"type", VideoUnlock::Placement(color, isShort)},
                                            {"hair_color_no", ToText(color.colorNumber)}}));
 }
 
@@ -116,6 +116,8 @@ bool LockedPiece::TakesDiscounts() const {
   return kind == TrayItem && Discounts::CanShowDiscountVideo(GameDatas::instance.GameMode);
 }
 
+bool LockedPiece::IsDiscounted() const { return TakesDiscounts() && VideosWatched() >= Discounts::VideosFor(listed); }
+
 int VideoUnlock::ItemUnlockCount(const LockedPiece& piece) {
   if (piece.kind == TimedItem) return 1;
   if (piece.kind == HairColor) return piece.colorVideos;
@@ -135,9 +137,6 @@ std::string_view VideoUnlock::Placement(const LockedPiece& piece, bool isShort) 
 }
 
 std::string_view VideoUnlock::TrayPlacement(CurrencyType currency, bool isShort, bool hasCompanion) {
-  struct Row {
-    const char *coins, *noCoins, *diamonds, *noDiamonds;
-  };
   constexpr ByMode<Row> alone{{At::UNLOCK_OUTFIT_ID_W_COIN, At::UNLOCK_OUTFIT_ID_WO_COIN,
                                At::UNLOCK_OUTFIT_ID_W_DIAMOND, At::UNLOCK_OUTFIT_ID_WO_DIAMOND},
                               {At::UNLOCK_OUTFIT_ID_W_COIN_MP, At::UNLOCK_OUTFIT_ID_WO_COIN_MP,

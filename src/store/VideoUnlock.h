@@ -23,6 +23,8 @@ struct LockedPiece {
   Wallet::Amount Price() const { return ItemShop::PriceOf(listed, VideosWatched()); }
   // Its videos lower the price step by step, and don't count towards a fixed number.
   bool TakesDiscounts() const;
+  // And it has had them all, or its price has none.
+  bool IsDiscounted() const;
 };
 
 // What a video does for a locked piece.

@@ -21,6 +21,11 @@
 #include "wardrobe/model/HairColorConfiguration.h"
 #include "wardrobe/screens/InGameLockedPanel.h"
 #include "wardrobe/screens/ThumbnailContentHolderHandler.h"
+#include "store/InGameScreenPromotionSeqHandler.h"
+#include "store/screens/IngameVideo.h"
+#include "wardrobe/RelevantItemTimeHandler.h"
+#include "wardrobe/screens/RelevantItemTimer.h"
+#include <algorithm>
 
 namespace {
 
@@ -28,23 +33,29 @@ const ComponentType<LockPanels> type;
 
 namespace Events = ZelqFireBaseEvents;
 using Game = ZelqGameConstants;
+using Sequence = InGameScreenPromotionSeqHandler;
 
 InGameScript& Screen() { return *InGameScript::instance; }
 const LockedItemCategory& Listed() { return *Screen().lockedItemCategory; }
 bool CanAffordIt() { return ItemShop::CanAfford(ItemShop::PriceOf(Listed(), Screen().VideoCount)); }
 std::string_view CategoryText() { return NameOf(Screen().currentCategory); }
 
+bool StripHasVideo() {
+  return std::ranges::any_of(Sequence::GetInGamePromoData(Listed().currencyType, false), &InGamePromotionData::IsVideo);
+}
+
 // Of the panel that is open. `mayNameVideos`: some taps tell of videos only once one was watched.
 void LogCurrencyDisplayAnalytics(GameAction action, bool mayNameVideos = true) {
   const GameDatas& run = GameDatas::instance;
   const std::string currency(Events::CurrencyWord(Listed().currencyType));
+  const bool withVideo = mayNameVideos && ItemShop::IsOfferedForVideos(Listed());
+  const std::string offered = withVideo ? currency + "_video" : currency;
   if (Screen().event_notEnoughOpen)
-    return Events::LogInSufficientCurrencyDisplay(action, "insufficient_tray_" + currency, "iaps", currency,
+    return Events::LogInSufficientCurrencyDisplay(action, "insufficient_tray_" + currency, StripHasVideo() ? offered : "iaps", currency,
                                                   run.eventName, run.ThemeTagName, Screen().ItemType,
                                                   CategoryText(), Listed().itemName);
-  const bool withVideo = mayNameVideos && ItemShop::IsOfferedForVideos(Listed());
   Events::LogSufficientCurrencyDisplay(action, "sufficient_tray_" + currency,
-                                       withVideo ? currency + "_video" : currency, currency, run.eventName,
+offered, currency, run.eventName,
                                        run.ThemeTagName, Screen().ItemType, CategoryText(), Listed().itemName,
                                        ButtonName::none);
 }
@@ -60,6 +71,12 @@ void LockPanels::OnCreate() {
   itemTray->OnClickGetButton.Add(*this, &LockPanels::OnClickGetButton);
   m_UndoToastMessage->OnHidden.Add(*this, [] { TriggerFirebaseEventToastPopup_Undo(GameAction::close); });
   Wallet::BalanceSet().Add(*this, [this](MyGame::CurrencyType, int) { handleLockPanel(); });
+  for (const Ref<InGameLockedPanel>& panel : {lockedPopUpPanel, lockedPopUpHairPanel})
+    panel->ingameVideo->OnVideoWatchedCallback.Add(*this, &LockPanels::OnVideoWatched);
+  lockedPopUpPanel->m_RelevantTimeSlot->OnStarted.Add(*this, &LockPanels::hideLockScreen);
+  RelevantItemTimeHandler::OfTheRun().OnTimerFired.Add(*this, [this](const std::string& item) {
+    if (tryOn->itemOnTrial() && tryOn->itemOnTrial()->m_label == item) HandleUI();
+  });
 }
 
 // ---- Opening
@@ -90,6 +107,7 @@ void LockPanels::OfferTappedItem() {
   displayLockedScreen();
   LogCurrencyDisplayAnalytics(GameAction::shown,
                               Screen().currentCategory != MyGame::Category::Hair || Screen().VideoCount > 0);
+  if (Screen().currentCategory == MyGame::Category::Hair || Listed().IsTicket()) Sequence::NextTurn(CanAffordIt());
 }
 
 void LockPanels::OnClickGetButton() {
@@ -97,6 +115,7 @@ void LockPanels::OnClickGetButton() {
   Events::TriggerIngameGetButton(Screen().ItemType, ToLower(CategoryText()), Screen().currentItem);
   displayLockedScreen();
   LogCurrencyDisplayAnalytics(GameAction::shown, Screen().VideoCount > 0);
+  Sequence::NextTurn(CanAffordIt());
 }
 
 void LockPanels::DisplayHairLockPanel() {
@@ -122,7 +141,21 @@ void LockPanels::handleLockPanel() {
   Listed().IsTicket() ? hideLockScreen() : lockedPopUpPanel->Display();
 }
 
+void LockPanels::OnVideoWatched(const LockedPiece& piece) {
+  const bool isOnTrial = piece.row ? piece.row == tryOn->itemOnTrial()
+                                   : tryOn->colorOnTrial() && tryOn->colorOnTrial()->number == piece.colorNumber;
+  if (isOnTrial && VideoUnlock::IsUnlocked(piece)) return HandleUI();
+  itemTray->RefreshPrices();
+  if (!isOnTrial) return;
+  if (!piece.row) tryOn->CountColorVideo();
+  (piece.row ? lockedPopUpPanel : lockedPopUpHairPanel)->OnVideoWatchedCallback();
+}
+
 // ---- Closing
+
+void LockPanels::OnBackButtonHandler() {
+  lockedPopUpPanel->IsActiveSelf() && lockedPopUpPanel->IsDiscountRVRelayActive() ? lockedPopUpPanel->HideRVDRelayTray() : OnBackHideLockScreen();
+}
 
 bool LockPanels::IsOpen() const {
   return lockedPopUpPanel->IsActiveSelf() || lockedPopUpHairPanel->IsActiveSelf();
@@ -192,6 +225,16 @@ void LockPanels::HandleUI() {
   Game::HairColorUnlockPopupShown = 1;
   ZelqPlayerState::Save(false);
   LevelLoader::LoadLevelAdditive(Strings::SCENE_NO_INTERNET, Strings::POPUP_HAIR_COLOR_ADDED);
+}
+
+void LockPanels::OnClickMoreOffers() {
+  if (Scenes::IsLoaded(Strings::SCENE_STORE)) return;
+  Events::MoreOfferButton = ButtonName::more_offers;
+  Events::UpsellPopupSource = Screen().event_notEnoughOpen ? GameScreen::insufficient_tray : GameScreen::sufficient_tray;
+  Events::IngameStoreSource = std::string(WordFor(Events::UpsellPopupSource)) + (Listed().IsCoin() ? "_coins" : "_diamonds");
+  Game::IsAutoOffer = false;
+  Game::storeAccessed = "Ingame Screen";
+  LevelLoader::LoadLevelAdditive(Strings::SCENE_STORE, "");
 }
 
 void LockPanels::notEnoughCoinOpenStore() {

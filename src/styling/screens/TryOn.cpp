@@ -20,6 +20,9 @@
 #include "wardrobe/model/CharacterModel.h"
 #include "wardrobe/screens/ColorSwatchHandler.h"
 #include "wardrobe/screens/ThumbnailContentHolderHandler.h"
+#include "store/InGameScreenPromotionSeqHandler.h"
+#include "state/facades/PlayerItems.h"
+#include <algorithm>
 
 namespace {
 
@@ -49,6 +52,10 @@ void ChooseHairColor(EventInfo& look) {
 bool HasGetButton(const LockedItemCategory& listed) {
   return (listed.IsTicket() ? RunGlobals::ToggleIngameGetButtonForTicket
                             : RunGlobals::ToggleIngameGetButton) == 1;
+}
+
+bool IsWaitedFor(const Table& row) {
+  return std::ranges::count(Screen().m_relevantFree, row.m_label) > 0 && !PlayerItems::IsItemUnlockedByTime(row.m_label);
 }
 
 std::string ItemTypeOf(const Table& row, const ItemShop::Offer& offer) {
@@ -127,6 +134,7 @@ void TryOn::OnLeavingTray() {
 
 void TryOn::OnItemTapped(Table& row) {
   const ItemShop::Offer offer = ItemShop::OfferOf(row);
+  if (offer.listed && IsWaitedFor(row)) return TimeLocked(row, offer);
   TakeInHand(row, offer);
   offer.IsLocked() ? itsLocked(row, offer) : takeAction(row, offer);
 }
@@ -142,7 +150,19 @@ void TryOn::takeAction(Table& row, const ItemShop::Offer& offer) {
 void TryOn::itsLocked(Table& row, const ItemShop::Offer& offer) {
   takeActionFromThumbnail(row, true);
   if (HasGetButton(*offer.listed)) return;
-  if (offer.listed->IsTicket() && ItemShop::CanAfford(offer.price)) return lockPanels->unlockSpecificItem();
+  if (offer.listed->IsTicket() && ItemShop::CanAfford(offer.price)) {
+    InGameScreenPromotionSeqHandler::NextTurn(true);
+    return lockPanels->unlockSpecificItem();
+  }
+  lockPanels->OfferTappedItem();
+}
+
+void TryOn::TimeLocked(Table& row, const ItemShop::Offer& offer) {
+  TakeInHand(row, offer);
+  Screen().currentRelevantFreeItem = row.m_label;
+  Screen().ItemType = "relevant_free";
+  Screen().lockedItemCategory = offer.listed;
+  takeActionFromThumbnail(row, true);
   lockPanels->OfferTappedItem();
 }
 
@@ -194,6 +214,11 @@ void TryOn::ApplyHairColor(const HairColorShop::Offer& color) {
   Shown().SetHairColorValue(color.Name());
   loadActualImages();
   ShowChanges();
+}
+
+void TryOn::CountColorVideo() {
+  trial_->color->videosWatched = Screen().VideoCount;
+  colorSwatchHandler->RefreshThumbnails();
 }
 
 // ---- Keeping and taking off
