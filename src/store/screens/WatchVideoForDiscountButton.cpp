@@ -8,6 +8,7 @@
 #include "store/DiscountBonusReward.h"
 #include "store/screens/ViewParts.h"
 #include "ui/TextLocalization.h"
+#include "engine/ui/CanvasGroup.h"
 
 namespace {
 
@@ -63,6 +64,7 @@ void WatchVideoForDiscountButton::InitDiscountRelayVideoButton(const LockedPiece
   node().SetName("rvd_" + ToText(currentIndex + 1));
   Show(face, piece, steps.GetStrikeOutPrice(currentIndex), steps.GetDiscountPrice(currentIndex));
   face.node().Get<Button>()->interactable = isCurrent;
+  face.node().Get<CanvasGroup>()->alpha = isCurrent ? 1 : isDone ? 0 : 0.55f;
   claimedPanel->SetActive(isDone);
 
   const std::string& back = isCurrent ? looks.BGActivateColorCode : looks.BGDeactivateColorCode;
