@@ -1,0 +1,17 @@
+#include "store/screens/ScrollHeader.h"
+
+#include "engine/ComponentKind.h"
+#include "ui/TextLocalization.h"
+
+namespace {
+const ComponentType<ScrollHeader> type;
+}
+
+void ScrollHeader::OnEnable() {
+  if (!m_localisationKey.empty()) UpdateHeader(TextLocalization::Get(m_localisationKey));
+}
+
+void ScrollHeader::SetActiveSeperatorLine(bool active) {
+  seperatorLeft->SetActive(active);
+  seperatorRight->SetActive(active);
+}

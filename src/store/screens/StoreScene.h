@@ -1,0 +1,73 @@
+#pragma once
+
+#include <string_view>
+#include <vector>
+
+#include "ads/offers/OfferPack.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/ScrollView.h"
+#include "state/Wallet.h"
+#include "store/screens/ScrollHeader.h"
+#include "store/screens/StoreSlots.h"
+#include "ui/currency/CurrencyTransactionAnim.h"
+#include "ui/currency/HeaderCoinHandler.h"
+
+// The store, on top of any screen: special offers, money for videos, packs and the end of ads, in one long
+// list that is made from the catalogues. Whoever opens it says from where in `storeAccessed`.
+class StoreScene final : public Component {
+ public:
+  static Ref<StoreScene> Instance;
+  // The section to which the next store glides.
+  static inline StoreSlot::Type scrollPointSlotType = StoreSlot::Type::NONE;
+  static void ScrollPoint(StoreSlot::Type type) { scrollPointSlotType = type; }
+
+  Ref<CanvasGroup> window;
+  Ref<ScrollView> m_scrollRect;
+  std::vector<Ref<ScrollHeader>> m_scrollHeaderList;  // from the top
+  Ref<Node> m_specialOfferParent, m_coinParent, m_diamondParent, m_ticketParent;
+  Ref<RemoveAdsSlot> m_removeAdsButton;
+  Ref<Node> m_coinSlotPrefab, m_diamondSlotPrefab, m_ticketSlotPrefab;
+  Ref<Node> LimitedTimeDiscountSpecialOffer, LimitedTimeMoreValueSpecialOffer,
+      UnLimitedTimeDiscountSpecialOffer, UnLimitedTimeMoreValueSpecialOffer;
+  Ref<HeaderCoinHandler> currencyHeader;
+  Ref<CurrencyTransactionAnim> coinFlight, diamondFlight, ticketFlight;
+  // Over the scratch card it lies higher.
+  Ref<Canvas> canvasToChange;
+  int newSortingOrder = 160;
+  float m_scrollSpeed = 1;  // seconds
+  FIELDS(window, m_scrollRect, m_scrollHeaderList, m_specialOfferParent, m_coinParent, m_diamondParent,
+         m_ticketParent, m_removeAdsButton, m_coinSlotPrefab, m_diamondSlotPrefab, m_ticketSlotPrefab,
+         LimitedTimeDiscountSpecialOffer, LimitedTimeMoreValueSpecialOffer, UnLimitedTimeDiscountSpecialOffer,
+         UnLimitedTimeMoreValueSpecialOffer, currencyHeader, coinFlight, diamondFlight, ticketFlight,
+         canvasToChange, newSortingOrder, m_scrollSpeed, OnBackButtonHandler)
+
+  static StoreSlot::Type GetSlotType(std::string_view sku);
+  // As the store's reports call a product; empty for one that they have no word for.
+  static std::string_view GetProductName(std::string_view sku);
+
+  void BuyProduct(StoreSlot& slot);
+  // Shows money that was credited in this frame on its way to the header.
+  void Fly(const Wallet::Amount& money, Node& from);
+  // Sections without a slot go, with their headers.
+  void UpdateStoreScreen();
+  void OnBackButtonHandler();
+
+ protected:
+  void OnCreate() override;
+  void OnStart() override;
+  void OnDestroy() override;
+
+ private:
+  void ReportOpening();
+  void InitCurrencySlot();
+  Routine InitOffers();
+  Node* TemplateFor(const Zelq::SpecialOffer::OfferPack& offer) const;
+  Node* SectionOf(StoreSlot::Type type) const;
+  void AddSlot(const Node& prefab, const std::string& sku, const std::string& name);
+  Routine ScrollToSlot(StoreSlot::Type type);
+  Routine Leave();
+
+  std::string m_fireBaseSource_;
+  bool isLeaving_ = false;
+};

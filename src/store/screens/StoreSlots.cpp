@@ -1,0 +1,87 @@
+#include "store/screens/StoreSlots.h"
+
+#include "ads/ZelqAdHelper.h"
+#include "ads/offers/SpecialOfferHandler.h"
+#include "base/Text.h"
+#include "engine/ComponentKind.h"
+#include "engine/Resources.h"
+#include "engine/Tween.h"
+#include "state/facades/ZelqPlayerState.h"
+#include "store/FreeMoney.h"
+#include "store/InAppPurchase.h"
+#include "store/screens/OfferView.h"
+#include "store/screens/PackView.h"
+#include "store/screens/StoreScene.h"
+#include "store/screens/ViewParts.h"
+#include "ui/TextLocalization.h"
+
+namespace {
+const ComponentType<PackSlot, StoreSlot> packType;
+const ComponentType<OfferSlot, StoreSlot> offerType;
+const ComponentType<RemoveAdsSlot, StoreSlot> removeAdsType;
+const ComponentType<WatchVideoSlot, StoreSlot> videoType;
+}  // namespace
+
+void PackSlot::InitSlot() { Get<PackView>()->Show(productId); }
+
+// ---- Offers
+
+void OfferSlot::OnCreate() {
+  Get<OfferView>()->OnExpired.Add(*this, [this] {
+    if (!std::exchange(IsOfferRemoved, true)) Start(FoldAway());
+  });
+}
+
+void OfferSlot::InitSlot() {
+  if (const auto* offer = SpecialOfferHandler::GetOfferPackBySKU(productId)) Get<OfferView>()->Show(*offer);
+}
+
+void OfferSlot::OnClickBuyProduct() {
+  if (!IsOfferRemoved) StoreSlot::OnClickBuyProduct();
+}
+
+void OfferSlot::DisableShineVFX() { ShowIf(shineVFX, false); }
+void OfferSlot::EnableShineVFX() { ShowIf(shineVFX, true); }
+
+Routine OfferSlot::FoldAway() {
+  co_await Scale(node(), 0, 0.25f, Ease::InBack).InRealTime();
+  co_await Resize(node(), {node().size().x, 0}, 0.3f, Ease::InOutSine).InRealTime();
+  node().SetActive(false);
+  if (StoreScene::Instance) StoreScene::Instance->UpdateStoreScreen();
+}
+
+// ---- The end of ads
+
+void RemoveAdsSlot::InitSlot() {
+  const bool isOwned = ZelqPlayerState::RemoveAdsPurchased == 1;
+  m_purchaseButton->interactable = m_purchasePanel->interactable = !isOwned;
+  if (isOwned)
+    m_priceText->SetText(TextLocalization::Get("purchasedtext"));
+  else if (const auto* product = ZelqPlugin::IAP::InAppPurchase::GetProduct(productId))
+    m_priceText->SetText(product->priceWithSymbol);
+}
+
+// ---- Videos
+
+void WatchVideoSlot::InitWatchVideoSlot(Type type, MyGame::CurrencyType currency) {
+  slotType = type;
+  currencyType = currency;
+  InitSlot();
+}
+
+void WatchVideoSlot::InitSlot() {
+  m_valueText->SetText(ToText(FreeMoney::AmountOf(currencyType)));
+  m_currencyImage->SetPicture(Resources::Sprite(CurrencyPicture(currencyType) + "-large"));
+}
+
+// The request is the ad helper's own: a video that comes late pays when the store has long been closed.
+void WatchVideoSlot::OnClickBuyProduct() {
+  if (!ZelqAdHelper::instance) return;
+  ZelqAdHelper::ShowRewardedVideo(
+      *ZelqAdHelper::instance, FreeMoney::PlacementOf(currencyType),
+      [currency = currencyType, slot = Ref(node())] {
+        FreeMoney::VideoWatched(currency);
+        if (slot && StoreScene::Instance)
+          StoreScene::Instance->Fly({currency, FreeMoney::AmountOf(currency)}, *slot);
+      });
+}
