@@ -302,9 +302,9 @@ void ZelqFireBaseEvents::AssetUnlockByVideo(int videoCount, bool isUnlockAttempt
                                LevelCategory,
                                ThemeTag,
                                CanvasPanel,
-                               VideoSource(currencyType),
-                               {"type", VideoPlacement(itemType, currencyType, IsCompanionLevel())},
-DiscountShown(), {"button_name", Discounts::buttonNameForEvent},
+                               DiscountShown(), {"button_name", Discounts::buttonNameForEvent},
+VideoSource(currencyType),
+{"type", VideoPlacement(itemType, currencyType, IsCompanionLevel())},
                                {"action", ZelqAdHelper::lastVideoType},
                                ItemAndPrice(itemType, itemName),
                                {"count", videoCount}});

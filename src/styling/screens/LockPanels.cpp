@@ -26,6 +26,7 @@
 #include "wardrobe/RelevantItemTimeHandler.h"
 #include "wardrobe/screens/RelevantItemTimer.h"
 #include <algorithm>
+#include "store/screens/StoreScene.h"
 
 namespace {
 
@@ -234,6 +235,8 @@ void LockPanels::OnClickMoreOffers() {
   Events::IngameStoreSource = std::string(WordFor(Events::UpsellPopupSource)) + (Listed().IsCoin() ? "_coins" : "_diamonds");
   Game::IsAutoOffer = false;
   Game::storeAccessed = "Ingame Screen";
+  using enum StoreSlot::Type;
+  StoreScene::ScrollPoint(Listed().IsCoin() ? COIN : Listed().IsTicket() ? TICKET : DIAMOND);
   LevelLoader::LoadLevelAdditive(Strings::SCENE_STORE, "");
 }
 
