@@ -30,14 +30,14 @@
 #include "state/RestoreLostProgressHandler.h"
 #include "state/SaveGameManager.h"
 #include "state/records/ScriptableObjectHolder.h"
+#include "store/DiscountBonusReward.h"
 #include "store/InAppPurchase.h"
+#include "store/InGameScreenPromotionSeqHandler.h"
 #include "ui/ExtensionsUtility.h"
 #include "ui/popups/PopUp.h"
 #include "voting/VotingUnlockHandler.h"
 #include "wardrobe/ItemPriceConfig.h"
 #include "wardrobe/ModelDefaults.h"
-#include "store/DiscountBonusReward.h"
-#include "store/InGameScreenPromotionSeqHandler.h"
 
 namespace Zelq {
 

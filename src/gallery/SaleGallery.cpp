@@ -29,7 +29,8 @@ class SaleGallery final : public Component {
     StylingState::Current()->m_relevantFree = {AppSettings::Get("sale.timed", "")};
     if (const std::string look = AppSettings::Get("sale.look", ""); !look.empty()) {
       GameDatas::instance.purchasableItems.clear();
-      for (const std::string& item : Split(look, ",")) GameDatas::instance.purchasableItems.emplace_back(item);
+      for (const std::string& item : Split(look, ","))
+        GameDatas::instance.purchasableItems.emplace_back(item);
       LevelLoader::LoadLevelAdditive(Strings::SCENE_ASSET_PURCHASE, "");
     }
     node().Destroy();

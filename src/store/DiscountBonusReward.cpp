@@ -26,7 +26,8 @@ int StepCount(int price, CurrencyType currency, int mostForDiamonds) {
   constexpr int mostEver = 100;  // whatever the makers publish
   if (currency == CurrencyType::Ticket) return 1;
   if (currency != CurrencyType::Coin) return std::min({price, mostForDiamonds, mostEver});
-  return 1 + static_cast<int>(std::ranges::count_if(anotherCoinStepFrom, [&](int from) { return price >= from; }));
+  return 1 + static_cast<int>(
+                 std::ranges::count_if(anotherCoinStepFrom, [&](int from) { return price >= from; }));
 }
 
 // Halves go to the even neighbour.
@@ -51,7 +52,8 @@ int Steps::GetDiscountPrice(int index) const { return AtOrLast(DiscountAmountLis
 const Discount* DiscountInfo::GetDiscount(int value, CurrencyType currencyType) const {
   if (currencyType == CurrencyType::Coin) value = std::max(value, 1);
   for (const Discount& range : DiscountRange)
-    if (range.CurrencyType == currencyType && range.MinRange < value && value <= range.MaxRange) return &range;
+    if (range.CurrencyType == currencyType && range.MinRange < value && value <= range.MaxRange)
+      return &range;
   return nullptr;
 }
 
@@ -146,7 +148,8 @@ int Handler::PriceAfter(const LockedItemCategory& listed, int videos) {
 std::optional<int> Handler::CalculateItemRelayCurrencyValue(std::string_view itemName, int initialItemPrice,
                                                             CurrencyType currencyType) {
   if (!CanShowDiscountVideo(GameDatas::instance.GameMode)) return {};
-  const Table* row = PlayerItems::GetTable(MyGame::GameVariables::GetCategoryFromItemName(itemName), itemName);
+  const Table* row =
+      PlayerItems::GetTable(MyGame::GameVariables::GetCategoryFromItemName(itemName), itemName);
   if (!row) return {};
   return PriceAfter({itemName, currencyType, initialItemPrice}, row->VideoCount());
 }

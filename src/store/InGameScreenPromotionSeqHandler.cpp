@@ -30,7 +30,8 @@ bool Read(Sequence& sequence, std::string_view text) {
 // One from before there were diamonds won't do.
 bool LoadSaved() {
   Sequence saved;
-  if (!Read(saved, UnpackText(Files::Data().Read(Handler::FILE_NAME).value_or("")).value_or(""))) return false;
+  if (!Read(saved, UnpackText(Files::Data().Read(Handler::FILE_NAME).value_or("")).value_or("")))
+    return false;
   const auto hasDiamonds = [](const auto& each) { return !each.promotionDataDiamond.empty(); };
   if (ZelqGameConstants::DiamondRange >= 1 &&
       std::ranges::none_of(saved.promotionSequenceCollectionList, hasDiamonds))
@@ -67,8 +68,8 @@ void Handler::Apply(std::string_view json) {
 }
 
 std::vector<InGamePromotionData> Handler::GetInGamePromoData(CurrencyType currencyType, bool isSufficient) {
-  const auto& list =
-      isSufficient ? config.promotionSequenceCollectionList : config.inSufficientPromotionSequenceCollectionList;
+  const auto& list = isSufficient ? config.promotionSequenceCollectionList
+                                  : config.inSufficientPromotionSequenceCollectionList;
   int& cursor = isSufficient ? TrayCount : InSufficientTrayCount;
   if (list.empty()) return {};
   const auto current = [&] { return list[static_cast<size_t>(cursor)].GetInGamePromotionData(currencyType); };

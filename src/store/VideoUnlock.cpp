@@ -86,7 +86,7 @@ void UnlockHairColor(const LockedPiece& color) {
     Events::LogUnlockGameItem(source, GameItemCategory::hair, hand ? hand->currentHairApplied : "",
                               color.colorVideos, isAttempt,
                               All({{"type", VideoUnlock::Placement(color, isShort)},
-                                           {"hair_color_no", ToText(color.colorNumber)}}));
+                                   {"hair_color_no", ToText(color.colorNumber)}}));
 }
 
 }  // namespace
@@ -116,7 +116,9 @@ bool LockedPiece::TakesDiscounts() const {
   return kind == TrayItem && Discounts::CanShowDiscountVideo(GameDatas::instance.GameMode);
 }
 
-bool LockedPiece::IsDiscounted() const { return TakesDiscounts() && VideosWatched() >= Discounts::VideosFor(listed); }
+bool LockedPiece::IsDiscounted() const {
+  return TakesDiscounts() && VideosWatched() >= Discounts::VideosFor(listed);
+}
 
 int VideoUnlock::ItemUnlockCount(const LockedPiece& piece) {
   if (piece.kind == TimedItem) return 1;

@@ -81,17 +81,24 @@ LockTexts::Title LockTexts::OfALook(const Locked& locked, bool isSufficient) {
   const int price = PriceOf(locked);
   if (!isSufficient) {
     const bool tellsShortfall = Game::InsufficientTextOption != 0 && !listed.IsTicket();
-    const int amount = tellsShortfall ? price - ZelqPlayerState::GetCurrencyBalance(listed.currencyType) : price;
-    const Keys keys{tellsShortfall ? "insufficient_coins_other" : "itemcost", "itemCostTickets", "itemcost_diamond",
-                    "itemcost_diamonds"};
+    const int amount =
+        tellsShortfall ? price - ZelqPlayerState::GetCurrencyBalance(listed.currencyType) : price;
+    const Keys keys{tellsShortfall ? "insufficient_coins_other" : "itemcost", "itemCostTickets",
+                    "itemcost_diamond", "itemcost_diamonds"};
     return {keys.For(listed, amount), amount};
   }
   if (!ItemShop::IsOfferedForVideos(listed)) return {WithoutVideos(listed), price};
-  constexpr Keys firstType{"getWenoughcoins", "getWenoughtickets", "getWenoughdiamonds", "getWenoughdiamonds"},
+  constexpr Keys firstType{"getWenoughcoins", "getWenoughtickets", "getWenoughdiamonds",
+                           "getWenoughdiamonds"},
       oneVideo{"buy_with_video1", "buyOrUseTickets", "buy_with_diamond_1video", "buywithdiamonds_text1video"},
       videos{"buy_with_video1", "buyOrUseTickets", "buy_with_diamond_video", "buywithdiamonds_text"};
-  const int left = Game::CalculateVideoCount(listed.currencyValue, listed.currencyType) - locked.videosWatched;
-  return {(Game::SufficentTrayTextWVideoType == 1 ? firstType : left < 2 ? oneVideo : videos).For(listed, price), price};
+  const int left =
+      Game::CalculateVideoCount(listed.currencyValue, listed.currencyType) - locked.videosWatched;
+  return {(Game::SufficentTrayTextWVideoType == 1 ? firstType
+           : left < 2                             ? oneVideo
+                                                  : videos)
+              .For(listed, price),
+          price};
 }
 
 std::string_view LockTexts::UseButton(const LockedItemCategory& listed) {

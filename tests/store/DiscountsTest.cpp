@@ -40,7 +40,8 @@ TEST(DiscountSteps, AreRoundedWithHalvesToEven) {
     EXPECT_EQ(steps.displayAmountList, each.off);
     EXPECT_EQ(steps.DiscountAmountList, each.after);
   }
-  for (const auto& [price, steps] : {std::pair(1499, 1), {1500, 2}, {2999, 2}, {3000, 3}, {4999, 4}, {9000, 5}})
+  for (const auto& [price, steps] :
+       {std::pair(1499, 1), {1500, 2}, {2999, 2}, {3000, 3}, {4999, 4}, {9000, 5}})
     EXPECT_EQ(Giving(50, Coin).InitData(price, Coin).count(), steps) << price;
   EXPECT_EQ(Giving(12.5f, Coin).GetFinalAmount(990, Coin), 990 - 124);
 }
@@ -62,7 +63,8 @@ TEST_F(ItemVideo, UnlocksExactlyWhenNothingIsLeftToPay) {
     int coins;
     float percent;
     std::vector<int> after;
-  } cases[] = {{900, 60, {350}}, {1450, 60, {600}}, {400, 100, {0}}, {2000, 30, {1700, 1400}}, {2000, 100, {1000, 0}}};
+  } cases[] = {
+      {900, 60, {350}}, {1450, 60, {600}}, {400, 100, {0}}, {2000, 30, {1700, 1400}}, {2000, 100, {1000, 0}}};
   int bag = 0;
   for (const auto& each : cases) {
     SCOPED_TRACE(++bag);
@@ -97,7 +99,8 @@ TEST_F(ItemVideo, AnItemOfALookTakesItsPlainNumberOfVideos) {
 
 TEST_F(ItemVideo, OnlySoundSettingsReplaceTheBuiltInOnes) {
   Handler::defaultValuesConfig = {{Giving(30, Coin, 47)}};
-  for (const char* nonsense : {"", "{", R"({"Mode": 63})", "[1]"}) Handler::defaultValuesConfig.Apply(nonsense);
+  for (const char* nonsense : {"", "{", R"({"Mode": 63})", "[1]"})
+    Handler::defaultValuesConfig.Apply(nonsense);
   EXPECT_TRUE(Handler::CanShowDiscountVideo(GameMode::SpecialChallenge));
   EXPECT_FALSE(Handler::CanShowDiscountVideo(GameMode::Voting));
   EXPECT_FALSE(Handler::CanShowDiscountVideo(GameMode::SuperstarStudio));
@@ -115,7 +118,8 @@ TEST_F(TraySequence, TakesTurnsAndOutlivesTheRun) {
   Sequence::Apply(R"({"promotionSequenceCollectionList": [
       {"InGamePromotionData": [{"ProductSKU": "a"}], "promotionDataDiamond": [{"ProductSKU": "d"}]},
       {"InGamePromotionData": [{"ProductSKU": "b"}]}]})");
-  for (const char* nonsense : {"{", "[]", R"({"promotionSequenceCollectionList": 3})"}) Sequence::Apply(nonsense);
+  for (const char* nonsense : {"{", "[]", R"({"promotionSequenceCollectionList": 3})"})
+    Sequence::Apply(nonsense);
   Sequence::config = {};
   Sequence::Init();
 

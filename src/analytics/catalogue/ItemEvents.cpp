@@ -3,15 +3,15 @@
 #include "ads/ZelqAdHelper.h"
 #include "analytics/catalogue/StylingEvents.h"
 #include "base/EnumNames.h"
+#include "base/Saturate.h"
 #include "base/Text.h"
 #include "core/GameDatas.h"
 #include "core/data/GameDataManager.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
-#include "styling/StylingState.h"
 #include "store/DiscountBonusReward.h"
 #include "store/VideoUnlock.h"
-#include "base/Saturate.h"
+#include "styling/StylingState.h"
 
 using MyGame::CurrencyType;
 using namespace ZelqFireBaseEvents;
@@ -42,7 +42,9 @@ const LockedItemCategory* ItemInHand() {
 }
 
 bool HasDiscounts() { return Discounts::CanShowDiscountVideo(GameDatas::instance.GameMode); }
-Detail DiscountShown() { return When(HasDiscounts(), {{"discount_by_rv", Saturated<int>(Discounts::discountForEvent)}}); }
+Detail DiscountShown() {
+  return When(HasDiscounts(), {{"discount_by_rv", Saturated<int>(Discounts::discountForEvent)}});
+}
 bool WasDiscounted() { return HasDiscounts() && !Discounts::onVideoWatchedForItem.empty(); }
 Detail DiscountUsed(std::string_view currency) {
   return All({{"combine_unlock", "rv_discount_" + std::string(currency) + "_video"}, DiscountShown()});
@@ -59,7 +61,8 @@ std::optional<Price> PriceInHand() {
   return Price{std::string(CurrencyWord(item.currencyType)), item.currencyValue,
                ZelqGameConstants::GetItemPrice(item.currencyValue, item.itemName, item.currencyType,
                                                styling->VideoCount),
-               styling->VideoCount, ZelqGameConstants::CalculateRelayVideoCount(item.currencyValue, item.currencyType)};
+               styling->VideoCount,
+               ZelqGameConstants::CalculateRelayVideoCount(item.currencyValue, item.currencyType)};
 }
 
 Detail PriceLeft(std::string_view currency) {
@@ -73,7 +76,8 @@ Detail PricePaid(bool isPaid) {
   const std::optional<Price> price = PriceInHand();
   if (!price) return {};
   if (!isPaid) return {"count_video", price->videosWatched};
-  const Detail how = WasDiscounted() ? DiscountUsed(price->currency) : Detail("combine_unlock", price->currency + "_video");
+  const Detail how =
+      WasDiscounted() ? DiscountUsed(price->currency) : Detail("combine_unlock", price->currency + "_video");
   return All({price->Amounts(), When(price->left != price->full, {how}), price->Videos()});
 }
 
@@ -172,7 +176,7 @@ void ZelqFireBaseEvents::LogInSufficientCurrencyDisplay(
         {"action", action},
         {"currency_type", currencyType},
         DiscountShown(),
- When(currencyType != "tickets", {{"type", DiscountPlacementOr(type)}}),
+        When(currencyType != "tickets", {{"type", DiscountPlacementOr(type)}}),
         PriceLeft(currencyType),
         {"source", source}});
 }
@@ -218,8 +222,8 @@ void ZelqFireBaseEvents::AssetsUnlockSpecific(std::string_view assetId, std::str
                   {"buy_now", 1},
                   {"item_name", itemName},
                   IfAny("type", itemType),
-When(isPaid && WasDiscounted(), {DiscountUsed(many)}),
- When(isPaid, {{one + "_value", unlockAmount}, {one + "_source", origin}}),
+                  When(isPaid && WasDiscounted(), {DiscountUsed(many)}),
+                  When(isPaid, {{one + "_value", unlockAmount}, {one + "_source", origin}}),
                   waited});
   const std::string source = (itemType.empty() ? "buy_these_items_" : "assets_tray_") + many;
   Send("unlock_item", {When(isPaid, {{"count_" + many, unlockAmount}}),
@@ -302,9 +306,10 @@ void ZelqFireBaseEvents::AssetUnlockByVideo(int videoCount, bool isUnlockAttempt
                                LevelCategory,
                                ThemeTag,
                                CanvasPanel,
-                               DiscountShown(), {"button_name", Discounts::buttonNameForEvent},
-VideoSource(currencyType),
-{"type", VideoPlacement(itemType, currencyType, IsCompanionLevel())},
+                               DiscountShown(),
+                               {"button_name", Discounts::buttonNameForEvent},
+                               VideoSource(currencyType),
+                               {"type", VideoPlacement(itemType, currencyType, IsCompanionLevel())},
                                {"action", ZelqAdHelper::lastVideoType},
                                ItemAndPrice(itemType, itemName),
                                {"count", videoCount}});
@@ -329,7 +334,8 @@ void ZelqFireBaseEvents::IngameVideoUnlockItem(int totalCount, std::string_view 
                        CanvasPanel,
                        VideoSource(currencyType),
                        {"type", VideoPlacement(itemType, currencyType, hasCompanion)},
-                       ItemAndPrice(itemType, itemName), When(ItemInHand() != nullptr, {{"button_name", Discounts::buttonNameForEvent}}),
+                       ItemAndPrice(itemType, itemName),
+                       When(ItemInHand() != nullptr, {{"button_name", Discounts::buttonNameForEvent}}),
                        {"count", totalCount}});
 }
 

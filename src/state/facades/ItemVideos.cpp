@@ -9,8 +9,8 @@
 #include "state/facades/RunGlobals.h"
 #include "state/facades/TunedValues.h"
 #include "state/facades/VideoPlacements.h"
-#include "store/InAppPurchase.h"
 #include "store/DiscountBonusReward.h"
+#include "store/InAppPurchase.h"
 
 using MyGame::CurrencyType;
 using Discounts = Zelq::DiscountBonusReward::Handler;
@@ -27,7 +27,8 @@ int ItemVideos::CalculateItemCurrencyValue(int initialCurrencyValue, CurrencyTyp
   return std::max(initialCurrencyValue - videoCount * worth, 0);
 }
 
-int ItemVideos::GetItemPrice(int initialItemPrice, std::string_view itemName, CurrencyType type, int videoCount) {
+int ItemVideos::GetItemPrice(int initialItemPrice, std::string_view itemName, CurrencyType type,
+                             int videoCount) {
   return Discounts::CalculateItemRelayCurrencyValue(itemName, initialItemPrice, type)
       .value_or(CalculateItemCurrencyValue(initialItemPrice, type, videoCount));
 }
@@ -35,7 +36,8 @@ int ItemVideos::GetItemPrice(int initialItemPrice, std::string_view itemName, Cu
 int ItemVideos::CalculateRelayVideoCount(int currencyValue, CurrencyType type) {
   const auto* discounts = Discounts::GetDiscountInfo(GameDatas::instance.GameMode);
   if (!discounts) return 1;
-  return std::min(discounts->InitData(currencyValue, type).GetVideoCount(), *TunedValues::RewardedVideoCountCap);
+  return std::min(discounts->InitData(currencyValue, type).GetVideoCount(),
+                  *TunedValues::RewardedVideoCountCap);
 }
 
 int ItemVideos::CalculateVideoCount(int currencyValue, CurrencyType type) {

@@ -6,14 +6,14 @@
 #include "ads/ZelqAdHelper.h"
 #include "base/Find.h"
 #include "base/Text.h"
+#include "core/GameDatas.h"
 #include "core/GameManager.h"
 #include "core/data/GameVariables.h"
 #include "core/helpers/BetterList.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
-#include "wardrobe/ItemPriceConfig.h"
 #include "store/DiscountBonusReward.h"
-#include "core/GameDatas.h"
+#include "wardrobe/ItemPriceConfig.h"
 
 using MyGame::Category;
 using MyGame::GameVariables;

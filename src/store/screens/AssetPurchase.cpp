@@ -18,9 +18,9 @@
 #include "ui/TextLocalization.h"
 #include "ui/TextLocalize.h"
 #include "ui/sound/SoundManager.h"
+#include "wardrobe/ItemId.h"
 #include "wardrobe/LockTexts.h"
 #include "wardrobe/screens/PriceLabel.h"
-#include "wardrobe/ItemId.h"
 
 namespace {
 
@@ -36,8 +36,8 @@ class AssetPurchase final : public Component {
   Ref<PriceLabel> usePrice;
   Ref<IngameVideo> ingameVideo;
   Ref<IngameCoinStore> ingameCoinStore;
-  FIELDS(itemContainer, enoughCoinPopup, freeItemTag, visitStore, coinBalanceText, useBtnText, usePrice, ingameVideo,
-         ingameCoinStore, unlockSpecificItem, openStore, onCloseClick)
+  FIELDS(itemContainer, enoughCoinPopup, freeItemTag, visitStore, coinBalanceText, useBtnText, usePrice,
+         ingameVideo, ingameCoinStore, unlockSpecificItem, openStore, onCloseClick)
 
   void unlockSpecificItem() {
     const LockedPiece& piece = Selected();
@@ -79,7 +79,8 @@ class AssetPurchase final : public Component {
     tiles_.clear();
     for (const Table& worn : GameDatas::instance.purchasableItems) {
       Table* row = ZelqPlayerState::GetTable(worn.GetCategory, worn.m_label);
-      if (!row || worn.GetCategory == MyGame::Category::Hair || worn.GetCategory == MyGame::Category::Skintone)
+      if (!row || worn.GetCategory == MyGame::Category::Hair ||
+          worn.GetCategory == MyGame::Category::Skintone)
         continue;
       BuyBotLook& tile = *Resources::Instantiate("BotLookTile", *itemContainer).Get<BuyBotLook>();
       tile.node().SetName(row->m_label);
@@ -125,7 +126,9 @@ class AssetPurchase final : public Component {
     displayAllItems();
   }
 
-  void OnBackButtonHandler() { enoughCoinPopup->activeSelf() ? enoughCoinPopup->SetActive(false) : onCloseClick(); }
+  void OnBackButtonHandler() {
+    enoughCoinPopup->activeSelf() ? enoughCoinPopup->SetActive(false) : onCloseClick();
+  }
 
   void LogCurrencyDisplayAnalytics(GameAction action) const {
     const GameDatas& run = GameDatas::instance;
@@ -134,8 +137,9 @@ class AssetPurchase final : public Component {
     const std::string type = ItemShop::IsOfferedForVideos(listed) ? currency + "_video" : currency;
     const std::string_view category = ItemId::WordOf(listed.itemName);
     if (ingameVideo->isSufficentTray())
-      Events::LogSufficientCurrencyDisplay(action, "buy_these_items", type, currency, run.eventName, run.ThemeTagName,
-                                           "locked", category, listed.itemName, ButtonName::none);
+      Events::LogSufficientCurrencyDisplay(action, "buy_these_items", type, currency, run.eventName,
+                                           run.ThemeTagName, "locked", category, listed.itemName,
+                                           ButtonName::none);
     else
       Events::LogInSufficientCurrencyDisplay(action, "buy_these_items", type, currency, run.eventName,
                                              run.ThemeTagName, "locked", category, listed.itemName);

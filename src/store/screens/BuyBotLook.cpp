@@ -35,7 +35,8 @@ void BuyBotLook::initObject(const std::string& itemName, MyGame::Category catego
 
 void BuyBotLook::UpdateVideoCount(int count) {
   ItemVideoCount = count;
-  const std::string price = m_lockedItemCategory ? ToText(ItemShop::PriceOf(*m_lockedItemCategory, count).amount) : "";
+  const std::string price =
+      m_lockedItemCategory ? ToText(ItemShop::PriceOf(*m_lockedItemCategory, count).amount) : "";
   for (const Ref<Text>& label : {coins, dimaonds, tickets}) label->SetText(price);
 }
 

@@ -109,7 +109,8 @@ void InGameRVRelayPanel::Report(GameAction action, std::string_view buttonName) 
   const GameScreen source = piece.listed.IsCoin()
                                 ? (isSufficient ? sufficient_tray_coins : insufficient_tray_coins)
                                 : (isSufficient ? sufficient_tray_diamonds : insufficient_tray_diamonds);
-  const auto log = isSufficient ? Events::LogSufficientCurrencyRVDDisplay : Events::LogInSufficientCurrencyRVDDisplay;
+  const auto log =
+      isSufficient ? Events::LogSufficientCurrencyRVDDisplay : Events::LogInSufficientCurrencyRVDDisplay;
   log(action, source, piece.listed.currencyType, GameDatas::instance.eventName, piece.itemType,
       piece.listed.itemName, buttonName);
 }

@@ -56,8 +56,9 @@ void IngameCoinStore::ShowOfferSufficientTray() {
 }
 
 Node* IngameCoinStore::InitPack(const InGamePromotionData& entry, Node& parent) {
-  Node* pack = entry.IsVideo() ? Videos().MakeButton(parent, entry.InGamePromotionType == InGamePromotionType::Voting)
-                               : MakePack(entry, parent);
+  Node* pack = entry.IsVideo()
+                   ? Videos().MakeButton(parent, entry.InGamePromotionType == InGamePromotionType::Voting)
+                   : MakePack(entry, parent);
   if (!pack) return nullptr;
   packs_.emplace_back(*pack);
   hasVideoOffer_ |= entry.IsVideo();
@@ -85,8 +86,9 @@ Node* IngameCoinStore::MakePack(const InGamePromotionData& entry, Node& parent) 
 
 void IngameCoinStore::buyProduct(const InGamePromotionData& entry) {
   const LockedPiece& piece = Videos().piece();
-  BuyFlow::Order order{entry.ProductSKU, (Videos().isSufficentTray() ? "sufficient_tray_" : "insufficient_tray_") +
-                                             std::string(ZelqFireBaseEvents::CurrencyWord(piece.listed.currencyType))};
+  BuyFlow::Order order{entry.ProductSKU,
+                       (Videos().isSufficentTray() ? "sufficient_tray_" : "insufficient_tray_") +
+                           std::string(ZelqFireBaseEvents::CurrencyWord(piece.listed.currencyType))};
   if (entry.InGamePromotionType == InGamePromotionType::SpecialOffer) {
     const auto* offer = OfferOnSale(entry.ProductSKU);
     if (!offer) return Display();

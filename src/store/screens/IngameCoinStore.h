@@ -7,8 +7,8 @@
 
 class IngameVideo;
 
-// Sells money on the spot, beside the locked piece of the `IngameVideo` above it: one pack before the price, or
-// a strip of them for a player who is short.
+// Sells money on the spot, beside the locked piece of the `IngameVideo` above it: one pack before the price,
+// or a strip of them for a player who is short.
 class IngameCoinStore final : public Component {
  public:
   Ref<Node> ingameStorePatch, m_EnoughCoinSlot;

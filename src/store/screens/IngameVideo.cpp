@@ -39,7 +39,8 @@ bool HasVideoBesideThePrice(const LockedPiece& piece) {
   if (piece.kind == TimedItem) return true;
   if (piece.kind != HairColor) return ItemShop::IsOfferedForVideos(piece.listed);
   if (piece.listed.currencyValue < 1 || Game::UnlockHairColorOption == 1) return true;
-  return Game::UnlockHairColorOption == 2 && Game::HandleOutfitUnlockByViedo(GameDatas::instance.GameMode) == 1;
+  return Game::UnlockHairColorOption == 2 &&
+         Game::HandleOutfitUnlockByViedo(GameDatas::instance.GameMode) == 1;
 }
 
 }  // namespace
@@ -62,8 +63,7 @@ void IngameVideo::HandleButtonPlacements() {
 
 Node* IngameVideo::MakeButton(Node& parent, bool isVoting) {
   if (!piece_.TakesDiscounts()) return &MakePlainButton(parent);
-  if (piece_.IsDiscounted())
-    return nullptr;
+  if (piece_.IsDiscounted()) return nullptr;
   WatchVideoForDiscountButton& button = WatchVideoForDiscountButton::Make(parent);
   isVoting ? button.InitVotingButton(piece_) : button.InitDiscountVideoButton(piece_);
   button.tap.Add(*this, [this] {
@@ -76,11 +76,12 @@ Node& IngameVideo::MakePlainButton(Node& parent) {
   Node& button = Resources::Instantiate("VideoOffer", parent);
   button.SetName("videoButton");
   const VideoOffer& face = *button.Get<VideoOffer>();
-  face.videoCount->SetText(ToText(std::max(VideoUnlock::ItemUnlockCount(piece_) - piece_.VideosWatched(), 1)));
+  face.videoCount->SetText(
+      ToText(std::max(VideoUnlock::ItemUnlockCount(piece_) - piece_.VideosWatched(), 1)));
   face.watchVideoText->SetText(TextLocalization::Get(DynamicLocalization::Watch_Video_Key));
   face.freeTag->SetActive(Game::ShowFreeTag == 1);
-  button.Get<Button>()->tap.Add(*this,
-                                [this] { WatchVideoToUnlockOutfit(VideoUnlock::Placement(piece_, !isSufficient_)); });
+  button.Get<Button>()->tap.Add(
+      *this, [this] { WatchVideoToUnlockOutfit(VideoUnlock::Placement(piece_, !isSufficient_)); });
   return button;
 }
 
@@ -109,8 +110,9 @@ void IngameVideo::ReportTap() const {
 }
 
 void IngameVideo::Play(std::string_view placement) {
-  ZelqAdHelper::ShowRewardedVideo(*this, placement, [piece = piece_] { VideoUnlock::CountVideo(piece); })
-      .Then(*this, [this, piece = piece_](const Request<Nothing>& video) {
-        if (video.done()) OnVideoWatchedCallback.Raise(piece);
-      });
+  ZelqAdHelper::ShowRewardedVideo(*this, placement, [piece = piece_] {
+    VideoUnlock::CountVideo(piece);
+  }).Then(*this, [this, piece = piece_](const Request<Nothing>& video) {
+    if (video.done()) OnVideoWatchedCallback.Raise(piece);
+  });
 }

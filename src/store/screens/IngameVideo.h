@@ -6,7 +6,8 @@
 #include "engine/References.h"
 #include "store/VideoUnlock.h"
 
-// The videos of a panel that sells a locked piece: it makes their buttons, which lie below it, and plays them.
+// The videos of a panel that sells a locked piece: it makes their buttons, which lie below it, and plays
+// them.
 class IngameVideo final : public Component {
  public:
   // The row with the buy button.

@@ -5,10 +5,10 @@
 #include "core/GameDatas.h"
 #include "engine/ComponentKind.h"
 #include "engine/Resources.h"
+#include "engine/ui/CanvasGroup.h"
 #include "store/DiscountBonusReward.h"
 #include "store/screens/ViewParts.h"
 #include "ui/TextLocalization.h"
-#include "engine/ui/CanvasGroup.h"
 
 namespace {
 
@@ -38,7 +38,9 @@ void WatchVideoForDiscountButton::InitDiscountVideoButton(const LockedPiece& pie
   ShowWholeDiscount(FaceOfTheLayout(), piece);
   const int steps = Discounts::StepsOf(piece.listed).GetVideoCount();
   for (int i = 0; i < steps; ++i)
-    Resources::Instantiate("DiscountDot", *paginationPanel).Get<PageUI>()->SetPageState(piece.VideosWatched(), i);
+    Resources::Instantiate("DiscountDot", *paginationPanel)
+        .Get<PageUI>()
+        ->SetPageState(piece.VideosWatched(), i);
 }
 
 void WatchVideoForDiscountButton::InitVotingButton(const LockedPiece& piece) {
@@ -68,7 +70,8 @@ void WatchVideoForDiscountButton::InitDiscountRelayVideoButton(const LockedPiece
   claimedPanel->SetActive(isDone);
 
   const std::string& back = isCurrent ? looks.BGActivateColorCode : looks.BGDeactivateColorCode;
-  ParseColor(isCurrent ? looks.TextActivateColorCode : looks.TextDeactivateColorCode, face.videoDiscountText->color);
+  ParseColor(isCurrent ? looks.TextActivateColorCode : looks.TextDeactivateColorCode,
+             face.videoDiscountText->color);
   if (!isCurrent) ParseColor(back, face.videoDiscountTagImage->color);
   if (!face.videoCountBackImage) return;
   face.videoCountBackImage->node().SetActive(!isDone);

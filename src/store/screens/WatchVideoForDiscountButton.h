@@ -20,8 +20,8 @@ class DiscountFace final : public Component {
   Maybe<Text> m_videoCount;
   // The tag says "Up to 60%", not "60% off".
   bool saysUpTo = false;
-  FIELDS(videoDiscountTagImage, videoDiscountText, discountPrice, originalPrice, videoCountBackImage, m_videoCount,
-         saysUpTo)
+  FIELDS(videoDiscountTagImage, videoDiscountText, discountPrice, originalPrice, videoCountBackImage,
+         m_videoCount, saysUpTo)
 };
 
 // A card that says what videos take off a price: all of them together, or one step of the relay.

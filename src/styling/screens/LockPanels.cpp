@@ -1,5 +1,7 @@
 #include "styling/screens/LockPanels.h"
 
+#include <algorithm>
+
 #include "analytics/catalogue/ItemEvents.h"
 #include "analytics/catalogue/StylingEvents.h"
 #include "base/EnumNames.h"
@@ -12,21 +14,20 @@
 #include "engine/Scenes.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
+#include "store/InGameScreenPromotionSeqHandler.h"
+#include "store/screens/IngameVideo.h"
+#include "store/screens/StoreScene.h"
 #include "styling/MandatoryItems.h"
 #include "styling/screens/InGameScript.h"
 #include "styling/screens/TryOn.h"
 #include "ui/TextLocalization.h"
 #include "ui/popups/ToastMessage.h"
 #include "ui/sound/SoundManager.h"
+#include "wardrobe/RelevantItemTimeHandler.h"
 #include "wardrobe/model/HairColorConfiguration.h"
 #include "wardrobe/screens/InGameLockedPanel.h"
-#include "wardrobe/screens/ThumbnailContentHolderHandler.h"
-#include "store/InGameScreenPromotionSeqHandler.h"
-#include "store/screens/IngameVideo.h"
-#include "wardrobe/RelevantItemTimeHandler.h"
 #include "wardrobe/screens/RelevantItemTimer.h"
-#include <algorithm>
-#include "store/screens/StoreScene.h"
+#include "wardrobe/screens/ThumbnailContentHolderHandler.h"
 
 namespace {
 
@@ -42,7 +43,8 @@ bool CanAffordIt() { return ItemShop::CanAfford(ItemShop::PriceOf(Listed(), Scre
 std::string_view CategoryText() { return NameOf(Screen().currentCategory); }
 
 bool StripHasVideo() {
-  return std::ranges::any_of(Sequence::GetInGamePromoData(Listed().currencyType, false), &InGamePromotionData::IsVideo);
+  return std::ranges::any_of(Sequence::GetInGamePromoData(Listed().currencyType, false),
+                             &InGamePromotionData::IsVideo);
 }
 
 // Of the panel that is open. `mayNameVideos`: some taps tell of videos only once one was watched.
@@ -52,13 +54,12 @@ void LogCurrencyDisplayAnalytics(GameAction action, bool mayNameVideos = true) {
   const bool withVideo = mayNameVideos && ItemShop::IsOfferedForVideos(Listed());
   const std::string offered = withVideo ? currency + "_video" : currency;
   if (Screen().event_notEnoughOpen)
-    return Events::LogInSufficientCurrencyDisplay(action, "insufficient_tray_" + currency, StripHasVideo() ? offered : "iaps", currency,
-                                                  run.eventName, run.ThemeTagName, Screen().ItemType,
-                                                  CategoryText(), Listed().itemName);
-  Events::LogSufficientCurrencyDisplay(action, "sufficient_tray_" + currency,
-offered, currency, run.eventName,
-                                       run.ThemeTagName, Screen().ItemType, CategoryText(), Listed().itemName,
-                                       ButtonName::none);
+    return Events::LogInSufficientCurrencyDisplay(
+        action, "insufficient_tray_" + currency, StripHasVideo() ? offered : "iaps", currency, run.eventName,
+        run.ThemeTagName, Screen().ItemType, CategoryText(), Listed().itemName);
+  Events::LogSufficientCurrencyDisplay(action, "sufficient_tray_" + currency, offered, currency,
+                                       run.eventName, run.ThemeTagName, Screen().ItemType, CategoryText(),
+                                       Listed().itemName, ButtonName::none);
 }
 
 void TriggerFirebaseEventToastPopup_Undo(GameAction action) {
@@ -108,7 +109,8 @@ void LockPanels::OfferTappedItem() {
   displayLockedScreen();
   LogCurrencyDisplayAnalytics(GameAction::shown,
                               Screen().currentCategory != MyGame::Category::Hair || Screen().VideoCount > 0);
-  if (Screen().currentCategory == MyGame::Category::Hair || Listed().IsTicket()) Sequence::NextTurn(CanAffordIt());
+  if (Screen().currentCategory == MyGame::Category::Hair || Listed().IsTicket())
+    Sequence::NextTurn(CanAffordIt());
 }
 
 void LockPanels::OnClickGetButton() {
@@ -143,8 +145,9 @@ void LockPanels::handleLockPanel() {
 }
 
 void LockPanels::OnVideoWatched(const LockedPiece& piece) {
-  const bool isOnTrial = piece.row ? piece.row == tryOn->itemOnTrial()
-                                   : tryOn->colorOnTrial() && tryOn->colorOnTrial()->number == piece.colorNumber;
+  const bool isOnTrial = piece.row
+                             ? piece.row == tryOn->itemOnTrial()
+                             : tryOn->colorOnTrial() && tryOn->colorOnTrial()->number == piece.colorNumber;
   if (isOnTrial && VideoUnlock::IsUnlocked(piece)) return HandleUI();
   itemTray->RefreshPrices();
   if (!isOnTrial) return;
@@ -155,7 +158,9 @@ void LockPanels::OnVideoWatched(const LockedPiece& piece) {
 // ---- Closing
 
 void LockPanels::OnBackButtonHandler() {
-  lockedPopUpPanel->IsActiveSelf() && lockedPopUpPanel->IsDiscountRVRelayActive() ? lockedPopUpPanel->HideRVDRelayTray() : OnBackHideLockScreen();
+  lockedPopUpPanel->IsActiveSelf() && lockedPopUpPanel->IsDiscountRVRelayActive()
+      ? lockedPopUpPanel->HideRVDRelayTray()
+      : OnBackHideLockScreen();
 }
 
 bool LockPanels::IsOpen() const {
@@ -231,8 +236,10 @@ void LockPanels::HandleUI() {
 void LockPanels::OnClickMoreOffers() {
   if (Scenes::IsLoaded(Strings::SCENE_STORE)) return;
   Events::MoreOfferButton = ButtonName::more_offers;
-  Events::UpsellPopupSource = Screen().event_notEnoughOpen ? GameScreen::insufficient_tray : GameScreen::sufficient_tray;
-  Events::IngameStoreSource = std::string(WordFor(Events::UpsellPopupSource)) + (Listed().IsCoin() ? "_coins" : "_diamonds");
+  Events::UpsellPopupSource =
+      Screen().event_notEnoughOpen ? GameScreen::insufficient_tray : GameScreen::sufficient_tray;
+  Events::IngameStoreSource =
+      std::string(WordFor(Events::UpsellPopupSource)) + (Listed().IsCoin() ? "_coins" : "_diamonds");
   Game::IsAutoOffer = false;
   Game::storeAccessed = "Ingame Screen";
   using enum StoreSlot::Type;

@@ -1,5 +1,7 @@
 #include "styling/screens/TryOn.h"
 
+#include <algorithm>
+
 #include "analytics/catalogue/ItemEvents.h"
 #include "analytics/catalogue/StylingEvents.h"
 #include "base/EnumNames.h"
@@ -9,8 +11,10 @@
 #include "core/data/GameDataManager.h"
 #include "engine/ComponentKind.h"
 #include "state/facades/LookScores.h"
+#include "state/facades/PlayerItems.h"
 #include "state/facades/PlayerLooks.h"
 #include "state/facades/RunGlobals.h"
+#include "store/InGameScreenPromotionSeqHandler.h"
 #include "styling/screens/CategoryTabs.h"
 #include "styling/screens/InGameScript.h"
 #include "styling/screens/LockPanels.h"
@@ -20,9 +24,6 @@
 #include "wardrobe/model/CharacterModel.h"
 #include "wardrobe/screens/ColorSwatchHandler.h"
 #include "wardrobe/screens/ThumbnailContentHolderHandler.h"
-#include "store/InGameScreenPromotionSeqHandler.h"
-#include "state/facades/PlayerItems.h"
-#include <algorithm>
 
 namespace {
 
@@ -55,7 +56,8 @@ bool HasGetButton(const LockedItemCategory& listed) {
 }
 
 bool IsWaitedFor(const Table& row) {
-  return std::ranges::count(Screen().m_relevantFree, row.m_label) > 0 && !PlayerItems::IsItemUnlockedByTime(row.m_label);
+  return std::ranges::count(Screen().m_relevantFree, row.m_label) > 0 &&
+         !PlayerItems::IsItemUnlockedByTime(row.m_label);
 }
 
 std::string ItemTypeOf(const Table& row, const ItemShop::Offer& offer) {

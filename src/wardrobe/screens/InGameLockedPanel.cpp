@@ -1,20 +1,20 @@
 #include "wardrobe/screens/InGameLockedPanel.h"
 
+#include "base/Format.h"
+#include "base/Random.h"
 #include "engine/ComponentKind.h"
 #include "engine/Tween.h"
 #include "engine/input/Presses.h"
-#include "styling/StylingState.h"
-#include "ui/TextLocalization.h"
-#include "ui/TextLocalize.h"
-#include "wardrobe/ItemShop.h"
-#include "wardrobe/LockTexts.h"
-#include "base/Format.h"
-#include "base/Random.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "store/DiscountBonusReward.h"
 #include "store/screens/InGameRVRelayPanel.h"
 #include "store/screens/IngameCoinStore.h"
 #include "store/screens/IngameVideo.h"
+#include "styling/StylingState.h"
+#include "ui/TextLocalization.h"
+#include "ui/TextLocalize.h"
+#include "wardrobe/ItemShop.h"
+#include "wardrobe/LockTexts.h"
 #include "wardrobe/screens/RelevantItemTimer.h"
 
 namespace {
@@ -57,8 +57,7 @@ void InGameLockedPanel::Display() {
                          !(isHairPanel && ZelqGameConstants::UnlockHairColorOption == 1);
   const bool isSufficient = !isForSale || ItemShop::CanAfford(piece.Price());
   Styling().event_notEnoughOpen = !isSufficient;
-  if (!isOpen_ || !piece.TakesDiscounts() || piece.IsDiscounted())
-    HideRVDRelayTray();
+  if (!isOpen_ || !piece.TakesDiscounts() || piece.IsDiscounted()) HideRVDRelayTray();
 
   useButton->SetActive(isForSale);
   currentPrice->node().SetActive(isForSale);
@@ -112,7 +111,8 @@ void InGameLockedPanel::Hide() {
   if (!isOpen_) return;
   Styling().event_notEnoughOpen = false;
   Discounts::onVideoWatchedForItem.clear();
-  if (const LockedPiece& piece = ingameVideo->piece(); piece.TakesDiscounts() && Discounts::IsDiscountApplied(piece.listed, *piece.row))
+  if (const LockedPiece& piece = ingameVideo->piece();
+      piece.TakesDiscounts() && Discounts::IsDiscountApplied(piece.listed, *piece.row))
     Discounts::ToggleShowWinRewards();
   SetOpen(false);
 }

@@ -21,8 +21,8 @@ class InGameLockedPanel final : public Component {
   Ref<IngameCoinStore> ingameCoinStore;
   Ref<InGameRVRelayPanel> m_ingameRVRelayPanel;
   Ref<IngameRelevantFreeTimer> m_RelevantTimeSlot;
-  FIELDS(isHairPanel, lockSheet, offerArea, inGameStorePanel, useButton, titleText, useBtnText, itemImage, usePrice,
-         currentPrice, ingameVideo, ingameCoinStore, m_ingameRVRelayPanel, m_RelevantTimeSlot)
+  FIELDS(isHairPanel, lockSheet, offerArea, inGameStorePanel, useButton, titleText, useBtnText, itemImage,
+         usePrice, currentPrice, ingameVideo, ingameCoinStore, m_ingameRVRelayPanel, m_RelevantTimeSlot)
 
   // In the state that the player's balance calls for. An open panel only changes its state and its texts.
   void Display();

@@ -1,11 +1,12 @@
 #include "wardrobe/screens/PriceLabel.h"
 
+#include <cmath>
+
 #include "base/EnumNames.h"
 #include "base/Text.h"
 #include "engine/ComponentKind.h"
 #include "engine/Resources.h"
 #include "engine/Tween.h"
-#include <cmath>
 
 static const ComponentType<PriceLabel> type;
 
@@ -17,8 +18,9 @@ void PriceLabel::Show(const Wallet::Amount& price) {
 
 void PriceLabel::DropFrom(int before) {
   if (before == shown_ || !node().active()) return;
-  Number(*this, static_cast<float>(before), static_cast<float>(shown_), 0.7f,
-         [this](float now) { amount->SetText(ToText(static_cast<int>(std::lround(now)))); }, Ease::OutQuad);
+  Number(
+      *this, static_cast<float>(before), static_cast<float>(shown_), 0.7f,
+      [this](float now) { amount->SetText(ToText(static_cast<int>(std::lround(now)))); }, Ease::OutQuad);
   Tweens::FinishOf(node());
   PunchScale(node(), {0.3f, 0.3f, 0}, 0.7f, 3);
 }

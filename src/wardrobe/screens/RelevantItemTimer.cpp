@@ -55,8 +55,9 @@ void IngameRelevantFreeTimer::InitButton(const Table& row) {
 void IngameRelevantFreeTimer::OnClickStartButton() {
   if (m_deActiveState->activeSelf()) return;
   ZelqFireBaseEvents::LogSufficientCurrencyDisplay(
-      GameAction::tap, "ingame", "timer", "none", GameDatas::instance.eventName, GameDatas::instance.ThemeTagName,
-      "relevant_free", NameOf(row_->GetCategory), row_->m_label, ButtonName::timer);
+      GameAction::tap, "ingame", "timer", "none", GameDatas::instance.eventName,
+      GameDatas::instance.ThemeTagName, "relevant_free", NameOf(row_->GetCategory), row_->m_label,
+      ButtonName::timer);
   RelevantItemTimeHandler::OfTheRun().AddRelevantItemTimer(
       row_->m_label, Now() + RunGlobals::RelevantFreeItemUnlockTime, row_->GetCategory);
   OnStarted.Raise();

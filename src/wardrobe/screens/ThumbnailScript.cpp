@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "analytics/catalogue/ItemEvents.h"
 #include "base/EnumNames.h"
 #include "base/Text.h"
 #include "content/AssetBundleAPI.h"
@@ -11,15 +12,14 @@
 #include "engine/Tween.h"
 #include "state/facades/LookScores.h"
 #include "state/facades/TunedValues.h"
+#include "state/facades/ZelqPlayerState.h"
 #include "styling/StylingState.h"
 #include "wardrobe/HotPerfectColorManager.h"
 #include "wardrobe/ItemId.h"
 #include "wardrobe/ItemShop.h"
-#include "wardrobe/model/HairColorConfiguration.h"
 #include "wardrobe/RelevantItemTimeHandler.h"
+#include "wardrobe/model/HairColorConfiguration.h"
 #include "wardrobe/screens/RelevantItemTimer.h"
-#include "analytics/catalogue/ItemEvents.h"
-#include "state/facades/ZelqPlayerState.h"
 
 namespace {
 
@@ -67,8 +67,10 @@ void ThumbnailScript::initObject(Table& row) {
 }
 
 void ThumbnailScript::EnableTimer() {
-  const auto end = RelevantItemTimeHandler::OfTheRun().GetRelevantItemTimer(table_->m_label, table_->GetCategory);
-  if (!end || m_timerOn->node().activeSelf() || ZelqPlayerState::IsItemUnlockedByTime(table_->m_label)) return;
+  const auto end =
+      RelevantItemTimeHandler::OfTheRun().GetRelevantItemTimer(table_->m_label, table_->GetCategory);
+  if (!end || m_timerOn->node().activeSelf() || ZelqPlayerState::IsItemUnlockedByTime(table_->m_label))
+    return;
   m_timerOn->node().SetActive(true);
   m_timerOn->onTimerFiredEvent.Add(*this, &ThumbnailScript::OnTimerFired);
   m_timerOn->SetTimer(*end);
