@@ -35,7 +35,7 @@ const ComponentType<LockPanels> type;
 
 namespace Events = ZelqFireBaseEvents;
 using Game = ZelqGameConstants;
-using Sequence = InGameScreenPromotionSeqHandler;
+using TraySequence = InGameScreenPromotionSeqHandler;
 
 InGameScript& Screen() { return *InGameScript::instance; }
 const LockedItemCategory& Listed() { return *Screen().lockedItemCategory; }
@@ -43,7 +43,7 @@ bool CanAffordIt() { return ItemShop::CanAfford(ItemShop::PriceOf(Listed(), Scre
 std::string_view CategoryText() { return NameOf(Screen().currentCategory); }
 
 bool StripHasVideo() {
-  return std::ranges::any_of(Sequence::GetInGamePromoData(Listed().currencyType, false),
+  return std::ranges::any_of(TraySequence::GetInGamePromoData(Listed().currencyType, false),
                              &InGamePromotionData::IsVideo);
 }
 
@@ -110,7 +110,7 @@ void LockPanels::OfferTappedItem() {
   LogCurrencyDisplayAnalytics(GameAction::shown,
                               Screen().currentCategory != MyGame::Category::Hair || Screen().VideoCount > 0);
   if (Screen().currentCategory == MyGame::Category::Hair || Listed().IsTicket())
-    Sequence::NextTurn(CanAffordIt());
+    TraySequence::NextTurn(CanAffordIt());
 }
 
 void LockPanels::OnClickGetButton() {
@@ -118,7 +118,7 @@ void LockPanels::OnClickGetButton() {
   Events::TriggerIngameGetButton(Screen().ItemType, ToLower(CategoryText()), Screen().currentItem);
   displayLockedScreen();
   LogCurrencyDisplayAnalytics(GameAction::shown, Screen().VideoCount > 0);
-  Sequence::NextTurn(CanAffordIt());
+  TraySequence::NextTurn(CanAffordIt());
 }
 
 void LockPanels::DisplayHairLockPanel() {
