@@ -68,7 +68,8 @@ void RewardSystem::InitializeDate() {
 
 void RewardSystem::OnReply(const Request<WebReply>& reply) {
   if (reply.done())
-    return Set(Date::Parse(Json::Parse(reply.answer().body)["currentDateTime"].Text()).value_or(Date::Now()), "");
+    return Set(Date::Parse(Json::Parse(reply.answer().body)["currentDateTime"].Text()).value_or(Date::Now()),
+               "");
   if (connectrionRetries_ >= maxRetries) return Set(Date::Now(), "the world clock: " + reply.error());
   ++connectrionRetries_;
   After(pauseBetweenTries, &RewardSystem::InitializeDate);
@@ -93,7 +94,8 @@ void RewardSystem::CheckifRewardsAvailable() {
   const std::optional<Date> last = LastRewardTime();
   rewardAvailable_ = !last || std::abs(now().SecondsSince(*last)) >= Interval();
   // A gift that was waited for lets a video shorten the next wait again.
-  if (rewardAvailable_ && Scenes::IsLoaded(Strings::SCENE_REWARDS)) Player().IsRewardsUnlockablebyVideo = true;
+  if (rewardAvailable_ && Scenes::IsLoaded(Strings::SCENE_REWARDS))
+    Player().IsRewardsUnlockablebyVideo = true;
 }
 
 bool RewardSystem::IsGiftWaiting() {
