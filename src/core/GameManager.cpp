@@ -30,7 +30,9 @@
 #include "state/RestoreLostProgressHandler.h"
 #include "state/SaveGameManager.h"
 #include "state/records/ScriptableObjectHolder.h"
+#include "store/DiscountBonusReward.h"
 #include "store/InAppPurchase.h"
+#include "store/InGameScreenPromotionSeqHandler.h"
 #include "ui/ExtensionsUtility.h"
 #include "ui/popups/PopUp.h"
 #include "voting/VotingUnlockHandler.h"
@@ -89,6 +91,8 @@ void GameManager::LoadConfigurations() {
   Load(customerRequestConfig, "CustomerRequestConfigSO");
   Load(m_newThemeLevelsSO, "NewThemeLevelsSO");
   m_itemPriceConfig.InitConfig();
+  DiscountBonusReward::Handler::Init();
+  InGameScreenPromotionSeqHandler::Init();
   if (AssetBundleLevelInfo::offlineAssetBundleLevelInfoDataList.empty()) AssetBundleLevelInfo();
   EventHeaders::EventHeadersHandler::Init();
   m_chapterUnlockHandler_MP.Init();
