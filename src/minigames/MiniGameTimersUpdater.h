@@ -19,7 +19,7 @@ struct MiniGameTimerDetails {
 class MiniGameTimersUpdater final : public Component {
  public:
   static Ref<MiniGameTimersUpdater> instance;
-  // After the gift clock; it lives for the rest of the run.
+  // Once the saved records are loaded; it lives for the rest of the run.
   static MiniGameTimersUpdater& Create();
   static Event<> triggerTimers;
 

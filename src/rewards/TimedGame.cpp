@@ -6,6 +6,7 @@
 #include "base/Text.h"
 #include "core/data/Strings.h"
 #include "platform/Preferences.h"
+#include "rewards/RewardSystem.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 
@@ -17,7 +18,7 @@ constexpr int usualInterval = 600;
 constexpr int64_t latestStamp = 253'402'300'799;  // the end of the year 9999
 
 Date Epoch() { return Date({.year = 1970}); }
-Date Now() { return Date::Now(); }
+Date Now() { return RewardSystem::now(); }
 
 class WheelGame final : public TimedGame {
  public:
