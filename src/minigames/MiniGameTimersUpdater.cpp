@@ -12,7 +12,9 @@ void MiniGameTimerDetails::CalculateTimer() {
                (gameID == MiniGameID::scratch_card && TimedGame::Card().IsAvailable());
 }
 
-MiniGameTimersUpdater& MiniGameTimersUpdater::Create() { return TheOnlyOne(instance, "MiniGameTimersUpdater"); }
+MiniGameTimersUpdater& MiniGameTimersUpdater::Create() {
+  return TheOnlyOne(instance, "MiniGameTimersUpdater");
+}
 
 void MiniGameTimersUpdater::OnCreate() {
   if (RemoteConfigManager::HasFetchCompleted) return UpdateRemoteValues();

@@ -28,7 +28,9 @@ class WheelGame final : public TimedGame {
                    Game::PLAYAGAIN_MINIGAME_SPINWHEEL, Game::SKIP_TIMER_MINIGAME_SPINWHEEL}) {}
 
  private:
-  State state() const override { return static_cast<State>(Game::SpinWheelProgression->spinWheelRewardState); }
+  State state() const override {
+    return static_cast<State>(Game::SpinWheelProgression->spinWheelRewardState);
+  }
   void SetState(State state) override {
     Game::SpinWheelProgression->spinWheelRewardState =
         static_cast<SpinWheelProgression::SpinWheelRewardState>(state);
@@ -56,7 +58,9 @@ class CardGame final : public TimedGame {
         static_cast<ScratchCardProgression::ScratchCardRewardState>(state);
   }
   bool& PlayAgainClicked() const override { return Game::ScratchCardProgression->PlayAgainClicked; }
-  Date WaitStart() const override { return Date::FromPacked(Preferences::Text(startTimeKey)).value_or(Epoch()); }
+  Date WaitStart() const override {
+    return Date::FromPacked(Preferences::Text(startTimeKey)).value_or(Epoch());
+  }
   void StoreWaitStart(const Date& start) override {
     TimedGame::StoreWaitStart(start);
     Preferences::SetText(startTimeKey, start.Packed());

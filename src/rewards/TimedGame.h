@@ -58,6 +58,6 @@ class TimedGame {
   void Save(State state);
 };
 
-// The next place in a list that is gone through in order and round and round, also across restarts; -1 when it
-// is empty. The preference remembers the last one.
+// The next place in a list that is gone through in order and round and round, also across restarts; -1 when
+// it is empty. The preference remembers the last one.
 int NextInTurn(std::string_view key, size_t count);

@@ -36,7 +36,8 @@ TEST_F(TimedGames, TheWheelStopsOnWhatItPaysInFourToSixSeconds) {
   auto& wheel = *Scenes::Find("SpinWheel")->GetBelow<SpinWheel::SpinWheelController>();
   int paid = 0;
   wheel.OnRewardSelectedEvent.Clear();
-  wheel.OnRewardSelectedEvent.AddForever([&](const Reward::Data::RewardData& reward) { paid = reward.count; });
+  wheel.OnRewardSelectedEvent.AddForever(
+      [&](const Reward::Data::RewardData& reward) { paid = reward.count; });
 
   for (const auto& [sectors, isClockwise] : {std::pair{8, true}, {7, true}, {7, false}}) {
     Reward::Data::RewardCollectionSO collection;
@@ -62,8 +63,9 @@ TEST_F(TimedGames, TheWheelStopsOnWhatItPaysInFourToSixSeconds) {
 TEST_F(TimedGames, AWheelThatCannotBeShownOrPaidIsRefusedWhole) {
   Reward::Data::RewardCollectionSO wheel;
   ASSERT_TRUE(wheel.Init(*Resources::Text("Spin_Wheel_Reward_Data"), Icons()));
-  for (const char* text : {"{", "{}", R"({"rewards": []})", R"({"rewards": [{"count": 5}, {"count": -5}]})",
-                           R"({"rewards": [{"count": 5, "iconId": 9}]})", R"({"rewards": [{"count": 5, "itemId": 7}]})"}) {
+  for (const char* text :
+       {"{", "{}", R"({"rewards": []})", R"({"rewards": [{"count": 5}, {"count": -5}]})",
+        R"({"rewards": [{"count": 5, "iconId": 9}]})", R"({"rewards": [{"count": 5, "itemId": 7}]})"}) {
     EXPECT_FALSE(wheel.Init(text, Icons())) << text;
     EXPECT_EQ(wheel.rewards.size(), 8u);
   }

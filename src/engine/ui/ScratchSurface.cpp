@@ -144,10 +144,12 @@ void ScratchSurface::Draw(Painter& painter, Color tint) {
     const Vec2 lowerLeft = Point(tile.x, height_ - tile.y - tile.height);
     const auto corner = [&](int x, int y) -> Painter::Corner {
       const Vec2 place = Vec2{area.x, area.y} + (lowerLeft + Point(x, y)) * unit;
-      return {node().world().Apply({place.x, place.y, 0}), tile.texture ? Point(x, y) : lowerLeft + Point(x, y)};
+      return {node().world().Apply({place.x, place.y, 0}),
+              tile.texture ? Point(x, y) : lowerLeft + Point(x, y)};
     };
-    painter.Quad(tile.texture ? tile.texture : picture->texture,
-                 {corner(0, 0), corner(0, tile.height), corner(tile.width, tile.height), corner(tile.width, 0)},
-                 color * tint);
+    painter.Quad(
+        tile.texture ? tile.texture : picture->texture,
+        {corner(0, 0), corner(0, tile.height), corner(tile.width, tile.height), corner(tile.width, 0)},
+        color * tint);
   }
 }

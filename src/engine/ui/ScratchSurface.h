@@ -29,7 +29,9 @@ class ScratchSurface final : public Graphic, public DragListener {
 
   void Draw(Painter& painter, Color tint) override;
   void OnTouchDown(const Finger& finger) override { Stroke(finger.position, finger.position); }
-  void OnDragBegin(const Finger& finger) override { Stroke(finger.pressedAt, finger.position - finger.moved); }
+  void OnDragBegin(const Finger& finger) override {
+    Stroke(finger.pressedAt, finger.position - finger.moved);
+  }
   void OnDrag(const Finger& finger) override { Stroke(finger.position - finger.moved, finger.position); }
   void OnDragEnd(const Finger& finger) override { OnDrag(finger); }
 

@@ -75,7 +75,9 @@ PrizeList PrizeList::Current() {
   return *builtIn;
 }
 
-int PrizeList::GeneratePrize() const { return NextInTurn("scratch_card_last_reward_index", allPrizes.size()); }
+int PrizeList::GeneratePrize() const {
+  return NextInTurn("scratch_card_last_reward_index", allPrizes.size());
+}
 
 std::vector<int> PrizeList::GenerateFill(int winner) const {
   std::vector<int> cells;

@@ -10,9 +10,9 @@
 #include "ui/currency/CurrencyTransactionAnim.h"
 #include "ui/currency/HeaderCoinHandler.h"
 
-// All of the wheel's and the card's screen but the game itself: it says when a go begins, shows the prize, lets
-// it be claimed or doubled, offers another go, and leads out. The prize is paid when it is won; the header only
-// shows it at the claim.
+// All of the wheel's and the card's screen but the game itself: it says when a go begins, shows the prize,
+// lets it be claimed or doubled, offers another go, and leads out. The prize is paid when it is won; the
+// header only shows it at the claim.
 class MiniGameRewardPanel final : public Component {
  public:
   Ref<MiniGameTimeManager> statusHandler;
@@ -26,8 +26,8 @@ class MiniGameRewardPanel final : public Component {
   FIELDS(statusHandler, rewardPanel, claimButtons, claimedButtons, playAgainButton, wait, exits, winVFXParent,
          wonRewardPanel, noPrize, wonTitle, claimedTitle, wonRrewardIcon, rewardIcon, multiplierRewardIcon,
          wonRewardCount, rewardCount, multiplierRewardCount, currencyHeader, m_CoinAnimation,
-         m_diamondAnimation, m_TicketAnimation, multiplier, ClaimReward, MultiplyReward, PlayAgain, OnClickNext,
-         Close, OnBackClick)
+         m_diamondAnimation, m_TicketAnimation, multiplier, ClaimReward, MultiplyReward, PlayAgain,
+         OnClickNext, Close, OnBackClick)
 
   // ---- For the game
   Event<> goBegins;

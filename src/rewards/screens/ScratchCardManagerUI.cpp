@@ -22,8 +22,8 @@ class ScratchCardManagerUI final : public Component {
   Ref<AudioSource> scratchAudioSource, audioSource;
   std::string match3SFX;
   std::vector<std::string> cellSFX;  // for the winning cells in turn
-  FIELDS(rewardHandler, probabilityManager, scratchPad, scratchTextPanel, m_swipeHandTutorial, scratchAudioSource,
-         audioSource, match3SFX, cellSFX)
+  FIELDS(rewardHandler, probabilityManager, scratchPad, scratchTextPanel, m_swipeHandTutorial,
+         scratchAudioSource, audioSource, match3SFX, cellSFX)
 
  protected:
   void OnCreate() override {

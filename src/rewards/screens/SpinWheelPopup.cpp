@@ -29,7 +29,8 @@ class SpinWheelPopup final : public Component {
   void FillWheel() {
     using Game = ZelqGameConstants;
     const auto icons = Resources::Data<Zelq::Item::Data::ItemConfigSO>("SpinWheelItemConfig");
-    const auto rewards = Resources::Data<Zelq::Reward::Data::RewardCollectionSO>(Game::Spin_wheel_reward_filePath);
+    const auto rewards =
+        Resources::Data<Zelq::Reward::Data::RewardCollectionSO>(Game::Spin_wheel_reward_filePath);
     if (!Game::SpinWheelRewardData.empty() && !rewards->Init(Game::SpinWheelRewardData, *icons))
       LogWarning("the remote rewards of the spin wheel are refused");
     wheelController->CreateWheelWithData(*rewards, *icons);

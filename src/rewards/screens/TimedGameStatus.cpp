@@ -53,7 +53,9 @@ void SpinWheelUIHandler::OnCreate() {
 
 void ReportUnlockedByVideo(const TimedGame& game, std::string_view placement, const Wallet::Amount& prize) {
   using enum MyGame::CurrencyType;
-  const auto of = [&](MyGame::CurrencyType currency) { return prize.currency == currency ? prize.amount : 0; };
+  const auto of = [&](MyGame::CurrencyType currency) {
+    return prize.currency == currency ? prize.amount : 0;
+  };
   for (const bool isAttempt : {true, false})
     ZelqFireBaseEvents::LogUnlockItemMiniGame(game.names.game, placement, isAttempt, of(Coin), of(Diamond),
                                               of(Ticket));

@@ -63,4 +63,5 @@ class SpinWheelUIHandler final : public Component {
 };
 
 // Reports that a video has brought this, or another go.
-void ReportUnlockedByVideo(const TimedGame& game, std::string_view placement, const Wallet::Amount& prize = {});
+void ReportUnlockedByVideo(const TimedGame& game, std::string_view placement,
+                           const Wallet::Amount& prize = {});

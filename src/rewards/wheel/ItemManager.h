@@ -16,7 +16,8 @@ class IItemManager {
 
 }  // namespace Zelq::Item
 
-// Hands an item to the first manager whose range of ids holds it. Currencies have none: they are the wallet's.
+// Hands an item to the first manager whose range of ids holds it. Currencies have none: they are the
+// wallet's.
 class ItemManager final : public Zelq::Item::IItemManager {
  public:
   static ItemManager& Instance();

@@ -21,7 +21,8 @@ Wallet::Amount Reward::Data::RewardData::Amount() const {
   return {itemId == 0 ? Coin : itemId == 2 ? Ticket : Diamond, count};
 }
 
-bool Reward::Data::RewardCollectionSO::Init(std::string_view json, const Item::Data::ItemConfigSO& itemConfig) {
+bool Reward::Data::RewardCollectionSO::Init(std::string_view json,
+                                            const Item::Data::ItemConfigSO& itemConfig) {
   const auto isUsable = [&](const RewardData& reward) {
     return reward.count > 0 && !itemConfig.GetIcon(reward.itemId, reward.iconId).empty();
   };

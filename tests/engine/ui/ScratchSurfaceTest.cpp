@@ -1,6 +1,5 @@
-#include "engine/ui/ScratchSurface.h"
-
 #include "Phone.h"
+#include "engine/ui/ScratchSurface.h"
 
 namespace {
 
@@ -17,7 +16,9 @@ class ScratchSurfaceTest : public Phone {
     Frames(1);
   }
   // From the foil's lower left corner.
-  bool IsBare(float x, float y) const { return foil->IsBareAt(foil->node().world().Apply({x - 400, y - 400, 0})); }
+  bool IsBare(float x, float y) const {
+    return foil->IsBareAt(foil->node().world().Apply({x - 400, y - 400, 0}));
+  }
 
   Ref<ScratchSurface> foil;
 };
