@@ -20,6 +20,7 @@
 #include "state/facades/ZelqGameConstants.h"
 #include "ui/popups/NoInternetAlert.h"
 #include "ui/sound/SoundManager.h"
+#include "rewards/FreeGift.h"
 
 namespace {
 
@@ -170,6 +171,7 @@ Routine FullScreenAds::OpenPanel(std::string_view panel) {
 
 Routine FullScreenAds::WaitForAd() {
   wish_->stage = Wish::Stage::Asked;
+  if (VideoLists::IsVipGift(wish_->placement)) FreeGift::isVIPButtonTapped = true;
   Game::isWatchingVideo = VideoLists::PaysOnClose(wish_->placement);
   Curtain().Hold();
   co_await RealSeconds(patience);

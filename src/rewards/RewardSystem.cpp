@@ -7,12 +7,12 @@
 #include "base/AppSettings.h"
 #include "base/Format.h"
 #include "base/Json.h"
-#include "core/data/Strings.h"
 #include "core/helpers/OnlyOne.h"
 #include "engine/ComponentKind.h"
 #include "platform/Preferences.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/records/ScriptableObjectHolder.h"
+#include "rewards/FreeGift.h"
 
 namespace {
 
@@ -89,12 +89,13 @@ double RewardSystem::GetRemainingTime() {
 }
 
 bool RewardSystem::IsRewardAvailablebyVideo() { return Player().IsRewardAvailablebyVideo; }
+bool RewardSystem::IsRewardsUnlockablebyVideo() { return Player().IsRewardsUnlockablebyVideo; }
 
 void RewardSystem::CheckifRewardsAvailable() {
   const std::optional<Date> last = LastRewardTime();
   rewardAvailable_ = !last || std::abs(now().SecondsSince(*last)) >= Interval();
   // A gift that was waited for lets a video shorten the next wait again.
-  if (rewardAvailable_ && Scenes::IsLoaded(Strings::SCENE_REWARDS))
+  if (rewardAvailable_ && FreeGift::openLayout != FreeGift::Layout::None)
     Player().IsRewardsUnlockablebyVideo = true;
 }
 

@@ -31,6 +31,7 @@ class RewardSystem final : public Component {
   // As of the last check, which comes every second.
   bool isRewardAvailable() const { return rewardAvailable_; }
   static bool IsRewardAvailablebyVideo();
+  static bool IsRewardsUnlockablebyVideo();
   void CheckifRewardsAvailable();
   // Checks anew: by time or by video.
   bool IsGiftWaiting();

@@ -9,6 +9,7 @@
 #include "platform/Device.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
+#include "rewards/DailyRewardsManager.h"
 
 using Game = ZelqGameConstants;
 
@@ -113,7 +114,7 @@ void ZelqFireBaseEvents::SignInPopupEvent(std::string_view action, std::string_v
   Send("sign_in_popup", {{"action", action},
                          {"platform", "android"},
                          {"button_name", buttonname},
-                         {"user_type", Game::SessionCount > 1 ? "updated" : "new"},
+                         {"user_type", Zelq::DailyRewards::DailyRewardsManager::IsNewUser() == 1 ? "updated" : "new"},
                          {"session_count", Game::SessionCount}});
 }
 

@@ -13,6 +13,7 @@
 #include "platform/Ads.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
+#include "rewards/FreeGift.h"
 
 using Game = ZelqGameConstants;
 
@@ -139,6 +140,10 @@ struct VideoReport {
           {{"count_diamonds", diamonds}, {"count_tickets", tickets}, IfAny("currency_type", CurrencyType())});
     }
     Add(parameters, {IfPositive("multiplier", multiplier)});
+    if (FreeGift::openLayout == FreeGift::Layout::First)
+      Add(parameters, {{"item_type", FreeGift::isVIPButtonTapped ? "vip_gift" : "free_gift"}});
+    if (FreeGift::openLayout == FreeGift::Layout::Second)
+      Add(parameters, {{"item_type", "gift_box"}, {"item_name", FreeGift::giftSelected}});
   }
 
   void AddMilestone(Parameters& parameters) const {

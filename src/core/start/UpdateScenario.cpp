@@ -22,6 +22,7 @@
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "ui/TextLocalization.h"
+#include "rewards/DailyRewardsManager.h"
 
 namespace {
 
@@ -124,7 +125,10 @@ void Update() {
 
 void UpdateScenario::HandleUpdateScenario() {
   const bool isNew = Preferences::Int("NEWUSER") == 0;
-  if (!isNew) ReportInstallDay();
+  if (!isNew) {
+    Zelq::DailyRewards::DailyRewardsManager::SetIsNewUser(1);
+    ReportInstallDay();
+  }
   GAHelper::LogFireBaseEvent("users", "user_type", isNew ? "new_user" : "updated_user", true);
   if (isNew) {
     BeginInstallation();

@@ -15,10 +15,13 @@
 #include "state/facades/ZelqPlayerState.h"
 #include "ui/currency/HeaderCoinHandler.h"
 #include "ui/popups/PrivacyPolicyScript.h"
+#include "rewards/DailyRewardsManager.h"
+#include "ui/BackKey.h"
 
 using Game = ZelqGameConstants;
 using Player = ZelqPlayerState;
 using Zelq::GameManager;
+using Zelq::DailyRewards::DailyRewardsManager;
 
 static const ComponentType<HomepagePopupHandler> type;
 
@@ -63,7 +66,7 @@ static bool RecallConsent() {
 }
 
 Routine HomepagePopupHandler::Greet() {
-  if (homePageOpenedCount != 1) co_return;
+  if (homePageOpenedCount != 1) co_return OpenDailyRewards();
 
   if (!RecallConsent()) {
     co_await ShowConsent();
@@ -85,6 +88,7 @@ Routine HomepagePopupHandler::Greet() {
   else
     GameManager::restoreLostProgressHandler.Init();
   co_await ShowUpdatePopup();
+  OpenDailyRewards();
 }
 
 // ---- Consent, and the welcome
@@ -227,6 +231,37 @@ Routine HomepagePopupHandler::AskForAdConsent() {
   if (Zelq::CMP::GoogleCMPHandler::CONSENT_REQUESTED()) co_return;
   GameManager::Instance().ManageCMPRequest();
   co_await Raised(GameManager::CMPCallbackEvent, *this);
+}
+
+// ---- What is waiting for the player
+
+static bool IsUncovered() {
+  for (int rank = 0; rank < static_cast<int>(BackRank::MainMenu); ++rank)
+    if (BackKey::IsTaken(static_cast<BackRank>(rank))) return false;
+  return true;
+}
+
+void HomepagePopupHandler::OpenDailyRewards() {
+  if (!Player::IsFirstRun && DailyRewardsManager::Instance && dailyCheck_.ended())
+    dailyCheck_ = Start(CheckDailyRewards());
+}
+
+// The answer may take long, offline for good; by then the player may be in the store.
+Routine HomepagePopupHandler::CheckDailyRewards() {
+  const Request<bool> hasRewards;
+  DailyRewardsManager::Instance->CheckRewards(*this, Finishing(hasRewards));
+  co_await hasRewards;
+  co_await NextFrame();  // whatever was asked for in this one has opened
+  co_await Until(IsUncovered);
+  if (hasRewards.answer())
+    DailyRewardsManager::Instance->OpenDailyRewardPopUp();
+  else
+    CheckNewDiamondsIntro();
+}
+
+void HomepagePopupHandler::CheckNewDiamondsIntro() {
+  if (Game::DiamondRange > 0 && !Player::IsDiamondUpdateShown && !DailyRewardsManager::isDiamondUpdateShown)
+    LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_NEW_DIAMOND_UPDATE);
 }
 
 // ---- The device's back key

@@ -50,12 +50,17 @@ class HomepagePopupHandler final : public Component {
   void OnRestoreCloudDataCall();
   Routine ShowUpdatePopup();
   Routine AskForAdConsent();
+  // Nobody waits for it.
+  void OpenDailyRewards();
+  Routine CheckDailyRewards();
+  static void CheckNewDiamondsIntro();
 
   template <class Popup>
   Popup& Open(Ref<Popup>& popup, std::string_view path);
 
   bool isNewUser_ = false, languageWasChanged_ = false;
   Request<bool> cloudData_;  // whether a copy has come
+  Running dailyCheck_;
   Ref<SignInPopup> signInPopup_;
   Ref<ProgressFoundPopup> progressFoundPopup_;
   Ref<ProgressRestoredPopup> progressRestoredPopup_;

@@ -27,10 +27,13 @@
 #include "state/facades/ZelqPlayerState.h"
 #include "ui/BackKey.h"
 #include "ui/TextLocalization.h"
+#include "rewards/DailyRewardsManager.h"
+#include "rewards/GameUpdateRewardManager.h"
 
 using Game = ZelqGameConstants;
 using Player = ZelqPlayerState;
 using Zelq::GameManager;
+using Zelq::DailyRewards::DailyRewardsManager;
 
 static const ComponentType<MainMenuScript> type;
 
@@ -84,6 +87,7 @@ void MainMenuScript::OnStart() {
                                       GameScreen::home);
   GAHelper::LogFireBaseEvent("screen", "chapter_select_screen", "tap", true);
   if (!welcomeScreenIsActive() && Game::ZelqConsentShown > 0) ReportShown();
+  Zelq::GameUpdateRewardManager::PayIfOwed();
   OpenWhatWasAskedFor();
 }
 
@@ -311,8 +315,9 @@ void MainMenuScript::showAchievements() {
 
 void MainMenuScript::OnClickDailyRewards() {
   if (!Device::IsOnline()) return;
+  DailyRewardsManager::OpenedFromSource = "home_screen";
   Events::TapScreenButton("home", "daily_rewards");
-  LevelLoader::LoadLevelAdditive(Strings::SCENE_DAILY_REWARDS, "");
+  if (DailyRewardsManager::Instance) DailyRewardsManager::Instance->OpenDailyRewardPopUp();
 }
 
 void MainMenuScript::OnBackButtonHandler() {

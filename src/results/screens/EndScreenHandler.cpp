@@ -158,6 +158,7 @@ Routine EndScreenHandler::DisplayInstantBottomPanel() {
 
 Routine EndScreenHandler::NavigationButtonsAnimation() {
   navigation->Show(result_);
+  Fade(*giftBoxGroup, 1, 1 / m_starAlphaSpeed, Ease::OutQuint);  // the ways on don't wait for it
   Tween turn;
   float delay = 0;
   for (const Ref<Node>& button :

@@ -27,13 +27,13 @@ class EndScreenHandler final : public Component {
   Ref<EndScreenNavigation> navigation;
   // In the order in which they turn to the player.
   Ref<Node> m_InstagramBtn, m_levelSelectButton, m_replayButton, m_nextButton, m_homeButton, m_feedbackButton;
-  Ref<CanvasGroup> m_promoCanvasGroup;
+  Ref<CanvasGroup> giftBoxGroup, m_promoCanvasGroup;
 
   float m_starAlphaSpeed = 0.5f;
   bool skipAnimation = false;
   FIELDS(EventSystem, m_firstTransPanel, scorePanel, confetti, stars, title, m_titleText, rewardsManager,
          navigation, m_InstagramBtn, m_levelSelectButton, m_replayButton, m_nextButton, m_homeButton,
-         m_feedbackButton, m_promoCanvasGroup, m_starAlphaSpeed, skipAnimation, OnClickClaimButton,
+         m_feedbackButton, giftBoxGroup, m_promoCanvasGroup, m_starAlphaSpeed, skipAnimation, OnClickClaimButton,
          OnClickClaim2XButton, OnClickBackButton, DisplayText)
 
   const LevelResult& result() const { return result_; }

@@ -1,0 +1,76 @@
+#include "analytics/catalogue/RewardEvents.h"
+#include "analytics/catalogue/VideoEvents.h"
+#include "core/GameDatas.h"
+#include "engine/ComponentKind.h"
+#include "rewards/screens/GiftScreen.h"
+
+namespace {
+
+namespace Events = ZelqFireBaseEvents;
+
+// The gift screen of the scene "Rewards". Each gift goes round its own table, and a video adds twice the gift.
+class RewardInterfaceV2 final : public GiftScreen {
+ public:
+  RewardInterfaceV2() : GiftScreen(BackRank::RewardInterfaceV2, FreeGift::Layout::Second) {}
+
+  void OnClickClaimFreeGift() override {
+    const FreeGift gift = Free();
+    ++freeRewardCounter;
+    FreeGift::giftSelected = gift.Name();
+    Events::FreeGiftEvent(gift.Name(), true, gift.amount, 0);
+    GiftSelected(gift);
+  }
+
+  void OnClickClaimVipGift() override {
+    const bool isCoin = Vip().IsCoin();
+    const std::string_view placement = isCoin ? "reward_video_free_gift_vip" : "rv_unlock_vipgift_diamonds";
+    Events::TapVideoButton(placement, isCoin, "gift_box");
+    WatchVideo(placement, [this, placement] {
+      const FreeGift gift = Vip();
+      ++vipRewardCounter;
+      FreeGift::giftSelected = gift.Name();
+      Events::RewardsByWatchVideo(placement, Events::VIDEO_WATCHED, Free().amount, Free().amount, gift.amount, 0,
+                                  "", 0);
+      Events::FreeGiftEvent(gift.Name(), false, 0, gift.amount);
+      GiftSelected(gift);
+    });
+  }
+
+  void OnClickDoubleItReward() override {
+    const std::string_view placement = DoublingPlacement();
+    Events::TapVideoButton(placement, taken().IsCoin(), "gift_box");
+    WatchVideo(placement, [this, placement] {
+      Double(2);
+      const int twice = taken().Times(2).Amount, coins = taken().isVip ? 0 : twice;
+      Events::RewardsByWatchVideo(placement, Events::VIDEO_WATCHED, coins, coins, twice - coins, 2, "", 0);
+    });
+  }
+
+  void OnClickCloseButton() override {
+    if (claimedGiftPanel->activeSelf())
+      ShowRewardScreen();
+    else
+      Close();
+  }
+
+ private:
+  FreeGift Free() const override { return FreeGift::Free(freeRewardCounter); }
+  FreeGift Vip() const override { return FreeGift::Vip(vipRewardCounter); }
+
+  std::string_view DoublingPlacement() const {
+    if (!taken().isVip) return "freegift_rewards_video";
+    return taken().IsCoin() ? "rv_freegift_double_coins_vip" : "rv_vipgift_double_diamonds";
+  }
+
+  void GiftSelected(const FreeGift& gift) {
+    Events::GiftBoxCollected(GameDatas::instance.GameMode, gift.IsCoin(), gift.amount);
+    Events::CollectedFreeGift(gift.IsCoin(), gift.Name(), gift.amount);
+    Take(gift);
+  }
+
+  static inline int freeRewardCounter = 0, vipRewardCounter = 0;
+};
+
+const ComponentType<RewardInterfaceV2, GiftScreen> type;
+
+}  // namespace

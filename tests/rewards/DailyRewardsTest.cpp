@@ -1,0 +1,125 @@
+#include "../engine/Frames.h"
+#include "core/services/RemoteConfigManager.h"
+#include "engine/Resources.h"
+#include "platform/Files.h"
+#include "platform/Preferences.h"
+#include "rewards/DailyRewardsManager.h"
+#include "rewards/FreeGift.h"
+#include "rewards/RewardSystem.h"
+#include "state/StateTest.h"
+#include "state/facades/ZelqGameConstants.h"
+
+namespace {
+
+using namespace Zelq::DailyRewards;
+
+constexpr int64_t hour = 3'600'000;
+
+// Each set as its key and the next one's, a letter each: "ab ba".
+std::string Chain(std::string_view sets, std::string_view interval = "24") {
+  const std::string pay = R"([{"Rewards": [{"SelectedType": 1, "Amount": 5}]}])";
+  std::string list;
+  for (size_t i = 0; i < sets.size(); i += 3) {
+    list += std::string(i > 0 ? "," : "") + R"({"Key": ")" + sets[i] + R"(", "NextKey": ")" + sets[i + 1] +
+            R"(", "Status": 1, "Rewards": )" + pay + R"(, "BonusRewards": )" + pay + "}";
+  }
+  return R"({"StartSetKey": "a", "RewardIntervalTime": )" + std::string(interval) + R"(, "RewardSets": [)" +
+         list + "]}";
+}
+
+std::string ClaimDays(RewardCollection& chain, int days) {
+  std::string keys;
+  for (int i = 0; i < days; ++i) {
+    const std::string key = chain.UnlockedSet().Key;
+    chain.Claim(key, 1);
+    keys += key;
+  }
+  return keys;
+}
+
+TEST(RewardCollection, ARemoteChainKeepsThePlayersPlace) {
+  RewardCollection chain;
+  ASSERT_TRUE(chain.Overlay(Chain("ab bc ca")));
+  EXPECT_EQ(ClaimDays(chain, 1), "a") << "without an unlocked set it begins anew";
+  ASSERT_TRUE(chain.Overlay(Chain("ax xc")));
+  EXPECT_EQ(ClaimDays(chain, 3), "xca") << "sets beyond a shorter list stay";
+  ASSERT_TRUE(chain.Overlay(Chain("ax xc cd d?")));
+  EXPECT_EQ(ClaimDays(chain, 4), "xcda") << "a new set is locked, and an unknown key leads to the start";
+}
+
+TEST(RewardCollection, AChainThatCannotBeUsedIsRefusedWhole) {
+  RewardCollection chain;
+  ASSERT_TRUE(chain.Overlay(Chain("ab ba")));
+  const std::string before = ToJson(chain);
+  for (const std::string& text :
+       {std::string("{"), Chain("xy", "0"), Chain("xy", "-1"), Chain("xy", "1e30"), Chain(""), Chain("xx xx"),
+        std::string(R"({"RewardIntervalTime": 1, "RewardSets": [{"Key": "x"}]})")}) {
+    EXPECT_FALSE(chain.Overlay(text)) << text;
+    EXPECT_EQ(ToJson(chain), before);
+  }
+}
+
+TEST(RewardCollection, AWaitIsCutToItsOwnInterval) {
+  RewardCollection chain{.RewardIntervalTime = 24};
+  EXPECT_TRUE(chain.InitClaimTimeStamp(100 * hour));
+  EXPECT_FALSE(chain.InitClaimTimeStamp(102 * hour));
+  EXPECT_EQ(chain.UnlocksAfter, 124 * hour);
+  chain.RewardIntervalTime = 6;
+  EXPECT_TRUE(chain.InitClaimTimeStamp(102 * hour));
+  EXPECT_EQ(chain.UnlocksAfter, 106 * hour);
+}
+
+class Gifts : public StateTest {
+ protected:
+  void TearDown() override { World::Root().DestroyChildren(), World::EndFrame(); }
+};
+
+TEST_F(Gifts, ADamagedChainIsSetAsideAndTheAnswerWaitsForTheNetwork) {
+  Resources::AddFolder(ASSETS);
+  Files::Data().Write("RewardsCollactionData.bin", "rubbish");
+  auto& manager = World::Root().AddChild("daily").Add<DailyRewardsManager>();
+  EXPECT_EQ(manager.GetDailyRewardConfig().RewardSets.size(), 7u);
+
+  RemoteConfigManager::HasFetchCompleted = true;
+  Clock::MoveDeviceDate(25 * hour);
+  Set("device.network", "none");
+  std::vector<bool> answers;
+  manager.CheckRewards(manager, [&](bool hasRewards) { answers.push_back(hasRewards); });
+  RunSeconds(5);
+  EXPECT_TRUE(answers.empty());
+  Set("device.network", "wifi");
+  RunSeconds(5);
+  EXPECT_EQ(answers, std::vector{true});
+}
+
+TEST_F(Gifts, WithoutTheWorldTheDevicesClockCounts) {
+  Set("device.network", "none");
+  auto& clock = World::Root().AddChild("clock").Add<RewardSystem>();
+  RunSeconds(2);
+  EXPECT_FALSE(clock.isInitialized()) << "it is still trying";
+  RunSeconds(4);
+  EXPECT_TRUE(clock.isInitialized());
+
+  const std::pair<std::string, bool> stamps[] = {{"", true},
+                                                 {"yesterday", true},
+                                                 {Date::Now().PlusSeconds(-590).RoundTrip(), false},
+                                                 {Date::Now().PlusSeconds(-601).RoundTrip(), true},
+                                                 {Date::Now().PlusSeconds(9000).RoundTrip(), true}};
+  for (const auto& [stamp, isWaiting] : stamps) {
+    Preferences::SetText("LastRewardTime", stamp);
+    EXPECT_EQ(clock.IsGiftWaiting(), isWaiting) << stamp;
+  }
+}
+
+TEST_F(Gifts, TheVipGiftPaysWhatItShows) {
+  World::Root().AddChild("clock").Add<RewardSystem>();
+  ZelqGameConstants::VIPRewards = {7, 8};
+  player.CoinBalance = player.DiamondBalance = 0;
+  FreeGift::Vip(5).Take();
+  gameData.DiamondRange = 0;
+  FreeGift::Vip(6).Take();
+  EXPECT_EQ(player.DiamondBalance, 8);
+  EXPECT_EQ(player.CoinBalance, 7);
+}
+
+}  // namespace
