@@ -27,7 +27,10 @@
 #include "styling/screens/BeforeAndAfter.h"
 #include "styling/screens/CanvasCamera.h"
 #include "styling/screens/CategoryTabs.h"
+#include "styling/screens/CompanionFlowHandler.h"
 #include "styling/screens/LockPanels.h"
+#include "styling/screens/RecycleButtonHandler.h"
+#include "styling/RecycleManager.h"
 #include "styling/screens/LookPreview.h"
 #include "styling/screens/TogglePreviewLockedPopup.h"
 #include "ui/BackKey.h"
@@ -48,6 +51,7 @@ CatalogueRow Level() { return Mode::Played().Row(Player::SelectedEventID); }
 
 void ForgetTheLastLevel() {
   Player::ClearIrrelevantItemCache();
+  Zelq::RecycledOutfit::RecycleManager::Instance().ResetRecycledItems();
   for (ZelqPlugin::Scoring* scoring :
        {&GameManager::scoringSSS, &GameManager::scoringSP, &GameManager::scoringMP, &GameManager::scoringSE})
     scoring->InitScoring();
@@ -101,6 +105,7 @@ void InGameScript::setEventDetails() {
   EventType = catalogue.EventType(id);
   Game::CurrentModelName = catalogue.ModelId(id);
   Game::CurrentCompanionName = catalogue.GetCompanionName(id);
+  IsCompanionMode = Game::CurrentCompanionName != "None";
   Game::IsCompanionMode = false;
 
   MatchState& match = GameManager::Instance();
@@ -121,6 +126,8 @@ void InGameScript::OnStart() {
   canvasCamera->Watch(m_playerCharacter->node());
   beforeAndAfter->LoadDuplicateModel(CreateModel());
   SetDefaultBg();
+  if (IsCompanionMode) companionFlow->SetDefaultCompanion();
+  recycleButtonHandler->InitRecycleOutfitAssets();
 
   levelInfoPanel->InitCustomerRequest();
   tabs->Open();
@@ -133,7 +140,6 @@ void InGameScript::OnStart() {
 
 void InGameScript::OnDestroy() { ZelqFireBaseEvents::votingSourceIsFromResultPlay = false; }
 
-// As she comes to the stylist.
 CharacterModel& InGameScript::CreateModel() {
   CharacterModel& model = CharacterModel::Create(Game::CurrentModelName, true, *m_gamelayArea);
   model.SetPosition();
@@ -204,7 +210,7 @@ void InGameScript::TriggerFirebaseEventToastPopup(bool letStyle) {
 
 void InGameScript::ToggleParticleEffect() {
   const auto sparkles = [](const auto& worn) { return worn.second > 0; };
-  const bool on = std::ranges::any_of(GameManager::Instance().GetAllParticleEffect(), sparkles);
+  const bool on = !Shows(StylingPanel::UpcycledOutfit) && std::ranges::any_of(GameManager::Instance().GetAllParticleEffect(), sparkles);
   m_particleSystemEffect->SetActive(on && !canvasCamera->isZoomedCamera());
   m_particleSystemEffectMakeup->SetActive(on && canvasCamera->isZoomedCamera());
 }
@@ -212,6 +218,7 @@ void InGameScript::ToggleParticleEffect() {
 // ---- On which side the categories are
 
 void InGameScript::SetCanvasPanelPos() {
+  recycleButtonHandler->TogglePanelShift(Player::ToggleCanvasPanelShift);
   const bool isOnTheRight = sidePanel->anchorMin().x > 0.5f;
   if (isOnTheRight == Player::ToggleCanvasPanelShift) return;
   GameManager::ShiftPanel(*sidePanel);
@@ -241,6 +248,8 @@ void InGameScript::OnBackButtonHandler() {
   if (levelInfoPanel->IsActive()) return levelInfoPanel->HandleDeviceBackButton();
   if (lockPanels->IsOpen()) return lockPanels->OnBackButtonHandler();
   if (preview->IsShown()) return preview->OnBackButtonHandler();
+  if (isCompanionShown) return companionFlow->OnClickCompanionBack();
+  if (Shows(StylingPanel::UpcycledOutfit)) return recycleButtonHandler->CloseView("device_back");
   PauseGame("back_button");
 }
 

@@ -14,6 +14,7 @@
 #include "styling/Submission.h"
 #include "styling/screens/BeforeAndAfter.h"
 #include "styling/screens/CanvasCamera.h"
+#include "styling/screens/CompanionFlowHandler.h"
 #include "styling/screens/InCompleteStylingPopup.h"
 #include "styling/screens/InGameScoreReport.h"
 #include "styling/screens/InGameScript.h"
@@ -47,9 +48,16 @@ void LookPreview::OnStart() {
 
 // ---- Coming and going
 
+void LookPreview::onClickPreviewButton() {
+  if (Screen().IsCompanionMode && !CompanionFlowHandler::isCompanionLoaded())
+    return Screen().companionFlow->BeginCompanionView();
+  CallPreviewScreen();
+}
+
 void LookPreview::CallPreviewScreen() {
   if (IsShown()) return;
   OnDropUnpaidPieces.Raise();
+  Screen().companionFlow->ConfirmCompanion();
   ZelqFireBaseEvents::Preview();
   Screen().togglePreviewLockPopup->forcedDisable();
   Show(true);
@@ -62,6 +70,11 @@ void LookPreview::hidePreviewPanel() {
   lookCamera->PutAway();
   inCompleteStylingPopup->HidePanel();
   Show(false);
+}
+
+void LookPreview::BackToStylingFromPreview() {
+  hidePreviewPanel();
+  Screen().companionFlow->EndCompanionView();
 }
 
 void LookPreview::Show(bool shown) {

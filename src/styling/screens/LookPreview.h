@@ -28,10 +28,10 @@ class LookPreview final : public Component {
          OnInstagramBtnClick)
 
   bool IsShown() const { return previewPanel->node().activeSelf(); }
-  void onClickPreviewButton() { CallPreviewScreen(); }
+  void onClickPreviewButton();
   void CallPreviewScreen();
   void hidePreviewPanel();
-  void BackToStylingFromPreview() { hidePreviewPanel(); }
+  void BackToStylingFromPreview();
   void onClickRestyle() { Leave("restyle"); }
   void OnBackButtonHandler();
 

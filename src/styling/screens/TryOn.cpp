@@ -16,7 +16,9 @@
 #include "state/facades/RunGlobals.h"
 #include "store/InGameScreenPromotionSeqHandler.h"
 #include "styling/screens/CategoryTabs.h"
+#include "styling/screens/CompanionFlowHandler.h"
 #include "styling/screens/InGameScript.h"
+#include "styling/screens/RecycleButtonHandler.h"
 #include "styling/screens/LockPanels.h"
 #include "styling/screens/LookPreview.h"
 #include "ui/sound/SoundManager.h"
@@ -61,13 +63,14 @@ bool IsWaitedFor(const Table& row) {
 }
 
 std::string ItemTypeOf(const Table& row, const ItemShop::Offer& offer) {
-  if (offer.IsLocked() && offer.listed->IsTicket()) return "relevant_free";
+  const bool isUpcycleLevel = PlayerLooks::GetLevelType() == MyGame::LevelType::Upcycle;
+  if (offer.IsLocked() && offer.listed->IsTicket()) return isUpcycleLevel ? "relevant_recycled" : "relevant_free";
   const ItemTags tags = ItemTags::Of(row.GetCategory, row.m_label);
   const std::string kind = !offer.IsLocked() ? "free"
                            : tags.isPerfect  ? "perfect"
                            : tags.isHot      ? "hot"
                                              : "locked";
-  return PlayerLooks::GetLevelType() == MyGame::LevelType::Upcycle ? kind + "_recycled" : kind;
+  return isUpcycleLevel ? kind + "_recycled" : kind;
 }
 
 void TakeInHand(const Table& row, const ItemShop::Offer& offer) {
@@ -275,6 +278,7 @@ void TryOn::OnClearButtonClick() {
 EventInfo& TryOn::Shown() { return trial_ ? trial_->look : Look(); }
 
 void TryOn::loadActualImages() {
+  if (Screen().currentCategory == Companion) return Screen().companionFlow->Dress(Shown());
   CharacterModel& model = Screen().ingameModel();
   EventInfo& look = Shown();
   const ColorOption* dye = nullptr;
@@ -305,5 +309,6 @@ void TryOn::ShowChanges() {
   const ItemTags tags = worn > 0 ? ItemTags::Of(category, Shown().GetOutfitID(category)) : ItemTags();
   Zelq::GameManager::Instance().UpdateParticleEffectDict(category, tags.isHot || tags.isPerfect ? 1 : 0);
   screen.ToggleParticleEffect();
+  screen.recycleButtonHandler->OnCategoryChanged(Shown());
   StylingState::OnUpdateMandatoryItem.Raise(false, 0);
 }

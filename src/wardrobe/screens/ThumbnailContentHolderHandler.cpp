@@ -16,6 +16,7 @@
 #include "state/facades/PromptFlags.h"
 #include "state/facades/TrayItems.h"
 #include "styling/Categories.h"
+#include "styling/RecycleManager.h"
 #include "styling/StylingState.h"
 #include "ui/TextLocalization.h"
 #include "wardrobe/ItemShop.h"
@@ -68,9 +69,13 @@ void AskTicketsForRelevantItems(Category category, const Rows& rows) {
 void Arrange(GridLayout& panel, Category category, size_t total) {
   constexpr size_t twoRowsFrom = 10;
   constexpr float skinToneScale = 0.88f;
+  constexpr Vec2 companionCell{280, 350};
   if (category == Category::Skintone) {
     panel.columns = 6;
     panel.cell = panel.cell * skinToneScale;
+  } else if (category == Category::Companion) {
+    panel.rows = 1;
+    panel.cell = companionCell;
   } else if (total < twoRowsFrom) {
     panel.columns = 5;
   } else {
@@ -94,6 +99,7 @@ void ThumbnailContentHolderHandler::CreateThumbnailHolder(Category category, MyG
   const Rows rows =
       TrayItems::GetTablesV2(category, subCategory, archives, isShop, GameDatas::instance.GameMode);
   AskTicketsForRelevantItems(category, rows);
+  Zelq::RecycledOutfit::RecycleManager::Instance().InitRecyclesItems(rows);
 
   ThumbnailContentHolder& holder = HolderFor(category, subCategory, isShop);
   if (!holder.panels || holder.thumbnailScriptList.size() != rows.size()) CreateThumbnail(holder, rows);
