@@ -22,6 +22,7 @@ const ComponentType<CompanionFlowHandler> type;
 
 constexpr auto category = MyGame::Category::Companion;
 constexpr float modelCharacterPose = 1.1f, slideDistance = 35, slideSeconds = 1;
+constexpr float middleOfThePair = -0.9f, roomForThePair = 1.08f;
 constexpr float secondsToTheTray = 1.2f, secondsToTheHint = 0.5f;
 
 InGameScript& Screen() { return *InGameScript::instance; }
@@ -44,12 +45,13 @@ void Report(std::string_view action, std::string_view buttonName) {
 
 void CompanionFlowHandler::SetDefaultCompanion() {
   const Node& model = Screen().ingameModel().node();
-  modelMark->SetPosition(model.position());
-  modelMark->SetScale(model.scale());
-  Screen().canvasCamera->Watch(*modelMark);
+  pairMark->SetPosition({middleOfThePair, model.position().y, model.position().z});
+  pairMark->SetScale(model.scale().y * roomForThePair);
 
   m_companionCharacter = CompanionModel::Create(RunGlobals::CurrentCompanionName, *m_gamelayArea);
   m_companionCharacter->node().SetName("companion");
+  // Seen on both sides of the preview's line, which would else hide it.
+  m_companionCharacter->node().SetLayer(Layers::Named("Companion"));
   Dress(InGameScript::myEvent());
   m_companionCharacter->node().SetActive(false);
 }
@@ -139,6 +141,7 @@ void CompanionFlowHandler::ShowChoice(bool shown) {
 void CompanionFlowHandler::ShowCompanion() {
   m_companionCharacter->node().SetActive(true);
   Dress(InGameScript::myEvent());
+  Screen().canvasCamera->Watch(*pairMark);
   StartModelAnimation();
   LineUpTheDuplicate(modelCharacterPose);
   RunGlobals::IsCompanionMode = Screen().isCompanionShown = true;
@@ -157,6 +160,7 @@ void CompanionFlowHandler::HideCompanion() {
   Tweens::StopOf(model.node());
   m_companionCharacter->node().SetActive(false);
   model.SetPosition();
+  Screen().canvasCamera->Watch(model.node());
   LineUpTheDuplicate(model.node().localPosition().x);
   RunGlobals::IsCompanionMode = Screen().isCompanionShown = false;
 }

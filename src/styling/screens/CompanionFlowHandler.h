@@ -13,11 +13,11 @@ class CompanionFlowHandler final : public Component {
  public:
   Ref<Node> companionBackButton, companionTitle;
   Ref<ToastMessage> companionToast;
-  // What the camera watches in the place of the model, who moves.
-  Ref<Node> modelMark;
+  // What the camera watches in the place of the model while the two are shown.
+  Ref<Node> pairMark;
   // Of the styling screen.
   Ref<Node> pauseBtn, upperTools, bottomPanel, m_gamelayArea;
-  FIELDS(companionBackButton, companionTitle, companionToast, modelMark, pauseBtn, upperTools, bottomPanel,
+  FIELDS(companionBackButton, companionTitle, companionToast, pairMark, pauseBtn, upperTools, bottomPanel,
          m_gamelayArea, OnClickCompanionBack)
 
   // Once the model stands. The companion waits unseen.

@@ -16,6 +16,8 @@ static const ComponentType<RecycleEnvironment> type;
 RecycleEnvironment& RecycleEnvironment::Spawn(Node& parent) {
   Node& made = Resources::Instantiate(RecycleManager::Instance().GetConfig().environment, parent);
   RecycleEnvironment& environment = *made.Get<RecycleEnvironment>();
+  environment.leftModelCamera->viewport = {0, 0, 0.5f, 1};
+  environment.rightModelCamera->viewport = {0.5f, 0, 0.5f, 1};
   environment.SpawnCharacter();
   return environment;
 }

@@ -12,7 +12,7 @@
 #include "engine/ComponentKind.h"
 #include "state/facades/LookScores.h"
 #include "state/facades/PlayerItems.h"
-#include "state/facades/PlayerLooks.h"
+#include "styling/RecycleManager.h"
 #include "state/facades/RunGlobals.h"
 #include "store/InGameScreenPromotionSeqHandler.h"
 #include "styling/screens/CategoryTabs.h"
@@ -33,6 +33,7 @@ const ComponentType<TryOn> type;
 
 namespace Events = ZelqFireBaseEvents;
 using MyGame::Category;
+using Zelq::RecycledOutfit::RecycleManager;
 using enum Category;
 
 InGameScript& Screen() { return *InGameScript::instance; }
@@ -63,14 +64,13 @@ bool IsWaitedFor(const Table& row) {
 }
 
 std::string ItemTypeOf(const Table& row, const ItemShop::Offer& offer) {
-  const bool isUpcycleLevel = PlayerLooks::GetLevelType() == MyGame::LevelType::Upcycle;
-  if (offer.IsLocked() && offer.listed->IsTicket()) return isUpcycleLevel ? "relevant_recycled" : "relevant_free";
+  if (offer.IsLocked() && offer.listed->IsTicket()) return "relevant_free";
   const ItemTags tags = ItemTags::Of(row.GetCategory, row.m_label);
   const std::string kind = !offer.IsLocked() ? "free"
                            : tags.isPerfect  ? "perfect"
                            : tags.isHot      ? "hot"
                                              : "locked";
-  return isUpcycleLevel ? kind + "_recycled" : kind;
+  return RecycleManager::IsUpcycleLevel() ? kind + "_recycled" : kind;
 }
 
 void TakeInHand(const Table& row, const ItemShop::Offer& offer) {
@@ -165,7 +165,7 @@ void TryOn::itsLocked(Table& row, const ItemShop::Offer& offer) {
 void TryOn::TimeLocked(Table& row, const ItemShop::Offer& offer) {
   TakeInHand(row, offer);
   Screen().currentRelevantFreeItem = row.m_label;
-  Screen().ItemType = "relevant_free";
+  Screen().ItemType = RecycleManager::IsUpcycleLevel() ? "relevant_recycled" : "relevant_free";
   Screen().lockedItemCategory = offer.listed;
   takeActionFromThumbnail(row, true);
   lockPanels->OfferTappedItem();
