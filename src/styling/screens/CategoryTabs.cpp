@@ -52,7 +52,8 @@ void CategoryTabs::performSideCanvasClick(Category category) {
   if (tray_.category != None) OnLeavingTray.Raise();
   tray_.category = category;
   Screen().IsMakeupOpen = SidePanelUIHandler::IsInMakeupColumn(category);
-  if (category != Companion) (Screen().IsMakeupOpen ? sideCanvasSelected_MakeUp : sideCanvasSelected_DressUp) = category;
+  if (category != Companion)
+    (Screen().IsMakeupOpen ? sideCanvasSelected_MakeUp : sideCanvasSelected_DressUp) = category;
   m_sidePanelUIHandler->Show(category);
 
   const bool hasShop = category != Skintone;
@@ -118,7 +119,8 @@ void CategoryTabs::LoadTray(bool isShop) {
   tray_.isShop = isShop;
   tray_.subCategory = tray_.category == Skintone ? MyGame::SubCategory::Casual
                                                  : GameVariables::GetSubCategoryByName(Screen().EventType);
-  tray_.modelName = tray_.category == Companion ? RunGlobals::CurrentCompanionName : RunGlobals::CurrentModelName;
+  tray_.modelName =
+      tray_.category == Companion ? RunGlobals::CurrentCompanionName : RunGlobals::CurrentModelName;
   itemsTab->setSelected(isShop);
   closetTab->setSelected(!isShop);
   AssetBundleAPIBehaviour::instance->LoadBundleForCanvas(GameVariables::GetCanvasByCategory(tray_.category));

@@ -34,7 +34,8 @@ void SetX(Node& figure, float x) {
 
 void SlideIn(Node& figure, float to, float from) {
   SetX(figure, from);
-  Number(figure, from, to, slideSeconds, [&figure](float x) { SetX(figure, x); }, Ease::InOutSine);
+  Number(
+      figure, from, to, slideSeconds, [&figure](float x) { SetX(figure, x); }, Ease::InOutSine);
 }
 
 void Report(std::string_view action, std::string_view buttonName) {

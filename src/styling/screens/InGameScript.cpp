@@ -23,15 +23,15 @@
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "styling/MandatoryItems.h"
+#include "styling/RecycleManager.h"
 #include "styling/screens/Backdrop.h"
 #include "styling/screens/BeforeAndAfter.h"
 #include "styling/screens/CanvasCamera.h"
 #include "styling/screens/CategoryTabs.h"
 #include "styling/screens/CompanionFlowHandler.h"
 #include "styling/screens/LockPanels.h"
-#include "styling/screens/RecycleButtonHandler.h"
-#include "styling/RecycleManager.h"
 #include "styling/screens/LookPreview.h"
+#include "styling/screens/RecycleButtonHandler.h"
 #include "styling/screens/TogglePreviewLockedPopup.h"
 #include "ui/BackKey.h"
 #include "ui/Devices.h"
@@ -210,7 +210,8 @@ void InGameScript::TriggerFirebaseEventToastPopup(bool letStyle) {
 
 void InGameScript::ToggleParticleEffect() {
   const auto sparkles = [](const auto& worn) { return worn.second > 0; };
-  const bool on = !Shows(StylingPanel::UpcycledOutfit) && std::ranges::any_of(GameManager::Instance().GetAllParticleEffect(), sparkles);
+  const bool on = !Shows(StylingPanel::UpcycledOutfit) &&
+                  std::ranges::any_of(GameManager::Instance().GetAllParticleEffect(), sparkles);
   m_particleSystemEffect->SetActive(on && !canvasCamera->isZoomedCamera());
   m_particleSystemEffectMakeup->SetActive(on && canvasCamera->isZoomedCamera());
 }

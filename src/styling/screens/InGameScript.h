@@ -92,10 +92,11 @@ class InGameScript final : public Component, public StylingState {
   void OnPauseButtonTap() { PauseGame("pause_button"); }
   void PauseGame(std::string_view source);
 
-  FIELDS(tabs, lockPanels, canvasCamera, beforeAndAfter, preview, companionFlow, recycleButtonHandler, levelInfoPanel, storagePermission,
-         pauseScreen, togglePreviewLockPopup, m_gamelayArea, HUD, sidePanel, toolPanel, canvasShiftButton,
-         PreviewButton, PreviewButtonGrey, m_particleSystemEffect, m_particleSystemEffectMakeup,
-         OnClickShowTip, showTogglePreviewLockPopup, ShowCanvasShiftPopup, OnPauseButtonTap)
+  FIELDS(tabs, lockPanels, canvasCamera, beforeAndAfter, preview, companionFlow, recycleButtonHandler,
+         levelInfoPanel, storagePermission, pauseScreen, togglePreviewLockPopup, m_gamelayArea, HUD,
+         sidePanel, toolPanel, canvasShiftButton, PreviewButton, PreviewButtonGrey, m_particleSystemEffect,
+         m_particleSystemEffectMakeup, OnClickShowTip, showTogglePreviewLockPopup, ShowCanvasShiftPopup,
+         OnPauseButtonTap)
 
  protected:
   void OnCreate() override;

@@ -30,7 +30,8 @@ InGameScript& Screen() { return *InGameScript::instance; }
 }  // namespace
 
 void RecycleButtonHandler::InitRecycleOutfitAssets() {
-  if (RecycleManager::IsUpcycleLevel()) recycleEnvironment = RecycleEnvironment::Spawn(*Screen().m_gamelayArea);
+  if (RecycleManager::IsUpcycleLevel())
+    recycleEnvironment = RecycleEnvironment::Spawn(*Screen().m_gamelayArea);
 }
 
 void RecycleButtonHandler::TogglePanelShift(bool keepLeft) {
@@ -51,7 +52,8 @@ void RecycleButtonHandler::OnCategoryChanged(const EventInfo& look) {
 void RecycleButtonHandler::CheckRecycleItemSelected(const EventInfo& look) {
   const MyGame::Category category = Screen().currentCategory;
   const std::string worn = look.GetOutfitID(category);
-  if (RecycleManager::Instance().ItemIsRecycledItems(worn)) recycleItemData = PlayerItems::GetTable(category, worn);
+  if (RecycleManager::Instance().ItemIsRecycledItems(worn))
+    recycleItemData = PlayerItems::GetTable(category, worn);
   if (!recycleItemData) return TurnOffAll();
   // Now, so that her pictures are there when the button is tapped.
   recycleEnvironment->CopyModelItems(look, *recycleItemData);
