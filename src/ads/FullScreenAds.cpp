@@ -20,6 +20,7 @@
 #include "state/facades/ZelqGameConstants.h"
 #include "ui/popups/NoInternetAlert.h"
 #include "ui/sound/SoundManager.h"
+#include "ads/AdBreaks.h"
 
 namespace {
 
@@ -91,6 +92,7 @@ Request<Nothing> FullScreenAds::AskForVideo(const Object& owner, std::string_vie
     wish_ = Wish{.owner = owner, .placement = std::string(currentReward), .request = request};
     GameDatas::instance.OnRewardVideoWatched = std::move(pay);
     ShowRewardedVideo(false);
+    AdBreaks::OnVideoAsked.Raise();
   }
   return request;
 }

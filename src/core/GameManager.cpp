@@ -36,6 +36,7 @@
 #include "voting/VotingUnlockHandler.h"
 #include "wardrobe/ItemPriceConfig.h"
 #include "wardrobe/ModelDefaults.h"
+#include "rewards/SurpriseRewardConfig.h"
 
 namespace Zelq {
 
@@ -89,6 +90,7 @@ void GameManager::LoadConfigurations() {
   Load(customerRequestConfig, "CustomerRequestConfigSO");
   Load(m_newThemeLevelsSO, "NewThemeLevelsSO");
   m_itemPriceConfig.InitConfig();
+  SupriseReward::SurpriseRewardConfig::Init();
   if (AssetBundleLevelInfo::offlineAssetBundleLevelInfoDataList.empty()) AssetBundleLevelInfo();
   EventHeaders::EventHeadersHandler::Init();
   m_chapterUnlockHandler_MP.Init();

@@ -35,6 +35,9 @@
 #include "ui/popups/ToastMessage.h"
 #include "wardrobe/HotPerfectColorManager.h"
 #include "wardrobe/model/CharacterModel.h"
+#include "ads/screens/InGameCheckAdBreak.h"
+#include "ads/screens/PlayAndEarn.h"
+#include "rewards/screens/SurpriseRewardPopup.h"
 
 namespace {
 
@@ -43,6 +46,7 @@ const ComponentType<InGameScript> type;
 using Game = ZelqGameConstants;
 using Player = ZelqPlayerState;
 using Zelq::GameManager;
+using Zelq::SupriseReward::SurpriseRewardPopup;
 
 CatalogueRow Level() { return Mode::Played().Row(Player::SelectedEventID); }
 
@@ -125,6 +129,9 @@ void InGameScript::OnStart() {
   levelInfoPanel->InitCustomerRequest();
   tabs->Open();
   if (Game::isMultiPlayerGameplay()) levelInfoPanel->InitTipBatchColor();
+  levelInfoPanel->OnHidden.Add(*this, [](bool atLevelStart) {
+    if (atLevelStart) SurpriseRewardPopup::ShowIfDue();
+  });
   levelInfoPanel->ShowTipPanel(false, true);
 
   if (std::ranges::count(ItemCategory(), MyGame::Category::BG) > 0)
@@ -169,6 +176,7 @@ void InGameScript::StartOnlineTimer() {
   levelInfoPanel->InitLevelInfo();
   levelInfoPanel->StartOnlineTimer();
   BotPreLoaderAssets::InitBotPreLoaderAssets();
+  SurpriseRewardPopup::ShowIfDue();
 }
 
 // ---- What is mandatory
@@ -216,6 +224,7 @@ void InGameScript::SetCanvasPanelPos() {
   if (isOnTheRight == Player::ToggleCanvasPanelShift) return;
   GameManager::ShiftPanel(*sidePanel);
   GameManager::ShiftPanel(*toolPanel);
+  if (InGameCheckAdBreak::instance) InGameCheckAdBreak::instance->ChangeSides();
   canvasShiftButton->Find("icon")->SetScale({isOnTheRight ? 1.0f : -1.0f, 1, 1});
 }
 
@@ -232,6 +241,8 @@ void InGameScript::ShowCanvasShiftPopup() {
 // Closes what lies uppermost.
 void InGameScript::OnBackButtonHandler() {
   if (preview->IsSubmitting()) return;
+  if (Shows(StylingPanel::SurpriseReward)) return SurpriseRewardPopup::instance->OnDeviceBackButton();
+  if (Shows(StylingPanel::PlayAndEarn)) return PlayAndEarn::instance->OnDeviceBack();
   lockPanels->HideToast();
   if (beforeAndAfter->IsAlertShown()) return beforeAndAfter->HideBeforeAfterPanel();
   if (storagePermission->IsStoragePanelActive()) return storagePermission->OnClickStorageCancel();

@@ -20,6 +20,7 @@
 #include "styling/screens/LookCamera.h"
 #include "styling/screens/TogglePreviewLockedPopup.h"
 #include "wardrobe/model/CharacterModel.h"
+#include "ads/screens/InGameCheckAdBreak.h"
 
 namespace {
 
@@ -72,6 +73,7 @@ void LookPreview::Show(bool shown) {
   Screen().canvasCamera->ShowPreview(shown);
   Screen().beforeAndAfter->SetActiveBeforeAndAfterObject(shown);
   ZelqAdHelper::ToggleBanner(!shown);
+  InGameCheckAdBreak::instance->OnPreviewToggled();
 }
 
 void LookPreview::Leave(std::string_view buttonName) {
