@@ -13,7 +13,6 @@
 #include "store/screens/PackView.h"
 #include "store/screens/StoreScene.h"
 #include "store/screens/ViewParts.h"
-#include "ui/TextLocalization.h"
 
 namespace {
 const ComponentType<PackSlot, StoreSlot> packType;
@@ -54,10 +53,10 @@ Routine OfferSlot::FoldAway() {
 
 void RemoveAdsSlot::InitSlot() {
   const bool isOwned = ZelqPlayerState::RemoveAdsPurchased == 1;
-  m_purchaseButton->interactable = m_purchasePanel->interactable = !isOwned;
-  if (isOwned)
-    m_priceText->SetText(TextLocalization::Get("purchasedtext"));
-  else if (const auto* product = ZelqPlugin::IAP::InAppPurchase::GetProduct(productId))
+  m_purchasePanel->interactable = !isOwned;
+  m_purchaseButton->node().SetActive(!isOwned);
+  purchased->SetActive(isOwned);
+  if (const auto* product = ZelqPlugin::IAP::InAppPurchase::GetProduct(productId))
     m_priceText->SetText(product->priceWithSymbol);
 }
 

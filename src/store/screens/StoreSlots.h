@@ -39,7 +39,8 @@ class RemoveAdsSlot final : public StoreSlot {
  public:
   Ref<Text> m_priceText;
   Ref<Button> m_purchaseButton, m_purchasePanel;
-  FIELDS(m_priceText, m_purchaseButton, m_purchasePanel)
+  Ref<Node> purchased;
+  FIELDS(m_priceText, m_purchaseButton, m_purchasePanel, purchased)
 
   using StoreSlot::InitSlot;
   void InitSlot() override;

@@ -1,0 +1,206 @@
+#include <gtest/gtest.h>
+
+#include "../engine/Frames.h"
+#include "../state/StateTest.h"
+#include "ads/offers/PromotionsManager.h"
+#include "ads/offers/SpecialOfferHandler.h"
+#include "base/Text.h"
+#include "content/PromotionPictures.h"
+#include "core/GameManager.h"
+#include "engine/Resources.h"
+#include "platform/Pictures.h"
+#include "platform/Preferences.h"
+#include "platform/RemoteConfiguration.h"
+#include "state/facades/ZelqGameConstants.h"
+#include "store/InAppPurchase.h"
+#include "store/StoreSpecialOfferHandler.h"
+
+using Zelq::SpecialOffer::OfferPack;
+using ZelqPlugin::IAP::InAppPurchase;
+using Offers = SpecialOfferHandler;
+
+namespace {
+
+const std::string prefix = "com.morvane.qmst.", server = "https://content.styling.example/";
+
+class OffersTest : public StateTest {
+ protected:
+  OffersTest() { Resources::AddFolder(ASSETS); }
+  ~OffersTest() override { End(); }
+
+  static void Launch() {
+    Zelq::GameManager::Instance();
+    RunSeconds(1);
+  }
+  static void End() {
+    World::Root().DestroyChildren();
+    World::EndFrame();
+  }
+  static std::vector<OfferPack>& All() { return Offers::StoreSpecialOfferPack().specialOfferPacks; }
+  void ServePicture(const std::string& name) {
+    Content().Write(
+        name, Pictures::EncodePng({16, 16, std::vector<uint8_t>(16 * 16 * 4)}, Pictures::PngKind::Opaque));
+  }
+};
+
+// What so much money costs in plain packs, at the best rate that the offer's price reaches.
+float Worth(const OfferPack& offer) {
+  float worth = 0;
+  for (const auto& [currency, amount] : offer.Grants()) {
+    float rate = 1000;
+    for (const auto& pack : InAppPurchase::GetRemoteIPAConfig().remoteIAPProductList) {
+      const float price = InAppPurchase::GetProduct(pack.productId)->price;
+      if (static_cast<int>(InAppPurchase::GetCurrencyTypeBySKU(pack.productId)) ==
+              static_cast<int>(currency) &&
+          price <= offer.price)
+        rate = std::min(rate, price / static_cast<float>(pack.productRewards));
+    }
+    worth += rate * static_cast<float>(amount);
+  }
+  return worth;
+}
+
+TEST_F(OffersTest, EachIsTheBargainThatItsTagPromises) {
+  Launch();
+  ASSERT_EQ(All().size(), 10);
+  for (const OfferPack& offer : All()) {
+    SCOPED_TRACE(offer.sku);
+    EXPECT_GT(Worth(offer), offer.price * 1.4f);
+    if (offer.promotionType == MyGame::PromotionType::DiscountIAP) {
+      EXPECT_NEAR(offer.FullPrice().value_or(0), Worth(offer), 0.02);
+      EXPECT_LE(offer.discount, offer.discountToCalculate);
+      continue;
+    }
+    const bool isFactor = offer.DiscountParameter == MyGame::DiscountParameter::Multiply;
+    for (const auto& [currency, amount] : offer.Grants()) {
+      const bool isCoin = currency == MyGame::IapRewardType::Coin;
+      EXPECT_FLOAT_EQ(static_cast<float>(amount),
+                      (isCoin ? offer.StrikeThroughValue : offer.strikeThroughValueDiamond) *
+                          (isFactor ? offer.discount : 1 + offer.discount / 100));
+    }
+  }
+}
+
+TEST(FullPrice, IsOnlyAPriceAboveTheOneAsked) {
+  const auto full = [](float discount, float toCalculate) {
+    OfferPack offer;
+    offer.price = 4.99f;
+    offer.discount = discount;
+    offer.discountToCalculate = toCalculate;
+    return offer.FullPrice().value_or(0);
+  };
+  EXPECT_FLOAT_EQ(full(50, 50), 9.98f);
+  EXPECT_EQ(full(50, 100) + full(50, 120) + full(50, 0) + full(100, 50) + full(0, 50), 0);
+}
+
+TEST_F(OffersTest, ADamagedFileGivesWayAndNonsenseChangesNothing) {
+  Files::Data().Write("SpecialOfferData.bin", "rubbish");
+  EXPECT_EQ(All().size(), 10);
+  EXPECT_FALSE(Offers::CanShowSpecialOfferInStore());
+  for (const char* text : {"", "{", "[]", "{}", R"({"specialOfferPacks":5})", R"({"specialOfferPacks":[1]})"})
+    EXPECT_FALSE(Offers::DeserializeSpecialOfferPack(text)) << text;
+  PromotionsManager::OnRemoteConfigLoaded();
+  EXPECT_EQ(All().size(), 10);
+  EXPECT_TRUE(Offers::CanShowSpecialOfferInStore());
+}
+
+TEST_F(OffersTest, LimitedOnesArePublishedToEndAtAMidnight) {
+  constexpr int64_t hour = 3'600'000;
+  RemoteConfiguration::PublishOffersOf(Folder(ASSETS));
+  for (int step = 0; step < 4; ++step, Clock::MoveDeviceDate(7 * hour)) {
+    Finish(RemoteConfiguration::Fetch(0));
+    Finish(RemoteConfiguration::Activate());
+    ASSERT_TRUE(Offers::DeserializeSpecialOfferPack(RemoteConfiguration::Text("special_offer_data")));
+    const int64_t end = Offers::GetOfferPackByName("offers2")->timeStamp;
+    EXPECT_EQ(end % (24 * hour), 0);
+    EXPECT_NEAR(static_cast<double>(end - Clock::DeviceMilliseconds()), 24 * hour, 12.01 * hour);
+  }
+}
+
+TEST_F(OffersTest, OneThatWasPaidForArrivesThoughItWasDropped) {
+  Launch();
+  PurchaseService::Buy(prefix + "offers");
+  RunSeconds(1);
+  const int coins = player.CoinBalance;
+  Offers::DeserializeSpecialOfferPack(R"({"specialOfferPacks":[]})");
+  End();
+  Launch();
+  EXPECT_EQ(player.CoinBalance, coins + 14'000);
+}
+
+TEST_F(OffersTest, OneThatNobodyKnowsStaysUnfinished) {
+  Launch();
+  PurchaseService::Start({{.sku = prefix + "offers11"}});
+  RunSeconds(1);
+  PurchaseService::Buy(prefix + "offers11");
+  RunSeconds(1);
+  End();
+  Launch();
+  Offers::DeserializeSpecialOfferPack(
+      R"({"specialOfferPacks":[{"sku":"com.morvane.qmst.offers11","rewards":[{"rewardType":2,"quantity":12.9}]}]})");
+  End();
+  Launch();
+  EXPECT_EQ(player.BoughtTicket, 12);
+}
+
+TEST_F(OffersTest, TheRotatingListMovesOnByOne) {
+  All().resize(7);  // five without a limit
+  std::string visits;
+  for (int visit = 0; visit < 4; ++visit) {
+    Node& store = World::Root().AddChild("Store");
+    store.SetActive(false);
+    store.Add<StoreSpecialOfferHandler>().displayMode =
+        StoreSpecialOfferHandler::OfferDisplayMode::RotatingListMode;
+    store.SetActive(true);
+    visits += Replace(Join(StoreSpecialOfferHandler::visibleOfferList, ""), prefix + "offers", "-") + " ";
+  }
+  EXPECT_EQ(visits, "--3-5 -3-5-6 -5-6-7 -6-7- ");
+}
+
+// ---- Pictures
+
+TEST_F(OffersTest, OnlyPicturesAreKeptEachFromItsOwnAddress) {
+  All().resize(2);
+  All()[0].imageUrls = {{"promo_creative_url", server + "a.png"},
+                        {"promo_creative_url_template_b", server + "b.png"}};
+  All()[1].imageUrls = {{"promo_creative_url_template_b", server + "page.png"}};
+  ServePicture("b.png");
+  Content().Write("page.png", "<html>Sign in to this network</html>");
+  ZelqGameConstants::showOfferCreativeTemplate = "B";
+  PromotionCacheManager::Instance().Init();
+  EXPECT_TRUE(PromotionCacheManager::GetReadyToDisplaySpecialOffers("").empty());
+  RunSeconds(2);
+  EXPECT_EQ(Files::Data().List("", ".promo"), std::vector<std::string>{"b.promo"});
+  EXPECT_EQ(PromotionCacheManager::GetReadyToDisplaySpecialOffers(""), Offers::Offers{&All()[0]});
+  EXPECT_EQ(Offers::GetOfferImagePath(server + "../x/b.png?v=../2"), Files::Data().PathOf("b.promo"));
+  EXPECT_EQ(Offers::GetOfferImagePath(server), "");
+}
+
+TEST_F(OffersTest, AStoppedFetchStaysStopped) {
+  ServePicture("offers/offers-store.webp");
+  ServePicture("offers/offers10-store.webp");
+  Set("web.content", "late:1");
+  PromoCaching::LoadAllPromotionData();
+  RunSeconds(2.5f);
+  PromoCaching::StopPromotionDataCoroutine();
+  PromoCaching::LoadAllPromotionData();
+  RunSeconds(60);
+  EXPECT_EQ(Files::Data().List("", ".promo"), std::vector<std::string>{"offers-store.promo"});
+  EXPECT_FALSE(PromoCaching::upsellLoaded);
+}
+
+TEST_F(OffersTest, AnotherGameIsRememberedOnlyWithItsPicture) {
+  ServePicture("small.png");
+  const Json game = Json::Members{{"image_url", server + "missing.png"},
+                                  {"small_image_url", server + "small.png"},
+                                  {"click_url", "there"}};
+  ZelqGameConstants::EndScreenAlsoPlay = Json(Json::Members{{"1", game}}).Write();
+  PromoCaching::LoadMoreGame();
+  RunSeconds(2);
+  EXPECT_TRUE(PromoCaching::alsoplayLoaded);
+  EXPECT_EQ(Files::Data().List("", ".alsoplay"), std::vector<std::string>{"smallalsoplay_1.alsoplay"});
+  EXPECT_EQ(Preferences::Text("_click_url1"), "\"there\"");
+  EXPECT_FALSE(Preferences::Has("_image_url1"));
+}
+
+}  // namespace
