@@ -30,7 +30,9 @@
 #include "state/RestoreLostProgressHandler.h"
 #include "state/SaveGameManager.h"
 #include "state/records/ScriptableObjectHolder.h"
+#include "store/DiscountBonusReward.h"
 #include "store/InAppPurchase.h"
+#include "store/InGameScreenPromotionSeqHandler.h"
 #include "ui/ExtensionsUtility.h"
 #include "ui/popups/PopUp.h"
 #include "voting/VotingUnlockHandler.h"
@@ -91,6 +93,8 @@ void GameManager::LoadConfigurations() {
   Load(m_newThemeLevelsSO, "NewThemeLevelsSO");
   m_itemPriceConfig.InitConfig();
   SupriseReward::SurpriseRewardConfig::Init();
+  DiscountBonusReward::Handler::Init();
+  InGameScreenPromotionSeqHandler::Init();
   if (AssetBundleLevelInfo::offlineAssetBundleLevelInfoDataList.empty()) AssetBundleLevelInfo();
   EventHeaders::EventHeadersHandler::Init();
   m_chapterUnlockHandler_MP.Init();

@@ -39,13 +39,9 @@ void GrantAchievements() {
 }
 
 void HandOver(const Table& row, const LockedItemCategory& listed) {
-  Zelq::GameManager::Instance().UpdatePurchasedItem(row.m_label);
   Player::UnlockItem(MyGame::GameVariables::GetCategoryName(row.GetCategory), row.m_label, false);
-  Player::SetItemUnlockedByCoin(row.m_label, GameDatas::instance.GameMode);
   if (listed.IsTicket()) Player::SetRelevantFreeUnlockedByTicket(row.m_label);
-  Game::LockedItemCount -= 1;
-  ++Game::ItemUnlockCounter;
-  GrantAchievements();
+  ItemShop::CountAsUnlocked(row);
 }
 
 }  // namespace
@@ -101,8 +97,16 @@ bool ItemShop::Buy(Table& row) {
     return false;
   // After the player's record, from which a start restores what is missing here.
   Player::SaveItemJsons();
-  GAHelper::UserProperty("unlock_asset", Game::ItemUnlockCounter);
   return true;
+}
+
+void ItemShop::CountAsUnlocked(const Table& row) {
+  Zelq::GameManager::Instance().UpdatePurchasedItem(row.m_label);
+  Player::SetItemUnlockedByCoin(row.m_label, GameDatas::instance.GameMode);
+  Game::LockedItemCount -= 1;
+  ++Game::ItemUnlockCounter;
+  GrantAchievements();
+  GAHelper::UserProperty("unlock_asset", Game::ItemUnlockCounter);
 }
 
 bool ItemShop::Pay(const LockedItemCategory& listed, int videosWatched, MyGame::Category category,

@@ -42,7 +42,10 @@ void AskTicketsFor(const Table& row);
 // the player has less.
 bool Buy(Table& row);
 
-// The same for what is no item. `handOver` is saved with the debit.
+// The lists, counters and achievements that every unlock moves, by money or by videos. It doesn't save.
+void CountAsUnlocked(const Table& row);
+
+// `Buy` for what is no item. `handOver` is saved with the debit.
 bool Pay(const LockedItemCategory& listed, int videosWatched, MyGame::Category category,
          const Wallet::Settle& handOver);
 

@@ -24,6 +24,7 @@ constexpr Keys purchase{"purchase_with_coin", "purchase_with_tickets", "purchase
 int PriceOf(const Locked& locked) { return ItemShop::PriceOf(locked.listed, locked.videosWatched).amount; }
 
 std::string_view ForHairColor(const LockedItemCategory& listed) {
+  if (listed.currencyValue < 1) return "free_relevant_alert";
   switch (Game::UnlockHairColorOption) {
     case 2: return listed.IsCoin() ? "sufficient_coins_hair" : "sufficient_diamonds_hair";
     case 1: return "watch_video_haircolor";
@@ -53,7 +54,7 @@ std::string_view WithoutVideos(const LockedItemCategory& listed) {
 
 LockTexts::Title LockTexts::Sufficient(const Locked& locked) {
   if (locked.isHairColor) return {ForHairColor(locked.listed), PriceOf(locked)};
-  const bool withVideos = ItemShop::IsOfferedForVideos(locked.listed);
+  const bool withVideos = !locked.isDiscounted && ItemShop::IsOfferedForVideos(locked.listed);
   return {withVideos ? WithVideos(locked) : WithoutVideos(locked.listed), PriceOf(locked)};
 }
 
@@ -73,6 +74,31 @@ LockTexts::Title LockTexts::NotEnough(const Locked& locked, bool hasVideoOffer) 
        {"insufficient_coins_hair", "", "insufficient_diamonds_hair", "insufficient_diamonds_hair"}}};
   const int amount = price.amount - ZelqPlayerState::GetCurrencyBalance(price.currency);
   return {missing[locked.isHairColor][hasVideoOffer].For(listed, amount), amount};
+}
+
+LockTexts::Title LockTexts::OfALook(const Locked& locked, bool isSufficient) {
+  const LockedItemCategory& listed = locked.listed;
+  const int price = PriceOf(locked);
+  if (!isSufficient) {
+    const bool tellsShortfall = Game::InsufficientTextOption != 0 && !listed.IsTicket();
+    const int amount =
+        tellsShortfall ? price - ZelqPlayerState::GetCurrencyBalance(listed.currencyType) : price;
+    const Keys keys{tellsShortfall ? "insufficient_coins_other" : "itemcost", "itemCostTickets",
+                    "itemcost_diamond", "itemcost_diamonds"};
+    return {keys.For(listed, amount), amount};
+  }
+  if (!ItemShop::IsOfferedForVideos(listed)) return {WithoutVideos(listed), price};
+  constexpr Keys firstType{"getWenoughcoins", "getWenoughtickets", "getWenoughdiamonds",
+                           "getWenoughdiamonds"},
+      oneVideo{"buy_with_video1", "buyOrUseTickets", "buy_with_diamond_1video", "buywithdiamonds_text1video"},
+      videos{"buy_with_video1", "buyOrUseTickets", "buy_with_diamond_video", "buywithdiamonds_text"};
+  const int left =
+      Game::CalculateVideoCount(listed.currencyValue, listed.currencyType) - locked.videosWatched;
+  return {(Game::SufficentTrayTextWVideoType == 1 ? firstType
+           : left < 2                             ? oneVideo
+                                                  : videos)
+              .For(listed, price),
+          price};
 }
 
 std::string_view LockTexts::UseButton(const LockedItemCategory& listed) {

@@ -11,6 +11,7 @@ struct Locked {
   LockedItemCategory listed;
   int videosWatched = 0;
   bool isHairColor = false;
+  bool isDiscounted = false;  // no video takes off any more
 };
 
 // A text's key, and the number for its placeholder.
@@ -23,6 +24,8 @@ struct Title {
 Title Sufficient(const Locked& locked);
 // `hasVideoOffer`: one of the packs beside it is a video.
 Title NotEnough(const Locked& locked, bool hasVideoOffer);
+// On the screen that sells somebody else's look.
+Title OfALook(const Locked& locked, bool isSufficient);
 std::string_view UseButton(const LockedItemCategory& listed);
 
 }  // namespace LockTexts

@@ -3,16 +3,19 @@
 #include "ads/ZelqAdHelper.h"
 #include "analytics/catalogue/StylingEvents.h"
 #include "base/EnumNames.h"
+#include "base/Saturate.h"
 #include "base/Text.h"
 #include "core/GameDatas.h"
-#include "core/data/ByMode.h"
 #include "core/data/GameDataManager.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
+#include "store/DiscountBonusReward.h"
+#include "store/VideoUnlock.h"
 #include "styling/StylingState.h"
 
 using MyGame::CurrencyType;
 using namespace ZelqFireBaseEvents;
+using Discounts = Zelq::DiscountBonusReward::Handler;
 
 namespace {
 
@@ -27,20 +30,39 @@ Detail PlacementOf(std::string_view itemName) {
 // The locked item in hand, and how far videos have lowered its price.
 struct Price {
   std::string currency;
-  int full, left, videosWatched;
+  int full, left, videosWatched, videosInAll;
 
   Detail Amounts() const { return All({{"count_total_" + currency, full}, {"count_" + currency, left}}); }
-  Detail Videos() const { return {"count_video", videosWatched}; }
+  Detail Videos() const { return All({{"count_total_video", videosInAll}, {"count_video", videosWatched}}); }
 };
 
-std::optional<Price> PriceInHand() {
+const LockedItemCategory* ItemInHand() {
   const StylingState* styling = StylingState::Current();
-  if (!styling || !styling->lockedItemCategory) return {};
-  const LockedItemCategory& item = *styling->lockedItemCategory;
+  return styling && styling->lockedItemCategory ? &*styling->lockedItemCategory : nullptr;
+}
+
+bool HasDiscounts() { return Discounts::CanShowDiscountVideo(GameDatas::instance.GameMode); }
+Detail DiscountShown() {
+  return When(HasDiscounts(), {{"discount_by_rv", Saturated<int>(Discounts::discountForEvent)}});
+}
+bool WasDiscounted() { return HasDiscounts() && !Discounts::onVideoWatchedForItem.empty(); }
+Detail DiscountUsed(std::string_view currency) {
+  return All({{"combine_unlock", "rv_discount_" + std::string(currency) + "_video"}, DiscountShown()});
+}
+
+std::string DiscountPlacementOr(std::string_view type) {
+  return HasDiscounts() && ItemInHand() ? Discounts::GetPlacementId(*ItemInHand()) : std::string(type);
+}
+
+std::optional<Price> PriceInHand() {
+  if (!ItemInHand()) return {};
+  const StylingState* styling = StylingState::Current();
+  const LockedItemCategory& item = *ItemInHand();
   return Price{std::string(CurrencyWord(item.currencyType)), item.currencyValue,
                ZelqGameConstants::GetItemPrice(item.currencyValue, item.itemName, item.currencyType,
                                                styling->VideoCount),
-               styling->VideoCount};
+               styling->VideoCount,
+               ZelqGameConstants::CalculateRelayVideoCount(item.currencyValue, item.currencyType)};
 }
 
 Detail PriceLeft(std::string_view currency) {
@@ -53,10 +75,10 @@ Detail PriceLeft(std::string_view currency) {
 Detail PricePaid(bool isPaid) {
   const std::optional<Price> price = PriceInHand();
   if (!price) return {};
-  if (!isPaid) return price->Videos();
-  return All({price->Amounts(),
-              When(price->left != price->full, {{"combine_unlock", price->currency + "_video"}}),
-              price->Videos()});
+  if (!isPaid) return {"count_video", price->videosWatched};
+  const Detail how =
+      WasDiscounted() ? DiscountUsed(price->currency) : Detail("combine_unlock", price->currency + "_video");
+  return All({price->Amounts(), When(price->left != price->full, {how}), price->Videos()});
 }
 
 Detail Offer(std::string_view eventTitle, std::string_view eventCategory, std::string_view itemType,
@@ -83,9 +105,14 @@ Detail TrayOffer(std::string_view eventTitle, std::string_view itemName) {
               {"item_name", itemName}});
 }
 
-Detail TrayPrice(CurrencyType currency, std::string_view itemType) {
-  return All({{"type", ""},
-              When(PriceInHand().has_value(), {PriceLeft(CurrencyWord(currency)), {"item_type", itemType}})});
+// The relay tells the price that its next video leads to.
+Detail TrayPrice(std::string_view itemType) {
+  Detail tray = All({DiscountShown(), {"type", DiscountPlacementOr("")}});
+  std::optional<Price> price = PriceInHand();
+  if (!price) return tray;
+  if (const auto steps = Discounts::StepsOf(*ItemInHand()); steps.count() > 0)
+    price->left = steps.GetDiscountPrice(price->videosWatched);
+  return All({tray, price->Amounts(), price->Videos(), {"item_type", itemType}});
 }
 
 }  // namespace
@@ -134,7 +161,8 @@ void ZelqFireBaseEvents::LogSufficientCurrencyDisplay(
         {"action", action},
         When(buttonName != ButtonName::none, {{"button_name", buttonName}}),
         {"currency_type", currencyType},
-        {"type", type},
+        DiscountShown(),
+        {"type", DiscountPlacementOr(type)},
         PriceLeft(currencyType),
         {"source", source}});
 }
@@ -147,7 +175,8 @@ void ZelqFireBaseEvents::LogInSufficientCurrencyDisplay(
        {Offer(eventTitle, eventCategory, itemType, itemCategory, itemName),
         {"action", action},
         {"currency_type", currencyType},
-        When(currencyType != "tickets", {{"type", type}}),
+        DiscountShown(),
+        When(currencyType != "tickets", {{"type", DiscountPlacementOr(type)}}),
         PriceLeft(currencyType),
         {"source", source}});
 }
@@ -161,7 +190,7 @@ void ZelqFireBaseEvents::LogSufficientCurrencyRVDDisplay(GameAction action, Game
                                         {"action", action},
                                         IfAny("button_name", buttonName),
                                         {"currency_type", NameOf(currencyType)},
-                                        TrayPrice(currencyType, itemType),
+                                        TrayPrice(itemType),
                                         {"source", source}});
 }
 
@@ -172,7 +201,7 @@ void ZelqFireBaseEvents::LogInSufficientCurrencyRVDDisplay(
                                           {"action", action},
                                           {"currency_type", NameOf(currencyType)},
                                           IfAny("button_name", buttonName),
-                                          TrayPrice(currencyType, itemType),
+                                          TrayPrice(itemType),
                                           {"source", source}});
 }
 
@@ -193,6 +222,7 @@ void ZelqFireBaseEvents::AssetsUnlockSpecific(std::string_view assetId, std::str
                   {"buy_now", 1},
                   {"item_name", itemName},
                   IfAny("type", itemType),
+                  When(isPaid && WasDiscounted(), {DiscountUsed(many)}),
                   When(isPaid, {{one + "_value", unlockAmount}, {one + "_source", origin}}),
                   waited});
   const std::string source = (itemType.empty() ? "buy_these_items_" : "assets_tray_") + many;
@@ -225,37 +255,9 @@ namespace {
 
 bool IsShortOfMoney() { return ZelqGameConstants::InGameVideoFrom == ZelqGameConstants::INGAME_COIN_STORE; }
 
-std::string_view VideoPlacement(std::string_view itemType, CurrencyType currency, bool hasCompanion) {
-  using At = VideoPlacements;
-  struct Row {
-    const char *coins, *noCoins, *diamonds, *noDiamonds;
-  };
-  constexpr ByMode<Row> alone{{At::UNLOCK_OUTFIT_ID_W_COIN, At::UNLOCK_OUTFIT_ID_WO_COIN,
-                               At::UNLOCK_OUTFIT_ID_W_DIAMOND, At::UNLOCK_OUTFIT_ID_WO_DIAMOND},
-                              {At::UNLOCK_OUTFIT_ID_W_COIN_MP, At::UNLOCK_OUTFIT_ID_WO_COIN_MP,
-                               At::UNLOCK_OUTFIT_ID_W_DIAMOND_MP, At::UNLOCK_OUTFIT_ID_WO_DIAMOND_MP},
-                              {At::UNLOCK_OUTFIT_ID_W_COIN_SSS, At::UNLOCK_OUTFIT_ID_WO_COIN_SSS,
-                               At::UNLOCK_OUTFIT_ID_W_DIAMOND_SSS, At::UNLOCK_OUTFIT_ID_WO_DIAMOND_SSS},
-                              {At::UNLOCK_OUTFIT_ID_W_COIN_SE, At::UNLOCK_OUTFIT_ID_WO_COIN_SE,
-                               At::UNLOCK_OUTFIT_ID_W_DIAMOND_SE, At::UNLOCK_OUTFIT_ID_WO_DIAMOND_SE},
-                              {At::UNLOCK_OUTFIT_ID_W_COIN_VOTING, At::UNLOCK_OUTFIT_ID_WO_COIN_VOTING,
-                               At::UNLOCK_OUTFIT_ID_W_DIAMOND_VOTING, At::UNLOCK_OUTFIT_ID_WO_DIAMOND_VOTING},
-                              {At::UNLOCK_OUTFIT_ID_W_COIN_SC, At::UNLOCK_OUTFIT_ID_WO_COIN_SC,
-                               At::UNLOCK_OUTFIT_ID_W_DIAMOND_SC, At::UNLOCK_OUTFIT_ID_WO_DIAMOND_SC}};
-  constexpr ByMode<Row> withCompanion{
-      {At::UNLOCK_OUTFIT_ID_W_COIN_COMPANION_SP, At::UNLOCK_OUTFIT_ID_WO_COIN_COMPANION_SP,
-       At::UNLOCK_OUTFIT_ID_W_DIAMOND_COMPANION_SP, At::UNLOCK_OUTFIT_ID_WO_DIAMOND_COMPANION_SP},
-      alone[GameMode::Multiplayer],
-      alone[GameMode::SuperstarStudio],
-      {At::UNLOCK_OUTFIT_ID_W_COIN_COMPANION_SE, At::UNLOCK_OUTFIT_ID_WO_COIN_COMPANION_SE,
-       At::UNLOCK_OUTFIT_ID_W_DIAMOND_COMPANION_SE, At::UNLOCK_OUTFIT_ID_WO_DIAMOND_COMPANION_SE},
-      alone[GameMode::Voting],
-      {At::UNLOCK_OUTFIT_ID_W_COIN_COMPANION_SC, At::UNLOCK_OUTFIT_ID_WO_COIN_COMPANION_SC,
-       At::UNLOCK_OUTFIT_ID_W_DIAMOND_COMPANION_SC, At::UNLOCK_OUTFIT_ID_WO_DIAMOND_COMPANION_SC}};
-  if (itemType == "relevant_free") return ZelqGameConstants::GetFreeRelevantPlacement();
-  const Row& row = (hasCompanion ? withCompanion : alone)[GameDatas::instance.GameMode];
-  if (currency == CurrencyType::Coin) return IsShortOfMoney() ? row.noCoins : row.coins;
-  return IsShortOfMoney() ? row.noDiamonds : row.diamonds;
+std::string VideoPlacement(std::string_view itemType, CurrencyType currency, bool hasCompanion) {
+  if (itemType == "relevant_free") return DiscountPlacementOr(ZelqGameConstants::GetFreeRelevantPlacement());
+  return DiscountPlacementOr(VideoUnlock::TrayPlacement(currency, IsShortOfMoney(), hasCompanion));
 }
 
 Detail VideoSource(CurrencyType currency) {
@@ -304,6 +306,8 @@ void ZelqFireBaseEvents::AssetUnlockByVideo(int videoCount, bool isUnlockAttempt
                                LevelCategory,
                                ThemeTag,
                                CanvasPanel,
+                               DiscountShown(),
+                               {"button_name", Discounts::buttonNameForEvent},
                                VideoSource(currencyType),
                                {"type", VideoPlacement(itemType, currencyType, IsCompanionLevel())},
                                {"action", ZelqAdHelper::lastVideoType},
@@ -331,6 +335,7 @@ void ZelqFireBaseEvents::IngameVideoUnlockItem(int totalCount, std::string_view 
                        VideoSource(currencyType),
                        {"type", VideoPlacement(itemType, currencyType, hasCompanion)},
                        ItemAndPrice(itemType, itemName),
+                       When(ItemInHand() != nullptr, {{"button_name", Discounts::buttonNameForEvent}}),
                        {"count", totalCount}});
 }
 

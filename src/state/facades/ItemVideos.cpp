@@ -9,9 +9,11 @@
 #include "state/facades/RunGlobals.h"
 #include "state/facades/TunedValues.h"
 #include "state/facades/VideoPlacements.h"
+#include "store/DiscountBonusReward.h"
 #include "store/InAppPurchase.h"
 
 using MyGame::CurrencyType;
+using Discounts = Zelq::DiscountBonusReward::Handler;
 
 std::string ItemVideos::NumericFormat(double value) { return Format("{0:#,#}", value); }
 
@@ -25,9 +27,17 @@ int ItemVideos::CalculateItemCurrencyValue(int initialCurrencyValue, CurrencyTyp
   return std::max(initialCurrencyValue - videoCount * worth, 0);
 }
 
-int ItemVideos::GetItemPrice(int initialItemPrice, std::string_view /*itemName*/, CurrencyType type,
+int ItemVideos::GetItemPrice(int initialItemPrice, std::string_view itemName, CurrencyType type,
                              int videoCount) {
-  return CalculateItemCurrencyValue(initialItemPrice, type, videoCount);
+  return Discounts::CalculateItemRelayCurrencyValue(itemName, initialItemPrice, type)
+      .value_or(CalculateItemCurrencyValue(initialItemPrice, type, videoCount));
+}
+
+int ItemVideos::CalculateRelayVideoCount(int currencyValue, CurrencyType type) {
+  const auto* discounts = Discounts::GetDiscountInfo(GameDatas::instance.GameMode);
+  if (!discounts) return 1;
+  return std::min(discounts->InitData(currencyValue, type).GetVideoCount(),
+                  *TunedValues::RewardedVideoCountCap);
 }
 
 int ItemVideos::CalculateVideoCount(int currencyValue, CurrencyType type) {

@@ -19,6 +19,8 @@ struct ItemVideos {
                           int videoCount);
   // The videos that unlock an item of this price.
   static int CalculateVideoCount(int currencyValue, MyGame::CurrencyType type);
+  // The steps of its discount, as reports count them: a single one is 0.
+  static int CalculateRelayVideoCount(int currencyValue, MyGame::CurrencyType type);
   // Dear items are only sold for money.
   static bool UnlockItemVideoThreshold(int cost, MyGame::CurrencyType type);
   static constexpr Preference<int> item_unlock_options_threshold_coins{"item_unlock_options_threshold_coins",

@@ -6,11 +6,13 @@
 #include "ads/ZelqAdHelper.h"
 #include "base/Find.h"
 #include "base/Text.h"
+#include "core/GameDatas.h"
 #include "core/GameManager.h"
 #include "core/data/GameVariables.h"
 #include "core/helpers/BetterList.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
+#include "store/DiscountBonusReward.h"
 #include "wardrobe/ItemPriceConfig.h"
 
 using MyGame::Category;
@@ -184,6 +186,10 @@ void PlayerItems::UpdateRelayVideoCountInTable(Category category, std::string_vi
   Table* row = GetTable(category, itemId);
   if (!row) return;
   CountVideo(*row);
-  if (row->VideoCount() >= totalCount && itemCost < 1) UnlockByVideos(*row);
+  if (row->VideoCount() >= totalCount) {
+    if (Zelq::DiscountBonusReward::Handler::CanShowDiscountVideo(GameDatas::instance.GameMode))
+      row->UpdateDiscountApplied(true);
+    if (itemCost < 1) UnlockByVideos(*row);
+  }
   SaveEverything();
 }

@@ -6,6 +6,7 @@
 #include "core/GameManager.h"
 #include "engine/ComponentKind.h"
 #include "state/facades/PlayerItems.h"
+#include "wardrobe/ItemShop.h"
 
 using MyGame::CurrencyType;
 
@@ -15,7 +16,6 @@ const ComponentType<BuyBotLook> type;
 
 void BuyBotLook::initObject(const std::string& itemName, MyGame::Category category, int videoCount) {
   itemId = itemName;
-  ItemVideoCount = videoCount;
   const LockedItemCategory* price = Zelq::GameManager::m_itemPriceConfig.GetItemCost(category, itemName);
   m_lockedItemCategory.reset();
   if (price && price->currencyType != CurrencyType::None) m_lockedItemCategory = *price;
@@ -28,10 +28,16 @@ void BuyBotLook::initObject(const std::string& itemName, MyGame::Category catego
   coinPatch->SetActive(asked == CurrencyType::Coin);
   diamondPatch->SetActive(asked == CurrencyType::Diamond);
   ticketPatch->SetActive(asked == CurrencyType::Ticket);
-  for (const Ref<Text>& label : {coins, dimaonds, tickets})
-    label->SetText(price ? ToText(price->currencyValue) : "");
+  UpdateVideoCount(videoCount);
   selection->SetActive(false);
   ShowThumbnail();
+}
+
+void BuyBotLook::UpdateVideoCount(int count) {
+  ItemVideoCount = count;
+  const std::string price =
+      m_lockedItemCategory ? ToText(ItemShop::PriceOf(*m_lockedItemCategory, count).amount) : "";
+  for (const Ref<Text>& label : {coins, dimaonds, tickets}) label->SetText(price);
 }
 
 void BuyBotLook::ShowThumbnail() {

@@ -250,7 +250,7 @@ void InGameScript::OnBackButtonHandler() {
     return storagePermission->OnClickCloseEnableInSettingPopup();
   if (pauseScreen->IsActive()) return pauseScreen->OnBackButtonHandler();
   if (levelInfoPanel->IsActive()) return levelInfoPanel->HandleDeviceBackButton();
-  if (lockPanels->IsOpen()) return lockPanels->OnBackHideLockScreen();
+  if (lockPanels->IsOpen()) return lockPanels->OnBackButtonHandler();
   if (preview->IsShown()) return preview->OnBackButtonHandler();
   PauseGame("back_button");
 }

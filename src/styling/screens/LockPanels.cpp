@@ -1,5 +1,7 @@
 #include "styling/screens/LockPanels.h"
 
+#include <algorithm>
+
 #include "analytics/catalogue/ItemEvents.h"
 #include "analytics/catalogue/StylingEvents.h"
 #include "base/EnumNames.h"
@@ -12,14 +14,19 @@
 #include "engine/Scenes.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
+#include "store/InGameScreenPromotionSeqHandler.h"
+#include "store/screens/IngameVideo.h"
+#include "store/screens/StoreScene.h"
 #include "styling/MandatoryItems.h"
 #include "styling/screens/InGameScript.h"
 #include "styling/screens/TryOn.h"
 #include "ui/TextLocalization.h"
 #include "ui/popups/ToastMessage.h"
 #include "ui/sound/SoundManager.h"
+#include "wardrobe/RelevantItemTimeHandler.h"
 #include "wardrobe/model/HairColorConfiguration.h"
 #include "wardrobe/screens/InGameLockedPanel.h"
+#include "wardrobe/screens/RelevantItemTimer.h"
 #include "wardrobe/screens/ThumbnailContentHolderHandler.h"
 
 namespace {
@@ -28,25 +35,31 @@ const ComponentType<LockPanels> type;
 
 namespace Events = ZelqFireBaseEvents;
 using Game = ZelqGameConstants;
+using TraySequence = InGameScreenPromotionSeqHandler;
 
 InGameScript& Screen() { return *InGameScript::instance; }
 const LockedItemCategory& Listed() { return *Screen().lockedItemCategory; }
 bool CanAffordIt() { return ItemShop::CanAfford(ItemShop::PriceOf(Listed(), Screen().VideoCount)); }
 std::string_view CategoryText() { return NameOf(Screen().currentCategory); }
 
+bool StripHasVideo() {
+  return std::ranges::any_of(TraySequence::GetInGamePromoData(Listed().currencyType, false),
+                             &InGamePromotionData::IsVideo);
+}
+
 // Of the panel that is open. `mayNameVideos`: some taps tell of videos only once one was watched.
 void LogCurrencyDisplayAnalytics(GameAction action, bool mayNameVideos = true) {
   const GameDatas& run = GameDatas::instance;
   const std::string currency(Events::CurrencyWord(Listed().currencyType));
-  if (Screen().event_notEnoughOpen)
-    return Events::LogInSufficientCurrencyDisplay(action, "insufficient_tray_" + currency, "iaps", currency,
-                                                  run.eventName, run.ThemeTagName, Screen().ItemType,
-                                                  CategoryText(), Listed().itemName);
   const bool withVideo = mayNameVideos && ItemShop::IsOfferedForVideos(Listed());
-  Events::LogSufficientCurrencyDisplay(action, "sufficient_tray_" + currency,
-                                       withVideo ? currency + "_video" : currency, currency, run.eventName,
-                                       run.ThemeTagName, Screen().ItemType, CategoryText(), Listed().itemName,
-                                       ButtonName::none);
+  const std::string offered = withVideo ? currency + "_video" : currency;
+  if (Screen().event_notEnoughOpen)
+    return Events::LogInSufficientCurrencyDisplay(
+        action, "insufficient_tray_" + currency, StripHasVideo() ? offered : "iaps", currency, run.eventName,
+        run.ThemeTagName, Screen().ItemType, CategoryText(), Listed().itemName);
+  Events::LogSufficientCurrencyDisplay(action, "sufficient_tray_" + currency, offered, currency,
+                                       run.eventName, run.ThemeTagName, Screen().ItemType, CategoryText(),
+                                       Listed().itemName, ButtonName::none);
 }
 
 void TriggerFirebaseEventToastPopup_Undo(GameAction action) {
@@ -60,6 +73,12 @@ void LockPanels::OnCreate() {
   itemTray->OnClickGetButton.Add(*this, &LockPanels::OnClickGetButton);
   m_UndoToastMessage->OnHidden.Add(*this, [] { TriggerFirebaseEventToastPopup_Undo(GameAction::close); });
   Wallet::BalanceSet().Add(*this, [this](MyGame::CurrencyType, int) { handleLockPanel(); });
+  for (const Ref<InGameLockedPanel>& panel : {lockedPopUpPanel, lockedPopUpHairPanel})
+    panel->ingameVideo->OnVideoWatchedCallback.Add(*this, &LockPanels::OnVideoWatched);
+  lockedPopUpPanel->m_RelevantTimeSlot->OnStarted.Add(*this, &LockPanels::hideLockScreen);
+  RelevantItemTimeHandler::OfTheRun().OnTimerFired.Add(*this, [this](const std::string& item) {
+    if (tryOn->itemOnTrial() && tryOn->itemOnTrial()->m_label == item) HandleUI();
+  });
 }
 
 // ---- Opening
@@ -90,6 +109,8 @@ void LockPanels::OfferTappedItem() {
   displayLockedScreen();
   LogCurrencyDisplayAnalytics(GameAction::shown,
                               Screen().currentCategory != MyGame::Category::Hair || Screen().VideoCount > 0);
+  if (Screen().currentCategory == MyGame::Category::Hair || Listed().IsTicket())
+    TraySequence::NextTurn(CanAffordIt());
 }
 
 void LockPanels::OnClickGetButton() {
@@ -97,6 +118,7 @@ void LockPanels::OnClickGetButton() {
   Events::TriggerIngameGetButton(Screen().ItemType, ToLower(CategoryText()), Screen().currentItem);
   displayLockedScreen();
   LogCurrencyDisplayAnalytics(GameAction::shown, Screen().VideoCount > 0);
+  TraySequence::NextTurn(CanAffordIt());
 }
 
 void LockPanels::DisplayHairLockPanel() {
@@ -122,7 +144,24 @@ void LockPanels::handleLockPanel() {
   Listed().IsTicket() ? hideLockScreen() : lockedPopUpPanel->Display();
 }
 
+void LockPanels::OnVideoWatched(const LockedPiece& piece) {
+  const bool isOnTrial = piece.row
+                             ? piece.row == tryOn->itemOnTrial()
+                             : tryOn->colorOnTrial() && tryOn->colorOnTrial()->number == piece.colorNumber;
+  if (isOnTrial && VideoUnlock::IsUnlocked(piece)) return HandleUI();
+  itemTray->RefreshPrices();
+  if (!isOnTrial) return;
+  if (!piece.row) tryOn->CountColorVideo();
+  (piece.row ? lockedPopUpPanel : lockedPopUpHairPanel)->OnVideoWatchedCallback();
+}
+
 // ---- Closing
+
+void LockPanels::OnBackButtonHandler() {
+  lockedPopUpPanel->IsActiveSelf() && lockedPopUpPanel->IsDiscountRVRelayActive()
+      ? lockedPopUpPanel->HideRVDRelayTray()
+      : OnBackHideLockScreen();
+}
 
 bool LockPanels::IsOpen() const {
   return lockedPopUpPanel->IsActiveSelf() || lockedPopUpHairPanel->IsActiveSelf();
@@ -192,6 +231,20 @@ void LockPanels::HandleUI() {
   Game::HairColorUnlockPopupShown = 1;
   ZelqPlayerState::Save(false);
   LevelLoader::LoadLevelAdditive(Strings::SCENE_NO_INTERNET, Strings::POPUP_HAIR_COLOR_ADDED);
+}
+
+void LockPanels::OnClickMoreOffers() {
+  if (Scenes::IsLoaded(Strings::SCENE_STORE)) return;
+  Events::MoreOfferButton = ButtonName::more_offers;
+  Events::UpsellPopupSource =
+      Screen().event_notEnoughOpen ? GameScreen::insufficient_tray : GameScreen::sufficient_tray;
+  Events::IngameStoreSource =
+      std::string(WordFor(Events::UpsellPopupSource)) + (Listed().IsCoin() ? "_coins" : "_diamonds");
+  Game::IsAutoOffer = false;
+  Game::storeAccessed = "Ingame Screen";
+  using enum StoreSlot::Type;
+  StoreScene::ScrollPoint(Listed().IsCoin() ? COIN : Listed().IsTicket() ? TICKET : DIAMOND);
+  LevelLoader::LoadLevelAdditive(Strings::SCENE_STORE, "");
 }
 
 void LockPanels::notEnoughCoinOpenStore() {

@@ -7,6 +7,7 @@ class InGameLockedPanel;
 class ThumbnailContentHolderHandler;
 class ToastMessage;
 class TryOn;
+struct LockedPiece;
 
 // Sells the piece that is on trial: it opens and closes the two lock panels, and takes the money.
 class LockPanels final : public Component {
@@ -28,6 +29,8 @@ class LockPanels final : public Component {
   bool IsOpen() const;
   // Whichever is open, as by its close button.
   void OnBackHideLockScreen();
+  // The relay first, then the panel.
+  void OnBackButtonHandler();
   // Without a report.
   void HideAll();
   void HideToast();
@@ -36,11 +39,12 @@ class LockPanels final : public Component {
   void unlockSpecificItem();
   void UnlockHairColor();
   void notEnoughCoinOpenStore();
+  void OnClickMoreOffers();
   // The piece has become the player's, by whatever means.
   void HandleUI();
 
   FIELDS(lockedPopUpPanel, lockedPopUpHairPanel, m_UndoToastMessage, itemTray, tryOn, unlockBurst,
-         OnBackHideLockScreen, unlockSpecificItem, UnlockHairColor, notEnoughCoinOpenStore)
+         OnBackHideLockScreen, unlockSpecificItem, UnlockHairColor, notEnoughCoinOpenStore, OnClickMoreOffers)
 
  protected:
   void OnCreate() override;
@@ -52,4 +56,5 @@ class LockPanels final : public Component {
   void Open(InGameLockedPanel& panel);
   void hideLockScreen();
   void handleLockPanel();
+  void OnVideoWatched(const LockedPiece& piece);
 };

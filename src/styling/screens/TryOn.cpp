@@ -1,5 +1,7 @@
 #include "styling/screens/TryOn.h"
 
+#include <algorithm>
+
 #include "analytics/catalogue/ItemEvents.h"
 #include "analytics/catalogue/StylingEvents.h"
 #include "base/EnumNames.h"
@@ -9,8 +11,10 @@
 #include "core/data/GameDataManager.h"
 #include "engine/ComponentKind.h"
 #include "state/facades/LookScores.h"
+#include "state/facades/PlayerItems.h"
 #include "state/facades/PlayerLooks.h"
 #include "state/facades/RunGlobals.h"
+#include "store/InGameScreenPromotionSeqHandler.h"
 #include "styling/screens/CategoryTabs.h"
 #include "styling/screens/InGameScript.h"
 #include "styling/screens/LockPanels.h"
@@ -49,6 +53,11 @@ void ChooseHairColor(EventInfo& look) {
 bool HasGetButton(const LockedItemCategory& listed) {
   return (listed.IsTicket() ? RunGlobals::ToggleIngameGetButtonForTicket
                             : RunGlobals::ToggleIngameGetButton) == 1;
+}
+
+bool IsWaitedFor(const Table& row) {
+  return std::ranges::count(Screen().m_relevantFree, row.m_label) > 0 &&
+         !PlayerItems::IsItemUnlockedByTime(row.m_label);
 }
 
 std::string ItemTypeOf(const Table& row, const ItemShop::Offer& offer) {
@@ -127,6 +136,7 @@ void TryOn::OnLeavingTray() {
 
 void TryOn::OnItemTapped(Table& row) {
   const ItemShop::Offer offer = ItemShop::OfferOf(row);
+  if (offer.listed && IsWaitedFor(row)) return TimeLocked(row, offer);
   TakeInHand(row, offer);
   offer.IsLocked() ? itsLocked(row, offer) : takeAction(row, offer);
 }
@@ -142,7 +152,19 @@ void TryOn::takeAction(Table& row, const ItemShop::Offer& offer) {
 void TryOn::itsLocked(Table& row, const ItemShop::Offer& offer) {
   takeActionFromThumbnail(row, true);
   if (HasGetButton(*offer.listed)) return;
-  if (offer.listed->IsTicket() && ItemShop::CanAfford(offer.price)) return lockPanels->unlockSpecificItem();
+  if (offer.listed->IsTicket() && ItemShop::CanAfford(offer.price)) {
+    InGameScreenPromotionSeqHandler::NextTurn(true);
+    return lockPanels->unlockSpecificItem();
+  }
+  lockPanels->OfferTappedItem();
+}
+
+void TryOn::TimeLocked(Table& row, const ItemShop::Offer& offer) {
+  TakeInHand(row, offer);
+  Screen().currentRelevantFreeItem = row.m_label;
+  Screen().ItemType = "relevant_free";
+  Screen().lockedItemCategory = offer.listed;
+  takeActionFromThumbnail(row, true);
   lockPanels->OfferTappedItem();
 }
 
@@ -194,6 +216,11 @@ void TryOn::ApplyHairColor(const HairColorShop::Offer& color) {
   Shown().SetHairColorValue(color.Name());
   loadActualImages();
   ShowChanges();
+}
+
+void TryOn::CountColorVideo() {
+  trial_->color->videosWatched = Screen().VideoCount;
+  colorSwatchHandler->RefreshThumbnails();
 }
 
 // ---- Keeping and taking off

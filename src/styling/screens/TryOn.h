@@ -25,6 +25,8 @@ class TryOn final : public Component {
   const HairColorShop::Offer* colorOnTrial() const {
     return trial_ && trial_->color ? &*trial_->color : nullptr;
   }
+  // The colour has had a video, and needs more.
+  void CountColorVideo();
   // It has become the player's.
   void KeepTrial();
   // A hair whose colour was on trial stays, in its first free one.
@@ -46,6 +48,7 @@ class TryOn final : public Component {
   void OnItemTapped(Table& row);
   void takeAction(Table& row, const ItemShop::Offer& offer);
   void itsLocked(Table& row, const ItemShop::Offer& offer);
+  void TimeLocked(Table& row, const ItemShop::Offer& offer);
   void takeActionFromThumbnail(Table& row, bool isLocked);
   void HandleColorPanel();
   void ApplyHairColor(const HairColorShop::Offer& color);

@@ -1,22 +1,30 @@
 #include "wardrobe/screens/InGameLockedPanel.h"
 
+#include "base/Format.h"
+#include "base/Random.h"
 #include "engine/ComponentKind.h"
 #include "engine/Tween.h"
 #include "engine/input/Presses.h"
+#include "state/facades/ZelqGameConstants.h"
+#include "store/DiscountBonusReward.h"
+#include "store/screens/InGameRVRelayPanel.h"
+#include "store/screens/IngameCoinStore.h"
+#include "store/screens/IngameVideo.h"
 #include "styling/StylingState.h"
 #include "ui/TextLocalization.h"
 #include "ui/TextLocalize.h"
 #include "wardrobe/ItemShop.h"
 #include "wardrobe/LockTexts.h"
+#include "wardrobe/screens/RelevantItemTimer.h"
 
 namespace {
 
 const ComponentType<InGameLockedPanel> type;
 
+using Discounts = Zelq::DiscountBonusReward::Handler;
+using enum LockedPiece::Kind;
+
 StylingState& Styling() { return *StylingState::Current(); }
-Wallet::Amount PriceInHand() {
-  return ItemShop::PriceOf(*Styling().lockedItemCategory, Styling().VideoCount);
-}
 LockTexts::Locked InHand(bool isHairColor) {
   return {*Styling().lockedItemCategory, Styling().VideoCount, isHairColor};
 }
@@ -31,6 +39,8 @@ void InGameLockedPanel::OnCreate() {
   TextLocalization::LocalizationChanged.Add(*this, [this] {
     if (isOpen_) Display();
   });
+  ingameVideo->OnRelayWanted.Add(*this, &InGameLockedPanel::ShowRVDRelayTray);
+  m_ingameRVRelayPanel->OnHidden.Add(*this, [this] { offerArea->SetActive(true); });
 }
 
 void InGameLockedPanel::OnDisable() {
@@ -41,28 +51,69 @@ void InGameLockedPanel::OnDisable() {
 }
 
 void InGameLockedPanel::Display() {
-  const bool isSufficient = ItemShop::CanAfford(PriceInHand());
+  const bool isTimed = !isHairPanel && Styling().currentRelevantFreeItem == Styling().currentItem;
+  const LockedPiece piece = LockedPiece::InHand(isHairPanel ? HairColor : isTimed ? TimedItem : TrayItem);
+  const bool isForSale = !isTimed && piece.listed.currencyValue > 0 &&
+                         !(isHairPanel && ZelqGameConstants::UnlockHairColorOption == 1);
+  const bool isSufficient = !isForSale || ItemShop::CanAfford(piece.Price());
   Styling().event_notEnoughOpen = !isSufficient;
-  m_EnoughCoinSlot->SetActive(isSufficient);
-  inGameStorePanel->SetActive(!isSufficient);
-  isSufficient ? DisplayLockedScreen() : DisplayNotEnoughCoin();
+  if (!isOpen_ || !piece.TakesDiscounts() || piece.IsDiscounted()) HideRVDRelayTray();
+
+  useButton->SetActive(isForSale);
+  currentPrice->node().SetActive(isForSale);
+  currentPrice->Show(piece.Price());
+  ingameVideo->Show(piece, isSufficient);
+  ingameCoinStore->Display();
+  inGameStorePanel->SetActive(!isSufficient && !ingameCoinStore->HasPacks());
+  m_RelevantTimeSlot->node().SetActive(isTimed);
+  if (isTimed)
+    DisplayRelevantItemScreen();
+  else if (isSufficient)
+    DisplayLockedScreen();
+  else
+    Write(*titleText, LockTexts::NotEnough(InHand(isHairPanel), ingameCoinStore->HasVideoOffer()));
+  if (IsDiscountRVRelayActive()) m_ingameRVRelayPanel->DisplayRVRelay(false);
   SetOpen(true);
 }
 
 void InGameLockedPanel::DisplayLockedScreen() {
-  const LockTexts::Locked locked = InHand(isHairPanel);
+  LockTexts::Locked locked = InHand(isHairPanel);
+  locked.isDiscounted = ingameVideo->piece().IsDiscounted();
   Write(*titleText, LockTexts::Sufficient(locked));
-  useButton->SetActive(locked.listed.currencyValue > 0);
   useBtnText->SetText(TextLocalization::Get(LockTexts::UseButton(locked.listed)));
-  usePrice->Show(PriceInHand());
+  usePrice->Show(ingameVideo->piece().Price());
 }
 
-void InGameLockedPanel::DisplayNotEnoughCoin() {
-  Write(*titleText, LockTexts::NotEnough(InHand(isHairPanel), false));
+void InGameLockedPanel::DisplayRelevantItemScreen() {
+  constexpr int excuses = 9;
+  titleText->SetText(TextLocalization::Get(Format("restocking_alert_{0}", Random::Below(0, excuses))));
+  m_RelevantTimeSlot->InitButton(*ingameVideo->piece().row);
 }
+
+void InGameLockedPanel::OnVideoWatchedCallback() {
+  if (!isOpen_) return;
+  const int before = currentPrice->shown();
+  Display();
+  currentPrice->DropFrom(before);
+  usePrice->DropFrom(before);
+}
+
+bool InGameLockedPanel::IsDiscountRVRelayActive() const { return m_ingameRVRelayPanel->node().activeSelf(); }
+
+void InGameLockedPanel::ShowRVDRelayTray() {
+  offerArea->SetActive(false);
+  m_ingameRVRelayPanel->DisplayRVRelay(true);
+}
+
+void InGameLockedPanel::HideRVDRelayTray() { m_ingameRVRelayPanel->HideRVRelay(); }
 
 void InGameLockedPanel::Hide() {
-  if (isOpen_) Styling().event_notEnoughOpen = false;
+  if (!isOpen_) return;
+  Styling().event_notEnoughOpen = false;
+  Discounts::onVideoWatchedForItem.clear();
+  if (const LockedPiece& piece = ingameVideo->piece();
+      piece.TakesDiscounts() && Discounts::IsDiscountApplied(piece.listed, *piece.row))
+    Discounts::ToggleShowWinRewards();
   SetOpen(false);
 }
 

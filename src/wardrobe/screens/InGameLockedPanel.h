@@ -3,23 +3,36 @@
 #include "engine/References.h"
 #include "wardrobe/screens/PriceLabel.h"
 
+class InGameRVRelayPanel;
+class IngameCoinStore;
+class IngameRelevantFreeTimer;
+class IngameVideo;
+
 // The sheet that slides over the tray and sells the locked item or hair colour in hand, or says that the
 // player's money isn't enough for it.
 class InGameLockedPanel final : public Component {
  public:
   bool isHairPanel = false;
-  Ref<Node> lockSheet, m_EnoughCoinSlot, inGameStorePanel, useButton;
+  Ref<Node> lockSheet, offerArea, inGameStorePanel, useButton;
   Ref<Text> titleText, useBtnText;
   Ref<Image> itemImage;
-  Ref<PriceLabel> usePrice;
-  FIELDS(isHairPanel, lockSheet, m_EnoughCoinSlot, inGameStorePanel, useButton, titleText, useBtnText,
-         itemImage, usePrice)
+  Ref<PriceLabel> usePrice, currentPrice;
+  Ref<IngameVideo> ingameVideo;
+  Ref<IngameCoinStore> ingameCoinStore;
+  Ref<InGameRVRelayPanel> m_ingameRVRelayPanel;
+  Ref<IngameRelevantFreeTimer> m_RelevantTimeSlot;
+  FIELDS(isHairPanel, lockSheet, offerArea, inGameStorePanel, useButton, titleText, useBtnText, itemImage,
+         usePrice, currentPrice, ingameVideo, ingameCoinStore, m_ingameRVRelayPanel, m_RelevantTimeSlot)
 
   // In the state that the player's balance calls for. An open panel only changes its state and its texts.
   void Display();
+  // A video has lowered the price.
+  void OnVideoWatchedCallback();
   void Hide();
   // False as soon as it begins to leave.
   bool IsActiveSelf() const { return isOpen_; }
+  bool IsDiscountRVRelayActive() const;
+  void HideRVDRelayTray();
 
  protected:
   void OnCreate() override;
@@ -27,7 +40,8 @@ class InGameLockedPanel final : public Component {
 
  private:
   void DisplayLockedScreen();
-  void DisplayNotEnoughCoin();
+  void DisplayRelevantItemScreen();
+  void ShowRVDRelayTray();
   void SetOpen(bool open);
   Routine Slide();
 

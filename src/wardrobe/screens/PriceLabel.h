@@ -13,4 +13,10 @@ class PriceLabel final : public Component {
   FIELDS(icon, amount)
 
   void Show(const Wallet::Amount& price);
+  // Counts down to what it shows.
+  void DropFrom(int before);
+  int shown() const { return shown_; }
+
+ private:
+  int shown_ = 0;
 };

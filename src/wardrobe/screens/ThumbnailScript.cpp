@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "analytics/catalogue/ItemEvents.h"
 #include "base/EnumNames.h"
 #include "base/Text.h"
 #include "content/AssetBundleAPI.h"
@@ -11,11 +12,14 @@
 #include "engine/Tween.h"
 #include "state/facades/LookScores.h"
 #include "state/facades/TunedValues.h"
+#include "state/facades/ZelqPlayerState.h"
 #include "styling/StylingState.h"
 #include "wardrobe/HotPerfectColorManager.h"
 #include "wardrobe/ItemId.h"
 #include "wardrobe/ItemShop.h"
+#include "wardrobe/RelevantItemTimeHandler.h"
 #include "wardrobe/model/HairColorConfiguration.h"
+#include "wardrobe/screens/RelevantItemTimer.h"
 
 namespace {
 
@@ -58,6 +62,29 @@ void ThumbnailScript::initObject(Table& row) {
   node().SetName(row.m_label);
   if (row.GetCategory == Category::Hair) image->material = FirstHairColor();
   InitHotPerfectTag();
+  RelevantItemTimeHandler::OfTheRun().EnableTimer.Add(*this, &ThumbnailScript::EnableTimer);
+  EnableTimer();
+}
+
+void ThumbnailScript::EnableTimer() {
+  const auto end =
+      RelevantItemTimeHandler::OfTheRun().GetRelevantItemTimer(table_->m_label, table_->GetCategory);
+  if (!end || m_timerOn->node().activeSelf() || ZelqPlayerState::IsItemUnlockedByTime(table_->m_label))
+    return;
+  m_timerOn->node().SetActive(true);
+  m_timerOn->onTimerFiredEvent.Add(*this, &ThumbnailScript::OnTimerFired);
+  m_timerOn->SetTimer(*end);
+}
+
+void ThumbnailScript::OnTimerFired() {
+  m_timerOn->node().SetActive(false);
+  Pop(*m_timeUp, true, 0.4f);
+  if (ZelqPlayerState::IsItemUnlockedByTime(table_->m_label)) return;
+  ZelqPlayerState::SetRelevantFreeunlocked(table_->m_label);
+  ZelqFireBaseEvents::AssetsUnlockSpecific(table_->m_label, ToLower(NameOf(table_->GetCategory)), 0,
+                                           MyGame::CurrencyType::None, "relevant_free");
+  ZelqPlayerState::Save(false);
+  RelevantItemTimeHandler::OfTheRun().OnTimerFired.Raise(table_->m_label);
 }
 
 void ThumbnailScript::InitHotPerfectTag() {

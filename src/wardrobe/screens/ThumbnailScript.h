@@ -5,6 +5,8 @@
 #include "wardrobe/Table.h"
 #include "wardrobe/screens/PriceLabel.h"
 
+class RelevantItemTimer;
+
 // The small tags by which a level recommends an item.
 struct ItemTags {
   bool isHot = false, isPerfect = false;
@@ -22,8 +24,10 @@ class ThumbnailScript final : public Component {
   Ref<Text> recommendedText, musthaveText;
   Ref<Node> highLightSelection, m_loadingImage, perfectBack;
   Ref<PriceLabel> price;
+  Ref<RelevantItemTimer> m_timerOn;
+  Ref<Node> m_timeUp;
   FIELDS(btn, m_getTag, image, tagRecomnded, tagMusthave, recommendedText, musthaveText, highLightSelection,
-         m_loadingImage, perfectBack, price)
+         m_loadingImage, perfectBack, price, m_timerOn, m_timeUp)
 
   void initObject(Table& row);
   Table& table() const { return *table_; }
@@ -37,6 +41,8 @@ class ThumbnailScript final : public Component {
 
  private:
   void InitHotPerfectTag();
+  void EnableTimer();
+  void OnTimerFired();
   void ShowPicture(SpritePointer picture);
 
   Table* table_ = nullptr;
