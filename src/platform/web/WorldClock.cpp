@@ -23,8 +23,9 @@ WebReply Tell(const WebQuestion& question) {
   constexpr const char* weekdays[] = {"Sunday",   "Monday", "Tuesday", "Wednesday",
                                       "Thursday", "Friday", "Saturday"};
 
-  const std::string text = Format("{0:D4}-{1:D2}-{2:D2}T{3:D2}:{4:D2}Z", int{date.year()},
-                                  unsigned{date.month()}, unsigned{date.day()}, minutes / 60, minutes % 60);
+  const std::string text =
+      Format("{0:D4}-{1:D2}-{2:D2}T{3:D2}:{4:D2}:{5:D2}.{6:D3}Z", int{date.year()}, unsigned{date.month()},
+             unsigned{date.day()}, minutes / 60, minutes % 60, now / 1000 % 60, now % 1000);
   const bool asMilliseconds = question["e"] == "1";
   const Json reply = Json::Members{{"currentDateTime", asMilliseconds ? ToText(now) : text},
                                    {"utcOffset", "00:00:00"},

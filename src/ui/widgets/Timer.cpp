@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "base/Format.h"
-#include "core/services/ServerTimeManager.h"
 #include "engine/ComponentKind.h"
+#include "rewards/RewardSystem.h"
 #include "ui/TextLocalization.h"
 
 namespace {
@@ -37,7 +37,9 @@ void Timer::Begin() {
   if (timerSet_ && running()) Start(CountDown());
 }
 
-int64_t Timer::Remaining() const { return std::max<int64_t>(0, end_ - ServerTimeManager::NOW()); }
+int64_t Timer::Remaining() const {
+  return std::max<int64_t>(0, end_ - RewardSystem::now().EpochMilliseconds());
+}
 
 Routine Timer::CountDown() {
   time->SetText(ClockText(0));

@@ -69,6 +69,11 @@ constexpr Wrapping wrappings[] = {{"rose", "#f78aa6", "#fff0c9"},
                                   {"gold", "#f3c25e", "#ec5f86"},
                                   {"lilac", "#b294ea", "#ffe08f"},
                                   {"mint", "#8fd3ad", "#fff4f6"}};
+// Of the free gifts: "Gift_BlueShine" and "Gift_BlueOpen".
+constexpr Wrapping shining[] = {{"Blue", "#7db9f2", "#fff4f6"},   {"Red", "#ea5566", "#ffdf8a"},
+                                {"Yellow", "#fbdc62", "#a986e8"}, {"Pink", "#f78aa6", "#fff0c9"},
+                                {"Green", "#6fc794", "#ffe9a8"},  {"Gold", "#efb948", "#9a6fe0"},
+                                {"Silver", "#cdd3e0", "#ec5f86"}};
 
 Drawing DrawBox(const Wrapping& wrapping) {
   Slab box{42, 112, 172, 116, 14};
@@ -97,6 +102,11 @@ Drawing DrawOpenGift(const Wrapping& wrapping) {
     stars += Fill(Sparkle(at, 15), white);
   Drawing mouth = Fill(Ellipse({128, 114}, 86, 9), "#fff8dc");
   return light + DrawBox(wrapping) + mouth + stars;
+}
+
+Drawing DrawShiningGift(const Wrapping& wrapping) {
+  return DrawBox(wrapping) + DrawLid(wrapping) + Fill(Sparkle({62, 92}, 17), white) +
+         Fill(Sparkle({192, 168}, 12), white) + Fill(Sparkle({174, 196}, 7), white);
 }
 
 // ---- a word puzzle's stones
@@ -233,6 +243,11 @@ SkinPictures Treasures() {
     std::string name = std::string("gift-") + wrapping.name;
     pictures.push_back({name, 256, 248, DrawBox(wrapping) + DrawLid(wrapping)});
     pictures.push_back({name + "-open", 256, 248, DrawOpenGift(wrapping)});
+  }
+  for (const Wrapping& wrapping : shining) {
+    std::string name = std::string("Gift_") + wrapping.name;
+    pictures.push_back({name + "Shine", 448, 434, DrawShiningGift(wrapping).Placed(Scale(1.75))});
+    pictures.push_back({name + "Open", 448, 434, DrawOpenGift(wrapping).Placed(Scale(1.75))});
   }
   return pictures;
 }

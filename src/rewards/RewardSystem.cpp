@@ -1,0 +1,120 @@
+#include "rewards/RewardSystem.h"
+
+#include <algorithm>
+#include <cmath>
+#include <utility>
+
+#include "base/AppSettings.h"
+#include "base/Format.h"
+#include "base/Json.h"
+#include "core/data/Strings.h"
+#include "core/helpers/OnlyOne.h"
+#include "engine/ComponentKind.h"
+#include "platform/Preferences.h"
+#include "state/facades/ZelqGameConstants.h"
+#include "state/records/ScriptableObjectHolder.h"
+
+namespace {
+
+const ComponentType<RewardSystem> type;
+
+constexpr std::string_view LAST_REWARD_TIME = "LastRewardTime";
+constexpr float pauseBetweenTries = 1;
+
+PlayerStateScriptObj& Player() { return ScriptableObjectHolder::instance.PlayerStateScriptObj; }
+double Interval() { return ZelqGameConstants::RewardIntervalTime * 3600.0; }
+// One that can't be read counts as none.
+std::optional<Date> LastRewardTime() { return Date::Parse(Preferences::Text(LAST_REWARD_TIME)); }
+
+}  // namespace
+
+Ref<RewardSystem> RewardSystem::instance;
+Event<bool, const std::string&> RewardSystem::onInitialize;
+
+// ---- The hour
+
+Date RewardSystem::now() { return Date::Now().PlusSeconds(instance ? instance->GlobalTimeOffset_ : 0); }
+
+double RewardSystem::GetRemainingTime(const Date& startTime, double interval) {
+  return interval - now().SecondsSince(startTime);
+}
+
+void RewardSystem::OnCreate() { StayAsTheOnlyOne(*this, instance); }
+
+void RewardSystem::OnStart() {
+  UpdateNowTime();
+  Every(1, 1, &RewardSystem::UpdateNowTime);
+}
+
+// The device's clock may have been moved while the player was away.
+void RewardSystem::OnFocus(bool focused) {
+  if (focused)
+    UpdateNowTime();
+  else
+    isActualTimeSet_ = false;
+}
+
+void RewardSystem::UpdateNowTime() {
+  if (!std::exchange(isActualTimeSet_, true)) InitializeDate();
+  CheckifRewardsAvailable();
+}
+
+void RewardSystem::InitializeDate() {
+  if (!useWorldClockApi) return Set(Date::Now(), "");
+  // The other address of the configuration tells milliseconds, not a date.
+  Http::Get(AppSettings::Get("clock.address", ZelqGameConstants::APP_CONFIG.WorldClockUrlJSON))
+      .Then(*this, [this](const Request<WebReply>& reply) { OnReply(reply); });
+}
+
+void RewardSystem::OnReply(const Request<WebReply>& reply) {
+  if (reply.done())
+    return Set(Date::Parse(Json::Parse(reply.answer().body)["currentDateTime"].Text()).value_or(Date::Now()),
+               "");
+  if (connectrionRetries_ >= maxRetries) return Set(Date::Now(), "the world clock: " + reply.error());
+  ++connectrionRetries_;
+  After(pauseBetweenTries, &RewardSystem::InitializeDate);
+}
+
+void RewardSystem::Set(const Date& worldTime, const std::string& errorMessage) {
+  GlobalTimeOffset_ = worldTime.SecondsSince(Date::Now());
+  CheckifRewardsAvailable();
+  if (!std::exchange(isInitialized_, true)) onInitialize.Raise(!errorMessage.empty(), errorMessage);
+}
+
+// ---- The free gift
+
+double RewardSystem::GetRemainingTime() {
+  const std::optional<Date> last = LastRewardTime();
+  return last ? GetRemainingTime(*last, Interval()) : Interval();
+}
+
+bool RewardSystem::IsRewardAvailablebyVideo() { return Player().IsRewardAvailablebyVideo; }
+
+void RewardSystem::CheckifRewardsAvailable() {
+  const std::optional<Date> last = LastRewardTime();
+  rewardAvailable_ = !last || std::abs(now().SecondsSince(*last)) >= Interval();
+  // A gift that was waited for lets a video shorten the next wait again.
+  if (rewardAvailable_ && Scenes::IsLoaded(Strings::SCENE_REWARDS))
+    Player().IsRewardsUnlockablebyVideo = true;
+}
+
+bool RewardSystem::IsGiftWaiting() {
+  CheckifRewardsAvailable();
+  return rewardAvailable_ || IsRewardAvailablebyVideo();
+}
+
+void RewardSystem::ResetTimer() {
+  Preferences::SetText(LAST_REWARD_TIME, now().RoundTrip());
+  Player().IsRewardAvailablebyVideo = false;
+  CheckifRewardsAvailable();
+}
+
+void RewardSystem::ResetGiftTimer() {
+  Preferences::SetText(LAST_REWARD_TIME, "");
+  CheckifRewardsAvailable();
+}
+
+std::string CountdownText(double seconds) {
+  const auto whole = static_cast<int64_t>(std::max(0.0, seconds));
+  return Format("{0:D2}:{1:D2}:{2:D2}", whole / 3600 % 24, whole / 60 % 60, whole % 60);
+}
