@@ -8,6 +8,7 @@
 #include "platform/PackedText.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "state/facades/LevelCounts.h"
+#include "store/DiscountBonusReward.h"
 
 namespace Zelq::SupriseReward {
 namespace {
@@ -26,7 +27,7 @@ int LevelsPlayed() {
   using enum GameMode;
   int total = 0;
   for (const GameMode mode : {SinglePlayer, Multiplayer, SpecialEvents, Voting, SpecialChallenge})
-    total += LevelCounts::GetUniqueLevelsPlayedInMode(mode);
+    if (DiscountBonusReward::Handler::CanShowDiscountVideo(mode)) total += LevelCounts::GetUniqueLevelsPlayedInMode(mode);
   return total;
 }
 
@@ -64,7 +65,8 @@ void SurpriseRewardConfig::UpdateRewardDataFromRemote(std::string_view value) {
   Files::Data().WriteLater("SurpriseRewardConfig.bin", PackText(ToJson(*this)));
 }
 
-bool SurpriseRewardConfig::CanShowPopup() {
+bool SurpriseRewardConfig::CanShowPopup(GameMode gameMode) {
+  if (!DiscountBonusReward::Handler::CanShowDiscountVideo(gameMode)) return false;
   return !(*progress).firstPopupShown || LevelsPlayed() >= (*progress).showPopAt;
 }
 

@@ -30,7 +30,8 @@ struct SurpriseRewardConfig {
   // What can't be used is refused whole.
   void UpdateRewardDataFromRemote(std::string_view value);
 
-  static bool CanShowPopup();
+  // Only in the modes in which videos bring a discount.
+  static bool CanShowPopup(GameMode gameMode);
   // Moves the next one on; the save is the caller's.
   void UpdatePopupShown() const;
   std::vector<Zelq::RewardType> GetRewards(bool bonus) const;

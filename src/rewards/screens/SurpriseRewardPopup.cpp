@@ -59,7 +59,7 @@ void Cover(bool covers) {
 }  // namespace
 
 void SurpriseRewardPopup::ShowIfDue() {
-  if (instance && !instance->surprise->IsShown() && SurpriseRewardConfig::CanShowPopup()) instance->ShowPopup();
+  if (instance && !instance->surprise->IsShown() && SurpriseRewardConfig::CanShowPopup(GameDatas::instance.GameMode)) instance->ShowPopup();
 }
 
 void SurpriseRewardPopup::OnDestroy() {
