@@ -24,6 +24,7 @@
 #include "levels/Mode.h"
 #include "levels/NewThemeLevelsSO.h"
 #include "levels/SuperStarStudioUnlockHandler.h"
+#include "minigames/MiniGameTimersUpdater.h"
 #include "platform/Device.h"
 #include "platform/Preferences.h"
 #include "results/Scoring.h"
@@ -126,6 +127,7 @@ Routine GameManager::StartGame() {
   for (const Request<Nothing>& file : GameDatas::ReadAhead()) co_await file;
   GameDatas::instance.Init();
   ZelqAdHelper::Create();
+  MiniGameTimersUpdater::Create();
   isLoading = false;
   co_await NextFrame();
   SignIn();

@@ -13,6 +13,7 @@
 #include "core/services/RemoteConfigManager.h"
 #include "engine/Resources.h"
 #include "results/Scoring.h"
+#include "rewards/card/PrizeList.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 
@@ -115,6 +116,7 @@ void TuneMiniGames() {
   Whole("wordconnect_hint_counter", Game::DefaultFreeHintCounnter);
   Text("wordconnect_rewards", Game::DefaultRewards);
   Game::SpinWheelRewardData = Remote::FetchString("spin_wheel_reward_data", "");
+  ScratchCardVariables::ScratchCardRewardData = Remote::FetchString("scratch_card_reward_data", "");
 }
 
 void TuneMenus() {
