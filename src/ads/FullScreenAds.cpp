@@ -2,6 +2,7 @@
 
 #include <utility>
 
+#include "ads/AdBreaks.h"
 #include "ads/AdPacing.h"
 #include "ads/VideoLists.h"
 #include "ads/ZelqAdHelper.h"
@@ -20,7 +21,6 @@
 #include "state/facades/ZelqGameConstants.h"
 #include "ui/popups/NoInternetAlert.h"
 #include "ui/sound/SoundManager.h"
-#include "ads/AdBreaks.h"
 
 namespace {
 

@@ -3,6 +3,7 @@
 #include <utility>
 
 #include "ads/AdBanner.h"
+#include "ads/AdBreaks.h"
 #include "ads/AdPacing.h"
 #include "ads/AdRevenue.h"
 #include "ads/FullScreenAds.h"
@@ -19,7 +20,6 @@
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "ui/Devices.h"
-#include "ads/AdBreaks.h"
 
 using Game = ZelqGameConstants;
 using Zelq::CMP::GoogleCMPHandler;

@@ -28,6 +28,7 @@
 #include "platform/Device.h"
 #include "platform/Preferences.h"
 #include "results/Scoring.h"
+#include "rewards/SurpriseRewardConfig.h"
 #include "state/RestoreLostProgressHandler.h"
 #include "state/SaveGameManager.h"
 #include "state/records/ScriptableObjectHolder.h"
@@ -39,7 +40,6 @@
 #include "voting/VotingUnlockHandler.h"
 #include "wardrobe/ItemPriceConfig.h"
 #include "wardrobe/ModelDefaults.h"
-#include "rewards/SurpriseRewardConfig.h"
 
 namespace Zelq {
 

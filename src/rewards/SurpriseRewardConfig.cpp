@@ -6,8 +6,8 @@
 #include "engine/Resources.h"
 #include "platform/Files.h"
 #include "platform/PackedText.h"
-#include "state/facades/ZelqPlayerState.h"
 #include "state/facades/LevelCounts.h"
+#include "state/facades/ZelqPlayerState.h"
 #include "store/DiscountBonusReward.h"
 
 namespace Zelq::SupriseReward {
@@ -27,7 +27,8 @@ int LevelsPlayed() {
   using enum GameMode;
   int total = 0;
   for (const GameMode mode : {SinglePlayer, Multiplayer, SpecialEvents, Voting, SpecialChallenge})
-    if (DiscountBonusReward::Handler::CanShowDiscountVideo(mode)) total += LevelCounts::GetUniqueLevelsPlayedInMode(mode);
+    if (DiscountBonusReward::Handler::CanShowDiscountVideo(mode))
+      total += LevelCounts::GetUniqueLevelsPlayedInMode(mode);
   return total;
 }
 
@@ -37,7 +38,8 @@ bool IsPayable(const SurpriseRewardData& data) {
 }
 
 void TakeRemoteValue() {
-  SurpriseRewardConfig::Instance().UpdateRewardDataFromRemote(RemoteConfigManager::FetchString(REMOTE_PARAMETER, ""));
+  SurpriseRewardConfig::Instance().UpdateRewardDataFromRemote(
+      RemoteConfigManager::FetchString(REMOTE_PARAMETER, ""));
 }
 
 }  // namespace
@@ -81,7 +83,8 @@ std::vector<Zelq::RewardType> SurpriseRewardConfig::GetRewards(bool bonus) const
   std::vector<Zelq::RewardType> rewards;
   for (const SurpriseRewardData& data : rewardDatas)
     if (data.IsBonusReward() == bonus)
-      rewards.push_back({static_cast<Zelq::RewardType::Type>(static_cast<int>(data.CurrencyType) + 1), data.Amount});
+      rewards.push_back(
+          {static_cast<Zelq::RewardType::Type>(static_cast<int>(data.CurrencyType) + 1), data.Amount});
   return rewards;
 }
 

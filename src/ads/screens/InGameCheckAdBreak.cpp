@@ -32,10 +32,15 @@ bool HasBreaks() {
 
 bool IsPlayerBusy() {
   using enum StylingPanel;
-  constexpr StylingPanel panels[] = {Pause, Promotion, PackOffer, SurpriseReward, BeforeAfterAlert, PlayAndEarn};
-  constexpr std::string_view scenes[] = {Strings::SCENE_STORE, Strings::SCENE_SETTINGS, Strings::SCENE_VOTING_SCREEN,
-      Strings::SCENE_MINI_GAME_LEVELSELECT, Strings::SCENE_POPUP, Strings::SCENE_NO_INTERNET,
-      Strings::SCENE_OPPONENT_SEARCH_MPC};
+  constexpr StylingPanel panels[] = {Pause,          Promotion,        PackOffer,
+                                     SurpriseReward, BeforeAfterAlert, PlayAndEarn};
+  constexpr std::string_view scenes[] = {Strings::SCENE_STORE,
+                                         Strings::SCENE_SETTINGS,
+                                         Strings::SCENE_VOTING_SCREEN,
+                                         Strings::SCENE_MINI_GAME_LEVELSELECT,
+                                         Strings::SCENE_POPUP,
+                                         Strings::SCENE_NO_INTERNET,
+                                         Strings::SCENE_OPPONENT_SEARCH_MPC};
   const StylingState* styling = StylingState::Current();
   return !styling || styling->isShowingAtLevelStart || Game::isWatchingVideo || Game::tutorialVisible ||
          ZelqAdHelper::IsInterstitialShowing || std::ranges::any_of(panels, StylingState::Shows) ||
@@ -43,7 +48,9 @@ bool IsPlayerBusy() {
 }
 
 bool IsYetToBeAsked() { return Player::CanShowPlayAndEarnFlow() && !*Player::PlayAndEarnPopupShown; }
-bool HasDeclined() { return Player::CanShowPlayAndEarnFlow() && !IsYetToBeAsked() && !*Player::CanShowIngameAds; }
+bool HasDeclined() {
+  return Player::CanShowPlayAndEarnFlow() && !IsYetToBeAsked() && !*Player::CanShowIngameAds;
+}
 
 }  // namespace
 
@@ -97,7 +104,8 @@ void InGameCheckAdBreak::OnInterstitialAdClosed() {
 }
 
 void InGameCheckAdBreak::UpdateThumbnail() {
-  playAndEarnThumbnail->ActivateButton(announcing_.ended() && !IsPreviewShown() && Player::CanShowPlayAndEarnFlow());
+  playAndEarnThumbnail->ActivateButton(announcing_.ended() && !IsPreviewShown() &&
+                                       Player::CanShowPlayAndEarnFlow());
 }
 
 void InGameCheckAdBreak::ChangeSides() {

@@ -2,8 +2,8 @@
 
 #include "ads/screens/SideButtons.h"
 
-// Looks once a second whether it is time for a break in the level, and leads the player through it. It decides
-// which of the buttons at the side is seen.
+// Looks once a second whether it is time for a break in the level, and leads the player through it. It
+// decides which of the buttons at the side is seen.
 class InGameCheckAdBreak final : public Component {
  public:
   static inline Ref<InGameCheckAdBreak> instance;

@@ -42,13 +42,15 @@ void PlayAndEarn::ManageText() {
     if (kind == Zelq::RewardType::Type::COIN) coins = amount;
     if (kind == Zelq::RewardType::Type::DIAMOND) diamonds = amount;
   }
-  for (const auto& [text, amount] : {std::pair{rewardCoinText, coins}, std::pair{rewardDiamondText, diamonds}}) {
+  for (const auto& [text, amount] :
+       {std::pair{rewardCoinText, coins}, std::pair{rewardDiamondText, diamonds}}) {
     text->SetText(std::to_string(amount));
     text->node().parent()->SetActive(amount > 0);
   }
   orObject->SetActive(coins > 0 && diamonds > 0);
   earningsText->SetText(
-      Format(TextLocalization::Get(diamonds > 0 ? "getCoins_Diamonds_EachAds" : "getCoinsEachAds"), coins, diamonds));
+      Format(TextLocalization::Get(diamonds > 0 ? "getCoins_Diamonds_EachAds" : "getCoinsEachAds"), coins,
+             diamonds));
 }
 
 void PlayAndEarn::ToggleTickIcon() {

@@ -3,13 +3,13 @@
 #include <functional>
 #include <string_view>
 
+#include "analytics/Vocabulary.h"
 #include "engine/References.h"
 #include "engine/Tween.h"
 #include "engine/ui/Text.h"
 #include "rewards/RewardType.h"
 #include "ui/currency/CurrencyTransactionAnim.h"
 #include "ui/currency/HeaderCoinHandler.h"
-#include "analytics/Vocabulary.h"
 
 // A button that slides in from the edge of the styling screen, across from the categories, and pulses.
 class SlidingButton : public Component {
@@ -37,7 +37,8 @@ class SlidingButton : public Component {
 class PlayAndEarnThumbnail final : public SlidingButton {
  public:
   Ref<Node> activeButton, deactiveButton, FreeCoinsButton;
-  FIELDS(activeButton, deactiveButton, FreeCoinsButton, OnClickActiveButton, OnClickDeactiveButton, OpenFreeRewards)
+  FIELDS(activeButton, deactiveButton, FreeCoinsButton, OnClickActiveButton, OnClickDeactiveButton,
+         OpenFreeRewards)
 
   void ActivateButton(bool active);
   void OnClickActiveButton() { OpenPopup("on"); }

@@ -52,7 +52,8 @@ class VideoNoAds final : public Component {
     progressBar->SetValue(static_cast<float>(watched));
     consumedPatch->SetActive(IsReached());
     NoAdPatch->SetActive(!IsReached());
-    if (IsReached() && Player::AdFreeAlertShown == 0 && running() && !Scenes::IsLoaded(Strings::SCENE_POPUP)) RemoveAds();
+    if (IsReached() && Player::AdFreeAlertShown == 0 && running() && !Scenes::IsLoaded(Strings::SCENE_POPUP))
+      RemoveAds();
   }
 
   static void RemoveAds() {

@@ -33,12 +33,13 @@ void Report(int step, const Rewards& rewards) {
   if (diamonds > 0) Game::StoreWatchVideoRewardDiamond = diamonds;
   if (tickets > 0) Game::StoreWatchVideoRewardTicket = tickets;
   for (const bool isAttempt : {true, false})
-    ZelqFireBaseEvents::LogUnlockItemStore("endscreen", category, Format("rewards_{0}_{1}", kind, step + 1), 1, isAttempt,
-                                           coins, diamonds, tickets, {"type", WatchRelayVideoSlot::RelayPlacement});
+    ZelqFireBaseEvents::LogUnlockItemStore("endscreen", category, Format("rewards_{0}_{1}", kind, step + 1),
+                                           1, isAttempt, coins, diamonds, tickets,
+                                           {"type", WatchRelayVideoSlot::RelayPlacement});
 }
 
-// A row of videos after a level, to be watched in their order and each worth more than the last. The player's place
-// in it outlasts the screen. Its children are the slots.
+// A row of videos after a level, to be watched in their order and each worth more than the last. The player's
+// place in it outlasts the screen. Its children are the slots.
 class EndScreenRewardStreak final : public Component {
  protected:
   void OnStart() override {
@@ -48,7 +49,8 @@ class EndScreenRewardStreak final : public Component {
       child->SetActive(Game::CanShowRewardStreak && step < steps.size());
       if (!child->activeSelf()) continue;
       auto& slot = *child->Get<WatchRelayVideoSlot>();
-      slot.InitWatchVideoSlot(StoreSlot::Type::WATCHVIDEO, steps[step].Rewards, static_cast<int>(step), false);
+      slot.InitWatchVideoSlot(StoreSlot::Type::WATCHVIDEO, steps[step].Rewards, static_cast<int>(step),
+                              false);
       slot.OnWatchedVideo.Add(*this, &EndScreenRewardStreak::OnRealyVideoWatchedCallback);
       slots_.emplace_back(slot);
     }

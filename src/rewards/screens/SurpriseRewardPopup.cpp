@@ -26,8 +26,10 @@ using Kind = Zelq::RewardType::Type;
 
 std::string_view Placement() {
   const std::pair<GameMode, std::string_view> placements[] = {
-      {GameMode::SinglePlayer, Game::SURPRICE_REWARD_RV_SP}, {GameMode::Multiplayer, Game::SURPRICE_REWARD_RV_MP},
-      {GameMode::SpecialEvents, Game::SURPRICE_REWARD_RV_SE}, {GameMode::Voting, Game::SURPRICE_REWARD_RV_VF}};
+      {GameMode::SinglePlayer, Game::SURPRICE_REWARD_RV_SP},
+      {GameMode::Multiplayer, Game::SURPRICE_REWARD_RV_MP},
+      {GameMode::SpecialEvents, Game::SURPRICE_REWARD_RV_SE},
+      {GameMode::Voting, Game::SURPRICE_REWARD_RV_VF}};
   for (const auto& [mode, placement] : placements)
     if (mode == GameDatas::instance.GameMode) return placement;
   return Game::SURPRICE_REWARD_RV;
@@ -59,7 +61,9 @@ void Cover(bool covers) {
 }  // namespace
 
 void SurpriseRewardPopup::ShowIfDue() {
-  if (instance && !instance->surprise->IsShown() && SurpriseRewardConfig::CanShowPopup(GameDatas::instance.GameMode)) instance->ShowPopup();
+  if (instance && !instance->surprise->IsShown() &&
+      SurpriseRewardConfig::CanShowPopup(GameDatas::instance.GameMode))
+    instance->ShowPopup();
 }
 
 void SurpriseRewardPopup::OnDestroy() {

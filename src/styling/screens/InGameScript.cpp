@@ -3,6 +3,8 @@
 #include <algorithm>
 
 #include "ads/ZelqAdHelper.h"
+#include "ads/screens/InGameCheckAdBreak.h"
+#include "ads/screens/PlayAndEarn.h"
 #include "analytics/catalogue/LevelEvents.h"
 #include "analytics/catalogue/StylingEvents.h"
 #include "content/AssetBundleAPI.h"
@@ -20,6 +22,7 @@
 #include "results/BotPreLoaderAssets.h"
 #include "results/RewardTables.h"
 #include "results/Scoring.h"
+#include "rewards/screens/SurpriseRewardPopup.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "styling/MandatoryItems.h"
@@ -35,9 +38,6 @@
 #include "ui/popups/ToastMessage.h"
 #include "wardrobe/HotPerfectColorManager.h"
 #include "wardrobe/model/CharacterModel.h"
-#include "ads/screens/InGameCheckAdBreak.h"
-#include "ads/screens/PlayAndEarn.h"
-#include "rewards/screens/SurpriseRewardPopup.h"
 
 namespace {
 

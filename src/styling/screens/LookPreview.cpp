@@ -1,6 +1,7 @@
 #include "styling/screens/LookPreview.h"
 
 #include "ads/ZelqAdHelper.h"
+#include "ads/screens/InGameCheckAdBreak.h"
 #include "analytics/catalogue/StylingEvents.h"
 #include "core/GameDatas.h"
 #include "core/LevelLoader.h"
@@ -20,7 +21,6 @@
 #include "styling/screens/LookCamera.h"
 #include "styling/screens/TogglePreviewLockedPopup.h"
 #include "wardrobe/model/CharacterModel.h"
-#include "ads/screens/InGameCheckAdBreak.h"
 
 namespace {
 
