@@ -3,6 +3,8 @@
 #include <algorithm>
 
 #include "ads/ZelqAdHelper.h"
+#include "ads/screens/InGameCheckAdBreak.h"
+#include "ads/screens/PlayAndEarn.h"
 #include "analytics/catalogue/LevelEvents.h"
 #include "analytics/catalogue/StylingEvents.h"
 #include "content/AssetBundleAPI.h"
@@ -20,6 +22,7 @@
 #include "results/BotPreLoaderAssets.h"
 #include "results/RewardTables.h"
 #include "results/Scoring.h"
+#include "rewards/screens/SurpriseRewardPopup.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "styling/MandatoryItems.h"
@@ -46,6 +49,7 @@ const ComponentType<InGameScript> type;
 using Game = ZelqGameConstants;
 using Player = ZelqPlayerState;
 using Zelq::GameManager;
+using Zelq::SupriseReward::SurpriseRewardPopup;
 
 CatalogueRow Level() { return Mode::Played().Row(Player::SelectedEventID); }
 
@@ -132,6 +136,9 @@ void InGameScript::OnStart() {
   levelInfoPanel->InitCustomerRequest();
   tabs->Open();
   if (Game::isMultiPlayerGameplay()) levelInfoPanel->InitTipBatchColor();
+  levelInfoPanel->OnHidden.Add(*this, [](bool atLevelStart) {
+    if (atLevelStart) SurpriseRewardPopup::ShowIfDue();
+  });
   levelInfoPanel->ShowTipPanel(false, true);
 
   if (std::ranges::count(ItemCategory(), MyGame::Category::BG) > 0)
@@ -175,6 +182,7 @@ void InGameScript::StartOnlineTimer() {
   levelInfoPanel->InitLevelInfo();
   levelInfoPanel->StartOnlineTimer();
   BotPreLoaderAssets::InitBotPreLoaderAssets();
+  SurpriseRewardPopup::ShowIfDue();
 }
 
 // ---- What is mandatory
@@ -224,6 +232,7 @@ void InGameScript::SetCanvasPanelPos() {
   if (isOnTheRight == Player::ToggleCanvasPanelShift) return;
   GameManager::ShiftPanel(*sidePanel);
   GameManager::ShiftPanel(*toolPanel);
+  if (InGameCheckAdBreak::instance) InGameCheckAdBreak::instance->ChangeSides();
   canvasShiftButton->Find("icon")->SetScale({isOnTheRight ? 1.0f : -1.0f, 1, 1});
 }
 
@@ -240,6 +249,8 @@ void InGameScript::ShowCanvasShiftPopup() {
 // Closes what lies uppermost.
 void InGameScript::OnBackButtonHandler() {
   if (preview->IsSubmitting()) return;
+  if (Shows(StylingPanel::SurpriseReward)) return SurpriseRewardPopup::instance->OnDeviceBackButton();
+  if (Shows(StylingPanel::PlayAndEarn)) return PlayAndEarn::instance->OnDeviceBack();
   lockPanels->HideToast();
   if (beforeAndAfter->IsAlertShown()) return beforeAndAfter->HideBeforeAfterPanel();
   if (storagePermission->IsStoragePanelActive()) return storagePermission->OnClickStorageCancel();

@@ -1,6 +1,7 @@
 #include "styling/screens/LookPreview.h"
 
 #include "ads/ZelqAdHelper.h"
+#include "ads/screens/InGameCheckAdBreak.h"
 #include "analytics/catalogue/StylingEvents.h"
 #include "core/GameDatas.h"
 #include "core/LevelLoader.h"
@@ -85,6 +86,7 @@ void LookPreview::Show(bool shown) {
   Screen().canvasCamera->ShowPreview(shown);
   Screen().beforeAndAfter->SetActiveBeforeAndAfterObject(shown);
   ZelqAdHelper::ToggleBanner(!shown);
+  InGameCheckAdBreak::instance->OnPreviewToggled();
 }
 
 void LookPreview::Leave(std::string_view buttonName) {
