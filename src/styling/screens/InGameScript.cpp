@@ -36,6 +36,7 @@
 #include "styling/screens/LookPreview.h"
 #include "styling/screens/RecycleButtonHandler.h"
 #include "styling/screens/TogglePreviewLockedPopup.h"
+#include "styling/screens/TryOn.h"
 #include "ui/BackKey.h"
 #include "ui/Devices.h"
 #include "ui/popups/ToastMessage.h"
@@ -259,6 +260,7 @@ void InGameScript::OnBackButtonHandler() {
   if (pauseScreen->IsActive()) return pauseScreen->OnBackButtonHandler();
   if (levelInfoPanel->IsActive()) return levelInfoPanel->HandleDeviceBackButton();
   if (lockPanels->IsOpen()) return lockPanels->OnBackButtonHandler();
+  if (ScreenPopup& question = *lockPanels->tryOn->otherCategoryPanel; question.IsShown()) return question.Hide();
   if (preview->IsShown()) return preview->OnBackButtonHandler();
   if (isCompanionShown) return companionFlow->OnClickCompanionBack();
   if (Shows(StylingPanel::UpcycledOutfit)) return recycleButtonHandler->CloseView("device_back");

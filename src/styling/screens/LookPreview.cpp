@@ -70,6 +70,7 @@ void LookPreview::hidePreviewPanel() {
   sharing_.Stop();
   lookCamera->PutAway();
   inCompleteStylingPopup->HidePanel();
+  hideSharePanel();
   Show(false);
 }
 
@@ -96,6 +97,7 @@ void LookPreview::Leave(std::string_view buttonName) {
 }
 
 void LookPreview::OnBackButtonHandler() {
+  if (sharePanel->IsShown()) return hideSharePanel();
   if (lookCamera->IsSnapShown()) return lookCamera->HidePerfectSnapPopup();
   Leave("device_back_button_close");
 }
@@ -105,6 +107,7 @@ void LookPreview::OnBackButtonHandler() {
 bool LookPreview::CheckAllOutfitApplied() {
   OnDropUnpaidPieces.Raise();
   if (MandatoryItems::Missing().empty()) return true;
+  hideSharePanel();
   inCompleteStylingPopup->InitItems(InGameScript::ItemCategory(), InGameScript::myEvent());
   return false;
 }
@@ -153,6 +156,23 @@ void LookPreview::Share() {
 Routine LookPreview::ShareWhenComplete() {
   co_await Seconds(buttonSeconds);
   if (CheckAllOutfitApplied()) co_await lookCamera->onClickShareBtn();
+}
+
+void LookPreview::gotoNextSharePanel() {
+  if (!IsShown()) return;
+  sharePanel->Show();
+  ShowControls(false);
+}
+
+void LookPreview::hideSharePanel() {
+  if (!sharePanel->IsShown()) return;
+  sharePanel->Hide();
+  ShowControls(true);
+}
+
+void LookPreview::ShowControls(bool shown) {
+  lowerPanel->SetActive(shown);
+  Screen().beforeAndAfter->SetActiveBeforeAndAfterObject(shown);
 }
 
 void LookPreview::OnInstagramBtnClick() {

@@ -258,6 +258,21 @@ void TryOn::RemoveLockedItem() {
 void TryOn::OnClearButtonClick() {
   const Category category = Screen().currentCategory;
   Events::TapClearEvent("tap", ToLower(NameOf(category)), Shown().GetOutfitID(category), Screen().ItemType);
+  TakeOff(category);
+}
+
+void TryOn::hideOtherCategoryPanel() {
+  Events::IncorrectItemPopupAction(true, "");
+  otherCategoryPanel->Hide();
+}
+
+void TryOn::onClickOtherCategoryNO() {
+  Events::IncorrectItemPopupAction(false, "");
+  otherCategoryPanel->Hide();
+  TakeOff(Screen().currentCategory);
+}
+
+void TryOn::TakeOff(Category category) {
   SoundManager::PlayOneShot("sounds/take_off");
   lockPanels->HideAll();
   colorSwatchHandler->Disable();

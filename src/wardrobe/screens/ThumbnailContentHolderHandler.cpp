@@ -182,6 +182,25 @@ ThumbnailScript* ThumbnailContentHolderHandler::ThumbnailOf(const Table& row) co
   return nullptr;
 }
 
+// ---- A lesson on hair
+
+void ThumbnailContentHolderHandler::DisableAllThumbnails() {
+  for (const ThumbnailContentHolder& holder : m_thumbnailContentHolderList)
+    for (const auto& each : holder.thumbnailScriptList) each->DisableHair();
+}
+
+void ThumbnailContentHolderHandler::EnableAllThumbnails() {
+  for (const ThumbnailContentHolder& holder : m_thumbnailContentHolderList)
+    for (const auto& each : holder.thumbnailScriptList) each->EnableHair();
+}
+
+ThumbnailScript* ThumbnailContentHolderHandler::GetThumbail() const {
+  for (const ThumbnailContentHolder& holder : m_thumbnailContentHolderList)
+    if (holder.category == Category::Hair && !holder.thumbnailScriptList.empty())
+      return holder.thumbnailScriptList.front().get();
+  return nullptr;
+}
+
 // ---- Notices
 
 // The closet is explained once in the player's life.
