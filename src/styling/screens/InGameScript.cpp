@@ -260,7 +260,8 @@ void InGameScript::OnBackButtonHandler() {
   if (pauseScreen->IsActive()) return pauseScreen->OnBackButtonHandler();
   if (levelInfoPanel->IsActive()) return levelInfoPanel->HandleDeviceBackButton();
   if (lockPanels->IsOpen()) return lockPanels->OnBackButtonHandler();
-  if (ScreenPopup& question = *lockPanels->tryOn->otherCategoryPanel; question.IsShown()) return question.Hide();
+  if (ScreenPopup& question = *lockPanels->tryOn->otherCategoryPanel; question.IsShown())
+    return question.Hide();
   if (preview->IsShown()) return preview->OnBackButtonHandler();
   if (isCompanionShown) return companionFlow->OnClickCompanionBack();
   if (Shows(StylingPanel::UpcycledOutfit)) return recycleButtonHandler->CloseView("device_back");

@@ -25,9 +25,9 @@ class LookPreview final : public Component {
   Ref<InGameScoreReport> inGameScoreReport;
   Ref<InCompleteStylingPopup> inCompleteStylingPopup;
   Ref<ScreenPopup> sharePanel;
-  FIELDS(sharePanel, hideSharePanel, previewPanel, lowerPanel, submitButton, submitButtonOnline, btnInstagram, lookCamera,
-         inGameScoreReport, inCompleteStylingPopup, onClickPreviewButton, onClickRestyle, SendToClient, Share,
-         OnInstagramBtnClick)
+  FIELDS(sharePanel, hideSharePanel, previewPanel, lowerPanel, submitButton, submitButtonOnline, btnInstagram,
+         lookCamera, inGameScoreReport, inCompleteStylingPopup, onClickPreviewButton, onClickRestyle,
+         SendToClient, Share, OnInstagramBtnClick)
 
   bool IsShown() const { return previewPanel->node().activeSelf(); }
   void onClickPreviewButton();

@@ -21,7 +21,8 @@ class TryOn final : public Component {
   Ref<Node> ButtonClear;
   // Asks whether an item that doesn't suit the theme is to stay on.
   Ref<ScreenPopup> otherCategoryPanel;
-  FIELDS(otherCategoryPanel, hideOtherCategoryPanel, onClickOtherCategoryNO, itemTray, colorSwatchHandler, lockPanels, ButtonClear, OnClearButtonClick)
+  FIELDS(otherCategoryPanel, hideOtherCategoryPanel, onClickOtherCategoryNO, itemTray, colorSwatchHandler,
+         lockPanels, ButtonClear, OnClearButtonClick)
 
   // ---- The piece on trial: an item or a hair colour, or neither
   Table* itemOnTrial() const { return trial_ ? trial_->item : nullptr; }

@@ -11,5 +11,6 @@ void UnlockOutfitScript::initObject(std::string_view itemID) {
   if (ItemId::NumberOf(itemID) < 1) return;
   const ItemCanvas canvas = MyGame::GameVariables::GetCanvasByName(ItemId::WordOf(itemID));
   AssetBundleAPIBehaviour::instance->GetThumb(canvas, ItemId::ThumbnailOf(itemID))
-      .Then(*this, [this](const Request<SpritePointer>& arrival) { itemImage->SetPicture(arrival.answer()); });
+      .Then(*this,
+            [this](const Request<SpritePointer>& arrival) { itemImage->SetPicture(arrival.answer()); });
 }
