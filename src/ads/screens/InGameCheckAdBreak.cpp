@@ -104,7 +104,8 @@ void InGameCheckAdBreak::OnInterstitialAdClosed() {
 }
 
 void InGameCheckAdBreak::UpdateThumbnail() {
-  playAndEarnThumbnail->ActivateButton(announcing_.ended() && !IsPreviewShown() && !StylingState::Shows(StylingPanel::UpcycledOutfit) &&
+  playAndEarnThumbnail->ActivateButton(announcing_.ended() && !IsPreviewShown() &&
+                                       !StylingState::Shows(StylingPanel::UpcycledOutfit) &&
                                        Player::CanShowPlayAndEarnFlow());
 }
 
