@@ -105,6 +105,7 @@ void InGameCheckAdBreak::OnInterstitialAdClosed() {
 
 void InGameCheckAdBreak::UpdateThumbnail() {
   playAndEarnThumbnail->ActivateButton(announcing_.ended() && !IsPreviewShown() &&
+                                       !StylingState::Shows(StylingPanel::UpcycledOutfit) &&
                                        Player::CanShowPlayAndEarnFlow());
 }
 
