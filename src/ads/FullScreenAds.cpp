@@ -2,6 +2,7 @@
 
 #include <utility>
 
+#include "ads/AdBreaks.h"
 #include "ads/AdPacing.h"
 #include "ads/VideoLists.h"
 #include "ads/ZelqAdHelper.h"
@@ -92,6 +93,7 @@ Request<Nothing> FullScreenAds::AskForVideo(const Object& owner, std::string_vie
     wish_ = Wish{.owner = owner, .placement = std::string(currentReward), .request = request};
     GameDatas::instance.OnRewardVideoWatched = std::move(pay);
     ShowRewardedVideo(false);
+    AdBreaks::OnVideoAsked.Raise();
   }
   return request;
 }

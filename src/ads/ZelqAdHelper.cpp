@@ -3,6 +3,7 @@
 #include <utility>
 
 #include "ads/AdBanner.h"
+#include "ads/AdBreaks.h"
 #include "ads/AdPacing.h"
 #include "ads/AdRevenue.h"
 #include "ads/FullScreenAds.h"
@@ -52,6 +53,7 @@ ZelqAdHelper& ZelqAdHelper::Create() {
 void ZelqAdHelper::OnCreate() {
   if (instance) return Destroy();
   instance = *this;
+  TimerValue = AdBreaks::Collection().TimerValue;
   node().Add<AdBanner>();
   node().Add<FullScreenAds>();
   Ads::On().started.Add(*this, &ZelqAdHelper::SdkInitializationCompletedEvent);
@@ -157,6 +159,7 @@ std::string ZelqAdHelper::GetPlacementName(ButtonName button) { return AdPacing:
 
 bool ZelqAdHelper::AdTimerCompleted(bool isIngame) {
   if (!isIngame) return AdPacing::ForOpenScreen().HasPassed();
+  if (AdBreaks::isFromLetsTry) return AdBreaks::isFromLetsTry = AdPacing::InLevel().HasPassed();
   return CanShowPlayAndEarnPopup() || AdPacing::InLevel().HasPassed(TimerValue);
 }
 

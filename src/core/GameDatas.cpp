@@ -16,6 +16,7 @@
 #include "platform/Files.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
+#include "styling/RecycleManager.h"
 #include "ui/TextLocalization.h"
 #include "wardrobe/ItemPriceConfig.h"
 
@@ -60,6 +61,7 @@ void GameDatas::Init() {
   GameDataManager::Init();
   SpecialOfferHandler::Init();
   Zelq::GameManager::LoadConfigurations();
+  Zelq::RecycledOutfit::RecycleManager::Instance().Init();
   ZelqGameConstants::InitRewardDiamondsPerScores(*ZelqGameConstants::RewardDiamondPerScore);
   ZelqGameConstants::InitSEIAPTriggerData(*ZelqGameConstants::SEIAPPopupTrigger);
   ZelqGameConstants::InitSCIAPTriggerData(*ZelqGameConstants::SCIAPPopupTrigger);

@@ -28,6 +28,7 @@
 #include "platform/Device.h"
 #include "platform/Preferences.h"
 #include "results/Scoring.h"
+#include "rewards/SurpriseRewardConfig.h"
 #include "state/RestoreLostProgressHandler.h"
 #include "state/SaveGameManager.h"
 #include "state/records/ScriptableObjectHolder.h"
@@ -92,6 +93,7 @@ void GameManager::LoadConfigurations() {
   Load(customerRequestConfig, "CustomerRequestConfigSO");
   Load(m_newThemeLevelsSO, "NewThemeLevelsSO");
   m_itemPriceConfig.InitConfig();
+  SupriseReward::SurpriseRewardConfig::Init();
   DiscountBonusReward::Handler::Init();
   InGameScreenPromotionSeqHandler::Init();
   if (AssetBundleLevelInfo::offlineAssetBundleLevelInfoDataList.empty()) AssetBundleLevelInfo();

@@ -19,6 +19,7 @@ enum class StylingPanel {
   HairLock,
   ColorStrip,
   CompanionView,
+  UpcycledOutfit,
   SurpriseReward,
   Promotion,
   PackOffer,

@@ -103,7 +103,9 @@ bool ItemShop::Buy(Table& row) {
 void ItemShop::CountAsUnlocked(const Table& row) {
   Zelq::GameManager::Instance().UpdatePurchasedItem(row.m_label);
   Player::SetItemUnlockedByCoin(row.m_label, GameDatas::instance.GameMode);
-  Game::LockedItemCount -= 1;
+  // What costs tickets is free in other levels, and isn't among the locked items that are counted.
+  const LockedItemCategory* listed = Prices().GetItemCost(row.GetCategory, row.m_label);
+  if (!listed || !listed->IsTicket()) Game::LockedItemCount -= 1;
   ++Game::ItemUnlockCounter;
   GrantAchievements();
   GAHelper::UserProperty("unlock_asset", Game::ItemUnlockCounter);

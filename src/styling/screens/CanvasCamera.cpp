@@ -71,6 +71,11 @@ void CanvasCamera::ShowPreview(bool shown) {
   Glide(glideSeconds);
 }
 
+void CanvasCamera::UseStage(Node& other) {
+  stage = other;
+  Glide(glideSeconds);
+}
+
 void CanvasCamera::ToggleZoom() {
   steppedBack_ = !steppedBack_;
   const bool countsAsOut = steppedBack_ && !InGameScript::IsMakeupLevel();

@@ -32,6 +32,8 @@ class CanvasCamera final : public Component {
   void Watch(Node& figure) { figure_ = figure; }
   void OnCanvasChanged(MyGame::Category category);
   void ShowPreview(bool shown);
+  // Another part of the screen becomes the stage.
+  void UseStage(Node& other);
   // The zoom button: a step back from the category's framing, and in again.
   void ToggleZoom();
   // Less than the whole figure is seen.

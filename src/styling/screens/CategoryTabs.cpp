@@ -52,7 +52,8 @@ void CategoryTabs::performSideCanvasClick(Category category) {
   if (tray_.category != None) OnLeavingTray.Raise();
   tray_.category = category;
   Screen().IsMakeupOpen = SidePanelUIHandler::IsInMakeupColumn(category);
-  (Screen().IsMakeupOpen ? sideCanvasSelected_MakeUp : sideCanvasSelected_DressUp) = category;
+  if (category != Companion)
+    (Screen().IsMakeupOpen ? sideCanvasSelected_MakeUp : sideCanvasSelected_DressUp) = category;
   m_sidePanelUIHandler->Show(category);
 
   const bool hasShop = category != Skintone;
@@ -75,7 +76,7 @@ void CategoryTabs::performSideCanvasClick(Category category) {
 void CategoryTabs::OpenSelectedCanvas(Category category) {
   const bool makeup = SidePanelUIHandler::IsInMakeupColumn(category);
   if (makeup != Screen().IsMakeupOpen) ZelqFireBaseEvents::IngameButton(makeup ? "makeup" : "dressup");
-  if (Screen().preview->IsShown()) Screen().preview->BackToStylingFromPreview();
+  Screen().preview->BackToStylingFromPreview();
   performSideCanvasClick(category);
 }
 
@@ -90,7 +91,7 @@ void CategoryTabs::ToggleMakeup() {
 Category CategoryTabs::FirstIn(bool makeupColumn) const {
   Category first = None;
   for (const Category each : InGameScript::ItemCategory()) {
-    if (SidePanelUIHandler::IsInMakeupColumn(each) != makeupColumn) continue;
+    if (each == Companion || SidePanelUIHandler::IsInMakeupColumn(each) != makeupColumn) continue;
     if (each == Eyes || each == Face || each == Dress || each == Top) return each;
     if (first == None) first = each;
   }
@@ -98,6 +99,10 @@ Category CategoryTabs::FirstIn(bool makeupColumn) const {
 }
 
 // ---- The lower tabs
+
+void CategoryTabs::ToggleLowerTab(bool canActivate) {
+  lowerTabPanel->SetActive(canActivate && tray_.category != Companion);
+}
 
 void CategoryTabs::OnLowerTabTap(bool isShop) {
   (isShop ? itemsTab : closetTab)->ReportTap();
@@ -114,7 +119,8 @@ void CategoryTabs::LoadTray(bool isShop) {
   tray_.isShop = isShop;
   tray_.subCategory = tray_.category == Skintone ? MyGame::SubCategory::Casual
                                                  : GameVariables::GetSubCategoryByName(Screen().EventType);
-  tray_.modelName = RunGlobals::CurrentModelName;
+  tray_.modelName =
+      tray_.category == Companion ? RunGlobals::CurrentCompanionName : RunGlobals::CurrentModelName;
   itemsTab->setSelected(isShop);
   closetTab->setSelected(!isShop);
   AssetBundleAPIBehaviour::instance->LoadBundleForCanvas(GameVariables::GetCanvasByCategory(tray_.category));

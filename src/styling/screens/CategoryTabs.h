@@ -49,7 +49,7 @@ class CategoryTabs final : public Component {
   // The same tray anew, after a purchase.
   void RefreshThumbnails();
   // The lower tabs give way to a lock panel.
-  void ToggleLowerTab(bool canActivate) { lowerTabPanel->SetActive(canActivate); }
+  void ToggleLowerTab(bool canActivate);
 
   void OnLowerTabTap(bool isShop);
   void OnClickMaskInfo();

@@ -3,6 +3,8 @@
 #include <algorithm>
 
 #include "ads/ZelqAdHelper.h"
+#include "ads/screens/InGameCheckAdBreak.h"
+#include "ads/screens/PlayAndEarn.h"
 #include "analytics/catalogue/LevelEvents.h"
 #include "analytics/catalogue/StylingEvents.h"
 #include "content/AssetBundleAPI.h"
@@ -20,16 +22,21 @@
 #include "results/BotPreLoaderAssets.h"
 #include "results/RewardTables.h"
 #include "results/Scoring.h"
+#include "rewards/screens/SurpriseRewardPopup.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "styling/MandatoryItems.h"
+#include "styling/RecycleManager.h"
 #include "styling/screens/Backdrop.h"
 #include "styling/screens/BeforeAndAfter.h"
 #include "styling/screens/CanvasCamera.h"
 #include "styling/screens/CategoryTabs.h"
+#include "styling/screens/CompanionFlowHandler.h"
 #include "styling/screens/LockPanels.h"
 #include "styling/screens/LookPreview.h"
+#include "styling/screens/RecycleButtonHandler.h"
 #include "styling/screens/TogglePreviewLockedPopup.h"
+#include "styling/screens/TryOn.h"
 #include "ui/BackKey.h"
 #include "ui/Devices.h"
 #include "ui/popups/ToastMessage.h"
@@ -43,11 +50,13 @@ const ComponentType<InGameScript> type;
 using Game = ZelqGameConstants;
 using Player = ZelqPlayerState;
 using Zelq::GameManager;
+using Zelq::SupriseReward::SurpriseRewardPopup;
 
 CatalogueRow Level() { return Mode::Played().Row(Player::SelectedEventID); }
 
 void ForgetTheLastLevel() {
   Player::ClearIrrelevantItemCache();
+  Zelq::RecycledOutfit::RecycleManager::Instance().ResetRecycledItems();
   for (ZelqPlugin::Scoring* scoring :
        {&GameManager::scoringSSS, &GameManager::scoringSP, &GameManager::scoringMP, &GameManager::scoringSE})
     scoring->InitScoring();
@@ -101,6 +110,7 @@ void InGameScript::setEventDetails() {
   EventType = catalogue.EventType(id);
   Game::CurrentModelName = catalogue.ModelId(id);
   Game::CurrentCompanionName = catalogue.GetCompanionName(id);
+  IsCompanionMode = Game::CurrentCompanionName != "None";
   Game::IsCompanionMode = false;
 
   MatchState& match = GameManager::Instance();
@@ -121,10 +131,15 @@ void InGameScript::OnStart() {
   canvasCamera->Watch(m_playerCharacter->node());
   beforeAndAfter->LoadDuplicateModel(CreateModel());
   SetDefaultBg();
+  if (IsCompanionMode) companionFlow->SetDefaultCompanion();
+  recycleButtonHandler->InitRecycleOutfitAssets();
 
   levelInfoPanel->InitCustomerRequest();
   tabs->Open();
   if (Game::isMultiPlayerGameplay()) levelInfoPanel->InitTipBatchColor();
+  levelInfoPanel->OnHidden.Add(*this, [](bool atLevelStart) {
+    if (atLevelStart) SurpriseRewardPopup::ShowIfDue();
+  });
   levelInfoPanel->ShowTipPanel(false, true);
 
   if (std::ranges::count(ItemCategory(), MyGame::Category::BG) > 0)
@@ -133,7 +148,6 @@ void InGameScript::OnStart() {
 
 void InGameScript::OnDestroy() { ZelqFireBaseEvents::votingSourceIsFromResultPlay = false; }
 
-// As she comes to the stylist.
 CharacterModel& InGameScript::CreateModel() {
   CharacterModel& model = CharacterModel::Create(Game::CurrentModelName, true, *m_gamelayArea);
   model.SetPosition();
@@ -169,6 +183,7 @@ void InGameScript::StartOnlineTimer() {
   levelInfoPanel->InitLevelInfo();
   levelInfoPanel->StartOnlineTimer();
   BotPreLoaderAssets::InitBotPreLoaderAssets();
+  SurpriseRewardPopup::ShowIfDue();
 }
 
 // ---- What is mandatory
@@ -204,7 +219,8 @@ void InGameScript::TriggerFirebaseEventToastPopup(bool letStyle) {
 
 void InGameScript::ToggleParticleEffect() {
   const auto sparkles = [](const auto& worn) { return worn.second > 0; };
-  const bool on = std::ranges::any_of(GameManager::Instance().GetAllParticleEffect(), sparkles);
+  const bool on = !Shows(StylingPanel::UpcycledOutfit) &&
+                  std::ranges::any_of(GameManager::Instance().GetAllParticleEffect(), sparkles);
   m_particleSystemEffect->SetActive(on && !canvasCamera->isZoomedCamera());
   m_particleSystemEffectMakeup->SetActive(on && canvasCamera->isZoomedCamera());
 }
@@ -212,10 +228,12 @@ void InGameScript::ToggleParticleEffect() {
 // ---- On which side the categories are
 
 void InGameScript::SetCanvasPanelPos() {
+  recycleButtonHandler->TogglePanelShift(Player::ToggleCanvasPanelShift);
   const bool isOnTheRight = sidePanel->anchorMin().x > 0.5f;
   if (isOnTheRight == Player::ToggleCanvasPanelShift) return;
   GameManager::ShiftPanel(*sidePanel);
   GameManager::ShiftPanel(*toolPanel);
+  if (InGameCheckAdBreak::instance) InGameCheckAdBreak::instance->ChangeSides();
   canvasShiftButton->Find("icon")->SetScale({isOnTheRight ? 1.0f : -1.0f, 1, 1});
 }
 
@@ -232,6 +250,8 @@ void InGameScript::ShowCanvasShiftPopup() {
 // Closes what lies uppermost.
 void InGameScript::OnBackButtonHandler() {
   if (preview->IsSubmitting()) return;
+  if (Shows(StylingPanel::SurpriseReward)) return SurpriseRewardPopup::instance->OnDeviceBackButton();
+  if (Shows(StylingPanel::PlayAndEarn)) return PlayAndEarn::instance->OnDeviceBack();
   lockPanels->HideToast();
   if (beforeAndAfter->IsAlertShown()) return beforeAndAfter->HideBeforeAfterPanel();
   if (storagePermission->IsStoragePanelActive()) return storagePermission->OnClickStorageCancel();
@@ -240,7 +260,11 @@ void InGameScript::OnBackButtonHandler() {
   if (pauseScreen->IsActive()) return pauseScreen->OnBackButtonHandler();
   if (levelInfoPanel->IsActive()) return levelInfoPanel->HandleDeviceBackButton();
   if (lockPanels->IsOpen()) return lockPanels->OnBackButtonHandler();
+  if (ScreenPopup& question = *lockPanels->tryOn->otherCategoryPanel; question.IsShown())
+    return question.Hide();
   if (preview->IsShown()) return preview->OnBackButtonHandler();
+  if (isCompanionShown) return companionFlow->OnClickCompanionBack();
+  if (Shows(StylingPanel::UpcycledOutfit)) return recycleButtonHandler->CloseView("device_back");
   PauseGame("back_button");
 }
 

@@ -6,10 +6,14 @@
 #include "engine/References.h"
 #include "styling/StylingState.h"
 
+namespace Zelq::RecycledOutfit {
+class RecycleButtonHandler;
+}
 class BeforeAndAfter;
 class CanvasCamera;
 class CategoryTabs;
 class CharacterModel;
+class CompanionFlowHandler;
 class EventInfo;
 class LevelInfoPanel;
 class LockPanels;
@@ -34,6 +38,8 @@ class InGameScript final : public Component, public StylingState {
   Ref<CanvasCamera> canvasCamera;
   Ref<BeforeAndAfter> beforeAndAfter;
   Ref<LookPreview> preview;
+  Ref<CompanionFlowHandler> companionFlow;
+  Ref<Zelq::RecycledOutfit::RecycleButtonHandler> recycleButtonHandler;
   Ref<LevelInfoPanel> levelInfoPanel;
   Ref<StoragePermission> storagePermission;
   Ref<PauseScreen> pauseScreen;
@@ -53,6 +59,8 @@ class InGameScript final : public Component, public StylingState {
   static bool IsMakeupLevel();
   // From the screen's start on.
   CharacterModel& ingameModel() const;
+  // One more of her, as she comes to the stylist.
+  CharacterModel& CreateModel();
   // Back to the background that the level began with.
   void SetDefaultBg();
 
@@ -84,10 +92,11 @@ class InGameScript final : public Component, public StylingState {
   void OnPauseButtonTap() { PauseGame("pause_button"); }
   void PauseGame(std::string_view source);
 
-  FIELDS(tabs, lockPanels, canvasCamera, beforeAndAfter, preview, levelInfoPanel, storagePermission,
-         pauseScreen, togglePreviewLockPopup, m_gamelayArea, HUD, sidePanel, toolPanel, canvasShiftButton,
-         PreviewButton, PreviewButtonGrey, m_particleSystemEffect, m_particleSystemEffectMakeup,
-         OnClickShowTip, showTogglePreviewLockPopup, ShowCanvasShiftPopup, OnPauseButtonTap)
+  FIELDS(tabs, lockPanels, canvasCamera, beforeAndAfter, preview, companionFlow, recycleButtonHandler,
+         levelInfoPanel, storagePermission, pauseScreen, togglePreviewLockPopup, m_gamelayArea, HUD,
+         sidePanel, toolPanel, canvasShiftButton, PreviewButton, PreviewButtonGrey, m_particleSystemEffect,
+         m_particleSystemEffectMakeup, OnClickShowTip, showTogglePreviewLockPopup, ShowCanvasShiftPopup,
+         OnPauseButtonTap)
 
  protected:
   void OnCreate() override;
@@ -96,7 +105,6 @@ class InGameScript final : public Component, public StylingState {
 
  private:
   void setEventDetails();
-  CharacterModel& CreateModel();
   void LeaveRoomForTheBanner();
   void UpdateMandatoryItem(bool canRefresh, int state);
   bool CanPause() const;

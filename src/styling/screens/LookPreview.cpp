@@ -1,6 +1,7 @@
 #include "styling/screens/LookPreview.h"
 
 #include "ads/ZelqAdHelper.h"
+#include "ads/screens/InGameCheckAdBreak.h"
 #include "analytics/catalogue/StylingEvents.h"
 #include "core/GameDatas.h"
 #include "core/LevelLoader.h"
@@ -14,6 +15,7 @@
 #include "styling/Submission.h"
 #include "styling/screens/BeforeAndAfter.h"
 #include "styling/screens/CanvasCamera.h"
+#include "styling/screens/CompanionFlowHandler.h"
 #include "styling/screens/InCompleteStylingPopup.h"
 #include "styling/screens/InGameScoreReport.h"
 #include "styling/screens/InGameScript.h"
@@ -47,9 +49,16 @@ void LookPreview::OnStart() {
 
 // ---- Coming and going
 
+void LookPreview::onClickPreviewButton() {
+  if (Screen().IsCompanionMode && !CompanionFlowHandler::isCompanionLoaded())
+    return Screen().companionFlow->BeginCompanionView();
+  CallPreviewScreen();
+}
+
 void LookPreview::CallPreviewScreen() {
   if (IsShown()) return;
   OnDropUnpaidPieces.Raise();
+  Screen().companionFlow->ConfirmCompanion();
   ZelqFireBaseEvents::Preview();
   Screen().togglePreviewLockPopup->forcedDisable();
   Show(true);
@@ -61,7 +70,13 @@ void LookPreview::hidePreviewPanel() {
   sharing_.Stop();
   lookCamera->PutAway();
   inCompleteStylingPopup->HidePanel();
+  hideSharePanel();
   Show(false);
+}
+
+void LookPreview::BackToStylingFromPreview() {
+  hidePreviewPanel();
+  Screen().companionFlow->EndCompanionView();
 }
 
 void LookPreview::Show(bool shown) {
@@ -72,6 +87,7 @@ void LookPreview::Show(bool shown) {
   Screen().canvasCamera->ShowPreview(shown);
   Screen().beforeAndAfter->SetActiveBeforeAndAfterObject(shown);
   ZelqAdHelper::ToggleBanner(!shown);
+  InGameCheckAdBreak::instance->OnPreviewToggled();
 }
 
 void LookPreview::Leave(std::string_view buttonName) {
@@ -81,6 +97,7 @@ void LookPreview::Leave(std::string_view buttonName) {
 }
 
 void LookPreview::OnBackButtonHandler() {
+  if (sharePanel->IsShown()) return hideSharePanel();
   if (lookCamera->IsSnapShown()) return lookCamera->HidePerfectSnapPopup();
   Leave("device_back_button_close");
 }
@@ -90,6 +107,7 @@ void LookPreview::OnBackButtonHandler() {
 bool LookPreview::CheckAllOutfitApplied() {
   OnDropUnpaidPieces.Raise();
   if (MandatoryItems::Missing().empty()) return true;
+  hideSharePanel();
   inCompleteStylingPopup->InitItems(InGameScript::ItemCategory(), InGameScript::myEvent());
   return false;
 }
@@ -138,6 +156,23 @@ void LookPreview::Share() {
 Routine LookPreview::ShareWhenComplete() {
   co_await Seconds(buttonSeconds);
   if (CheckAllOutfitApplied()) co_await lookCamera->onClickShareBtn();
+}
+
+void LookPreview::gotoNextSharePanel() {
+  if (!IsShown()) return;
+  sharePanel->Show();
+  ShowControls(false);
+}
+
+void LookPreview::hideSharePanel() {
+  if (!sharePanel->IsShown()) return;
+  sharePanel->Hide();
+  ShowControls(true);
+}
+
+void LookPreview::ShowControls(bool shown) {
+  lowerPanel->SetActive(shown);
+  Screen().beforeAndAfter->SetActiveBeforeAndAfterObject(shown);
 }
 
 void LookPreview::OnInstagramBtnClick() {

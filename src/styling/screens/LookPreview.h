@@ -9,6 +9,7 @@
 class InCompleteStylingPopup;
 class InGameScoreReport;
 class LookCamera;
+class ScreenPopup;
 
 // The finished look without the controls of styling. From here the player goes back to it, takes a picture,
 // or hands the look in.
@@ -23,15 +24,16 @@ class LookPreview final : public Component {
   Ref<LookCamera> lookCamera;
   Ref<InGameScoreReport> inGameScoreReport;
   Ref<InCompleteStylingPopup> inCompleteStylingPopup;
-  FIELDS(previewPanel, lowerPanel, submitButton, submitButtonOnline, btnInstagram, lookCamera,
-         inGameScoreReport, inCompleteStylingPopup, onClickPreviewButton, onClickRestyle, SendToClient, Share,
-         OnInstagramBtnClick)
+  Ref<ScreenPopup> sharePanel;
+  FIELDS(sharePanel, hideSharePanel, previewPanel, lowerPanel, submitButton, submitButtonOnline, btnInstagram,
+         lookCamera, inGameScoreReport, inCompleteStylingPopup, onClickPreviewButton, onClickRestyle,
+         SendToClient, Share, OnInstagramBtnClick)
 
   bool IsShown() const { return previewPanel->node().activeSelf(); }
-  void onClickPreviewButton() { CallPreviewScreen(); }
+  void onClickPreviewButton();
   void CallPreviewScreen();
   void hidePreviewPanel();
-  void BackToStylingFromPreview() { hidePreviewPanel(); }
+  void BackToStylingFromPreview();
   void onClickRestyle() { Leave("restyle"); }
   void OnBackButtonHandler();
 
@@ -39,6 +41,9 @@ class LookPreview final : public Component {
   // From the tap on; nothing else can be done then, unless the look is refused.
   bool IsSubmitting() const { return isSubmitting_; }
   void Share();
+  // It takes the place of the preview's controls.
+  void gotoNextSharePanel();
+  void hideSharePanel();
   void OnInstagramBtnClick();
 
  protected:
@@ -49,6 +54,7 @@ class LookPreview final : public Component {
   void Leave(std::string_view buttonName);
   // False: the player is shown what is missing.
   bool CheckAllOutfitApplied();
+  void ShowControls(bool shown);
   void SetSubmitting(bool submitting);
   Routine Submit();
   Routine ShareWhenComplete();

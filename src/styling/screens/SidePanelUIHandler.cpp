@@ -22,6 +22,7 @@ bool SidePanelUIHandler::IsInMakeupColumn(Category category) {
 
 void SidePanelUIHandler::InitSidePanel() {
   for (const Category category : InGameScript::ItemCategory()) {
+    if (category == Category::Companion) continue;  // it has a step of its own
     Node& column = IsInMakeupColumn(category) ? *m_sidePanelMakeup : *m_sidePanelDressup;
     CanvasOptions& button = *Resources::Instantiate("SideButton", column).Get<CanvasOptions>();
     button.InitObject(category);

@@ -12,13 +12,15 @@
 #include "engine/ComponentKind.h"
 #include "state/facades/LookScores.h"
 #include "state/facades/PlayerItems.h"
-#include "state/facades/PlayerLooks.h"
 #include "state/facades/RunGlobals.h"
 #include "store/InGameScreenPromotionSeqHandler.h"
+#include "styling/RecycleManager.h"
 #include "styling/screens/CategoryTabs.h"
+#include "styling/screens/CompanionFlowHandler.h"
 #include "styling/screens/InGameScript.h"
 #include "styling/screens/LockPanels.h"
 #include "styling/screens/LookPreview.h"
+#include "styling/screens/RecycleButtonHandler.h"
 #include "ui/sound/SoundManager.h"
 #include "wardrobe/ItemId.h"
 #include "wardrobe/model/CharacterModel.h"
@@ -31,6 +33,7 @@ const ComponentType<TryOn> type;
 
 namespace Events = ZelqFireBaseEvents;
 using MyGame::Category;
+using Zelq::RecycledOutfit::RecycleManager;
 using enum Category;
 
 InGameScript& Screen() { return *InGameScript::instance; }
@@ -67,7 +70,7 @@ std::string ItemTypeOf(const Table& row, const ItemShop::Offer& offer) {
                            : tags.isPerfect  ? "perfect"
                            : tags.isHot      ? "hot"
                                              : "locked";
-  return PlayerLooks::GetLevelType() == MyGame::LevelType::Upcycle ? kind + "_recycled" : kind;
+  return RecycleManager::IsUpcycleLevel() ? kind + "_recycled" : kind;
 }
 
 void TakeInHand(const Table& row, const ItemShop::Offer& offer) {
@@ -162,7 +165,7 @@ void TryOn::itsLocked(Table& row, const ItemShop::Offer& offer) {
 void TryOn::TimeLocked(Table& row, const ItemShop::Offer& offer) {
   TakeInHand(row, offer);
   Screen().currentRelevantFreeItem = row.m_label;
-  Screen().ItemType = "relevant_free";
+  Screen().ItemType = RecycleManager::IsUpcycleLevel() ? "relevant_recycled" : "relevant_free";
   Screen().lockedItemCategory = offer.listed;
   takeActionFromThumbnail(row, true);
   lockPanels->OfferTappedItem();
@@ -255,6 +258,21 @@ void TryOn::RemoveLockedItem() {
 void TryOn::OnClearButtonClick() {
   const Category category = Screen().currentCategory;
   Events::TapClearEvent("tap", ToLower(NameOf(category)), Shown().GetOutfitID(category), Screen().ItemType);
+  TakeOff(category);
+}
+
+void TryOn::hideOtherCategoryPanel() {
+  Events::IncorrectItemPopupAction(true, "");
+  otherCategoryPanel->Hide();
+}
+
+void TryOn::onClickOtherCategoryNO() {
+  Events::IncorrectItemPopupAction(false, "");
+  otherCategoryPanel->Hide();
+  TakeOff(Screen().currentCategory);
+}
+
+void TryOn::TakeOff(Category category) {
   SoundManager::PlayOneShot("sounds/take_off");
   lockPanels->HideAll();
   colorSwatchHandler->Disable();
@@ -275,6 +293,7 @@ void TryOn::OnClearButtonClick() {
 EventInfo& TryOn::Shown() { return trial_ ? trial_->look : Look(); }
 
 void TryOn::loadActualImages() {
+  if (Screen().currentCategory == Companion) return Screen().companionFlow->Dress(Shown());
   CharacterModel& model = Screen().ingameModel();
   EventInfo& look = Shown();
   const ColorOption* dye = nullptr;
@@ -305,5 +324,6 @@ void TryOn::ShowChanges() {
   const ItemTags tags = worn > 0 ? ItemTags::Of(category, Shown().GetOutfitID(category)) : ItemTags();
   Zelq::GameManager::Instance().UpdateParticleEffectDict(category, tags.isHot || tags.isPerfect ? 1 : 0);
   screen.ToggleParticleEffect();
+  screen.recycleButtonHandler->OnCategoryChanged(Shown());
   StylingState::OnUpdateMandatoryItem.Raise(false, 0);
 }

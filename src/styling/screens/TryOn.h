@@ -4,6 +4,7 @@
 
 #include "engine/References.h"
 #include "levels/EventInfo.h"
+#include "ui/popups/ScreenPopup.h"
 #include "wardrobe/HairColorShop.h"
 
 class ColorSwatchHandler;
@@ -18,7 +19,10 @@ class TryOn final : public Component {
   Ref<ColorSwatchHandler> colorSwatchHandler;
   Ref<LockPanels> lockPanels;
   Ref<Node> ButtonClear;
-  FIELDS(itemTray, colorSwatchHandler, lockPanels, ButtonClear, OnClearButtonClick)
+  // Asks whether an item that doesn't suit the theme is to stay on.
+  Ref<ScreenPopup> otherCategoryPanel;
+  FIELDS(otherCategoryPanel, hideOtherCategoryPanel, onClickOtherCategoryNO, itemTray, colorSwatchHandler,
+         lockPanels, ButtonClear, OnClearButtonClick)
 
   // ---- The piece on trial: an item or a hair colour, or neither
   Table* itemOnTrial() const { return trial_ ? trial_->item : nullptr; }
@@ -33,6 +37,8 @@ class TryOn final : public Component {
   void RemoveLockedItem();
 
   void OnClearButtonClick();
+  void hideOtherCategoryPanel();
+  void onClickOtherCategoryNO();
 
  protected:
   void OnCreate() override;
@@ -56,6 +62,7 @@ class TryOn final : public Component {
   // What the figure wears.
   EventInfo& Shown();
   void EndTrial();
+  void TakeOff(MyGame::Category category);
   void loadActualImages();
   // Has everything else on the screen follow the look.
   void ShowChanges();

@@ -10,6 +10,7 @@
 #include "engine/Tween.h"
 #include "state/Wallet.h"
 #include "state/facades/ZelqGameConstants.h"
+#include "styling/StylingState.h"
 #include "ui/currency/FlyingMoney.h"
 #include "ui/sound/SoundManager.h"
 
@@ -137,6 +138,8 @@ void HeaderCoinHandler::InitStoreAccessedFrom() {
   for (const auto& [scene, label] : sources) {
     if (!Scenes::IsLoaded(scene)) continue;
     ZelqGameConstants::storeAccessed = label;
+    if (scene == Strings::SCENE_IN_GAME && StylingState::Shows(StylingPanel::UpcycledOutfit))
+      ZelqGameConstants::storeAccessed = "upcycled_outfit_popup";
     return;
   }
 }

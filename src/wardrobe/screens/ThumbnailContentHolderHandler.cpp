@@ -16,6 +16,7 @@
 #include "state/facades/PromptFlags.h"
 #include "state/facades/TrayItems.h"
 #include "styling/Categories.h"
+#include "styling/RecycleManager.h"
 #include "styling/StylingState.h"
 #include "ui/TextLocalization.h"
 #include "wardrobe/ItemShop.h"
@@ -68,9 +69,13 @@ void AskTicketsForRelevantItems(Category category, const Rows& rows) {
 void Arrange(GridLayout& panel, Category category, size_t total) {
   constexpr size_t twoRowsFrom = 10;
   constexpr float skinToneScale = 0.88f;
+  constexpr Vec2 companionCell{280, 350};
   if (category == Category::Skintone) {
     panel.columns = 6;
     panel.cell = panel.cell * skinToneScale;
+  } else if (category == Category::Companion) {
+    panel.rows = 1;
+    panel.cell = companionCell;
   } else if (total < twoRowsFrom) {
     panel.columns = 5;
   } else {
@@ -94,6 +99,7 @@ void ThumbnailContentHolderHandler::CreateThumbnailHolder(Category category, MyG
   const Rows rows =
       TrayItems::GetTablesV2(category, subCategory, archives, isShop, GameDatas::instance.GameMode);
   AskTicketsForRelevantItems(category, rows);
+  Zelq::RecycledOutfit::RecycleManager::Instance().InitRecyclesItems(rows);
 
   ThumbnailContentHolder& holder = HolderFor(category, subCategory, isShop);
   if (!holder.panels || holder.thumbnailScriptList.size() != rows.size()) CreateThumbnail(holder, rows);
@@ -173,6 +179,25 @@ void ThumbnailContentHolderHandler::HighLightThumbNail(int index, bool withGetTa
 ThumbnailScript* ThumbnailContentHolderHandler::ThumbnailOf(const Table& row) const {
   for (const auto& each : shown_.thumbnailScriptList)
     if (&each->table() == &row) return each.get();
+  return nullptr;
+}
+
+// ---- A lesson on hair
+
+void ThumbnailContentHolderHandler::DisableAllThumbnails() {
+  for (const ThumbnailContentHolder& holder : m_thumbnailContentHolderList)
+    for (const auto& each : holder.thumbnailScriptList) each->DisableHair();
+}
+
+void ThumbnailContentHolderHandler::EnableAllThumbnails() {
+  for (const ThumbnailContentHolder& holder : m_thumbnailContentHolderList)
+    for (const auto& each : holder.thumbnailScriptList) each->EnableHair();
+}
+
+ThumbnailScript* ThumbnailContentHolderHandler::GetThumbail() const {
+  for (const ThumbnailContentHolder& holder : m_thumbnailContentHolderList)
+    if (holder.category == Category::Hair && !holder.thumbnailScriptList.empty())
+      return holder.thumbnailScriptList.front().get();
   return nullptr;
 }
 

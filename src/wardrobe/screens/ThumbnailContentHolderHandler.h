@@ -34,6 +34,12 @@ class ThumbnailContentHolderHandler final : public Component {
   void RefreshPrices();
   void HideNotices();
 
+  // ---- For a lesson on hair, in every tray that was built
+  void DisableAllThumbnails();
+  void EnableAllThumbnails();
+  // The first hair; null while there is none.
+  ThumbnailScript* GetThumbail() const;
+
  protected:
   void OnCreate() override;
 

@@ -34,6 +34,9 @@ Material FirstHairColor() {
   if (colors.empty() || !LookScores::CanShowHairColorOptions()) return dye;
   dye.kind = Material::Kind::HairGradient;
   dye.SetRamp(colors.front().gradient);
+  // At this size dark hair is a blot, unless its lights begin earlier.
+  constexpr float lightsFrom = 0.62f;
+  for (float& position : dye.positions) position *= lightsFrom;
   return dye;
 }
 

@@ -22,12 +22,12 @@ class ThumbnailScript final : public Component {
   Ref<Button> btn, m_getTag;
   Ref<Image> image, tagRecomnded, tagMusthave;
   Ref<Text> recommendedText, musthaveText;
-  Ref<Node> highLightSelection, m_loadingImage, perfectBack;
+  Ref<Node> highLightSelection, m_loadingImage, perfectBack, disableFader;
   Ref<PriceLabel> price;
   Ref<RelevantItemTimer> m_timerOn;
   Ref<Node> m_timeUp;
   FIELDS(btn, m_getTag, image, tagRecomnded, tagMusthave, recommendedText, musthaveText, highLightSelection,
-         m_loadingImage, perfectBack, price, m_timerOn, m_timeUp)
+         m_loadingImage, perfectBack, disableFader, price, m_timerOn, m_timeUp)
 
   void initObject(Table& row);
   Table& table() const { return *table_; }
@@ -38,6 +38,9 @@ class ThumbnailScript final : public Component {
   void InitilizeButton();
   // `withGetTag`: it is only tried on, and its price gives way to the button that leads to buying it.
   void ToggleHighlightSelection(bool active, bool withGetTag);
+  // Under its cover a hair can't be tapped. Other items are left as they are.
+  void DisableHair() { disableFader->SetActive(table_->GetCategory == MyGame::Category::Hair); }
+  void EnableHair() { disableFader->SetActive(false); }
 
  private:
   void InitHotPerfectTag();

@@ -1,0 +1,82 @@
+#include "ads/screens/PlayAndEarn.h"
+
+#include "ads/AdBreaks.h"
+#include "ads/ZelqAdHelper.h"
+#include "ads/screens/InGameCheckAdBreak.h"
+#include "analytics/catalogue/AdBreakEvents.h"
+#include "base/Format.h"
+#include "engine/ComponentKind.h"
+#include "state/facades/ZelqGameConstants.h"
+#include "state/facades/ZelqPlayerState.h"
+#include "styling/StylingState.h"
+#include "ui/TextLocalization.h"
+
+static const ComponentType<PlayAndEarn> type;
+
+using Player = ZelqPlayerState;
+
+void PlayAndEarn::Show(std::string_view source) {
+  sourceForEvent_ = source;
+  if (source == "auto" && !*Player::PlayAndEarnPopupShown) {
+    Player::CanShowIngameAds = false;
+    Player::PlayAndEarnPopupShown = true;
+    Player::Save(false);
+  }
+  AdBreaks::isFromLetsTry = true;
+  ToggleTickIcon();
+  ManageText();
+  playAndEarnPopup->Show();
+  Cover(true);
+  ZelqFireBaseEvents::PlayAndEarnPopup(source, "shown", "");
+}
+
+void PlayAndEarn::OnDestroy() {
+  if (isOpen_) ZelqGameConstants::tutorialVisible = false;
+}
+
+void PlayAndEarn::ManageText() {
+  int coins = 0, diamonds = 0;
+  for (const Zelq::StoreReward& entry : AdBreaks::Collection().rewards) {
+    if (entry.Rewards.empty()) continue;
+    const auto& [kind, amount] = entry.Rewards.front();
+    if (kind == Zelq::RewardType::Type::COIN) coins = amount;
+    if (kind == Zelq::RewardType::Type::DIAMOND) diamonds = amount;
+  }
+  for (const auto& [text, amount] :
+       {std::pair{rewardCoinText, coins}, std::pair{rewardDiamondText, diamonds}}) {
+    text->SetText(std::to_string(amount));
+    text->node().parent()->SetActive(amount > 0);
+  }
+  orObject->SetActive(coins > 0 && diamonds > 0);
+  earningsText->SetText(
+      Format(TextLocalization::Get(diamonds > 0 ? "getCoins_Diamonds_EachAds" : "getCoinsEachAds"), coins,
+             diamonds));
+}
+
+void PlayAndEarn::ToggleTickIcon() {
+  onTickIcon->SetActive(*Player::CanShowIngameAds);
+  offTickIcon->SetActive(!*Player::CanShowIngameAds);
+  OnPopupClose.Raise();
+}
+
+void PlayAndEarn::Choose(bool wantsBreaks, std::string_view buttonName) {
+  if (!isOpen_) return;
+  Player::CanShowIngameAds = wantsBreaks;
+  Player::Save(false);
+  ToggleTickIcon();
+  Close(buttonName);
+}
+
+void PlayAndEarn::Close(std::string_view buttonName) {
+  if (!isOpen_) return;
+  ZelqFireBaseEvents::PlayAndEarnPopup(sourceForEvent_, "tap", buttonName);
+  playAndEarnPopup->Hide();
+  Cover(false);
+  if (InGameCheckAdBreak::instance) InGameCheckAdBreak::instance->CallInvoke();
+}
+
+void PlayAndEarn::Cover(bool covers) {
+  isOpen_ = ZelqGameConstants::tutorialVisible = covers;
+  StylingState::SetShown(StylingPanel::PlayAndEarn, covers);
+  ZelqAdHelper::ToggleBanner(!covers);
+}

@@ -1,0 +1,154 @@
+#include "styling/screens/RecycleButtonHandler.h"
+
+#include "analytics/catalogue/StylingEvents.h"
+#include "engine/ComponentKind.h"
+#include "engine/Tween.h"
+#include "levels/EventInfo.h"
+#include "state/facades/PlayerFlags.h"
+#include "state/facades/PlayerItems.h"
+#include "styling/RecycleManager.h"
+#include "styling/screens/CanvasCamera.h"
+#include "styling/screens/InGameScript.h"
+#include "styling/screens/LockPanels.h"
+#include "styling/screens/RecycleEnvironment.h"
+#include "ui/TextLocalization.h"
+#include "wardrobe/Table.h"
+
+namespace Zelq::RecycledOutfit {
+
+namespace {
+
+const ComponentType<RecycleButtonHandler> type;
+
+constexpr float growSeconds = 1, readingSeconds = 3;
+
+constexpr Saved<&PlayerStateScriptObj::recycleToastMessageShown> recycleToastMessageShown;
+bool CanShowCheckRecycleToastMessage() { return !recycleToastMessageShown; }
+
+InGameScript& Screen() { return *InGameScript::instance; }
+
+}  // namespace
+
+void RecycleButtonHandler::InitRecycleOutfitAssets() {
+  if (RecycleManager::IsUpcycleLevel())
+    recycleEnvironment = RecycleEnvironment::Spawn(*Screen().m_gamelayArea);
+}
+
+void RecycleButtonHandler::TogglePanelShift(bool keepLeft) {
+  boxObj->SetActive(!keepLeft);
+  boxObjDuplicate->SetActive(keepLeft);
+}
+
+// ---- The button
+
+void RecycleButtonHandler::OnCategoryChanged(const EventInfo& look) {
+  const MyGame::Category category = Screen().currentCategory;
+  recycleItemData = nullptr;
+  if (!recycleEnvironment || !RecycleManager::Instance().CategoryIsRecycled(category)) return TurnOffAll();
+  if (look.getDressIndex(category) < 1) return ToggleRecycleButton(false);
+  CheckRecycleItemSelected(look);
+}
+
+void RecycleButtonHandler::CheckRecycleItemSelected(const EventInfo& look) {
+  const MyGame::Category category = Screen().currentCategory;
+  const std::string worn = look.GetOutfitID(category);
+  if (RecycleManager::Instance().ItemIsRecycledItems(worn))
+    recycleItemData = PlayerItems::GetTable(category, worn);
+  if (!recycleItemData) return TurnOffAll();
+  // Now, so that her pictures are there when the button is tapped.
+  recycleEnvironment->CopyModelItems(look, *recycleItemData);
+  ToggleRecycleButton(true);
+}
+
+void RecycleButtonHandler::ToggleRecycleButton(bool active) {
+  recycleButton->SetActive(true);
+  activeButton->SetActive(active);
+  deactiveButton->SetActive(!active);
+  const Hint fitting = active ? checkHint : applyHint;
+  if (active && CanShowCheckRecycleToastMessage()) {
+    recycleToastMessageShown = true;
+    ShowToast(checkHint);
+  } else if (recycleToast->activeSelf() && toastTypeButton != fitting.status) {
+    OnClickCloseToastMessage();
+  }
+}
+
+void RecycleButtonHandler::TurnOffAll() {
+  toasting_.Stop();
+  recycleToast->SetActive(false);
+  recycleButton->SetActive(false);
+}
+
+std::string_view RecycleButtonHandler::GetItemName() const {
+  return recycleItemData ? std::string_view(recycleItemData->m_label) : "none";
+}
+
+void RecycleButtonHandler::ReportTap() const {
+  ZelqFireBaseEvents::TapUpcycleButton(toastTypeButton, GetItemName(), Screen().ItemType);
+}
+
+void RecycleButtonHandler::OnClickDeactiveButton() {
+  ReportTap();
+  ShowToast(applyHint);
+}
+
+// ---- The view
+
+void RecycleButtonHandler::OnClickActiveButton() {
+  Screen().lockPanels->OnBackHideLockScreen();
+  toasting_.Stop();
+  recycleToast->SetActive(false);
+  ToggleButtonAndPanel(true);
+  ZelqFireBaseEvents::DisplayUpcycledOutfit("shown", GetItemName(), Screen().ItemType, "");
+  ReportTap();
+}
+
+void RecycleButtonHandler::CloseView(std::string_view buttonName) {
+  ToggleButtonAndPanel(false);
+  ZelqFireBaseEvents::DisplayUpcycledOutfit("tap", GetItemName(), Screen().ItemType, buttonName);
+}
+
+void RecycleButtonHandler::ToggleButtonAndPanel(bool active) {
+  StylingState::SetShown(StylingPanel::UpcycledOutfit, active);
+  recycledPopup->SetActive(active);
+  for (const Ref<Node>& each : {pauseBtn, bottomPanel, Screen().sidePanel, Screen().toolPanel})
+    each->SetActive(!active);
+  recycleEnvironment->ToggleRecycleAssets(active);
+  Screen().canvasCamera->UseStage(active ? *recycledStage : *stage);
+}
+
+// ---- The hints
+
+void RecycleButtonHandler::ShowToast(Hint hint) {
+  toasting_.Stop();
+  toasting_ = Start(Present(hint));
+}
+
+void RecycleButtonHandler::OnClickCloseToastMessage() {
+  toasting_.Stop();
+  toasting_ = Start(Shrink());
+}
+
+Routine RecycleButtonHandler::Present(Hint hint) {
+  const bool showsTheOther = recycleToast->activeSelf() && toastTypeButton != hint.status;
+  toastTypeButton = hint.status;
+  if (showsTheOther) co_await Shrink();
+  for (Text* each : {toastMessageText.get(), toastMessageDuplicateText.get()})
+    each->SetText(TextLocalization::Get(hint.key));
+  if (!recycleToast->activeSelf()) recycleToast->SetScale(0.0f);
+  recycleToast->SetActive(true);
+  ZelqFireBaseEvents::DisplayUpcycleToastMessage(hint.status);
+
+  Tweens::StopOf(*recycleToast);
+  co_await Scale(*recycleToast, 1, growSeconds, Ease::OutElastic);
+  co_await Seconds(readingSeconds);
+  co_await Shrink();
+}
+
+Routine RecycleButtonHandler::Shrink() {
+  Tweens::StopOf(*recycleToast);
+  co_await Scale(*recycleToast, 0.0f, growSeconds / 2, Ease::InBack);
+  recycleToast->SetActive(false);
+}
+
+}  // namespace Zelq::RecycledOutfit
