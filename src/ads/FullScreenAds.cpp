@@ -18,10 +18,10 @@
 #include "engine/Scenes.h"
 #include "platform/Ads.h"
 #include "platform/Device.h"
+#include "rewards/FreeGift.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "ui/popups/NoInternetAlert.h"
 #include "ui/sound/SoundManager.h"
-#include "rewards/FreeGift.h"
 
 namespace {
 

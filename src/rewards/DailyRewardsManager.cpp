@@ -76,7 +76,8 @@ void DailyRewardsManager::ApplyRemoteValues() {
 
 // ---- Whether a reward is waiting
 
-void DailyRewardsManager::CheckRewards(const Object& asker, std::function<void(bool)> onCheckRewardsComplete) {
+void DailyRewardsManager::CheckRewards(const Object& asker,
+                                       std::function<void(bool)> onCheckRewardsComplete) {
   OnDailyRewardsCheckComplete_.Add(asker, std::move(onCheckRewardsComplete));
   if (RemoteConfigManager::HasFetchCompleted) return ApplyRemoteValues();
   RemoteConfigManager::OnRemoteConfigLoadedAction.RemoveAll(*this);

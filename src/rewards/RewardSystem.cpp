@@ -10,9 +10,9 @@
 #include "core/helpers/OnlyOne.h"
 #include "engine/ComponentKind.h"
 #include "platform/Preferences.h"
+#include "rewards/FreeGift.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/records/ScriptableObjectHolder.h"
-#include "rewards/FreeGift.h"
 
 namespace {
 

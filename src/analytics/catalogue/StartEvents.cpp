@@ -7,9 +7,9 @@
 #include "core/services/DateMaster.h"
 #include "core/services/GoogleCMPHandler.h"
 #include "platform/Device.h"
+#include "rewards/DailyRewardsManager.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
-#include "rewards/DailyRewardsManager.h"
 
 using Game = ZelqGameConstants;
 
@@ -111,11 +111,12 @@ void ZelqFireBaseEvents::TriggerInternetConnected() {
 // ---- Signing in, and progress from elsewhere
 
 void ZelqFireBaseEvents::SignInPopupEvent(std::string_view action, std::string_view buttonname) {
-  Send("sign_in_popup", {{"action", action},
-                         {"platform", "android"},
-                         {"button_name", buttonname},
-                         {"user_type", Zelq::DailyRewards::DailyRewardsManager::IsNewUser() == 1 ? "updated" : "new"},
-                         {"session_count", Game::SessionCount}});
+  Send("sign_in_popup",
+       {{"action", action},
+        {"platform", "android"},
+        {"button_name", buttonname},
+        {"user_type", Zelq::DailyRewards::DailyRewardsManager::IsNewUser() == 1 ? "updated" : "new"},
+        {"session_count", Game::SessionCount}});
 }
 
 void ZelqFireBaseEvents::SignInEvent(std::string_view status) {

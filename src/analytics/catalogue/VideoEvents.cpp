@@ -11,9 +11,9 @@
 #include "base/Log.h"
 #include "core/GameDatas.h"
 #include "platform/Ads.h"
+#include "rewards/FreeGift.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
-#include "rewards/FreeGift.h"
 
 using Game = ZelqGameConstants;
 

@@ -19,10 +19,10 @@
 #include "platform/Device.h"
 #include "platform/Files.h"
 #include "platform/Preferences.h"
+#include "rewards/DailyRewardsManager.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "ui/TextLocalization.h"
-#include "rewards/DailyRewardsManager.h"
 
 namespace {
 

@@ -10,13 +10,13 @@
 #include "engine/Resources.h"
 #include "home/screens/MainMenuScript.h"
 #include "platform/Device.h"
+#include "rewards/DailyRewardsManager.h"
 #include "state/RestoreLostProgressHandler.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
+#include "ui/BackKey.h"
 #include "ui/currency/HeaderCoinHandler.h"
 #include "ui/popups/PrivacyPolicyScript.h"
-#include "rewards/DailyRewardsManager.h"
-#include "ui/BackKey.h"
 
 using Game = ZelqGameConstants;
 using Player = ZelqPlayerState;

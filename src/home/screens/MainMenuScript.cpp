@@ -23,12 +23,12 @@
 #include "levels/screens/FtueTapHandler.h"
 #include "platform/Device.h"
 #include "platform/Preferences.h"
+#include "rewards/DailyRewardsManager.h"
+#include "rewards/GameUpdateRewardManager.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "ui/BackKey.h"
 #include "ui/TextLocalization.h"
-#include "rewards/DailyRewardsManager.h"
-#include "rewards/GameUpdateRewardManager.h"
 
 using Game = ZelqGameConstants;
 using Player = ZelqPlayerState;

@@ -45,8 +45,8 @@ void CountVideo() {
 
 void ReportVideo(const RewardScreen::Rewards& rewards) {
   const int coins = TotalOf(rewards, COIN);
-  Events::RewardsByWatchVideo(placement, Events::VIDEO_WATCHED, coins, coins, TotalOf(rewards, DIAMOND), 2, "",
-                              TotalOf(rewards, TICKET));
+  Events::RewardsByWatchVideo(placement, Events::VIDEO_WATCHED, coins, coins, TotalOf(rewards, DIAMOND), 2,
+                              "", TotalOf(rewards, TICKET));
 }
 
 // Today's reward, or after a video the bonus in its place. Whoever just closes it has the reward too.
@@ -157,8 +157,8 @@ class DailyRewardsCollectUI final : public RewardScreen {
   Ref<Node> boxes, m_dailyRewardsCollect, m_dailyRewardsCollected, m_doubleItButton, m_rewardDoubledText;
   Ref<Text> dayText;
   Ref<RewardCurrencyPrefabHandler> m_doubleItPanel;
-  FIELDS(boxes, m_dailyRewardsCollect, m_dailyRewardsCollected, m_doubleItButton, m_rewardDoubledText, dayText,
-         m_doubleItPanel, OnGiftBoxSelected, OnClickDoubleIt)
+  FIELDS(boxes, m_dailyRewardsCollect, m_dailyRewardsCollected, m_doubleItButton, m_rewardDoubledText,
+         dayText, m_doubleItPanel, OnGiftBoxSelected, OnClickDoubleIt)
 
   // The first is 1.
   void OnGiftBoxSelected(int giftBoxId) {

@@ -37,7 +37,8 @@ void GiftScreen::OnFrame() {
 // Until the clock knows the hour there is neither.
 void GiftScreen::ShowWhetherItWaits() {
   RewardSystem& clock = *RewardSystem::instance;
-  const bool isDue = clock.isInitialized() && clock.IsGiftWaiting(), isLocked = clock.isInitialized() && !isDue;
+  const bool isDue = clock.isInitialized() && clock.IsGiftWaiting(),
+             isLocked = clock.isInitialized() && !isDue;
   selectGiftTitleText->SetActive(isDue);
   activeGiftBoxPanel->SetActive(isDue);
   freeBox->SetRattling(isDue);

@@ -13,9 +13,9 @@ class GiftScreen : public RewardScreen {
   Ref<RewardCurrencyPrefabHandler> freeGiftValue, vipGiftValue, m_doubleItPanel;
   Ref<Text> timerText, titleText, claimedText;
   FIELDS(selectGiftPanel, claimedGiftPanel, selectGiftTitleText, activeGiftBoxPanel, timeRemainingPanel,
-         collectNowButton, doubleItButton, done, freeBox, vipBox, freeGiftValue, vipGiftValue, m_doubleItPanel,
-         timerText, titleText, claimedText, OnClickClaimFreeGift, OnClickClaimVipGift, OnClickDoubleItReward,
-         OnClickResetRewardTimer, ShowRewardScreen)
+         collectNowButton, doubleItButton, done, freeBox, vipBox, freeGiftValue, vipGiftValue,
+         m_doubleItPanel, timerText, titleText, claimedText, OnClickClaimFreeGift, OnClickClaimVipGift,
+         OnClickDoubleItReward, OnClickResetRewardTimer, ShowRewardScreen)
 
   virtual void OnClickClaimFreeGift() = 0;
   virtual void OnClickClaimVipGift() = 0;

@@ -36,12 +36,13 @@ class RewardInterface final : public GiftScreen {
   void RewardBoxOpened(int coins) { OpenBox({.isVip = false, .amount = coins}); }
 
   void OnClickDoubleItReward() override {
-    const std::string_view placement = taken().isVip ? "rv_freegift_double_coins_vip" : "freegift_rewards_video";
+    const std::string_view placement =
+        taken().isVip ? "rv_freegift_double_coins_vip" : "freegift_rewards_video";
     Events::TapVideoButton(placement, "");
     WatchVideo(placement, [this, placement] {
       Double(1);
-      Events::RewardsByWatchVideo(placement, Events::VIDEO_WATCHED, taken().amount, taken().Times(2).Amount, 0,
-                                  2, "", 0);
+      Events::RewardsByWatchVideo(placement, Events::VIDEO_WATCHED, taken().amount, taken().Times(2).Amount,
+                                  0, 2, "", 0);
     });
   }
 

@@ -8,7 +8,8 @@ namespace {
 
 namespace Events = ZelqFireBaseEvents;
 
-// The gift screen of the scene "Rewards". Each gift goes round its own table, and a video adds twice the gift.
+// The gift screen of the scene "Rewards". Each gift goes round its own table, and a video adds twice the
+// gift.
 class RewardInterfaceV2 final : public GiftScreen {
  public:
   RewardInterfaceV2() : GiftScreen(BackRank::RewardInterfaceV2, FreeGift::Layout::Second) {}
@@ -29,8 +30,8 @@ class RewardInterfaceV2 final : public GiftScreen {
       const FreeGift gift = Vip();
       ++vipRewardCounter;
       FreeGift::giftSelected = gift.Name();
-      Events::RewardsByWatchVideo(placement, Events::VIDEO_WATCHED, Free().amount, Free().amount, gift.amount, 0,
-                                  "", 0);
+      Events::RewardsByWatchVideo(placement, Events::VIDEO_WATCHED, Free().amount, Free().amount, gift.amount,
+                                  0, "", 0);
       Events::FreeGiftEvent(gift.Name(), false, 0, gift.amount);
       GiftSelected(gift);
     });

@@ -56,10 +56,10 @@ Routine RewardScreen::OpenTheBox(Rewards shown, Rewards credited, std::function<
   for (const auto currency : rewardCurrencies) {
     const Zelq::RewardType reward{currency, Zelq::TotalOf(credited, currency)};
     if (reward.Amount <= 0) continue;
-    FlightOf(currency).StartAnimation(reward.Currency(), reward.Amount, &prize->PatchOf(currency),
-                                      ByCurrency(currency, currencyHeader->CoinEffectPoint(),
-                                                 currencyHeader->DiamondEffectPoint(),
-                                                 currencyHeader->TicketEffectPoint()));
+    FlightOf(currency).StartAnimation(
+        reward.Currency(), reward.Amount, &prize->PatchOf(currency),
+        ByCurrency(currency, currencyHeader->CoinEffectPoint(), currencyHeader->DiamondEffectPoint(),
+                   currencyHeader->TicketEffectPoint()));
   }
 }
 
