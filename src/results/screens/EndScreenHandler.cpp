@@ -19,6 +19,8 @@
 #include "ui/BackKey.h"
 #include "ui/TextLocalization.h"
 #include "ui/sound/SoundManager.h"
+#include "core/GameManager.h"
+#include "levels/ChapterUnlockHandler.h"
 
 using Game = ZelqGameConstants;
 namespace Events = ZelqFireBaseEvents;
@@ -83,7 +85,20 @@ Routine EndScreenHandler::CongratulationEnterAnimation() {
 Routine EndScreenHandler::RewardsAnimation() {
   co_await MoveY(*m_firstTransPanel, restingHeight_, 0.15f);
   co_await rewardsManager->DisplayRewardClaim(result_.payout);
-  rewardsManager->DisplayClaimRewards(result_.payout);
+  if (!ShowUnlockSlab()) co_return rewardsManager->DisplayClaimRewards(result_.payout);
+  isClaimed_ = true;
+  Start(rewardsManager->OnRewardClaimed(result_.payout, false));
+}
+
+bool EndScreenHandler::ShowUnlockSlab() {
+  if (GameDatas::instance.GameMode == GameMode::SinglePlayer &&
+      Zelq::GameManager::m_chapterUnlockHandler_MP.CanShowUnlockSlab()) {
+    duelSlab->Show();
+    return true;
+  }
+  if (!UnLockNotifactionSSS::IsDue()) return false;
+  studioSlab->Show();
+  return true;
 }
 
 void EndScreenHandler::AfterIntro() {
@@ -152,6 +167,7 @@ Routine EndScreenHandler::Claim(bool isMultiplied) {
 
 Routine EndScreenHandler::DisplayInstantBottomPanel() {
   co_await NavigationButtonsAnimation();
+  BottomModeSlotAnimation();
   co_await Fade(*m_promoCanvasGroup, 1, 1 / m_starAlphaSpeed, Ease::Linear);
   m_promoCanvasGroup->blocksTouches = isBottomPanelShown_ = true;
 }
@@ -166,6 +182,14 @@ Routine EndScreenHandler::NavigationButtonsAnimation() {
     turn = Rotate(*button, {0, 0, 0}, 0.25f).After(delay += 0.1f);
   }
   co_await turn;
+}
+
+void EndScreenHandler::BottomModeSlotAnimation() {
+  if (GameDatas::instance.DynamicBUDVisibilityData["endscreen"].Whole() != 1) return;
+  const Vec2 rest = modeBar->anchoredPosition();
+  modeBar->SetActive(true);
+  modeBar->SetAnchoredPosition({rest.x, -1500});
+  MoveY(*modeBar, rest.y, 0.6f, Ease::OutBack);
 }
 
 void EndScreenHandler::HandleBackButton() {
