@@ -9,6 +9,7 @@
 #include "platform/Preferences.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/records/SavedFile.h"
+#include "analytics/catalogue/UnlockEvents.h"
 
 using Constants = ZelqGameConstants;
 
@@ -118,11 +119,14 @@ void SuperStarStudioUnlockHandler::OnSPMPLevelComplete() {
   }
   const SSSLevelUnlockData* earned = Earned();
   if (!earned) return;
+  const char* itemType = CurrentProgression().BatchID == 1 ? "chapter_locked" : "level_locked";
   if (earned->BatchID != CurrentProgression().BatchID)
     GoTo(*earned);
   else if (!CurrentProgression().IsLocked)
     return;
   UnLockCurrentBatch();
+  ZelqFireBaseEvents::SuperstarStudioChapterUnlock(false, false, CurrentProgression().CurrentVideoCount, "", "levels",
+                                                   itemType, earned->UnLockAmount, earned->AmountType);
 }
 
 void SuperStarStudioUnlockHandler::OnSuperStarStudioLevelComplete() {

@@ -40,6 +40,7 @@ constexpr const char* oops = "complete_previous_level";
 }  // namespace
 
 void OEventsListsManager::OnCreate() {
+  instance = *this;
   BackKey::Take(backRank[gameMode], *this, &OEventsListsManager::HandleBackButton);
   GameDatas::instance.GameMode = gameMode;
   Game::AppRatorShown = Game::InstaPopupShown = false;

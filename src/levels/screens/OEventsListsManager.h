@@ -15,6 +15,9 @@
 // which are placed around what is seen.
 class OEventsListsManager final : public Component {
  public:
+  // Empty while another screen is open.
+  static inline Ref<OEventsListsManager> instance;
+
   GameMode gameMode = GameMode::SinglePlayer;
   Ref<ScrollView> scroll;
   // From one tile to the next, and the room before the first and after the last.

@@ -6,9 +6,9 @@
 // The lock on the card of Divorevar Aravov: how much is to be played until it opens.
 class SuperStarStudioLock final : public Component {
  public:
-  Ref<Node> ThisPanel;
+  Ref<Node> ThisPanel, PlayNowButton, newsDot;
   Ref<Text> messageText;
-  FIELDS(ThisPanel, messageText)
+  FIELDS(ThisPanel, PlayNowButton, newsDot, messageText)
 
   void Refresh();
 

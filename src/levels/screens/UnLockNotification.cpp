@@ -34,6 +34,7 @@ void UnLockNotification::Show() {
 void UnLockNotification::PlayNow() {
   constexpr ByMode<const char*> source{"sp_levelend", "mp_levelend", "sss_levelend",
                                        "sp_levelend", "sp_levelend", "sp_levelend"};
+  if (!Game::NetworkAvailable(true)) return OnRefused.Raise();
   const std::string levels = ChapterUnlockHandler::UnlockedLevels();
   const std::string_view duels = Events::ChapterEventName(GameMode::Multiplayer);
   GameMode& mode = GameDatas::instance.GameMode;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "base/Event.h"
 #include "engine/References.h"
 #include "engine/ui/Text.h"
 
@@ -8,6 +9,8 @@ class UnLockNotification final : public Component {
  public:
   Ref<Node> NotificationPanel, FTUEHand;
   Ref<Text> Info;
+  // Its button was tapped without a network.
+  Event<> OnRefused;
   FIELDS(NotificationPanel, FTUEHand, Info, Show, PlayNow)
 
   void Show();

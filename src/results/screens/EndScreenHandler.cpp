@@ -6,6 +6,7 @@
 #include "analytics/catalogue/PopupEvents.h"
 #include "analytics/catalogue/ResultEvents.h"
 #include "analytics/catalogue/RewardEvents.h"
+#include "analytics/catalogue/UnlockEvents.h"
 #include "content/AssetBundleAPI.h"
 #include "content/PromotionPictures.h"
 #include "core/GameDatas.h"
@@ -19,6 +20,8 @@
 #include "ui/BackKey.h"
 #include "ui/TextLocalization.h"
 #include "ui/sound/SoundManager.h"
+#include "core/GameManager.h"
+#include "levels/ChapterUnlockHandler.h"
 
 using Game = ZelqGameConstants;
 namespace Events = ZelqFireBaseEvents;
@@ -39,6 +42,8 @@ void EndScreenHandler::OnStart() {
   result_ = LevelResult::OfLevelInHand();
   result_.Settle();
   rewardsManager->HoldBack(result_.payout);
+  duelSlab->OnRefused.Add(*this, &EndScreenHandler::OnSlabRefused);
+  studioSlab->OnRefused.Add(*this, &EndScreenHandler::OnSlabRefused);
   Start(BeginAnimation());
 }
 
@@ -83,7 +88,36 @@ Routine EndScreenHandler::CongratulationEnterAnimation() {
 Routine EndScreenHandler::RewardsAnimation() {
   co_await MoveY(*m_firstTransPanel, restingHeight_, 0.15f);
   co_await rewardsManager->DisplayRewardClaim(result_.payout);
-  rewardsManager->DisplayClaimRewards(result_.payout);
+  if (!ShowUnlockSlab()) co_return rewardsManager->DisplayClaimRewards(result_.payout);
+  isClaimed_ = true;
+  Start(rewardsManager->OnRewardClaimed(result_.payout, false));
+}
+
+// The slab was the only way on.
+void EndScreenHandler::OnSlabRefused() {
+  duelSlab->node().SetActive(false);
+  studioSlab->node().SetActive(false);
+  Start(DisplayInstantBottomPanel());
+}
+
+bool EndScreenHandler::ShowUnlockSlab() {
+  if (GameDatas::instance.GameMode == GameMode::SinglePlayer &&
+      Zelq::GameManager::m_chapterUnlockHandler_MP.CanShowUnlockSlab()) {
+    duelSlab->Show();
+    return true;
+  }
+  if (!UnLockNotifactionSSS::IsDue()) return false;
+  studioSlab->Show();
+  return true;
+}
+
+static void ReportFastTrack() {
+  auto& duels = Zelq::GameManager::m_chapterUnlockHandler_MP;
+  if (GameDatas::instance.GameMode != GameMode::SinglePlayer || !duels.CanTriggerUnlockItem()) return;
+  Events::MultiplayerChapterUnlock(false, false, duels.ProgressData().m_videoCount, "", "levels", "chapter_locked",
+                                   duels.UnlockAmountCost(), duels.UnlockData().amountType);
+  duels.ProgressData().m_unlockEventTriggered = true;
+  Events::LogUnlockChapterMP();
 }
 
 void EndScreenHandler::AfterIntro() {
@@ -99,6 +133,7 @@ void EndScreenHandler::AfterIntro() {
     LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_SORAGE_FULL);
     Start(SaveWhenThereIsRoom());
   }
+  if (Game::FastTrackToggle == 1) ReportFastTrack();
   Events::RecommendationSource = GameScreen::none;
   result_.Report("chapter_endscreen_1", GameAction::shown, "auto");
 }
@@ -152,6 +187,7 @@ Routine EndScreenHandler::Claim(bool isMultiplied) {
 
 Routine EndScreenHandler::DisplayInstantBottomPanel() {
   co_await NavigationButtonsAnimation();
+  BottomModeSlotAnimation();
   co_await Fade(*m_promoCanvasGroup, 1, 1 / m_starAlphaSpeed, Ease::Linear);
   m_promoCanvasGroup->blocksTouches = isBottomPanelShown_ = true;
 }
@@ -167,6 +203,25 @@ Routine EndScreenHandler::NavigationButtonsAnimation() {
     turn = Rotate(*button, {0, 0, 0}, 0.25f).After(delay += 0.1f);
   }
   co_await turn;
+}
+
+// A tall phone has that room; on others the result draws back towards its upper edge.
+void EndScreenHandler::MakeRoomForTheBar() {
+  constexpr float room = 204, seconds = 0.3f;
+  const float height = column->size().y, y = column->anchoredPosition().y;
+  const float lack = room - ((column->parent()->size().y - height) / 2 + y);
+  if (lack <= 0) return;
+  Scale(*column, 1 - lack / height, seconds);
+  MoveY(*column, y + lack / 2, seconds);
+}
+
+void EndScreenHandler::BottomModeSlotAnimation() {
+  if (GameDatas::instance.DynamicBUDVisibilityData["endscreen"].Whole() != 1) return;
+  const Vec2 rest = modeBar->anchoredPosition();
+  modeBar->SetActive(true);
+  MakeRoomForTheBar();
+  modeBar->SetAnchoredPosition({rest.x, -1500});
+  MoveY(*modeBar, rest.y, 0.6f, Ease::OutBack);
 }
 
 void EndScreenHandler::HandleBackButton() {

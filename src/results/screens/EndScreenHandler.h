@@ -9,6 +9,8 @@
 #include "results/screens/EndScreenNavigation.h"
 #include "results/screens/EndScreenRewardsManager.h"
 #include "results/screens/ScoreStars.h"
+#include "levels/screens/UnLockNotifactionSSS.h"
+#include "levels/screens/UnLockNotification.h"
 
 // The result screen, after every level of every mode. The level is paid the moment it opens; then it
 // celebrates: the stars, a word of praise, the prize and its claim, and at last the ways on.
@@ -23,17 +25,21 @@ class EndScreenHandler final : public Component {
   Ref<CanvasGroup> title;
   Ref<Text> m_titleText;
   Ref<EndScreenRewardsManager> rewardsManager;
+  // News of a mode, in the place of the claim.
+  Ref<UnLockNotification> duelSlab;
+  Ref<UnLockNotifactionSSS> studioSlab;
   // ---- What comes after the claim
   Ref<EndScreenNavigation> navigation;
   // In the order in which they turn to the player.
   Ref<Node> m_InstagramBtn, m_levelSelectButton, m_replayButton, m_nextButton, m_homeButton, m_feedbackButton;
   Ref<CanvasGroup> giftBoxGroup, m_promoCanvasGroup;
+  Ref<Node> column, modeBar;
 
   float m_starAlphaSpeed = 0.5f;
   bool skipAnimation = false;
   FIELDS(EventSystem, m_firstTransPanel, scorePanel, confetti, stars, title, m_titleText, rewardsManager,
          navigation, m_InstagramBtn, m_levelSelectButton, m_replayButton, m_nextButton, m_homeButton,
-         m_feedbackButton, giftBoxGroup, m_promoCanvasGroup, m_starAlphaSpeed, skipAnimation,
+         m_feedbackButton, giftBoxGroup, m_promoCanvasGroup, duelSlab, studioSlab, column, modeBar, m_starAlphaSpeed, skipAnimation,
          OnClickClaimButton, OnClickClaim2XButton, OnClickBackButton, DisplayText)
 
   const LevelResult& result() const { return result_; }
@@ -58,6 +64,8 @@ class EndScreenHandler final : public Component {
   void PrepareAnimation();
   Routine CongratulationEnterAnimation();
   Routine RewardsAnimation();
+  bool ShowUnlockSlab();
+  void OnSlabRefused();
   void AfterIntro();
   Routine SaveWhenThereIsRoom();
 
@@ -65,6 +73,8 @@ class EndScreenHandler final : public Component {
   Routine Claim(bool isMultiplied);
   Routine DisplayInstantBottomPanel();
   Routine NavigationButtonsAnimation();
+  void BottomModeSlotAnimation();
+  void MakeRoomForTheBar();
 
   LevelResult result_;
   float restingHeight_ = 0;

@@ -104,10 +104,22 @@ void EndScreenNavigation::OnClickNextButton() {
   Events::LogDisplayEndScreen(GameAction::tap, "next_level_button");
   Game::IsLevelReplayed = false;
   const GameMode mode = Mode::Played().id;
-  if (mode == GameMode::SinglePlayer) StartNextSPLevel(result_.position + 1);
-  if (mode == GameMode::Multiplayer) StartNextMPLevel(result_.position + 1);
-  if (mode == GameMode::SuperstarStudio) StartNextSSSLevel(result_.position + 1);
+  const int next = result_.position + 1;
+  if (mode == GameMode::SinglePlayer && Game::FastTrackToggle == 1)
+    StartUnlockedMode(next);
+  else if (mode == GameMode::SinglePlayer)
+    StartNextSPLevel(next);
+  if (mode == GameMode::Multiplayer) StartNextMPLevel(next);
+  if (mode == GameMode::SuperstarStudio) StartNextSSSLevel(next);
   result_.Report("chapter_endscreen_2", GameAction::tap, "next");
+}
+
+// The fast track: the very first level leads straight into the first duel.
+void EndScreenNavigation::StartUnlockedMode(int position) {
+  if (!MayPlay(Mode::Played(), position) || !Game::NetworkAvailable(true)) return;
+  if (Game::LevelsPlayed <= 1 && GameManager::m_chapterUnlockHandler_MP.CanShowUnlockPopup())
+    return StartNextMPLevel(0);
+  StartNextSPLevel(position);
 }
 
 void EndScreenNavigation::StartNextSPLevel(int position) {

@@ -43,6 +43,7 @@ class EndScreenNavigation final : public Component {
   void RewardDoubleCoins();
 
  private:
+  void StartUnlockedMode(int position);
   void StartNextSPLevel(int position);
   void StartNextMPLevel(int position);
   void StartNextSSSLevel(int position);

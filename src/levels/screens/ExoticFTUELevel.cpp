@@ -1,0 +1,51 @@
+#include <utility>
+
+#include "analytics/catalogue/StylingEvents.h"
+#include "core/GameDatas.h"
+#include "core/LevelLoader.h"
+#include "core/data/Strings.h"
+#include "engine/ComponentKind.h"
+#include "levels/screens/OEventsListsManager.h"
+#include "levels/screens/SlotHandler.h"
+#include "results/screens/EndScreenHandler.h"
+#include "state/facades/ZelqGameConstants.h"
+#include "ui/popups/PopupPanel.h"
+
+namespace Events = ZelqFireBaseEvents;
+
+// Introduces the levels with the exotic models, over single player's list or over a result.
+class ExoticFTUELevel final : public PopupPanel {
+ public:
+  FIELDS(OnClickCloseBtn, OnClickPlayStyleDiary, OnClickStore)
+
+  void ShowPopup() override { Events::DisplayExoticLevelIntroPopup(GameAction::shown, "", "levelselect"); }
+
+  void OnClickCloseBtn() {
+    if (!std::exchange(isActive_, false)) return;
+    Events::DisplayExoticLevelIntroPopup(GameAction::tap, "close", "home");
+    SlotHandler::ResetBUD.Raise(false);
+    Leave();
+  }
+
+  void OnClickPlayStyleDiary() {
+    if (!std::exchange(isActive_, false)) return;
+    Events::DisplayExoticLevelIntroPopup(GameAction::tap, "letsplay", "home");
+    GameDatas::instance.GameMode = GameMode::SinglePlayer;
+    ZelqGameConstants::clickedOnStyleDiary = true;
+    Leave([] {
+      if (const auto& list = OEventsListsManager::instance)
+        list->OpenLastPlayedLevel();
+      else if (const auto& result = EndScreenHandler::instance)
+        result->navigation->OnClickNextButton();
+    });
+  }
+
+  void OnClickStore() {
+    if (std::exchange(isActive_, false)) Leave([] { LevelLoader::LoadLevelAdditive(Strings::SCENE_STORE, ""); });
+  }
+
+ private:
+  bool isActive_ = true;
+};
+
+static const ComponentType<ExoticFTUELevel, PopupPanel> type;

@@ -1,0 +1,41 @@
+#include "levels/screens/ModeUnlockedPopup.h"
+
+#include <utility>
+
+#include "analytics/catalogue/HomeEvents.h"
+#include "base/Format.h"
+#include "engine/ComponentKind.h"
+#include "levels/screens/SlotHandler.h"
+#include "platform/Device.h"
+#include "state/facades/ZelqGameConstants.h"
+#include "ui/TextLocalization.h"
+
+using Game = ZelqGameConstants;
+namespace Events = ZelqFireBaseEvents;
+
+static const ComponentType<ModeUnlockedPopup, PopupPanel> type;
+
+void ModeUnlockedPopup::Say(const char* heading, const char* info, const char* invitation, int count) {
+  TextLocalization::GetText(heading, headingText.get());
+  infoText->SetText(Format(TextLocalization::GetText(info, infoText.get()), count));
+  TextLocalization::GetText(invitation, info2Text.get());
+}
+
+bool ModeUnlockedPopup::IsOnline(GameMode mode, std::string_view source, int position) {
+  if (Device::IsOnline()) return true;
+  Events::LogSelectContent("no_internet", Events::ChapterEventName(mode), source, position, "tap");
+  Game::Firebase_Event_No_Internet_ButtonSource = "congratutlation_playnow";
+  Game::Firebase_Event_No_Internet_Source = "home";
+  return Game::NetworkAvailableAlert();
+}
+
+void ModeUnlockedPopup::OnClickPlayNow() {
+  if (!onButtonClicked_) Play();
+}
+
+void ModeUnlockedPopup::OnClickClose() {
+  if (std::exchange(onButtonClicked_, true)) return;
+  SlotHandler::ResetBUD.Raise(false);
+  OnClosed();
+  Leave();
+}
