@@ -6,8 +6,8 @@
 #include "base/EnumNames.h"
 #include "base/Format.h"
 #include "core/GameDatas.h"
-#include "core/services/ServerTimeManager.h"
 #include "engine/ComponentKind.h"
+#include "rewards/RewardSystem.h"
 #include "state/facades/RunGlobals.h"
 #include "ui/TextLocalization.h"
 #include "wardrobe/RelevantItemTimeHandler.h"
@@ -17,7 +17,7 @@ namespace {
 const ComponentType<RelevantItemTimer> timerType;
 const ComponentType<IngameRelevantFreeTimer> buttonType;
 
-int64_t Now() { return ServerTimeManager::NOW() / 1000; }
+int64_t Now() { return RewardSystem::now().EpochMilliseconds() / 1000; }
 
 std::string Written(int64_t seconds) {
   constexpr int64_t day = 24 * 60 * 60;
