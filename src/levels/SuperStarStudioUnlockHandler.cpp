@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "analytics/catalogue/UnlockEvents.h"
 #include "base/Saturate.h"
 #include "base/Text.h"
 #include "core/data/GameDataManager.h"
@@ -9,7 +10,6 @@
 #include "platform/Preferences.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/records/SavedFile.h"
-#include "analytics/catalogue/UnlockEvents.h"
 
 using Constants = ZelqGameConstants;
 
@@ -125,8 +125,9 @@ void SuperStarStudioUnlockHandler::OnSPMPLevelComplete() {
   else if (!CurrentProgression().IsLocked)
     return;
   UnLockCurrentBatch();
-  ZelqFireBaseEvents::SuperstarStudioChapterUnlock(false, false, CurrentProgression().CurrentVideoCount, "", "levels",
-                                                   itemType, earned->UnLockAmount, earned->AmountType);
+  ZelqFireBaseEvents::SuperstarStudioChapterUnlock(false, false, CurrentProgression().CurrentVideoCount, "",
+                                                   "levels", itemType, earned->UnLockAmount,
+                                                   earned->AmountType);
 }
 
 void SuperStarStudioUnlockHandler::OnSuperStarStudioLevelComplete() {

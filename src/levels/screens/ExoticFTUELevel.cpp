@@ -41,7 +41,8 @@ class ExoticFTUELevel final : public PopupPanel {
   }
 
   void OnClickStore() {
-    if (std::exchange(isActive_, false)) Leave([] { LevelLoader::LoadLevelAdditive(Strings::SCENE_STORE, ""); });
+    if (std::exchange(isActive_, false))
+      Leave([] { LevelLoader::LoadLevelAdditive(Strings::SCENE_STORE, ""); });
   }
 
  private:

@@ -65,7 +65,8 @@ void ModeLockPopup::InitPopup() {
         now.levelsLeft);
   videoCountText->SetText(std::to_string(now.videosLeft));
   WritePrice(now.price);
-  Write(*info2, isCovered ? Choose({"youhavext", "you_have_diamond", "you_have_diamonds"}) : "buymore_unlockit",
+  Write(*info2,
+        isCovered ? Choose({"youhavext", "you_have_diamond", "you_have_diamonds"}) : "buymore_unlockit",
         ZelqPlayerState::GetCurrencyBalance(now.currency));
   TextLocalization::GetText(Choose({"usecoins", "usediamond", "usediamonds"}), useCurrencyText.get());
   TextLocalization::GetText(isCoin() ? "buycoins" : "buydiamonds", buyCurrencyText.get());
@@ -169,9 +170,11 @@ std::string ModeLockPopup::sourceEvent(std::string_view screen) const {
 }
 
 void ModeLockPopup::Report(Button button) const {
-  const std::string names[] = {"", "video", "use_" + currencyName(), "buy_" + currencyName(), "close", "play_now"};
-  Events::DisplayContentLockedPopup(Events::ChapterEventName(words().mode), button == Button::None ? "shown" : "tap",
-                                    names[static_cast<int>(button)], screenName());
+  const std::string names[] = {"",      "video",   "use_" + currencyName(), "buy_" + currencyName(),
+                               "close", "play_now"};
+  Events::DisplayContentLockedPopup(Events::ChapterEventName(words().mode),
+                                    button == Button::None ? "shown" : "tap", names[static_cast<int>(button)],
+                                    screenName());
 }
 
 void ModeLockPopup::ReportCurrency(GameAction action) const {

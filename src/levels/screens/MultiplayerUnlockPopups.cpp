@@ -55,8 +55,9 @@ class MultiplayerUnlockChapterPopup final : public ModeLockPopup {
   }
 
   void ReportUnlock(bool byVideo, bool isAttempt, const std::string& source) const override {
-    Events::MultiplayerChapterUnlock(byVideo, isAttempt, UnlockHandler().ProgressData().m_videoCount, rewardedId(),
-                                     source, "chapter_locked", terms().amount, terms().currency);
+    Events::MultiplayerChapterUnlock(byVideo, isAttempt, UnlockHandler().ProgressData().m_videoCount,
+                                     rewardedId(), source, "chapter_locked", terms().amount,
+                                     terms().currency);
   }
 };
 
@@ -70,7 +71,8 @@ class MultiplayerChpaterUnlockedPopup final : public ModeUnlockedPopup {
   void Play() override {
     const char* source = fromHome ? "mp_congratulation_popup_home" : "mp_congratulation_popup_sp_levelend";
     ChapterUnlockHandler::SetUnlockTypeEvents(source);
-    if (!IsOnline(GameMode::Multiplayer, source, Game::MultiPlayerPos) || UnlockHandler().IsChapterLocked()) return;
+    if (!IsOnline(GameMode::Multiplayer, source, Game::MultiPlayerPos) || UnlockHandler().IsChapterLocked())
+      return;
     onButtonClicked_ = true;
     UnlockHandler().ProgressData().m_notificationShown = true;
     Events::LogSelectContent("unlocked", "multiplayer", source, Game::MultiPlayerPos, "tap");
@@ -97,8 +99,8 @@ class MultiplayerChpaterUnlockedPopup final : public ModeUnlockedPopup {
   }
 
   static void Report(GameAction action, std::string_view button) {
-    Events::LogDisplayCongratulationPopup(action, "chapter", "multiplayer", ChapterUnlockHandler::unlockTypeEvents(),
-                                          button);
+    Events::LogDisplayCongratulationPopup(action, "chapter", "multiplayer",
+                                          ChapterUnlockHandler::unlockTypeEvents(), button);
   }
 };
 

@@ -31,8 +31,8 @@ const ComponentType<SlotHandler> barType;
 SlotUI::State StateOf(GameMode mode) {
   if (mode == GameMode::Multiplayer) {
     const ChapterUnlockHandler& duels = GameManager::m_chapterUnlockHandler_MP;
-    return {duels.IsChapterLocked(), duels.CanShowNotification(), Game::LevelsPlayed, duels.UnlockData().unlockLevel,
-            duels.UnlockLevelRemain()};
+    return {duels.IsChapterLocked(), duels.CanShowNotification(), Game::LevelsPlayed,
+            duels.UnlockData().unlockLevel, duels.UnlockLevelRemain()};
   }
   if (mode == GameMode::SuperstarStudio) {
     const auto& studio = SuperStarStudioUnlockHandler::Instance;
@@ -106,8 +106,9 @@ void SlotUI::SetSelectedTab(bool isEnabled) {
 }
 
 void SlotUI::OnBUDSlotClick() {
-  constexpr ByMode<const char*> source{"singleplayer_levelend",  "multiplayer_levelend",  "superstar_studio_levelend",
-                                       "special_event_levelend", "singleplayer_levelend", "singleplayer_levelend"};
+  constexpr ByMode<const char*> source{"singleplayer_levelend",     "multiplayer_levelend",
+                                       "superstar_studio_levelend", "special_event_levelend",
+                                       "singleplayer_levelend",     "singleplayer_levelend"};
   if (m_selectedIcon->node().active() || GameManager::IsStartingLevel()) return;
   ChapterUnlockHandler::SetUnlockTypeEventsBUD(source[GameDatas::instance.GameMode]);
   Events::TriggerDisplayBUD(currentSlotMode, GameAction::tap, state_.isLocked, state_.levelsPending);
@@ -132,8 +133,9 @@ bool SlotUI::Enter() {
   }
   if (StateOf(currentSlotMode).isLocked) {
     LogSelect("locked");
-    LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, isDuels ? Strings::POPUP_UNLOCK_CHAPTER_MP_LevelEnd
-                                                                 : Strings::POPUP_SUPERSTARSTUDIO_LevelLock_LevelEnd);
+    LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP,
+                                   isDuels ? Strings::POPUP_UNLOCK_CHAPTER_MP_LevelEnd
+                                           : Strings::POPUP_SUPERSTARSTUDIO_LevelLock_LevelEnd);
     return true;
   }
   if (currentSlotMode != GameMode::SinglePlayer && !Device::IsOnline()) {

@@ -1,10 +1,10 @@
 #include "levels/screens/SuperStarStudioLock.h"
 
+#include "analytics/catalogue/UnlockEvents.h"
 #include "base/Format.h"
 #include "engine/ComponentKind.h"
 #include "levels/SuperStarStudioUnlockHandler.h"
 #include "ui/TextLocalization.h"
-#include "analytics/catalogue/UnlockEvents.h"
 
 static const ComponentType<SuperStarStudioLock> type;
 

@@ -69,7 +69,8 @@ class SuperStarStudioLockPopup final : public ModeLockPopup {
     constexpr const char* homeSource = "sss_chapter_locked_popup_home";
     const std::string source = fromHome ? homeSource : LevelEndSource();
     SuperStarStudioUnlockHandler::SetUnlockTypeEvents(source);
-    GoToList(Game::isMultiPlayerGameplay() ? GameMode::Multiplayer : GameMode::SinglePlayer, homeSource, source);
+    GoToList(Game::isMultiPlayerGameplay() ? GameMode::Multiplayer : GameMode::SinglePlayer, homeSource,
+             source);
   }
 
   void Report(Button button) const override {
@@ -95,7 +96,8 @@ class SuperStarStudioUnLockPopUp final : public ModeUnlockedPopup {
       playNowSource_ = LevelEndSource();
       Say("congratulationcaps",
           Batches().IsSuperStarStudioUnLockedAll() ? "unlock_all_popup" : "unlocked_more_levels",
-          "lets_try_sss_congratulations", static_cast<int>(Batches().CurrentUnlockData().UnLockLevels.size()));
+          "lets_try_sss_congratulations",
+          static_cast<int>(Batches().CurrentUnlockData().UnLockLevels.size()));
     } else {
       playNowSource_ = fromHome ? "sss_congratulation_popup_sp_home" : "sss_congratulation_popup_sp_levelend";
       Say("superstar_studio_unlocked", "unlocked_superstar", "lets_try_sss_congratulations");
@@ -114,7 +116,8 @@ class SuperStarStudioUnLockPopUp final : public ModeUnlockedPopup {
       Events::SelectSuperstarStudioLevel(GameAction::tap, "level_unlocked_sucess_popup_levelend", "unlocked");
     } else {
       Report(GameAction::tap, "lets_play", false);
-      Events::LogSelectContent("unlocked", "superstarstudio", playNowSource_, Game::SuperStarStudioPos, "tap");
+      Events::LogSelectContent("unlocked", "superstarstudio", playNowSource_, Game::SuperStarStudioPos,
+                               "tap");
     }
     Mode& studio = Mode::Of(GameDatas::instance.GameMode = GameMode::SuperstarStudio);
     if (fromHome || LevelList(studio.id).IsHintDue() || studio.LevelsPlayed() >= studio.MaxLevel())

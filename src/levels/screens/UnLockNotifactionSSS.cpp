@@ -31,8 +31,8 @@ SuperStarStudioUnlockHandler& Batches() { return SuperStarStudioUnlockHandler::I
 
 bool UnLockNotifactionSSS::IsDue() {
   const GameMode played = GameDatas::instance.GameMode;
-  const bool hasSlab =
-      Batches().CurrentUnlockData().showUnlockType == ShowUnlockedType::SLAB && played != GameMode::SuperstarStudio;
+  const bool hasSlab = Batches().CurrentUnlockData().showUnlockType == ShowUnlockedType::SLAB &&
+                       played != GameMode::SuperstarStudio;
   if (hasSlab && Batches().EndScreenNotification) return true;
   if (played == GameMode::SinglePlayer) ++Batches().NotificationCount;
   return hasSlab && Batches().ShowNotification(true);
@@ -46,7 +46,8 @@ void UnLockNotifactionSSS::Show() {
   const char* key = Batches().IsSuperStarStudioUnLockedAll()      ? "all_superstar_unlocked"
                     : batch.UnLockMode == UnLockMode::LevelUnLock ? "more_superstar_unlocked"
                                                                   : "unlock_sss";
-  Info->SetText(Format(TextLocalization::GetText(key, Info.get()), static_cast<int>(batch.UnLockLevels.size())));
+  Info->SetText(
+      Format(TextLocalization::GetText(key, Info.get()), static_cast<int>(batch.UnLockLevels.size())));
 
   if (batch.BatchID > batchesWithHand) Game::FTUEUnlockNotificationSSS = 1;
   FTUEHand->SetActive(Game::FTUEUnlockNotificationSSS != 1);

@@ -10,18 +10,18 @@
 #include "content/AssetBundleAPI.h"
 #include "content/PromotionPictures.h"
 #include "core/GameDatas.h"
+#include "core/GameManager.h"
 #include "core/LevelLoader.h"
 #include "core/data/Strings.h"
 #include "engine/ComponentKind.h"
 #include "engine/ui/GraphicTweens.h"
+#include "levels/ChapterUnlockHandler.h"
 #include "platform/Device.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "ui/BackKey.h"
 #include "ui/TextLocalization.h"
 #include "ui/sound/SoundManager.h"
-#include "core/GameManager.h"
-#include "levels/ChapterUnlockHandler.h"
 
 using Game = ZelqGameConstants;
 namespace Events = ZelqFireBaseEvents;
@@ -114,8 +114,8 @@ bool EndScreenHandler::ShowUnlockSlab() {
 static void ReportFastTrack() {
   auto& duels = Zelq::GameManager::m_chapterUnlockHandler_MP;
   if (GameDatas::instance.GameMode != GameMode::SinglePlayer || !duels.CanTriggerUnlockItem()) return;
-  Events::MultiplayerChapterUnlock(false, false, duels.ProgressData().m_videoCount, "", "levels", "chapter_locked",
-                                   duels.UnlockAmountCost(), duels.UnlockData().amountType);
+  Events::MultiplayerChapterUnlock(false, false, duels.ProgressData().m_videoCount, "", "levels",
+                                   "chapter_locked", duels.UnlockAmountCost(), duels.UnlockData().amountType);
   duels.ProgressData().m_unlockEventTriggered = true;
   Events::LogUnlockChapterMP();
 }

@@ -16,12 +16,14 @@ namespace {
 const ComponentType<EndScreenPopupHandler> type;
 
 // After these the player goes on with what she was doing.
-constexpr std::string_view asides[] = {
-    "IAPWaitResponsePopup", "AccessoryMaskPopup", "MPCIAPSuccessPopup", "NothingToRestore", "HairMaskPopup",
-    "RestoreSuccess",       "ShoesMaskPopup",     "RestorePurchase",    "HijabAlertHair",   "SEIAPSuccessPopup",
-    "RestoreFail",          "InternalAppRater",   "CanvasShiftPopup"};
-constexpr std::string_view announcements[] = {"VotingUnlockedPopup", "SpecialEventUnLocked", "Chapter_Unlocked_MP",
-                                              "InstaFollowPopup", "SuperstarStudioUnlock"};
+constexpr std::string_view asides[] = {"IAPWaitResponsePopup", "AccessoryMaskPopup", "MPCIAPSuccessPopup",
+                                       "NothingToRestore",     "HairMaskPopup",      "RestoreSuccess",
+                                       "ShoesMaskPopup",       "RestorePurchase",    "HijabAlertHair",
+                                       "SEIAPSuccessPopup",    "RestoreFail",        "InternalAppRater",
+                                       "CanvasShiftPopup"};
+constexpr std::string_view announcements[] = {"VotingUnlockedPopup", "SpecialEventUnLocked",
+                                              "Chapter_Unlocked_MP", "InstaFollowPopup",
+                                              "SuperstarStudioUnlock"};
 
 }  // namespace
 
