@@ -61,11 +61,8 @@ void CategoryTabs::performSideCanvasClick(Category category) {
   itemsTab->node().SetActive(hasShop);
   closetTab->initObject(category, false);
   ToggleLowerTab(true);
+  ZelqFireBaseEvents::SelectCategory(NameOf(category), "category_tap");
   LoadTray(hasShop);
-
-  if (std::exchange(triggerRelevantTimerEvents, true))
-    ZelqFireBaseEvents::SelectCategory(NameOf(category), "category_tap");
-  StylingState::OnUpdateMandatoryItem.Raise(false, 0);
 
   MaskInfoButton->SetActive(category == Accessory);
   hinting_.Stop();

@@ -34,9 +34,6 @@ class CategoryTabs final : public Component {
   FIELDS(m_sidePanelUIHandler, lowerTabPanel, MaskInfoButton, itemsTab, closetTab, ToggleMakeup,
          OnLowerTabTap, OnClickMaskInfo)
 
-  // False for the one tap that the tray makes by itself, which isn't reported.
-  bool triggerRelevantTimerEvents = true;
-
   // Once: builds the side panel and opens the level's first category.
   void Open();
   const Tray& tray() const { return tray_; }
