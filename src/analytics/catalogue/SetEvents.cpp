@@ -32,8 +32,11 @@ Detail ShownOrTapped(std::string_view buttonName) {
 }
 
 Detail Download(GameAction action, std::string_view contentState, std::string_view bundleId) {
-  return All(
-      {ThemeTag, {"action", action}, {"bundle_id", bundleId}, {"content_download", contentState}, Sessions()});
+  return All({ThemeTag,
+              {"action", action},
+              {"bundle_id", bundleId},
+              {"content_download", contentState},
+              Sessions()});
 }
 
 Detail Gift(GameAction action, std::string_view buttonName, int coins, int diamonds,
@@ -211,8 +214,12 @@ void ZelqFireBaseEvents::LogSpecialChallengeLevelSelect(GameAction action, std::
 
 void ZelqFireBaseEvents::EventInfoPopup(std::string_view source, std::string_view action,
                                         std::string_view buttonname) {
-  Send("event_info_popup",
-       {ContentName, Level, IfAny("button_name", buttonname), {"action", action}, ModeEvent, {"source", source}});
+  Send("event_info_popup", {ContentName,
+                            Level,
+                            IfAny("button_name", buttonname),
+                            {"action", action},
+                            ModeEvent,
+                            {"source", source}});
 }
 
 void ZelqFireBaseEvents::LogHowToPlayInterimPrize(bool isFTUE, GameAction action, std::string_view buttonName,
