@@ -40,6 +40,7 @@
 #include "voting/VotingUnlockHandler.h"
 #include "wardrobe/ItemPriceConfig.h"
 #include "wardrobe/ModelDefaults.h"
+#include "voting/VotingEventHandler.h"
 
 namespace Zelq {
 
@@ -128,6 +129,8 @@ Routine GameManager::StartGame() {
   GameDatas::instance.Init();
   ZelqAdHelper::Create();
   MiniGameTimersUpdater::Create();
+  Voting::VotingEventHandler::Instance().CheckForServerResult();
+  ZelqGameConstants::VotingProgressInfo().CheckMaxLevelChanged(Voting::VotingEventHandler::MaxLevel());
   isLoading = false;
   co_await NextFrame();
   SignIn();

@@ -7,10 +7,12 @@
 #include "draw/Encoding.h"
 #include "work/Look.h"
 #include "work/Sheet.h"
+#include "content/Voting.h"
 
 void MakeContent(const Order& order) {
   WriteWardrobe(order.folder);
   WriteLevels(order.folder);
+  WriteVoting(order.folder);
 }
 
 void MakeTexts(const Order& order) { WriteTexts(order.folder); }
