@@ -193,7 +193,8 @@ void SlotUI::OnBUDSlotClick() {
 void SlotUI::LogSelect(std::string_view state) const {
   if (currentSlotMode == GameMode::NONE) return;
   Events::LogSelectContent(state, Events::ChapterEventName(currentSlotMode),
-                           ChapterUnlockHandler::unlockTypeEventsBUD(), DoorOf(currentSlotMode).position(), "tap");
+                           ChapterUnlockHandler::unlockTypeEventsBUD(), DoorOf(currentSlotMode).position(),
+                           "tap");
 }
 
 bool SlotUI::Enter() {

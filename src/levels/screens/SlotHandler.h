@@ -17,8 +17,8 @@ class SlotUI final : public Component {
   Ref<Text> slotTitle, levelText;
   Ref<Node> lockParent, slotIndicator, selected;
   Ref<Image> m_selectedIcon, m_DeselctedIcon, patchColor;
-  FIELDS(currentSlotMode, slotTitle, levelText, lockParent, slotIndicator, selected, m_selectedIcon, m_DeselctedIcon,
-         patchColor, OnBUDSlotClick)
+  FIELDS(currentSlotMode, slotTitle, levelText, lockParent, slotIndicator, selected, m_selectedIcon,
+         m_DeselctedIcon, patchColor, OnBUDSlotClick)
 
   enum class Presence { Shown, ReportedOnly, Absent };
   struct State {

@@ -15,7 +15,8 @@ namespace Events = ZelqFireBaseEvents;
 void FastTrackModeHandler::StartUnlockedMode(EndScreenNavigation& ways, GameMode played, int next) {
   if (!Game::NetworkAvailable(true)) return;
   const bool isSinglePlayer = played == GameMode::SinglePlayer;
-  if (isSinglePlayer && Game::LevelsPlayed <= 1 && GameManager::m_chapterUnlockHandler_MP.CanShowUnlockPopup())
+  if (isSinglePlayer && Game::LevelsPlayed <= 1 &&
+      GameManager::m_chapterUnlockHandler_MP.CanShowUnlockPopup())
     return ways.StartNextMPLevel(0);
   if (isSinglePlayer) return ways.StartNextSPLevel(next);
   ways.StartNextMPLevel(next);
