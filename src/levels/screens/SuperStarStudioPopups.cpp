@@ -69,7 +69,7 @@ class SuperStarStudioLockPopup final : public ModeLockPopup {
     constexpr const char* homeSource = "sss_chapter_locked_popup_home";
     const std::string source = fromHome ? homeSource : LevelEndSource();
     SuperStarStudioUnlockHandler::SetUnlockTypeEvents(source);
-    GoToList(Game::isMultiPlayerGameplay() ? GameMode::Multiplayer : GameMode::SinglePlayer, homeSource,
+    GoToList(GameDatas::instance.GameMode == GameMode::Multiplayer ? GameMode::Multiplayer : GameMode::SinglePlayer, homeSource,
              source);
   }
 
