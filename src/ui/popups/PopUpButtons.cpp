@@ -11,6 +11,7 @@
 #include "state/facades/ZelqGameConstants.h"
 #include "store/InAppPurchase.h"
 #include "ui/popups/PopUp.h"
+#include "platform/Preferences.h"
 
 void PopUp::Close() {
   ZelqGameConstants::isLoading = false;
@@ -66,6 +67,30 @@ void PopUp::onclickPlayNow() {
   Zelq::GameManager::fromIngame = true;
   GameDatas::instance.GameMode = GameMode::Multiplayer;
   BackButtonScript::instance->showStyleEvents();
+}
+
+static void AskForStyleDiary() {
+  GameDatas::instance.GameMode = GameMode::SinglePlayer;
+  Zelq::GameManager::ResetAllDoOpenValue();
+  ZelqGameConstants::ResetAllClickedOnValue(false);
+  ZelqGameConstants::clickedOnStyleDiary = Zelq::GameManager::doOpenStyleDiary = true;
+}
+
+void PopUp::onClickPlayNowSTYLEDIARY() {
+  AskForStyleDiary();
+  Unload();
+  Preferences::SetInt("FirstStyleDiary", 0);
+  LevelLoader::LoadLevel(Strings::SCENE_MAIN_MENU, Strings::SCENE_INTRO);
+}
+
+Event<const std::string&> PopUp::onClickStyleDiary;
+
+void PopUp::onClickSTYLEDIARY() {
+  ZelqFireBaseEvents::Send("not_enough_coins_popup",
+                           {{"action", ZelqFireBaseEvents::ChapterEventName(GameMode::SinglePlayer)}});
+  AskForStyleDiary();
+  Unload();
+  onClickStyleDiary.Raise("se_locked_popup");
 }
 
 void PopUp::signIn() {
