@@ -2,6 +2,8 @@
 
 #include "../engine/Frames.h"
 #include "../state/StateTest.h"
+#include "core/GameDatas.h"
+#include "core/GameManager.h"
 #include "core/LevelLoader.h"
 #include "core/data/Strings.h"
 #include "engine/Resources.h"
@@ -16,8 +18,6 @@
 #include "ui/popups/PrivacyPolicyScript.h"
 #include "ui/popups/ProgressFoundData.h"
 #include "ui/popups/ToastMessage.h"
-#include "core/GameDatas.h"
-#include "core/GameManager.h"
 
 namespace {
 

@@ -8,8 +8,8 @@
 #include "styling/CameraTables.h"
 #include "styling/Categories.h"
 #include "styling/screens/BeforeAndAfter.h"
-#include "styling/screens/InGameScript.h"
 #include "styling/screens/CategoryTabs.h"
+#include "styling/screens/InGameScript.h"
 #include "styling/screens/SidePanelUIHandler.h"
 
 namespace {

@@ -2,9 +2,13 @@
 
 #include "base/AppSettings.h"
 #include "base/Format.h"
+#include "core/helpers/SpriteXT.h"
 #include "engine/ComponentKind.h"
+#include "engine/Resources.h"
 #include "engine/ui/Text.h"
 #include "results/ScoreCalculator.h"
+#include "state/facades/ZelqGameConstants.h"
+#include "styling/screens/CategoryTabs.h"
 #include "styling/screens/HairCameraHandler.h"
 #include "styling/screens/InGameScript.h"
 #include "styling/screens/LockPanels.h"
@@ -13,10 +17,6 @@
 #include "ui/popups/ScreenPopup.h"
 #include "wardrobe/screens/ThumbnailContentHolderHandler.h"
 #include "wardrobe/screens/UnlockOutfitScript.h"
-#include "engine/Resources.h"
-#include "core/helpers/SpriteXT.h"
-#include "state/facades/ZelqGameConstants.h"
-#include "styling/screens/CategoryTabs.h"
 
 namespace {
 
@@ -34,8 +34,8 @@ class DeveloperTools final : public Component {
   Ref<UnlockOutfitScript> outfitCell;
   Ref<Image> photo;
   FIELDS(photo, scorePatch, scoreText, patchButtonText, outfitCell, DisplayScore, OnClickToggleScorePatch,
-         ShowLastItem, ShowIncorrectItem, ShowSharePanel, ToggleHairLesson, ToggleMakeUpCamera, ShowNote, openBG,
-         WearFirstHair, ShowPhoto, UnloadBundles)
+         ShowLastItem, ShowIncorrectItem, ShowSharePanel, ToggleHairLesson, ToggleMakeUpCamera, ShowNote,
+         openBG, WearFirstHair, ShowPhoto, UnloadBundles)
 
   void DisplayScore() {
     scoreText->SetText(Format("SCORE: {0}", std::nearbyint(ScoreCalculator::CalculateScoreV2(false)) / 10));
@@ -65,7 +65,8 @@ class DeveloperTools final : public Component {
   void openBG() { Screen().tabs->openBG(); }
   void WearFirstHair() {
     const ThumbnailScript* first = Fitting().itemTray->GetThumbail();
-    if (first && Screen().currentCategory == MyGame::Category::Hair) Fitting().takeActionWithColor(first->table());
+    if (first && Screen().currentCategory == MyGame::Category::Hair)
+      Fitting().takeActionWithColor(first->table());
   }
   // The last one that was taken today.
   void ShowPhoto() {

@@ -72,8 +72,8 @@ class PopUp final : public PanelScene {
   FIELDS(confettiBlastFX, headerCoinHandler, Close, closeBonus, closeMultiPlayerUnlockedPopup,
          onGracePlayPanelClick, CloseStoragePopup, notEnoughSpaceOkCLick, HijabCloseClick, HijabOkClick,
          OnHairFeatureCoolClick, OnRestoreSuccessOkCancelClick, OnStorageOkCloseClick, onLeaveClick,
-         onclickPlayNow, onClickPlayNowSTYLEDIARY, onClickSTYLEDIARY, AllowMessages, PutMessagesOff, RestorePurchaseAndroid, signIn, onSignInContinueClick,
-         onDownloadYesClick, onDownloadNoClick)
+         onclickPlayNow, onClickPlayNowSTYLEDIARY, onClickSTYLEDIARY, AllowMessages, PutMessagesOff,
+         RestorePurchaseAndroid, signIn, onSignInContinueClick, onDownloadYesClick, onDownloadNoClick)
 
  protected:
   void OnCreate() override;

@@ -8,10 +8,10 @@
 #include "engine/Scenes.h"
 #include "home/BackButtonScript.h"
 #include "platform/Device.h"
+#include "platform/Preferences.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "store/InAppPurchase.h"
 #include "ui/popups/PopUp.h"
-#include "platform/Preferences.h"
 
 void PopUp::Close() {
   ZelqGameConstants::isLoading = false;
