@@ -43,7 +43,8 @@ class EventsListScreen final : public Component {
     for (int position = needed.first; position <= needed.last; ++position) {
       Row& row = m_poolObjects[static_cast<size_t>(position) % m_poolObjects.size()];
       if (std::exchange(row.position, position) == position) continue;
-      if (!row.tile) row.tile = *Resources::Instantiate("EventsListRow", *scroll->content).Get<EventsLevelUIPrefab>();
+      if (!row.tile)
+        row.tile = *Resources::Instantiate("EventsListRow", *scroll->content).Get<EventsLevelUIPrefab>();
       row.tile->node().SetName(std::to_string(position));
       row.tile->node().SetAnchoredPosition(m_scrollContentHandler.PlaceOf(position));
       row.tile->InitLevelDetails(position);

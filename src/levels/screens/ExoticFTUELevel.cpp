@@ -54,8 +54,9 @@ class ExoticFTUELevel final : public PopupPanel {
 
  private:
   static bool IsOverTheList() {
- const auto& list = OEventsListsManager::instance;
- return list && list->gameMode == GameMode::SinglePlayer; }
+    const auto& list = OEventsListsManager::instance;
+    return list && list->gameMode == GameMode::SinglePlayer;
+  }
 
   const char* sourceScreen_ = "home";
   bool isActive_ = true;
