@@ -41,6 +41,7 @@
 #include "wardrobe/ItemPriceConfig.h"
 #include "wardrobe/ModelDefaults.h"
 #include "voting/VotingEventHandler.h"
+#include "state/facades/PlayCounters.h"
 
 namespace Zelq {
 
@@ -130,7 +131,7 @@ Routine GameManager::StartGame() {
   ZelqAdHelper::Create();
   MiniGameTimersUpdater::Create();
   Voting::VotingEventHandler::Instance().CheckForServerResult();
-  ZelqGameConstants::VotingProgressInfo().CheckMaxLevelChanged(Voting::VotingEventHandler::MaxLevel());
+  PlayCounters::VotingProgressInfo().CheckMaxLevelChanged(Voting::VotingEventHandler::MaxLevel());
   isLoading = false;
   co_await NextFrame();
   SignIn();

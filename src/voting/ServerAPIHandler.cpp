@@ -19,9 +19,9 @@ void ServerAPIHandler::RegisterUser(const std::string& socialId, const std::stri
                                     const std::string& pnsToken, const std::string& imageUrl,
                                     Callback<RegisterSucess> callback) {
   WebFields fields{{"social_id", socialId}, {"user_name", userName}, {"v", appVersion}, {"os", os}};
-  if (!emailId.empty()) fields.emplace_back("emailAddress", emailId);
-  if (!imageUrl.empty()) fields.emplace_back("player_image", imageUrl);
-  if (!pnsToken.empty()) fields.emplace_back("pns_token_id", pnsToken);
+  if (!emailId.empty()) fields.push_back({"emailAddress", emailId});
+  if (!imageUrl.empty()) fields.push_back({"player_image", imageUrl});
+  if (!pnsToken.empty()) fields.push_back({"pns_token_id", pnsToken});
   const auto note = [callback = std::move(callback)](const ServerResponse<RegisterSucess>& response) {
     IsServerApiRegistered = response.IsSuccess();
     if (callback) callback(response);
@@ -46,9 +46,9 @@ void ServerAPIHandler::SubmitVotingEvents(const std::vector<std::string>& itemAp
 std::string ServerAPIHandler::UrlFor(const std::string& userId, std::string_view urlType,
                                      const WebFields& others) {
   WebFields fields;
-  if (!userId.empty()) fields.emplace_back("user_id", userId);
+  if (!userId.empty()) fields.push_back({"user_id", userId});
   for (const auto& other : others) {
-    const auto same = std::ranges::find(fields, other.first, &WebFields::value_type::first);
+    const auto same = std::ranges::find(fields, other.name, &WebField::name);
     (same == fields.end() ? fields.emplace_back() : *same) = other;
   }
   return ServerManager::GameUrlOf(urlType, fields);

@@ -30,6 +30,7 @@
 #include "ui/BackKey.h"
 #include "ui/TextLocalization.h"
 #include "ui/popups/PopUp.h"
+#include "voting/VotingEventHandler.h"
 
 using Game = ZelqGameConstants;
 using Player = ZelqPlayerState;
@@ -239,7 +240,7 @@ void MainMenuScript::StartVotingMode() {
   GameDatas::instance.GameMode = GameMode::Voting;
   if (!std::exchange(Game::DontTriggerEvent, false))
     ReportChoice("unlocked", GameMode::Voting, "home", Game::VotingPose);
-  LevelLoader::LoadLevelAdditive(Strings::SCENE_LOADING, "");
+  Zelq::Voting::VotingEventHandler::LoadLevelSelect(VotingLevelSelectTab::VOTING);
 }
 
 void MainMenuScript::onClickSpecialEvent() {

@@ -6,9 +6,9 @@
 
 #include "engine/References.h"
 #include "state/Wallet.h"
-#include "ui/currency/CurrencyTransactionAnim.h"
-#include "ui/currency/HeaderCoinHandler.h"
 #include "voting/RewardsPack.h"
+#include "ui/currency/PrizeFlights.h"
+#include "engine/ui/Image.h"
 
 // What one band of scores wins in a vote.
 class LevelInfoRewardPatch final : public Component {
@@ -19,8 +19,8 @@ class LevelInfoRewardPatch final : public Component {
   Ref<Node> tickIcon, m_enabledBack;
   // One of each for coins, diamonds and tickets.
   std::vector<Ref<Node>> lines;
-  std::vector<Ref<CurrencyTransactionAnim>> flights;
-  FIELDS(starRequirementText, packIcon, rewardPackIcons, tickIcon, m_enabledBack, lines, flights)
+  Ref<PrizeFlights> prizeFlights;
+  FIELDS(starRequirementText, packIcon, rewardPackIcons, tickIcon, m_enabledBack, lines, prizeFlights)
 
   void InitRewardData(const std::string& packType, const std::vector<Zelq::Voting::Pack>& rewards);
   // This is the band that was reached.

@@ -21,6 +21,7 @@
 #include "platform/Device.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "ui/popups/PopUp.h"
+#include "voting/VotingUnlockHandler.h"
 
 namespace {
 
@@ -44,7 +45,7 @@ struct Door {
   std::string_view lockPopup = {};
   // On the home screen, for the reports.
   int (*position)() = [] { return 0; };
-  // The button, in the report of a missing network. Null: the mode needs none.
+  // The button, in the report of a missing network. Null: the mode needs none; empty: the last one stays.
   const char* offlineButton = nullptr;
   void (*enter)();
 };
@@ -87,6 +88,17 @@ void EnterStudio() {
   OpenList(GameMode::SuperstarStudio, GameManager::doOpenSuperStarStudio);
 }
 
+SlotUI::State VotingState() {
+  const auto& voting = GameManager::m_votingUnlockHandler;
+  const auto& progress = Game::VotingProgressInfo();
+  const int pending = voting.UnlockLevelRemain();
+  return {.isLocked = pending > 0 && !progress.unlockPopUpShown,
+          .hasNews = pending <= 0 && !progress.HasUserEnteredEvent,
+          .levelsPlayed = voting.TotalLevelPlayToUnlockVotingMode(),
+          .levelsNeeded = voting.UnlockData().unlockLevel,
+          .levelsPending = pending};
+}
+
 // Each has its slot in the template.
 const Door doors[] = {
     {.mode = GameMode::SinglePlayer,
@@ -106,6 +118,13 @@ const Door doors[] = {
      .position = []() -> int { return Game::SuperStarStudioPos; },
      .offlineButton = "bud",
      .enter = EnterStudio},
+    {.mode = GameMode::Voting,
+     .state = VotingState,
+     .reportNews = Events::LogUnlockChapterVoting,
+     .lockPopup = Strings::POPUP_VOTING_LOCKED,
+     .position = []() -> int { return Game::VotingPose; },
+     .offlineButton = "",
+     .enter = [] { OpenList(GameMode::Voting, Game::clickedOnVoting); }},
     {.mode = GameMode::NONE,
      .enter = [] { LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, "MoreGamesPopup"); }},
 };
@@ -216,7 +235,7 @@ bool SlotUI::Enter() {
   }
   if (door.offlineButton && !Device::IsOnline()) {
     LogSelect("no_internet");
-    Game::Firebase_Event_No_Internet_ButtonSource = door.offlineButton;
+    if (*door.offlineButton) Game::Firebase_Event_No_Internet_ButtonSource = door.offlineButton;
     Game::Firebase_Event_No_Internet_Source = "levelend";
     return Game::NetworkAvailableAlert();
   }

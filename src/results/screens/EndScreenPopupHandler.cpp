@@ -12,6 +12,9 @@
 #include "engine/Scenes.h"
 #include "levels/ChapterUnlockHandler.h"
 #include "state/facades/ZelqGameConstants.h"
+#include "voting/VotingUnlockHandler.h"
+#include "analytics/FirstTime.h"
+#include "analytics/catalogue/VotingEvents.h"
 
 namespace {
 
@@ -36,8 +39,19 @@ std::optional<Announcement> MultiplayerUnlocked(GameMode played) {
   return Announcement{Strings::POPUP_CHAPTER_UNLOCKED_MP};
 }
 
+std::optional<Announcement> VotingUnlocked(GameMode played) {
+  const auto& voting = Zelq::GameManager::m_votingUnlockHandler;
+  if (voting.UnlockData().unlockLevel < 1 || voting.UnlockLevelRemain() > 0 || played == GameMode::Voting ||
+      std::exchange(Game::VotingProgressInfo().unlockPopUpShown, true))
+    return {};
+  Game::VotingUnlocked = true;
+  if (IsFirstTime(Game::TriggeredUnlockVotingEvent)) ZelqFireBaseEvents::VotingEventUnlock();
+  Game::Firebase_Event_No_Internet_Source = "levelend";
+  return Announcement{Strings::POPUP_VOTING_UNLOCKED};
+}
+
 // The first that answers wins.
-constexpr Rule rules[] = {MultiplayerUnlocked};
+constexpr Rule rules[] = {MultiplayerUnlocked, VotingUnlocked};
 
 Announcement CheckChapterUnlock() {
   for (const Rule rule : rules) {

@@ -42,6 +42,7 @@
 #include "ui/popups/ToastMessage.h"
 #include "wardrobe/HotPerfectColorManager.h"
 #include "wardrobe/model/CharacterModel.h"
+#include "voting/VotingEventHandler.h"
 
 namespace {
 
@@ -135,6 +136,8 @@ void InGameScript::OnStart() {
   recycleButtonHandler->InitRecycleOutfitAssets();
 
   levelInfoPanel->InitCustomerRequest();
+  if (Mode::Played().id == GameMode::Voting)
+    levelInfoPanel->InitRewardsPanel(Zelq::Voting::VotingEventHandler::GetDefaultValues().rewards);
   tabs->Open();
   if (Game::isMultiPlayerGameplay()) levelInfoPanel->InitTipBatchColor();
   levelInfoPanel->OnHidden.Add(*this, [](bool atLevelStart) {

@@ -13,6 +13,8 @@
 #include "styling/StylingState.h"
 #include "ui/currency/FlyingMoney.h"
 #include "ui/sound/SoundManager.h"
+#include "core/GameManager.h"
+#include "voting/VotingUnlockHandler.h"
 
 using MyGame::CurrencyType;
 
@@ -159,7 +161,7 @@ void HeaderCoinHandler::OnClickDiamondButton() {
 }
 
 void HeaderCoinHandler::OnClickTicketButton() {
-  if (ZelqGameConstants::VotingUnlocked)
+  if (Zelq::GameManager::m_votingUnlockHandler.IsVotingUnlocked())
     return OpenStore(CurrencyType::Ticket, IsFirstTime(ZelqGameConstants::FTUETicketStore));
   ZelqFireBaseEvents::LogSelectContent("unlocked", ZelqFireBaseEvents::ChapterEventName(GameMode::Voting),
                                        "vf_locked_popup_ticket", ZelqGameConstants::VotingPose, "tap");

@@ -8,6 +8,7 @@
 
 #include "content/TableFile.h"
 #include "content/Wants.h"
+#include <set>
 
 namespace {
 
@@ -20,7 +21,8 @@ enum Currency { coin, diamond, ticket };
 bool IsOneOf(const std::string& category, std::initializer_list<const char*> categories) {
   return std::ranges::count(categories, category) > 0;
 }
-bool IsClothing(const GameItem* item) { return IsOneOf(item->category, {"dress", "top", "bottom", "swim"}); }
+bool IsGarment(const GameItem* item) { return IsOneOf(item->category, {"dress", "top", "bottom", "swim"}); }
+bool IsClothing(const GameItem* item) { return IsGarment(item) || item->category == "shoes"; }
 
 // Hats, crowns and wraps get in each other's way, and a whole face takes the place of eyes and lips.
 bool Excludes(const GameItem* one, const GameItem* other) {
@@ -55,7 +57,7 @@ class Stylist {
 
   // Of a few that are tried, the one that goes best with the rest. The first garment sets the tone.
   const GameItem* Pick(const GameLevel::Tray& tray, const Items& look, double flair) {
-    const double reach = double(tray.items.size()) * (IsClothing(tray.items.front()) ? 1 : 1 - 0.5 * flair);
+    const double reach = double(tray.items.size()) * (IsGarment(tray.items.front()) ? 1 : 1 - 0.5 * flair);
     const GameItem* best = nullptr;
     int bestHarmony = 0;
     for (int tries = look.empty() ? 1 : 4; tries > 0; --tries) {
@@ -75,10 +77,12 @@ class Stylist {
 
 // One must see at a glance that they are two: other clothes, and two more things.
 bool Differ(const Items& one, const Items& other) {
-  int clothes = 0, others = 0;
-  for (const GameItem* item : one)
-    if (std::ranges::count(other, item) == 0) ++(IsClothing(item) ? clothes : others);
-  return clothes > 0 && others >= 2;
+  std::set<std::string> clothes, others;
+  for (const auto& [look, rival] : {std::pair(&one, &other), std::pair(&other, &one)}) {
+    for (const GameItem* item : *look)
+      if (std::ranges::count(*rival, item) == 0) (IsClothing(item) ? clothes : others).insert(item->category);
+  }
+  return !clothes.empty() && others.size() >= 2;
 }
 
 JsonText Pack(Currency currency, int amount) { return {{"currencyType", int(currency)}, {"amount", amount}}; }
@@ -106,14 +110,16 @@ std::vector<const GameLevel*> VotingLevels() {
 }
 
 std::vector<Items> LooksToVoteOn(const GameLevel& level) {
-  constexpr int mostTries = 20'000;
+  constexpr int triesPerTurn = 500, mostTries = 10 * triesPerTurn;
   Stylist stylist(level);
   std::vector<Items> looks;
   for (int tries = 0; looks.size() < looksEach; ++tries) {
     if (tries == mostTries) throw std::runtime_error("\"" + level.line->title + "\" has too few clothes for a vote");
     const Items look = stylist.Compose(1 - double(looks.size()) / looksEach);
-    const auto isNew = [&](const Items& other) { return Differ(look, other) && Differ(other, look); };
-    if (std::ranges::all_of(looks, isNew)) looks.push_back(look);
+    const auto isNew = [&](const Items& other) { return Differ(look, other); };
+    // A tray has fewer garments than there are looks: they take turns, as far as that goes.
+    const auto worn = std::ranges::count(looks, look.front(), [](const Items& other) { return other.front(); });
+    if (worn <= tries / triesPerTurn && std::ranges::all_of(looks, isNew)) looks.push_back(look);
   }
   return looks;
 }
