@@ -16,6 +16,7 @@
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "ui/TextLocalization.h"
+#include "events/SetHandler.h"
 
 namespace {
 
@@ -40,6 +41,11 @@ constexpr std::pair<std::string_view, std::string_view> screens[] = {{Strings::S
                                                                      {Strings::SCENE_REWARDS, "gift_box"},
                                                                      {Strings::SCENE_MAIN_MENU, "home"},
                                                                      {Strings::SCENE_IN_GAME, "ingame"}};
+
+std::string SelectedTitle(GameMode mode) {
+  const SetHandler* set = SetHandler::Of(mode);
+  return set ? TextLocalization::GetTextInEnglish(set->TitleKey(set->selected())) : "";
+}
 
 }  // namespace
 
@@ -91,10 +97,10 @@ int ZelqFireBaseEvents::GetSwappedLevel(int actualLevel) {
 }
 
 std::string ZelqFireBaseEvents::GetSpecialEventName() {
-  return TextLocalization::GetTextInEnglish("_specialevents");
+  return SelectedTitle(GameMode::SpecialEvents);
 }
 std::string ZelqFireBaseEvents::GetSpecialChallengeName() {
-  return TextLocalization::GetTextInEnglish("_specialchallenges");
+  return SelectedTitle(GameMode::SpecialChallenge);
 }
 
 std::string_view ZelqFireBaseEvents::GetCurrentModelType() {
