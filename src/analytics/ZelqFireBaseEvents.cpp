@@ -11,12 +11,12 @@
 #include "core/data/GameDataManager.h"
 #include "core/data/Strings.h"
 #include "engine/Scenes.h"
+#include "events/SetHandler.h"
 #include "levels/Mode.h"
 #include "levels/NewThemeLevelsSO.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "ui/TextLocalization.h"
-#include "events/SetHandler.h"
 
 namespace {
 
@@ -96,9 +96,7 @@ int ZelqFireBaseEvents::GetSwappedLevel(int actualLevel) {
   return actualLevel;
 }
 
-std::string ZelqFireBaseEvents::GetSpecialEventName() {
-  return SelectedTitle(GameMode::SpecialEvents);
-}
+std::string ZelqFireBaseEvents::GetSpecialEventName() { return SelectedTitle(GameMode::SpecialEvents); }
 std::string ZelqFireBaseEvents::GetSpecialChallengeName() {
   return SelectedTitle(GameMode::SpecialChallenge);
 }

@@ -42,16 +42,22 @@ SpecialChallengeProgression* MainChallengeHandler::GetChallengeProgression(int i
   return static_cast<SpecialChallengeProgression*>(Progress(index));
 }
 
-std::string MainChallengeHandler::SliderKey() const { return Format("CanShowSliderAnimation_{0}", Config().eventId); }
+std::string MainChallengeHandler::SliderKey() const {
+  return Format("CanShowSliderAnimation_{0}", Config().eventId);
+}
 
-bool MainChallengeHandler::CanShowSliderProgressionAnimation() const { return Preferences::Int(SliderKey()) == 1; }
+bool MainChallengeHandler::CanShowSliderProgressionAnimation() const {
+  return Preferences::Int(SliderKey()) == 1;
+}
 
 void MainChallengeHandler::SetCanShowSliderProgressionAnimation(bool can) const {
   Preferences::SetInt(SliderKey(), can ? 1 : 0);
   Preferences::Save();
 }
 
-SetProgression& MainChallengeHandler::Progression() const { return *PlayCounters::SpecialChallengeSetProgression; }
+SetProgression& MainChallengeHandler::Progression() const {
+  return *PlayCounters::SpecialChallengeSetProgression;
+}
 
 bool MainChallengeHandler::IsRewardAvailableToCollect() const {
   const EntryProgression* progress = Current();
@@ -62,14 +68,18 @@ bool MainChallengeHandler::IsRewardAvailableToCollect() const {
 }
 
 SetHandler::SetReader MainChallengeHandler::Reader() const {
-  return [](std::string_view json) { return EntrySet::Read(json, &SpecialChallengeSet::specialChallengeMetas); };
+  return
+      [](std::string_view json) { return EntrySet::Read(json, &SpecialChallengeSet::specialChallengeMetas); };
 }
 
-std::string MainChallengeHandler::LevelsObject(int eventId) const { return Format("Leveldata{0:00}", eventId); }
+std::string MainChallengeHandler::LevelsObject(int eventId) const {
+  return Format("Leveldata{0:00}", eventId);
+}
 
 void MainChallengeHandler::ReportDownload(bool isCancelled, std::string_view state) const {
-  ZelqFireBaseEvents::LogSpecialChallengeContentDownload(isCancelled ? GameAction::cancel : GameAction::shown, state,
-                                                         Config().levelsBundleName, ZelqFireBaseEvents::GetSpecialChallengeName());
+  ZelqFireBaseEvents::LogSpecialChallengeContentDownload(isCancelled ? GameAction::cancel : GameAction::shown,
+                                                         state, Config().levelsBundleName,
+                                                         ZelqFireBaseEvents::GetSpecialChallengeName());
 }
 
 }  // namespace Zelq::SpecialChallenge

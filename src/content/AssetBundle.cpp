@@ -44,7 +44,8 @@ Result<AssetBundlePointer> AssetBundle::OpenBytes(std::string name, std::string 
   return Of(std::move(name), Archive::OpenBytes(std::move(bytes)));
 }
 
-Result<AssetBundlePointer> AssetBundle::Of(std::string name, const Result<std::shared_ptr<Archive>>& archive) {
+Result<AssetBundlePointer> AssetBundle::Of(std::string name,
+                                           const Result<std::shared_ptr<Archive>>& archive) {
   if (!archive) return Result<AssetBundlePointer>::Failure(archive.error());
   if (const std::string damage = (*archive)->FindDamage(); !damage.empty())
     return Result<AssetBundlePointer>::Failure(damage);

@@ -35,12 +35,14 @@ Routine LevelsDownload::checkAndDownloadLevelsDataAssetBundle() {
                                             handler->Current()->HasNewLevels(),
                                             handler->twin.mode == GameMode::SpecialEvents};
     const auto levels = std::make_shared<std::shared_ptr<SpecialEventLevelsData>>();
-    const SetArchives::Order order{
-        .name = config.levelsBundleName,
-        .address = config.LevelsAddress(),
-        .version = config.levelsBundleVersion,
-        .read = [=](const AssetBundlePointer& archive) { *levels = SpecialEventLevelsData::loadData(archive, form); },
-        .onDownload = [this](float progress) { OnDownload(progress); }};
+    const SetArchives::Order order{.name = config.levelsBundleName,
+                                   .address = config.LevelsAddress(),
+                                   .version = config.levelsBundleVersion,
+                                   .read =
+                                       [=](const AssetBundlePointer& archive) {
+                                         *levels = SpecialEventLevelsData::loadData(archive, form);
+                                       },
+                                   .onDownload = [this](float progress) { OnDownload(progress); }};
     Outcome outcome{};
     co_await SetArchives::Obtain(order, outcome);
     HidePanel();
@@ -102,7 +104,8 @@ void LevelsDownload::openSpecialEventsList() {
 
   const Request<Nothing> request = entering_;
   if (!DeviceQueries::NetworkAvailable(true)) {
-    ZelqFireBaseEvents::LogSelectContent("no_internet", ZelqFireBaseEvents::ChapterEventName(mode.id), "home", 0, "tap");
+    ZelqFireBaseEvents::LogSelectContent("no_internet", ZelqFireBaseEvents::ChapterEventName(mode.id), "home",
+                                         0, "tap");
     return request.Fail("there is no network");
   }
   GameDatas::instance.GameMode = mode.id;

@@ -6,8 +6,8 @@
 
 class SetHandler;
 
-// The way into the chosen event or challenge: its levels archive is found or fetched, its levels are read, and
-// their list opens. However that ends, the panel goes, and a failure is explained.
+// The way into the chosen event or challenge: its levels archive is found or fetched, its levels are read,
+// and their list opens. However that ends, the panel goes, and a failure is explained.
 class LevelsDownload final : public Component {
  public:
   Ref<SetHandler> handler;

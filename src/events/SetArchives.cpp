@@ -46,14 +46,15 @@ Request<Nothing> ReadLater(const Order& order, Opener open) {
 }
 
 Request<Nothing> ReadFile(const Order& order, const Folder& folder) {
-  return ReadLater(order,
-                   [name = order.name, path = folder.PathOf(order.name)] { return AssetBundle::Open(name, path); });
+  return ReadLater(
+      order, [name = order.name, path = folder.PathOf(order.name)] { return AssetBundle::Open(name, path); });
 }
 
 void Keep(const Order& order, std::function<std::string()> bytes) {
-  Files::Data().WriteLater(order.name, std::move(bytes), [name = order.name, version = order.version](bool written) {
-    if (written) Preferences::SetInt(name, version);
-  });
+  Files::Data().WriteLater(order.name, std::move(bytes),
+                           [name = order.name, version = order.version](bool written) {
+                             if (written) Preferences::SetInt(name, version);
+                           });
 }
 
 Routine Watch(const Order& order, Request<WebReply> download) {

@@ -53,8 +53,8 @@ struct EntryConfig {
   int MegaRewardIndex() const;
   // Where the bar of stars ends: at the mega gift, or else at the highest. At least 1.
   int StarsToWin() const;
-  // How far the bar is filled, from 0 to 1. Thirds lie between the first three milestones; without those and a
-  // mega gift the bar is linear.
+  // How far the bar is filled, from 0 to 1. Thirds lie between the first three milestones; without those and
+  // a mega gift the bar is linear.
   float LinearProgress(float stars) const;
   float ProgressInThirds(int stars) const;
   static float CalculateProgress(int collectibles, int milestone1, int milestone2, int milestone3);

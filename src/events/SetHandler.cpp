@@ -121,11 +121,13 @@ Routine SetHandler::checkAndDownloadMetaAssetBundle(SetConfig config, Request<No
   }
   if (config.setId <= 0) co_return request.Refuse("no set runs");
   const bool isGuess = !isConfigStored_ && Progression().eventSetID != -1;
-  if (isGuess && Progression().eventSetID != config.setId) co_return request.Fail("it is unknown which set runs");
+  if (isGuess && Progression().eventSetID != config.setId)
+    co_return request.Fail("it is unknown which set runs");
   CheckAndReset(false);
 
   const auto meta = std::make_shared<Meta>();
-  const auto read = [meta, reader = Reader(), object = std::string(twin.setObject)](const AssetBundlePointer& archive) {
+  const auto read = [meta, reader = Reader(),
+                     object = std::string(twin.setObject)](const AssetBundlePointer& archive) {
     *meta = ReadMeta(archive, reader(archive->Text(object + ".json")));
   };
   const std::string base = config.BundleUrl().empty() ? twin.metaAddress : config.BundleUrl();
@@ -137,7 +139,8 @@ Routine SetHandler::checkAndDownloadMetaAssetBundle(SetConfig config, Request<No
   if (outcome != SetArchives::Outcome::Read) co_return request.Fail("the set didn't arrive");
 
   for (const auto& [id, csv] : meta->texts)
-    if (!csv.empty() && !TextLocalization::Load(csv, id)) LogWarning("the texts of " + ToText(id) + " can't be read");
+    if (!csv.empty() && !TextLocalization::Load(csv, id))
+      LogWarning("the texts of " + ToText(id) + " can't be read");
   set_ = std::move(meta->set);
   meta_ = meta->archive;
   loaded_ = config;
@@ -257,7 +260,8 @@ std::vector<int> SetHandler::DueMilestones() const {
   const auto& milestones = Config().milestoneRewards;
   for (size_t i = milestones.size(); i-- > 0;) {
     const bool isReached = progress->TotatlStars() >= static_cast<float>(milestones[i].starsRequired);
-    if (isReached && !progress->isRewardClaimedForIndex(static_cast<int>(i))) due.push_back(static_cast<int>(i));
+    if (isReached && !progress->isRewardClaimedForIndex(static_cast<int>(i)))
+      due.push_back(static_cast<int>(i));
   }
   std::ranges::stable_partition(due, [&](int i) { return !milestones[static_cast<size_t>(i)].isMegaReward; });
   return due;
@@ -268,7 +272,8 @@ bool SetHandler::Claim(int milestone, int times) const {
   const auto index = static_cast<size_t>(milestone);
   if (!progress || index >= Config().milestoneRewards.size() || progress->isRewardClaimedForIndex(milestone))
     return false;
-  Wallet::Earn(Config().milestoneRewards[index].Amounts(times), [&] { progress->rewardsClaimed.push_back(milestone); });
+  Wallet::Earn(Config().milestoneRewards[index].Amounts(times),
+               [&] { progress->rewardsClaimed.push_back(milestone); });
   return true;
 }
 

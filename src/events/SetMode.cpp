@@ -25,7 +25,9 @@ SpecialEventLevelsData* SetMode::NewLevelsOf(GameMode mode) {
   return LevelsOf(mode) && Of(mode)->Progress()->HasNewLevels() ? LevelsOf(mode) : nullptr;
 }
 
-EntryProgression* SetMode::Progress() const { return SetHandler::Of(id) ? SetHandler::Of(id)->Current() : nullptr; }
+EntryProgression* SetMode::Progress() const {
+  return SetHandler::Of(id) ? SetHandler::Of(id)->Current() : nullptr;
+}
 
 // ---- Its levels
 
@@ -35,11 +37,13 @@ LevelTables& SetMode::Tables() const {
 }
 
 GameMode SetMode::PlayedAs(int level) const {
-  return LevelsOf(id) ? GetGameModeByLevelType(LevelsOf(id)->Level(level).level_Type) : GameMode::SinglePlayer;
+  return LevelsOf(id) ? GetGameModeByLevelType(LevelsOf(id)->Level(level).level_Type)
+                      : GameMode::SinglePlayer;
 }
 
 CatalogueRow SetMode::BaseRow(int level) const {
-  return Mode::Of(PlayedAs(level)).Row(LevelsOf(id) ? std::max(LevelsOf(id)->Level(level).getActualLevel(), 0) : 0);
+  return Mode::Of(PlayedAs(level))
+      .Row(LevelsOf(id) ? std::max(LevelsOf(id)->Level(level).getActualLevel(), 0) : 0);
 }
 
 CatalogueRow SetMode::Row(int level) const {
@@ -91,7 +95,8 @@ void SetMode::BookSubmit(bool wasCompleted) {
 void SetMode::BookStars(int stars, bool isWin) {
   if (!Progress()) return;
   const SetHandler& handler = *SetHandler::Of(id);
-  const bool counts = Progress()->AddStars(static_cast<float>(stars), Position(), isWin && HasOpponent(Position()));
+  const bool counts =
+      Progress()->AddStars(static_cast<float>(stars), Position(), isWin && HasOpponent(Position()));
   handler.SetInGameScore(counts && !handler.IsMegaRewardClaimed() ? stars : 0);
 }
 

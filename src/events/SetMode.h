@@ -12,8 +12,8 @@ struct EntryProgression;
 struct SetProgression;
 
 // Special events and challenges as ways to play: their levels and their progress are those of the entry that
-// the player has chosen. A level's id is its position. It is either new, or a level of another mode in all but
-// its progress.
+// the player has chosen. A level's id is its position. It is either new, or a level of another mode in all
+// but its progress.
 class SetMode : public Mode {
  public:
   // Null for the other modes.

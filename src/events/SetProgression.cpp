@@ -108,7 +108,8 @@ std::string EntryProgression::getRemainingTime() const {
 }
 
 std::string EntryProgression::getRemainingTime1() const {
-  return HasEnd() ? DeviceQueries::TimeHelper::formatEpochTime(std::max<int64_t>(TimeTo(eventEndTime), 0)) : "";
+  return HasEnd() ? DeviceQueries::TimeHelper::formatEpochTime(std::max<int64_t>(TimeTo(eventEndTime), 0))
+                  : "";
 }
 
 std::string EntryProgression::getRemainingTimeForNextEventStart() const {

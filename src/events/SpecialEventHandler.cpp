@@ -42,14 +42,19 @@ SpecialEventProgression* SpecialEventHandler::getEventProgression(int index) con
 float SpecialEventHandler::getCoinMultiplerFromConfig(int levelNumber) const {
   const SpecialEvent* event = getSpeciEventFromSet(selected());
   const auto index = static_cast<size_t>(levelNumber);
-  return event && index < event->config.coin_multiplier_per_level.size() ? event->config.coin_multiplier_per_level[index] : -1;
+  return event && index < event->config.coin_multiplier_per_level.size()
+             ? event->config.coin_multiplier_per_level[index]
+             : -1;
 }
 
-int SpecialEventHandler::getSpecialEventUnlockLevel() { return instance ? instance->configSet.unlocksAfterLevel : 0; }
+int SpecialEventHandler::getSpecialEventUnlockLevel() {
+  return instance ? instance->configSet.unlocksAfterLevel : 0;
+}
 
 int SpecialEventHandler::UnlockLevelRemain() {
-  return SaturatedDifference<int>(getSpecialEventUnlockLevel(),
-                                  SaturatedSum<int>(PlayCounters::LevelsPlayed, PlayCounters::MultiPlayerLevelsPlayed));
+  return SaturatedDifference<int>(
+      getSpecialEventUnlockLevel(),
+      SaturatedSum<int>(PlayCounters::LevelsPlayed, PlayCounters::MultiPlayerLevelsPlayed));
 }
 
 SetProgression& SpecialEventHandler::Progression() const { return *PlayCounters::SpecialEventSetProgression; }
@@ -63,6 +68,7 @@ SetHandler::SetReader SpecialEventHandler::Reader() const {
 }
 
 void SpecialEventHandler::ReportDownload(bool isCancelled, std::string_view state) const {
-  ZelqFireBaseEvents::LogSpecialEventContentDownload(isCancelled ? GameAction::cancel : GameAction::shown, state,
-                                                     Config().levelsBundleName, ZelqFireBaseEvents::GetSpecialEventName());
+  ZelqFireBaseEvents::LogSpecialEventContentDownload(isCancelled ? GameAction::cancel : GameAction::shown,
+                                                     state, Config().levelsBundleName,
+                                                     ZelqFireBaseEvents::GetSpecialEventName());
 }

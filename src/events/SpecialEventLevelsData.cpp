@@ -46,8 +46,9 @@ std::optional<Category> CategoryOfLayout(const std::string& name, bool isOfAnEve
   if (!isOfAnEvent) return MyGame::GameVariables::GetCategoryByName(name);
   if (name == "swim" || name == "beachwear") return Category::Beach;
   using enum Category;
-  for (const Category category : {Accessory, Jewellery, Prop, BG, Bag, Bottom, Dress, Shoes, Top, Eyes, Hair, Lips,
-                                  Skintone, Addons, Crown, InnerwearTop, InnerwearBottom, Wheelchair, Silhouette})
+  for (const Category category :
+       {Accessory, Jewellery, Prop, BG, Bag, Bottom, Dress, Shoes, Top, Eyes, Hair, Lips, Skintone, Addons,
+        Crown, InnerwearTop, InnerwearBottom, Wheelchair, Silhouette})
     if (name == ToLower(NameOf(category))) return category;
   return std::nullopt;
 }
@@ -74,7 +75,8 @@ std::shared_ptr<SpecialEventLevelsData> SpecialEventLevelsData::loadData(const A
   if (!FromJson(*data, archive->Text(form.object + ".json")) || data->levels.empty())
     throw std::runtime_error("it holds no levels");
   if (form.hasNewLevels) data->loadNewLevels(form);
-  for (const Json table = data->ObjectIn(data->specialEventLevelOrderFile); const Json& id : ListIn(table, "event_no"))
+  for (const Json table = data->ObjectIn(data->specialEventLevelOrderFile);
+       const Json& id : ListIn(table, "event_no"))
     data->tables_.order.push_back(static_cast<int>(id.Whole()));
   if (!data->levlsInfo.empty()) data->parseLevelsInfoFile(form);
   if (form.isOfAnEvent && !data->coinMultiplier.empty()) data->parseMultiplerFile();
@@ -90,15 +92,18 @@ Json SpecialEventLevelsData::ObjectIn(const std::string& file) const {
 void SpecialEventLevelsData::loadNewLevels(const Form& form) {
   if (form.isOfAnEvent) {
     tables_.catalogue = std::make_shared<EventsContestScriptableObject>(m_specialEventsContest);
-    if (tables_.catalogue->TotalLevel() < gettMaxLevels()) throw std::runtime_error("its catalogue lacks levels");
+    if (tables_.catalogue->TotalLevel() < gettMaxLevels())
+      throw std::runtime_error("its catalogue lacks levels");
   }
   for (const std::string& file : outfitDataLayerFiles) loadOutfitData(file, form);
   const Json tagged = ObjectIn(hotAndPerfect);
   hotItems_ = ItemsByLevel(ListIn(tagged, "Hot"));
   perfectItems_ = ItemsByLevel(ListIn(tagged, "Perfect"));
-  archivesOfLevels_ = AssetBundleLevelInfo::InitLevelInfoData(archive_->Text(specialEventAssetBundleLevelInfoDataFile));
+  archivesOfLevels_ =
+      AssetBundleLevelInfo::InitLevelInfoData(archive_->Text(specialEventAssetBundleLevelInfoDataFile));
   try {
-    for (const auto& [key, list] : ObjectIn(hairPurchaseData).members()) hairPrices_[key] = Texts(list.items());
+    for (const auto& [key, list] : ObjectIn(hairPurchaseData).members())
+      hairPrices_[key] = Texts(list.items());
   } catch (const std::runtime_error&) {
     // Its hair is sold at the game's own prices.
     hairPrices_.clear();
@@ -106,14 +111,15 @@ void SpecialEventLevelsData::loadNewLevels(const Form& form) {
 }
 
 void SpecialEventLevelsData::loadOutfitData(const std::string& file, const Form& form) {
-  const std::optional<Category> category = CategoryOfLayout(ToLower(file.substr(0, file.rfind('.'))), form.isOfAnEvent);
+  const std::optional<Category> category =
+      CategoryOfLayout(ToLower(file.substr(0, file.rfind('.'))), form.isOfAnEvent);
   if (category && !FromJson(outfits_[*category] = {}, archive_->Text(file)))
     throw std::runtime_error(file + " is no layout");
 }
 
 void SpecialEventLevelsData::parseLevelsInfoFile(const Form& form) {
   const Json all = ObjectIn(levlsInfo);
-  for (int number = 1; SpecialEventLevel& level : levels) {
+  for (int number = 1; SpecialEventLevel & level : levels) {
     const Json& info = all[ToText(number++)];
     if (!info.IsObject()) throw std::runtime_error("a level isn't described");
     const std::string mode = info["Mode"].Text();
@@ -148,11 +154,13 @@ const SpecialEventLevel& SpecialEventLevelsData::Level(int index) const {
 }
 
 Request<SpritePointer> SpecialEventLevelsData::getEventHeader(int levelId) const {
-  const SpecialEventLevel* level = levelId < gettMaxLevels() ? FindBy(levels, levelId, &SpecialEventLevel::id) : nullptr;
+  const SpecialEventLevel* level =
+      levelId < gettMaxLevels() ? FindBy(levels, levelId, &SpecialEventLevel::id) : nullptr;
   return archive_->LoadSprite(level ? level->eventHeaderBg : "");
 }
 
-const AssetBundleLevelInfo::AssetBundleLevelInfoData* SpecialEventLevelsData::getAssetBundleInfo(int level) const {
+const AssetBundleLevelInfo::AssetBundleLevelInfoData* SpecialEventLevelsData::getAssetBundleInfo(
+    int level) const {
   return FindBy(archivesOfLevels_, level, &AssetBundleLevelInfo::AssetBundleLevelInfoData::level);
 }
 
@@ -172,7 +180,8 @@ std::vector<Table>* SpecialEventLevelsData::GetSourceTable(Category category) {
   return inventory ? &inventory->tables : nullptr;
 }
 
-const LockedItemCategory* SpecialEventLevelsData::GetItemCost(Category category, std::string_view itemName) const {
+const LockedItemCategory* SpecialEventLevelsData::GetItemCost(Category category,
+                                                              std::string_view itemName) const {
   const LockedItemCurrency* prices = m_lockedItemCurrecyData.Find(category);
   return prices && category != Category::Skintone ? prices->Find(itemName) : nullptr;
 }
@@ -180,8 +189,10 @@ const LockedItemCategory* SpecialEventLevelsData::GetItemCost(Category category,
 Names SpecialEventLevelsData::GetHairPurchaseData(int itemID, std::string_view tag) const {
   const auto ids = hairPrices_.find("hairIds"), list = hairPrices_.find(tag);
   if (ids == hairPrices_.end() || list == hairPrices_.end() || list == ids) return {};
-  const auto index = static_cast<size_t>(std::ranges::find(ids->second, ToText(itemID)) - ids->second.begin());
-  return index < std::min(ids->second.size(), list->second.size()) ? Split(list->second[index], ",") : Names();
+  const auto index =
+      static_cast<size_t>(std::ranges::find(ids->second, ToText(itemID)) - ids->second.begin());
+  return index < std::min(ids->second.size(), list->second.size()) ? Split(list->second[index], ",")
+                                                                   : Names();
 }
 
 const HairColorConfiguration* SpecialEventLevelsData::HairColors() {
@@ -189,7 +200,8 @@ const HairColorConfiguration* SpecialEventLevelsData::HairColors() {
   if (!hairColorConfiguration.empty()) {
     Guarded("an event's hair colours", [this, file = std::exchange(hairColorConfiguration, "")] {
       HairColorConfiguration colors;
-      if (FromJson(colors, archive_->Text(file))) hairColors_ = std::make_shared<HairColorConfiguration>(colors);
+      if (FromJson(colors, archive_->Text(file)))
+        hairColors_ = std::make_shared<HairColorConfiguration>(colors);
     });
   }
   return hairColors_.get();

@@ -75,7 +75,8 @@ class SpecialEventLevelsData {
          m_inventoryConfigAll, skintoneRange, innerwearRange, eventDesInfoBg)
 
   // On any thread. Throws when the archive isn't what it must be.
-  static std::shared_ptr<SpecialEventLevelsData> loadData(const AssetBundlePointer& archive, const Form& form);
+  static std::shared_ptr<SpecialEventLevelsData> loadData(const AssetBundlePointer& archive,
+                                                          const Form& form);
   // Lets its rows share the progress of the game's own rows of the same ids.
   void JoinInventories();
 

@@ -12,7 +12,8 @@ class SpecialEventsMode final : public SetMode {
   SpecialEventsMode()
       : SetMode(GameMode::SpecialEvents, MyGame::EventCategory::SpecialEvents,
                 Strings::SCENE_SPECIAL_EVENTS_LISTS, "Profile/SpecialEvents",
-                {RunGlobals::SPECIAL_EVENT_MAX_LEVEL, RunGlobals::SpecialEventsLevelsPerSession, "SPECIALEVENT"}) {}
+                {RunGlobals::SPECIAL_EVENT_MAX_LEVEL, RunGlobals::SpecialEventsLevelsPerSession,
+                 "SPECIALEVENT"}) {}
 
   int& SelectedLevel() const override { return GameDatas::instance.SpecialEventID; }
 

@@ -4,9 +4,9 @@
 
 #include "base/Format.h"
 #include "core/data/ByMode.h"
+#include "events/SetMode.h"
 #include "levels/Mode.h"
 #include "state/facades/TunedValues.h"
-#include "events/SetMode.h"
 
 static std::string Key(GameMode mode, int level, std::string_view part) {
   constexpr ByMode<std::string_view> prefix{"", "mp_", "vip_", "", "vip_", ""};

@@ -5,9 +5,9 @@
 #include "base/Text.h"
 #include "core/GameDatas.h"
 #include "core/helpers/BetterList.h"
+#include "events/SetHandler.h"
 #include "results/RewardTables.h"
 #include "styling/StylingState.h"
-#include "events/SetHandler.h"
 
 bool PlayerFlags::IsIAPPurchased(std::string_view productID) {
   return std::ranges::find(*IAPPurchased, productID) != IAPPurchased->end();
