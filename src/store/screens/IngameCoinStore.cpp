@@ -12,6 +12,7 @@
 #include "store/screens/IngameVideo.h"
 #include "store/screens/OfferView.h"
 #include "store/screens/PackView.h"
+#include "store/screens/StoreSlot.h"
 
 namespace {
 
@@ -74,7 +75,8 @@ Node* IngameCoinStore::MakePack(const InGamePromotionData& entry, Node& parent) 
 
   Node& pack = Resources::Instantiate(isOffer ? "TrayOffer" : "TrayPack", parent);
   pack.SetName(isOffer ? "SpecialOffer" : "InAppPurchase");
-  pack.Get<Button>()->tap.Add(*this, [this, entry] { buyProduct(entry); });
+  pack.Get<Button>()->tap.Add(*this, [this, entry, &pack] { buyProduct(entry, pack); });
+  if (running()) Start(ShowWhileBought(pack.FindBelow("waiting"), sku));
   if (OfferView* view = pack.Get<OfferView>()) {
     view->OnExpired.Add(*this, [&pack] { pack.Destroy(); });
     view->Show(*OfferOnSale(sku));
@@ -84,7 +86,7 @@ Node* IngameCoinStore::MakePack(const InGamePromotionData& entry, Node& parent) 
   return &pack;
 }
 
-void IngameCoinStore::buyProduct(const InGamePromotionData& entry) {
+void IngameCoinStore::buyProduct(const InGamePromotionData& entry, Node& pack) {
   const LockedPiece& piece = Videos().piece();
   BuyFlow::Order order{entry.ProductSKU,
                        (Videos().isSufficentTray() ? "sufficient_tray_" : "insufficient_tray_") +
@@ -99,5 +101,8 @@ void IngameCoinStore::buyProduct(const InGamePromotionData& entry) {
     order.itemType = piece.itemType;
     order.itemCategory = NameOf(piece.row ? piece.row->GetCategory : MyGame::Category::Hair);
   }
-  BuyFlow::Buy(*this, std::move(order));
+  BuyFlow::Buy(*this, std::move(order), [this, card = Ref(pack)](bool success, const std::string&) {
+    if (success) OnBought.Raise(card ? *card : node());
+  });
+  Start(ShowWhileBought(pack.FindBelow("waiting"), entry.ProductSKU));
 }

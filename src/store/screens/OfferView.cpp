@@ -93,7 +93,7 @@ Routine OfferView::ShowPicture() {
     const auto arrival = co_await stored->texture->arrival();
     hasPicture_ = arrival.done();
   }
-  if (!hasPicture_) m_offerImage->SetPicture(Resources::Sprite(Offers::BuiltInPicture(offer_.sku)));
+  if (!hasPicture_) m_offerImage->SetPicture(smallPicture ? smallPicture : Resources::Sprite(Offers::BuiltInPicture(offer_.sku)));
   hasPicture_ = true;
 }
 

@@ -11,6 +11,13 @@ namespace {
 const ComponentType<StoreSlot> type;
 }
 
+Routine ShowWhileBought(Ref<Node> cover, std::string sku) {
+  if (!InAppPurchase::IsBeingBought(sku)) co_return;
+  ShowIf(cover, true);
+  co_await Until([&] { return !InAppPurchase::IsBeingBought(sku); });
+  ShowIf(cover, false);
+}
+
 void StoreSlot::InitSlot(std::string sku, Type kind) {
   productId = std::move(sku);
   slotType = kind;
@@ -32,8 +39,6 @@ void StoreSlot::OnPurchaseCallback(bool success, const std::string&) {
 
 Routine StoreSlot::ShowWait() {
   if (!InAppPurchase::IsBeingBought(productId)) co_return;
-  ShowIf(waiting, true);
-  co_await Until([this] { return !InAppPurchase::IsBeingBought(productId); });
-  ShowIf(waiting, false);
+  co_await ShowWhileBought(waiting, productId);
   InitSlot();
 }
