@@ -12,14 +12,25 @@
 #include "store/screens/IngameVideo.h"
 #include "store/screens/OfferView.h"
 #include "store/screens/PackView.h"
-#include "store/screens/StoreSlot.h"
 
 namespace {
 
-const ComponentType<IngameCoinStore> type;
-
 using Sequence = InGameScreenPromotionSeqHandler;
 using ZelqPlugin::IAP::InAppPurchase;
+
+// Covers a pack's price while the phone's store takes its time, also for a tap at an earlier opening.
+class CardPrice final : public Component {
+ public:
+  Ref<Node> waiting;
+  FIELDS(waiting)
+  std::string sku;
+
+ protected:
+  void OnFrame() override { waiting->SetActive(InAppPurchase::IsBeingBought(sku)); }
+};
+
+const ComponentType<IngameCoinStore> type;
+const ComponentType<CardPrice> priceType;
 
 const Zelq::SpecialOffer::OfferPack* OfferOnSale(std::string_view sku) {
   return SpecialOfferHandler::OnSaleAt(MyGame::OfferScreenType::IngameStore, sku);
@@ -76,7 +87,7 @@ Node* IngameCoinStore::MakePack(const InGamePromotionData& entry, Node& parent) 
   Node& pack = Resources::Instantiate(isOffer ? "TrayOffer" : "TrayPack", parent);
   pack.SetName(isOffer ? "SpecialOffer" : "InAppPurchase");
   pack.Get<Button>()->tap.Add(*this, [this, entry, &pack] { buyProduct(entry, pack); });
-  if (running()) Start(ShowWhileBought(pack.FindBelow("waiting"), sku));
+  pack.GetBelow<CardPrice>()->sku = sku;
   if (OfferView* view = pack.Get<OfferView>()) {
     view->OnExpired.Add(*this, [&pack] { pack.Destroy(); });
     view->Show(*OfferOnSale(sku));
@@ -104,5 +115,4 @@ void IngameCoinStore::buyProduct(const InGamePromotionData& entry, Node& pack) {
   BuyFlow::Buy(*this, std::move(order), [this, card = Ref(pack)](bool success, const std::string&) {
     if (success) OnBought.Raise(card ? *card : node());
   });
-  Start(ShowWhileBought(pack.FindBelow("waiting"), entry.ProductSKU));
 }

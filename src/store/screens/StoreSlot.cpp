@@ -11,13 +11,6 @@ namespace {
 const ComponentType<StoreSlot> type;
 }
 
-Routine ShowWhileBought(Ref<Node> cover, std::string sku) {
-  if (!InAppPurchase::IsBeingBought(sku)) co_return;
-  ShowIf(cover, true);
-  co_await Until([&] { return !InAppPurchase::IsBeingBought(sku); });
-  ShowIf(cover, false);
-}
-
 void StoreSlot::InitSlot(std::string sku, Type kind) {
   productId = std::move(sku);
   slotType = kind;
@@ -39,6 +32,8 @@ void StoreSlot::OnPurchaseCallback(bool success, const std::string&) {
 
 Routine StoreSlot::ShowWait() {
   if (!InAppPurchase::IsBeingBought(productId)) co_return;
-  co_await ShowWhileBought(waiting, productId);
+  ShowIf(waiting, true);
+  co_await Until([this] { return !InAppPurchase::IsBeingBought(productId); });
+  ShowIf(waiting, false);
   InitSlot();
 }

@@ -5,9 +5,6 @@
 #include "base/Event.h"
 #include "engine/References.h"
 
-// Shows the cover, if there is one, for as long as the phone's store takes over that product.
-Routine ShowWhileBought(Ref<Node> cover, std::string sku);
-
 // A tile that sells one product or hands out one reward. It buys through the screen that it stands on.
 class StoreSlot : public Component {
  public:
