@@ -1,7 +1,11 @@
 #include "levels/screens/SlotHandler.h"
 
+#include <algorithm>
+#include <stdexcept>
+
 #include "analytics/catalogue/HomeEvents.h"
 #include "analytics/catalogue/ResultEvents.h"
+#include "base/AppSettings.h"
 #include "base/Format.h"
 #include "core/GameDatas.h"
 #include "core/GameManager.h"
@@ -10,7 +14,6 @@
 #include "core/data/Strings.h"
 #include "engine/ComponentKind.h"
 #include "engine/Resources.h"
-#include "engine/Scenes.h"
 #include "levels/BUDIconsSO.h"
 #include "levels/ChapterUnlockHandler.h"
 #include "levels/Mode.h"
@@ -28,19 +31,88 @@ namespace Events = ZelqFireBaseEvents;
 const ComponentType<SlotUI> slotType;
 const ComponentType<SlotHandler> barType;
 
-SlotUI::State StateOf(GameMode mode) {
-  if (mode == GameMode::Multiplayer) {
-    const ChapterUnlockHandler& duels = GameManager::m_chapterUnlockHandler_MP;
-    return {duels.IsChapterLocked(), duels.CanShowNotification(), Game::LevelsPlayed,
-            duels.UnlockData().unlockLevel, duels.UnlockLevelRemain()};
-  }
-  if (mode == GameMode::SuperstarStudio) {
-    const auto& studio = SuperStarStudioUnlockHandler::Instance;
-    return {studio.IsSuperStarStudioLocked(), studio.ShowNotification(false),
-            Game::LevelsPlayed + Game::MultiPlayerLevelsPlayed,
-            studio.CurrentUnlockData().UnLockBatchOnLevelComplete, studio.UnlockLevelRemain()};
-  }
-  return {};
+const AppSettings::Known settings({"bar.newLayout"});
+
+// ---- What each mode brings to its slot
+
+struct Door {
+  GameMode mode;
+  SlotUI::State (*state)() = [] { return SlotUI::State{}; };
+  // Once for a bar whose slot carries the dot.
+  void (*reportNews)() = nullptr;
+  std::string_view lockPopup = {};
+  // On the home screen, for the reports.
+  int (*position)() = [] { return 0; };
+  // The button, in the report of a missing network. Null: the mode needs none.
+  const char* offlineButton = nullptr;
+  void (*enter)();
+};
+
+void OpenList(GameMode mode, bool& wayIn) {
+  GameManager::ResetAllDoOpenValue();
+  Game::ResetAllClickedOnValue(false);
+  wayIn = true;
+  GameDatas::instance.GameMode = mode;
+  LevelLoader::LoadLevel(Mode::Of(mode).listScene, Strings::SCENE_MAIN_MENU);
+}
+
+SlotUI::State DuelsState() {
+  const ChapterUnlockHandler& duels = GameManager::m_chapterUnlockHandler_MP;
+  return {.isLocked = duels.IsChapterLocked(),
+          .hasNews = duels.CanShowNotification(),
+          .levelsPlayed = Game::LevelsPlayed,
+          .levelsNeeded = duels.UnlockData().unlockLevel,
+          .levelsPending = duels.UnlockLevelRemain()};
+}
+
+void EnterDuels() {
+  auto& progress = GameManager::m_chapterUnlockHandler_MP.ProgressData();
+  progress.m_notificationShown = progress.m_isUnlockedPopupShown = true;
+  OpenList(GameMode::Multiplayer, Game::clickedOnStyleEvent);
+}
+
+SlotUI::State StudioState() {
+  const auto& studio = SuperStarStudioUnlockHandler::Instance;
+  return {.presence = SlotUI::Presence::ReportedOnly,
+          .isLocked = studio.IsSuperStarStudioLocked(),
+          .hasNews = studio.ShowNotification(false),
+          .levelsPlayed = Game::LevelsPlayed + Game::MultiPlayerLevelsPlayed,
+          .levelsNeeded = studio.CurrentUnlockData().UnLockBatchOnLevelComplete,
+          .levelsPending = studio.UnlockLevelRemain()};
+}
+
+void EnterStudio() {
+  SuperStarStudioUnlockHandler::Instance.HideNotification();
+  OpenList(GameMode::SuperstarStudio, GameManager::doOpenSuperStarStudio);
+}
+
+// Each has its slot in the template.
+const Door doors[] = {
+    {.mode = GameMode::SinglePlayer,
+     .position = []() -> int { return Game::SinglePlayerPos; },
+     .enter = [] { OpenList(GameMode::SinglePlayer, GameManager::doOpenStyleDiary); }},
+    {.mode = GameMode::Multiplayer,
+     .state = DuelsState,
+     .reportNews = Events::LogUnlockChapterMP,
+     .lockPopup = Strings::POPUP_UNLOCK_CHAPTER_MP_LevelEnd,
+     .position = []() -> int { return Game::MultiPlayerPos; },
+     .offlineButton = "promo",
+     .enter = EnterDuels},
+    {.mode = GameMode::SuperstarStudio,
+     .state = StudioState,
+     .reportNews = Events::LogUnlockChapterSSS,
+     .lockPopup = Strings::POPUP_SUPERSTARSTUDIO_LevelLock_LevelEnd,
+     .position = []() -> int { return Game::SuperStarStudioPos; },
+     .offlineButton = "bud",
+     .enter = EnterStudio},
+    {.mode = GameMode::NONE,
+     .enter = [] { LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, "MoreGamesPopup"); }},
+};
+
+const Door& DoorOf(GameMode mode) {
+  const auto door = std::ranges::find(doors, mode, &Door::mode);
+  if (door == std::end(doors)) throw std::logic_error("the bar has a slot that leads nowhere");
+  return *door;
 }
 
 }  // namespace
@@ -50,18 +122,18 @@ SlotUI::State StateOf(GameMode mode) {
 Event<bool> SlotHandler::ToggleSelection, SlotHandler::ResetBUD;
 
 void SlotHandler::OnStart() {
-  for (const auto& child : node().children()) {
+  if (AppSettings::Flag("bar.newLayout", false)) Game::ToggleNewBUDLayout = true;
+  oldLayout->SetActive(!Game::ToggleNewBUDLayout);
+  newLayout->SetActive(Game::ToggleNewBUDLayout);
+  for (const auto& child : (Game::ToggleNewBUDLayout ? newLayout : oldLayout)->children()) {
     auto* slot = child->Get<SlotUI>();
     if (!slot) continue;
     slots_.emplace_back(*slot);
-    const GameMode mode = slot->currentSlotMode;
-    const SlotUI::State state = StateOf(mode);
+    const Door& door = DoorOf(slot->currentSlotMode);
+    const SlotUI::State state = door.state();
     slot->UpdateSlotUI(state);
-    child->SetActive(mode != GameMode::SuperstarStudio);
-    if (mode == GameDatas::instance.GameMode) currentModeSlot_ = *slot;
-    if (state.isLocked || !state.hasNews) continue;
-    if (mode == GameMode::Multiplayer) Events::LogUnlockChapterMP();
-    if (mode == GameMode::SuperstarStudio) Events::LogUnlockChapterSSS();
+    if (door.mode == GameDatas::instance.GameMode) currentModeSlot_ = *slot;
+    if (state.hasNews && !state.isLocked) door.reportNews();
   }
   SelectPlayed();
 
@@ -83,6 +155,7 @@ void SlotHandler::SelectPlayed() {
 
 void SlotUI::UpdateSlotUI(const State& state) {
   state_ = state;
+  node().SetActive(state.presence == Presence::Shown);
   lockParent->SetActive(state.isLocked);
   slotIndicator->SetActive(state.hasNews);
   levelText->SetText(Format("{0}/{1}", state.levelsPlayed, state.levelsNeeded));
@@ -93,15 +166,15 @@ void SlotUI::UpdateSlotUI(const State& state) {
       slotTitle->color = levelText->color = color;
     } else {
       patchColor->color = color;
+      m_selectedIcon->SetPicture(icons->GetIcon(currentSlotMode));
     }
-    m_selectedIcon->SetPicture(icons->GetIcon(currentSlotMode));
   }
-  patchColor->node().SetActive(!Game::ToggleNewBUDLayout);
-  Events::TriggerDisplayBUD(currentSlotMode, GameAction::shown, state.isLocked, state.levelsPending);
+  if (state.presence != Presence::Absent)
+    Events::TriggerDisplayBUD(currentSlotMode, GameAction::shown, state.isLocked, state.levelsPending);
 }
 
 void SlotUI::SetSelectedTab(bool isEnabled) {
-  m_selectedIcon->node().parent()->SetActive(isEnabled);
+  selected->SetActive(isEnabled);
   m_DeselctedIcon->node().SetActive(!isEnabled || Game::ToggleNewBUDLayout);
 }
 
@@ -109,7 +182,7 @@ void SlotUI::OnBUDSlotClick() {
   constexpr ByMode<const char*> source{"singleplayer_levelend",     "multiplayer_levelend",
                                        "superstar_studio_levelend", "special_event_levelend",
                                        "singleplayer_levelend",     "singleplayer_levelend"};
-  if (m_selectedIcon->node().active() || GameManager::IsStartingLevel()) return;
+  if (selected->active() || GameManager::IsStartingLevel()) return;
   ChapterUnlockHandler::SetUnlockTypeEventsBUD(source[GameDatas::instance.GameMode]);
   Events::TriggerDisplayBUD(currentSlotMode, GameAction::tap, state_.isLocked, state_.levelsPending);
   if (!Enter()) return;
@@ -118,46 +191,26 @@ void SlotUI::OnBUDSlotClick() {
 }
 
 void SlotUI::LogSelect(std::string_view state) const {
-  const int position = currentSlotMode == GameMode::SinglePlayer  ? Game::SinglePlayerPos
-                       : currentSlotMode == GameMode::Multiplayer ? Game::MultiPlayerPos
-                                                                  : Game::SuperStarStudioPos;
+  if (currentSlotMode == GameMode::NONE) return;
   Events::LogSelectContent(state, Events::ChapterEventName(currentSlotMode),
-                           ChapterUnlockHandler::unlockTypeEventsBUD(), position, "tap");
+                           ChapterUnlockHandler::unlockTypeEventsBUD(), DoorOf(currentSlotMode).position(),
+                           "tap");
 }
 
 bool SlotUI::Enter() {
-  const bool isDuels = currentSlotMode == GameMode::Multiplayer;
-  if (currentSlotMode == GameMode::NONE) {
-    LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, "MoreGamesPopup");
-    return true;
-  }
-  if (StateOf(currentSlotMode).isLocked) {
+  const Door& door = DoorOf(currentSlotMode);
+  if (door.state().isLocked) {
     LogSelect("locked");
-    LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP,
-                                   isDuels ? Strings::POPUP_UNLOCK_CHAPTER_MP_LevelEnd
-                                           : Strings::POPUP_SUPERSTARSTUDIO_LevelLock_LevelEnd);
+    LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, door.lockPopup);
     return true;
   }
-  if (currentSlotMode != GameMode::SinglePlayer && !Device::IsOnline()) {
+  if (door.offlineButton && !Device::IsOnline()) {
     LogSelect("no_internet");
-    Game::Firebase_Event_No_Internet_ButtonSource = isDuels ? "promo" : "bud";
+    Game::Firebase_Event_No_Internet_ButtonSource = door.offlineButton;
     Game::Firebase_Event_No_Internet_Source = "levelend";
     return Game::NetworkAvailableAlert();
   }
-
   LogSelect("unlocked");
-  GameManager::ResetAllDoOpenValue();
-  Game::ResetAllClickedOnValue(false);
-  if (isDuels) {
-    auto& progress = GameManager::m_chapterUnlockHandler_MP.ProgressData();
-    Game::clickedOnStyleEvent = progress.m_notificationShown = progress.m_isUnlockedPopupShown = true;
-  } else if (currentSlotMode == GameMode::SuperstarStudio) {
-    SuperStarStudioUnlockHandler::Instance.HideNotification();
-    GameManager::doOpenSuperStarStudio = true;
-  } else {
-    GameManager::doOpenStyleDiary = true;
-  }
-  GameDatas::instance.GameMode = currentSlotMode;
-  LevelLoader::LoadLevel(Mode::Of(currentSlotMode).listScene, Strings::SCENE_MAIN_MENU);
+  door.enter();
   return true;
 }

@@ -15,12 +15,14 @@ class SlotUI final : public Component {
   // No mode: more games.
   GameMode currentSlotMode = GameMode::NONE;
   Ref<Text> slotTitle, levelText;
-  Ref<Node> lockParent, slotIndicator;
+  Ref<Node> lockParent, slotIndicator, selected;
   Ref<Image> m_selectedIcon, m_DeselctedIcon, patchColor;
-  FIELDS(currentSlotMode, slotTitle, levelText, lockParent, slotIndicator, m_selectedIcon, m_DeselctedIcon,
-         patchColor, OnBUDSlotClick)
+  FIELDS(currentSlotMode, slotTitle, levelText, lockParent, slotIndicator, selected, m_selectedIcon,
+         m_DeselctedIcon, patchColor, OnBUDSlotClick)
 
+  enum class Presence { Shown, ReportedOnly, Absent };
   struct State {
+    Presence presence = Presence::Shown;
     bool isLocked = false, hasNews = false;
     // What opens the mode.
     int levelsPlayed = 0, levelsNeeded = 0, levelsPending = 0;
@@ -40,6 +42,10 @@ class SlotUI final : public Component {
 // The bar under a result, which leads from mode to mode. Its template is ModeBar.
 class SlotHandler final : public Component {
  public:
+  // `ToggleNewBUDLayout` chooses: a card for each mode, or one strip for all.
+  Ref<Node> oldLayout, newLayout;
+  FIELDS(oldLayout, newLayout)
+
   // Every slot is selected, or none.
   static Event<bool> ToggleSelection;
   // A popup that a slot had opened has closed: the mode that was played is selected again.

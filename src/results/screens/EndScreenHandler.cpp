@@ -6,7 +6,6 @@
 #include "analytics/catalogue/PopupEvents.h"
 #include "analytics/catalogue/ResultEvents.h"
 #include "analytics/catalogue/RewardEvents.h"
-#include "analytics/catalogue/UnlockEvents.h"
 #include "content/AssetBundleAPI.h"
 #include "content/PromotionPictures.h"
 #include "core/GameDatas.h"
@@ -17,6 +16,7 @@
 #include "engine/ui/GraphicTweens.h"
 #include "levels/ChapterUnlockHandler.h"
 #include "platform/Device.h"
+#include "results/screens/FastTrackModeHandler.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "ui/BackKey.h"
@@ -111,15 +111,6 @@ bool EndScreenHandler::ShowUnlockSlab() {
   return true;
 }
 
-static void ReportFastTrack() {
-  auto& duels = Zelq::GameManager::m_chapterUnlockHandler_MP;
-  if (GameDatas::instance.GameMode != GameMode::SinglePlayer || !duels.CanTriggerUnlockItem()) return;
-  Events::MultiplayerChapterUnlock(false, false, duels.ProgressData().m_videoCount, "", "levels",
-                                   "chapter_locked", duels.UnlockAmountCost(), duels.UnlockData().amountType);
-  duels.ProgressData().m_unlockEventTriggered = true;
-  Events::LogUnlockChapterMP();
-}
-
 void EndScreenHandler::AfterIntro() {
   if (Device::IsOnline())
     PromoCaching::LoadAllPromotionData();
@@ -133,7 +124,7 @@ void EndScreenHandler::AfterIntro() {
     LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_SORAGE_FULL);
     Start(SaveWhenThereIsRoom());
   }
-  if (Game::FastTrackToggle == 1) ReportFastTrack();
+  if (Game::FastTrackToggle == 1) FastTrackModeHandler::ReportUnlocks();
   Events::RecommendationSource = GameScreen::none;
   result_.Report("chapter_endscreen_1", GameAction::shown, "auto");
 }

@@ -20,6 +20,7 @@
 #include "levels/Mode.h"
 #include "levels/SuperStarStudioUnlockHandler.h"
 #include "platform/Device.h"
+#include "results/screens/FastTrackModeHandler.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "ui/BackKey.h"
 
@@ -72,6 +73,7 @@ void ReportLeaving(std::string_view select, std::string_view chapter, int positi
 
 void EndScreenNavigation::Show(const LevelResult& result) {
   result_ = result;
+  played_ = Run().GameMode;
   const Way& way = waysOf[Run().GameMode];
   m_levelSelectButton->SetActive(way.hasListButton);
   m_replayButton->SetActive(way.hasReplay);
@@ -95,7 +97,7 @@ void EndScreenNavigation::Launch(std::string_view source) {
     if (!self) return;
     self->hasLeft_ = ready;
     self->loadingPatch->SetActive(ready);
-    if (!ready) Mode::Played().Select(self->result_.position);
+    if (!ready) Mode::Of(self->played_).Select(self->result_.position);
   });
 }
 
@@ -105,21 +107,20 @@ void EndScreenNavigation::OnClickNextButton() {
   Game::IsLevelReplayed = false;
   const GameMode mode = Mode::Played().id;
   const int next = result_.position + 1;
-  if (mode == GameMode::SinglePlayer && Game::FastTrackToggle == 1)
-    StartUnlockedMode(next);
-  else if (mode == GameMode::SinglePlayer)
-    StartNextSPLevel(next);
-  if (mode == GameMode::Multiplayer) StartNextMPLevel(next);
+  if (mode == GameMode::SinglePlayer || mode == GameMode::Multiplayer) StartNextOpenLevel(next);
   if (mode == GameMode::SuperstarStudio) StartNextSSSLevel(next);
   result_.Report("chapter_endscreen_2", GameAction::tap, "next");
 }
 
-// The fast track: the very first level leads straight into the first duel.
-void EndScreenNavigation::StartUnlockedMode(int position) {
-  if (!MayPlay(Mode::Played(), position) || !Game::NetworkAvailable(true)) return;
-  if (Game::LevelsPlayed <= 1 && GameManager::m_chapterUnlockHandler_MP.CanShowUnlockPopup())
-    return StartNextMPLevel(0);
-  StartNextSPLevel(position);
+void EndScreenNavigation::StartNextOpenLevel(int position) {
+  const Mode& mode = Mode::Played();
+  if (Game::FastTrackToggle == 1 && position < mode.MaxLevel()) {
+    if (MayPlay(mode, position)) FastTrackModeHandler::StartUnlockedMode(*this, mode.id, position);
+  } else if (mode.id == GameMode::SinglePlayer) {
+    StartNextSPLevel(position);
+  } else {
+    StartNextMPLevel(position);
+  }
 }
 
 void EndScreenNavigation::StartNextSPLevel(int position) {

@@ -3,6 +3,7 @@
 #include <string>
 #include <string_view>
 
+#include "core/data/GameTypes.h"
 #include "engine/References.h"
 #include "results/LevelResult.h"
 
@@ -26,6 +27,8 @@ class EndScreenNavigation final : public Component {
   void OnClickLevelSelectionButton();
   void OnBackPressed();
   void LoadLevelList();
+  void StartNextSPLevel(int position);
+  void StartNextMPLevel(int position);
 
   // ---- For popups that lead on: to the first level that is still to be played there
   void LoadMPNextLevel();
@@ -43,9 +46,8 @@ class EndScreenNavigation final : public Component {
   void RewardDoubleCoins();
 
  private:
-  void StartUnlockedMode(int position);
-  void StartNextSPLevel(int position);
-  void StartNextMPLevel(int position);
+  // In the two modes whose levels have no lock, and which the fast track serves.
+  void StartNextOpenLevel(int position);
   void StartNextSSSLevel(int position);
   void LeaveForList();
   void Launch(std::string_view source);
@@ -53,5 +55,6 @@ class EndScreenNavigation final : public Component {
   bool IsLeaving() const;
 
   LevelResult result_;
+  GameMode played_ = GameMode::NONE;
   bool hasLeft_ = false;
 };

@@ -1,6 +1,7 @@
 #include "results/screens/EndScreenPopupHandler.h"
 
 #include <algorithm>
+#include <optional>
 #include <utility>
 
 #include "core/GameDatas.h"
@@ -8,12 +9,42 @@
 #include "core/LevelLoader.h"
 #include "core/data/Strings.h"
 #include "engine/ComponentKind.h"
+#include "engine/Scenes.h"
 #include "levels/ChapterUnlockHandler.h"
 #include "state/facades/ZelqGameConstants.h"
 
 namespace {
 
+using Game = ZelqGameConstants;
+
 const ComponentType<EndScreenPopupHandler> type;
+
+// ---- What there may be to announce
+
+struct Announcement {
+  // Empty: there is nothing to show, and the later rules aren't asked.
+  std::string_view panel;
+  // After it the player is left alone for the rest of the level.
+  bool isLastWord = false;
+};
+// A rule that answers also sees to it, by itself or by its panel, that it won't answer again.
+using Rule = std::optional<Announcement> (*)(GameMode played);
+
+std::optional<Announcement> MultiplayerUnlocked(GameMode played) {
+  if (played != GameMode::SinglePlayer || !Zelq::GameManager::m_chapterUnlockHandler_MP.CanShowUnlockPopup())
+    return {};
+  return Announcement{Strings::POPUP_CHAPTER_UNLOCKED_MP};
+}
+
+// The first that answers wins.
+constexpr Rule rules[] = {MultiplayerUnlocked};
+
+Announcement CheckChapterUnlock() {
+  for (const Rule rule : rules) {
+    if (const auto announcement = rule(GameDatas::instance.GameMode)) return *announcement;
+  }
+  return {};
+}
 
 // After these the player goes on with what she was doing.
 constexpr std::string_view asides[] = {"IAPWaitResponsePopup", "AccessoryMaskPopup", "MPCIAPSuccessPopup",
@@ -21,32 +52,45 @@ constexpr std::string_view asides[] = {"IAPWaitResponsePopup", "AccessoryMaskPop
                                        "ShoesMaskPopup",       "RestorePurchase",    "HijabAlertHair",
                                        "SEIAPSuccessPopup",    "RestoreFail",        "InternalAppRater",
                                        "CanvasShiftPopup"};
-constexpr std::string_view announcements[] = {"VotingUnlockedPopup", "SpecialEventUnLocked",
-                                              "Chapter_Unlocked_MP", "InstaFollowPopup",
-                                              "SuperstarStudioUnlock"};
+
+Routine NoPopupIsLeft() {
+  co_await NextFrame();  // whatever was asked for in this one has opened
+  co_await Until([] { return !Scenes::IsLoaded(Strings::SCENE_POPUP); });
+}
 
 }  // namespace
 
+// ---- The order of things
+
 void EndScreenPopupHandler::OnStart() {
-  if (std::exchange(ZelqGameConstants::IsLevelReplayed, true)) return;
-  LevelLoader::OnSceneUnloadedAction.Add(*this, &EndScreenPopupHandler::OnSceneUnloadedCallback);
-  HandlePopups();
+  if (std::exchange(Game::IsLevelReplayed, true)) return;
+  LevelLoader::OnSceneUnloadedAction.Add(*this, [this](const std::string& scene) {
+    if (scene == Strings::SCENE_POPUP && std::ranges::count(asides, LevelLoader::PreviousScene) == 0)
+      popupClosed_.Finish({});
+  });
+  Start(HandlePopups());
 }
 
-void EndScreenPopupHandler::HandlePopups() { CheckChapterUnlock(); }
-
-void EndScreenPopupHandler::CheckChapterUnlock() {
-  if (isChapterUnlockPopupOn_) return;
-  if (Zelq::GameManager::m_chapterUnlockHandler_MP.CanShowUnlockPopup() &&
-      GameDatas::instance.GameMode == GameMode::SinglePlayer) {
-    isChapterUnlockPopupOn_ = true;
-    LevelLoader::ReplacePopup(Strings::POPUP_CHAPTER_UNLOCKED_MP);
+// What comes once in a level stands before the loop; what may become due while she styles, within it.
+Routine EndScreenPopupHandler::HandlePopups() {
+  for (;;) {
+    for (Announcement news; !(news = CheckChapterUnlock()).panel.empty();) {
+      co_await Show(news.panel);
+      if (news.isLastWord) co_return;
+    }
+    co_await AnotherPopup();
   }
 }
 
-void EndScreenPopupHandler::OnSceneUnloadedCallback(const std::string& sceneName) {
-  const std::string& panel = LevelLoader::PreviousScene;
-  if (sceneName != Strings::SCENE_POPUP || std::ranges::count(asides, panel) > 0) return;
-  if (std::ranges::count(announcements, panel) > 0 && !std::exchange(isChapterUnlockPopupOn_, false)) return;
-  HandlePopups();
+// ---- Waits
+
+Routine EndScreenPopupHandler::Show(std::string_view panel) {
+  LevelLoader::ReplacePopup(panel);
+  co_await NoPopupIsLeft();
+}
+
+Routine EndScreenPopupHandler::AnotherPopup() {
+  popupClosed_ = {};
+  co_await popupClosed_;
+  co_await NoPopupIsLeft();
 }
