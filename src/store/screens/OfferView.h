@@ -15,6 +15,8 @@ class OfferView final : public Component {
   Maybe<Image> m_offerImage;
   // Where the built-in picture, which is a wide card, has no room.
   SpritePointer smallPicture;
+  // Lies under the texts until the picture has been decoded.
+  Maybe<Node> blankCard;
   Maybe<Text> m_offerTitleText, m_priceText;
   // "50%" and "off" apart, and both on one line.
   Maybe<Text> m_tagText, m_tagCaption, m_tagLine;
@@ -24,7 +26,7 @@ class OfferView final : public Component {
   Maybe<Text> m_originalPriceText, m_coinStrikeValue, m_diamondStrikeValue;
   Maybe<Node> m_timePanel;
   Maybe<Text> offerTimeText;
-  FIELDS(imageKey, m_offerImage, smallPicture, m_offerTitleText, m_priceText, m_tagText, m_tagCaption, m_tagLine,
+  FIELDS(imageKey, m_offerImage, smallPicture, blankCard, m_offerTitleText, m_priceText, m_tagText, m_tagCaption, m_tagLine,
          m_coinPanel, m_diamondPanel, m_ticketPanel, m_coinText, m_diamondText, m_ticketText,
          m_originalPriceText, m_coinStrikeValue, m_diamondStrikeValue, m_timePanel, offerTimeText)
 

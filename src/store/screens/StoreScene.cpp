@@ -88,8 +88,8 @@ void StoreScene::OnStart() {
   if (GameDatas& run = GameDatas::instance; run.GameMode == GameMode::Multiplayer && run.EventCount.empty())
     run.EventCount = "0";
   ReportOpening();
+  Start(InitOffers());  // first: their pictures are the ones in view
   InitCurrencySlot();
-  Start(InitOffers());
   UpdateStoreScreen();
   Start(ScrollToSlot(std::exchange(scrollPointSlotType, Type::NONE)));
 
