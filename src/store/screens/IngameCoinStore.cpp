@@ -87,7 +87,7 @@ Node* IngameCoinStore::MakePack(const InGamePromotionData& entry, Node& parent) 
   Node& pack = Resources::Instantiate(isOffer ? "TrayOffer" : "TrayPack", parent);
   pack.SetName(isOffer ? "SpecialOffer" : "InAppPurchase");
   pack.Get<Button>()->tap.Add(*this, [this, entry, &pack] { buyProduct(entry, pack); });
-  pack.GetBelow<CardPrice>()->sku = sku;
+  pack.GetBelow<CardPrice>(true)->sku = sku;
   if (OfferView* view = pack.Get<OfferView>()) {
     view->OnExpired.Add(*this, [&pack] { pack.Destroy(); });
     view->Show(*OfferOnSale(sku));
