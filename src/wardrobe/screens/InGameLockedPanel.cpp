@@ -38,7 +38,7 @@ void Write(Text& label, const LockTexts::Title& title) {
 
 void InGameLockedPanel::OnCreate() {
   TextLocalization::LocalizationChanged.Add(*this, [this] {
-    if (isOpen_) Display();
+    if (isOpen_ && !m_RelevantTimeSlot->node().activeSelf()) Display();
   });
   ingameCoinStore->OnBought.Add(*moneyFlights, &MoneyFlights::FlyBought);
   ingameVideo->OnRelayWanted.Add(*this, &InGameLockedPanel::ShowRVDRelayTray);
