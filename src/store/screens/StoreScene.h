@@ -36,8 +36,8 @@ class StoreScene final : public Component {
   FIELDS(window, m_scrollRect, m_scrollHeaderList, m_specialOfferParent, m_coinParent, m_diamondParent,
          m_ticketParent, m_removeAdsButton, m_coinSlotPrefab, m_diamondSlotPrefab, m_ticketSlotPrefab,
          LimitedTimeDiscountSpecialOffer, LimitedTimeMoreValueSpecialOffer, UnLimitedTimeDiscountSpecialOffer,
-         UnLimitedTimeMoreValueSpecialOffer, moneyFlights,
-         canvasToChange, newSortingOrder, m_scrollSpeed, OnBackButtonHandler)
+         UnLimitedTimeMoreValueSpecialOffer, moneyFlights, canvasToChange, newSortingOrder, m_scrollSpeed,
+         OnBackButtonHandler)
 
   static StoreSlot::Type GetSlotType(std::string_view sku);
   // As the store's reports call a product; empty for one that they have no word for.

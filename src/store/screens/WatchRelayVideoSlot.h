@@ -25,8 +25,7 @@ class WatchRelayVideoSlot final : public StoreSlot {
   float selectionAnimationSpeed = 0.6f, selectionAnimationScale = 1.2f;
   FIELDS(sequenceText, claimButtonText, coinText, diamondText, ticketText, coinPatch, DiamondPatch,
          TicketPatch, currencyIcon, watchButton, claimedIcon, cantClaimedIcon, relayIcon, selectedOutline,
-         moneyFlights, selectionAnimationSpeed,
-         selectionAnimationScale)
+         moneyFlights, selectionAnimationSpeed, selectionAnimationScale)
 
   // Of the video that was last asked for.
   static std::string RelayPlacement;

@@ -24,7 +24,8 @@ class InGameLockedPanel final : public Component {
   Ref<IngameRelevantFreeTimer> m_RelevantTimeSlot;
   Ref<MoneyFlights> moneyFlights;
   FIELDS(isHairPanel, lockSheet, offerArea, inGameStorePanel, useButton, titleText, useBtnText, itemImage,
-         usePrice, currentPrice, ingameVideo, ingameCoinStore, m_ingameRVRelayPanel, m_RelevantTimeSlot, moneyFlights)
+         usePrice, currentPrice, ingameVideo, ingameCoinStore, m_ingameRVRelayPanel, m_RelevantTimeSlot,
+         moneyFlights)
 
   // In the state that the player's balance calls for. An open panel only changes its state and its texts.
   void Display();
