@@ -20,6 +20,7 @@
 #include "state/Wallet.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
+#include "core/GameDatas.h"
 
 static const ComponentType<IntroScript> type;
 
@@ -139,6 +140,7 @@ void IntroScript::CallMainMenu() {
   if (IsFirstTime(ZelqGameConstants::FTUEIntro)) ZelqFireBaseEvents::FTUE_Tap("ftue_intro_screen", "");
   GAHelper::LogFireBaseEvent("screen", "tap_to_continue", "tap", true);
   GameManager::fromIngame = GameManager::doOpenStyleDiary = GameManager::doOpenStyleEvent = false;
+  GameDatas::isSetting = false;
   LevelLoader::LoadLevel(Entrance::TakeSceneAfterTitle(), Strings::SCENE_INTRO);
 }
 

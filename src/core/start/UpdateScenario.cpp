@@ -23,6 +23,7 @@
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "ui/TextLocalization.h"
+#include "home/InternalAppRaterConfig.h"
 
 namespace {
 
@@ -88,6 +89,7 @@ void UpdateProgress() {
   if (IsOlderThan(6.0f)) {
     Player::DiamondBalance = 0;
     Player::IsDiamondUpdateShown = 0;
+    InternalAppRaterConfig::HandleUpdateScenario();
   }
   if (IsOlderThan(5.9f) && DateMaster::instance) DateMaster::instance->ResetAppReaterValues();
 }

@@ -22,6 +22,7 @@
 #include "ui/BackKey.h"
 #include "ui/TextLocalization.h"
 #include "ui/sound/SoundManager.h"
+#include "home/InternalAppRaterConfig.h"
 
 using Game = ZelqGameConstants;
 namespace Events = ZelqFireBaseEvents;
@@ -41,6 +42,7 @@ void EndScreenHandler::OnStart() {
     archives->Start(archives->DelayedUnloadBundles());
   result_ = LevelResult::OfLevelInHand();
   result_.Settle();
+  Zelq::GameManager::internalAppRaterConfig.InitInternalAppRater();
   rewardsManager->HoldBack(result_.payout);
   duelSlab->OnRefused.Add(*this, &EndScreenHandler::OnSlabRefused);
   studioSlab->OnRefused.Add(*this, &EndScreenHandler::OnSlabRefused);
