@@ -19,6 +19,8 @@
 #include "engine/Resources.h"
 #include "engine/Scenes.h"
 #include "engine/World.h"
+#include "home/FeedbackConfig.h"
+#include "home/InternalAppRaterConfig.h"
 #include "levels/ChapterUnlockHandler.h"
 #include "levels/CustomerRequestConfig.h"
 #include "levels/Mode.h"
@@ -40,8 +42,6 @@
 #include "voting/VotingUnlockHandler.h"
 #include "wardrobe/ItemPriceConfig.h"
 #include "wardrobe/ModelDefaults.h"
-#include "home/FeedbackConfig.h"
-#include "home/InternalAppRaterConfig.h"
 
 namespace Zelq {
 

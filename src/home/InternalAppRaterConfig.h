@@ -2,7 +2,8 @@
 
 #include "base/Fields.h"
 
-// When the player is asked to rate the game: after every third look of a run up to the twelfth, until she has.
+// When the player is asked to rate the game: after every third look of a run up to the twelfth, until she
+// has.
 class InternalAppRaterConfig {
  public:
   // Both records belong to a schedule by days that decides nothing any more; they stay in the saved files.

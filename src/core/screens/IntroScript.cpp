@@ -5,6 +5,7 @@
 #include "analytics/GAHelper.h"
 #include "analytics/catalogue/StartEvents.h"
 #include "content/MoveContent.h"
+#include "core/GameDatas.h"
 #include "core/GameManager.h"
 #include "core/LevelLoader.h"
 #include "core/data/Strings.h"
@@ -20,7 +21,6 @@
 #include "state/Wallet.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
-#include "core/GameDatas.h"
 
 static const ComponentType<IntroScript> type;
 

@@ -12,6 +12,7 @@
 #include "core/data/GameDataManager.h"
 #include "core/data/Strings.h"
 #include "core/services/DateMaster.h"
+#include "home/InternalAppRaterConfig.h"
 #include "levels/ChapterUnlockHandler.h"
 #include "levels/Mode.h"
 #include "levels/NewThemeLevelsSO.h"
@@ -23,7 +24,6 @@
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "ui/TextLocalization.h"
-#include "home/InternalAppRaterConfig.h"
 
 namespace {
 

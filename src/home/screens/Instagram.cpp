@@ -89,8 +89,7 @@ class InstagramButton final : public Component {
  private:
   void NameAsSource() const {
     const bool isSettings = CurrentScreen == GameScreen::settings;
-    Game::Firebase_Event_No_Internet_Source =
-        isSettings ? SourceOf(CurrentScreen) : WordFor(CurrentScreen);
+    Game::Firebase_Event_No_Internet_Source = isSettings ? SourceOf(CurrentScreen) : WordFor(CurrentScreen);
     if (isSettings) Game::Firebase_Event_No_Internet_ButtonSource = "instagram";
   }
 
@@ -99,8 +98,9 @@ class InstagramButton final : public Component {
     Events::TriggerInstaEvent("tap", "follow_us", SourceOf(CurrentScreen));
     if (Game::NetworkAvailableAlert()) {
       // The blank is part of the name under which the statistics know it.
-      Events::Send("display_insta_followus_popup_spl_events_list " + (placement.empty() ? "" : "_" + placement),
-                   {{"action", "tap"}, {"source", CurrentScreen}});
+      Events::Send(
+          "display_insta_followus_popup_spl_events_list " + (placement.empty() ? "" : "_" + placement),
+          {{"action", "tap"}, {"source", CurrentScreen}});
       BlipIcon->SetActive(false);
       Follow();
     }

@@ -14,6 +14,7 @@
 #include "core/data/Strings.h"
 #include "engine/ComponentKind.h"
 #include "engine/ui/GraphicTweens.h"
+#include "home/InternalAppRaterConfig.h"
 #include "levels/ChapterUnlockHandler.h"
 #include "platform/Device.h"
 #include "results/screens/FastTrackModeHandler.h"
@@ -22,7 +23,6 @@
 #include "ui/BackKey.h"
 #include "ui/TextLocalization.h"
 #include "ui/sound/SoundManager.h"
-#include "home/InternalAppRaterConfig.h"
 
 using Game = ZelqGameConstants;
 namespace Events = ZelqFireBaseEvents;

@@ -14,10 +14,10 @@ class EndScreenNavigation final : public Component {
   Ref<Node> ways, loadingPatch, m_levelSelectButton, m_replayButton;
   // The page of another of the makers' games.
   std::string twirloClickURL;
-  FIELDS(ways, loadingPatch, m_levelSelectButton, m_replayButton, twirloClickURL,
-         OnClickNextButton, OnClickReplay, OnClickHome, OnClickLevelSelectionButton, OnBackPressed,
-         LoadMPNextLevel, LoadStyleDiaryNextLevel, LoadSSSNextLevel, openStore, onClickSettingBtn,
-         OpenProfile, openFeedBack, OnInstagramBtnClick, OnRemindLaterClick, Twirlo, RewardDoubleCoins)
+  FIELDS(ways, loadingPatch, m_levelSelectButton, m_replayButton, twirloClickURL, OnClickNextButton,
+         OnClickReplay, OnClickHome, OnClickLevelSelectionButton, OnBackPressed, LoadMPNextLevel,
+         LoadStyleDiaryNextLevel, LoadSSSNextLevel, openStore, onClickSettingBtn, OpenProfile, openFeedBack,
+         OnInstagramBtnClick, OnRemindLaterClick, Twirlo, RewardDoubleCoins)
 
   void Show(const LevelResult& result);
 
