@@ -53,6 +53,7 @@ class HomepagePopupHandler final : public Component {
   // Nobody waits for it.
   void OpenDailyRewards();
   Routine CheckDailyRewards();
+  Routine CheckVotingResult();
   static void CheckNewDiamondsIntro();
 
   template <class Popup>

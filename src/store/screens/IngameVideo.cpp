@@ -1,6 +1,7 @@
 #include "store/screens/IngameVideo.h"
 
 #include <algorithm>
+#include <memory>
 
 #include "ads/ZelqAdHelper.h"
 #include "analytics/catalogue/ItemEvents.h"
@@ -78,7 +79,7 @@ Node& IngameVideo::MakePlainButton(Node& parent) {
   const VideoOffer& face = *button.Get<VideoOffer>();
   face.videoCount->SetText(
       ToText(std::max(VideoUnlock::ItemUnlockCount(piece_) - piece_.VideosWatched(), 1)));
-  face.watchVideoText->SetText(TextLocalization::Get(DynamicLocalization::Watch_Video_Key));
+  TextLocalization::GetText(DynamicLocalization::Watch_Video_Key, face.watchVideoText.get());
   face.freeTag->SetActive(Game::ShowFreeTag == 1);
   button.Get<Button>()->tap.Add(
       *this, [this] { WatchVideoToUnlockOutfit(VideoUnlock::Placement(piece_, !isSufficient_)); });
@@ -109,10 +110,14 @@ void IngameVideo::ReportTap() const {
   Events::TapVideoButton("tap", isTimed || listed.IsCoin(), button);
 }
 
+// A video that was given up on may still come and pay; then nothing more tells that it has closed.
 void IngameVideo::Play(std::string_view placement) {
-  ZelqAdHelper::ShowRewardedVideo(*this, placement, [piece = piece_] {
+  const auto isOverdue = std::make_shared<bool>(false);
+  ZelqAdHelper::ShowRewardedVideo(*this, placement, [this, piece = piece_, isOverdue] {
     VideoUnlock::CountVideo(piece);
-  }).Then(*this, [this, piece = piece_](const Request<Nothing>& video) {
+    if (*isOverdue) OnVideoWatchedCallback.Raise(piece);
+  }).Then(*this, [this, piece = piece_, isOverdue](const Request<Nothing>& video) {
+    *isOverdue = !video.done();
     if (video.done()) OnVideoWatchedCallback.Raise(piece);
   });
 }
