@@ -57,6 +57,10 @@ bool HasDeclined() {
 void InGameCheckAdBreak::OnStart() {
   ZelqAdHelper::OnInterstitialAdClosed.Add(*this, &InGameCheckAdBreak::OnInterstitialAdClosed);
   AdBreaks::OnVideoAsked.Add(*this, &InGameCheckAdBreak::Interrupt);
+  ManagePlayAndEarn();
+}
+
+void InGameCheckAdBreak::ManagePlayAndEarn() {
   UpdateThumbnail();
   CallInvoke();
 }
