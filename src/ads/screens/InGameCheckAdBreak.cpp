@@ -98,6 +98,12 @@ void InGameCheckAdBreak::Interrupt() {
   CallInvoke();
 }
 
+void InGameCheckAdBreak::Suspend(bool suspends) {
+  if (!suspends) return CallInvoke();
+  Interrupt();
+  CancelCalls(&InGameCheckAdBreak::CheckAdBreakAvailable);
+}
+
 void InGameCheckAdBreak::OnInterstitialAdClosed() {
   if (Player::RemoveAdsPurchased == 1) return;
   previewPurse->node().SetActive(IsPreviewShown());

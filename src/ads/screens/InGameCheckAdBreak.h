@@ -17,6 +17,8 @@ class InGameCheckAdBreak final : public Component {
 
   // The player has answered the question about breaks.
   void ManagePlayAndEarn();
+  // While the look is handed in: the screen would be gone before a break could pay.
+  void Suspend(bool suspends);
   // The categories have changed sides.
   void ChangeSides();
   // The preview has come or gone.
