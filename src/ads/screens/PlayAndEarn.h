@@ -18,8 +18,8 @@ class PlayAndEarn final : public Component {
   Ref<ScreenPopup> playAndEarnPopup;
   Ref<Text> earningsText, rewardCoinText, rewardDiamondText;
   Ref<Node> window, orObject, onTickIcon, offTickIcon;
-  FIELDS(playAndEarnPopup, earningsText, rewardCoinText, rewardDiamondText, window, orObject, onTickIcon, offTickIcon,
-         OnClickLetsTry, OnClickNotInterested, OnClickClose)
+  FIELDS(playAndEarnPopup, earningsText, rewardCoinText, rewardDiamondText, window, orObject, onTickIcon,
+         offTickIcon, OnClickLetsTry, OnClickNotInterested, OnClickClose)
 
   // `source` is "auto" when the player hasn't asked for it.
   void Show(std::string_view source);

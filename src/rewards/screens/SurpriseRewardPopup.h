@@ -26,9 +26,9 @@ class SurpriseRewardPopup final : public Component {
   Ref<Node> claimRewards, bonusRewards;
   Ref<HeaderCoinHandler> surprisePurse;
   Ref<CurrencyTransactionAnim> m_CoinAnimation, m_diamondAnimation, m_ticketAnimation;
-  FIELDS(surprise, modelImageList, headerKeys, description1Keys, modelImage, headerText, descriptionText1, claimRewards, bonusRewards,
-         surprisePurse, m_CoinAnimation, m_diamondAnimation, m_ticketAnimation, OnClickClaimButton,
-         OnClickCloseButton, OnClickBonusButton)
+  FIELDS(surprise, modelImageList, headerKeys, description1Keys, modelImage, headerText, descriptionText1,
+         claimRewards, bonusRewards, surprisePurse, m_CoinAnimation, m_diamondAnimation, m_ticketAnimation,
+         OnClickClaimButton, OnClickCloseButton, OnClickBonusButton)
 
   // For whoever begins a level.
   static void ShowIfDue();
