@@ -96,10 +96,10 @@ void List::OnValueChanged_Toggle() {
   noResultsMessagePanel->SetActive(false);
   const auto& progress = Game::VotingProgressInfo();
   if (tab == EVENTS) {
-    ListLevels<VotingEventButtonCell>("VotingEventButtonCell", progress.currentLevelPlaying);
+    ListLevels<VotingEventButtonCell>("PlayCell", progress.currentLevelPlaying);
     Events::LogVotingDisplayLevelSelectEvent(GameAction::shown, "", ButtonName::none, EntryCost(), "");
   } else if (tab == VOTING) {
-    ListLevels<VotingPanelButtonCell>("VotingPanelButtonCell", progress.currentLevelVoting);
+    ListLevels<VotingPanelButtonCell>("VoteCell", progress.currentLevelVoting);
     Events::LogVotingDisplayLevelSelectVote(GameAction::shown, "", "", "");
   } else {
     ShowResults();
@@ -141,7 +141,7 @@ void List::RefreshResultContent() {
   Clear();
   noResultsMessagePanel->SetActive(!EventResult::CanShowDataInLevelSelect());
   for (const EventResult::Look& look : EventResult::GetEvents())
-    Resources::Instantiate("VotingResultCell", *scroll->content).Get<VotingResultCell>()->ConfigureCell(look);
+    Resources::Instantiate("ResultCell", *scroll->content).Get<VotingResultCell>()->ConfigureCell(look);
   CheckResultTag();
 }
 
