@@ -56,7 +56,7 @@ Drawing DrawLetters(const std::string& word, Point first) {
   Drawing art;
   for (size_t i = 0; i < word.size(); ++i) {
     const double swing = i % 2 ? 1 : -1;
-    const Drawing tile = DrawCard({-38, -38, 76, 76, 18}, honeyMist) + Fill(Letters({word[i]}, {"Quicksand", 60}, {0, 20}), ink);
+    const Drawing tile = DrawCard({-38, -38, 76, 76, 18}, honeyMist) + Fill(Letters({word[i]}, {"Quicksand", 60}, {0, 21}), ink);
     art += tile.Placed(Move(first + Point{i * 80.0, swing * 7}) * Turn(swing * 6));
   }
   return art;

@@ -17,7 +17,7 @@
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "ui/TextLocalization.h"
-#include "voting/VotingEventHandler.h"
+#include "core/GameDatas.h"
 
 using Game = ZelqGameConstants;
 using Player = ZelqPlayerState;
@@ -39,7 +39,8 @@ void EnterVoting() {
   Game::accessedMiniGameFromStore = false;  // there is no way back from there
   Events::LogSelectContent("unlocked", Events::ChapterEventName(GameMode::Voting), "minigame",
                            Game::VotingPose, "tap");
-  Zelq::Voting::VotingEventHandler::LoadLevelSelect(VotingLevelSelectTab::VOTING);
+  GameDatas::instance.GameMode = GameMode::Voting;
+  LevelLoader::LoadLevelAdditive(Strings::SCENE_LOADING, "");
 }
 
 }  // namespace
