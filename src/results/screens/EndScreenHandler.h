@@ -39,9 +39,9 @@ class EndScreenHandler final : public Component {
   bool skipAnimation = false;
   FIELDS(EventSystem, m_firstTransPanel, scorePanel, confetti, stars, title, m_titleText, rewardsManager,
          navigation, m_InstagramBtn, m_levelSelectButton, m_replayButton, m_nextButton, m_homeButton,
-         m_feedbackButton, giftBoxGroup, miniGameGroup, m_promoCanvasGroup, duelSlab, studioSlab, column, modeBar,
-         m_starAlphaSpeed, skipAnimation, OnClickClaimButton, OnClickClaim2XButton, OnClickBackButton,
-         DisplayText)
+         m_feedbackButton, giftBoxGroup, miniGameGroup, m_promoCanvasGroup, duelSlab, studioSlab, column,
+         modeBar, m_starAlphaSpeed, skipAnimation, OnClickClaimButton, OnClickClaim2XButton,
+         OnClickBackButton, DisplayText)
 
   const LevelResult& result() const { return result_; }
   bool IsAnimationPlaying() const { return isAnimationPlaying_; }

@@ -6,6 +6,7 @@
 #include "analytics/catalogue/PuzzleEvents.h"
 #include "analytics/catalogue/RewardEvents.h"
 #include "base/EnumNames.h"
+#include "core/GameDatas.h"
 #include "core/LevelLoader.h"
 #include "core/data/Strings.h"
 #include "engine/ComponentKind.h"
@@ -17,7 +18,6 @@
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "ui/TextLocalization.h"
-#include "core/GameDatas.h"
 
 using Game = ZelqGameConstants;
 using Player = ZelqPlayerState;
@@ -110,7 +110,8 @@ void MiniGameSlot::EnterGame() const {
     case word_connect: return load(Strings::SCENE_MINI_GAME_WORD_CONNECT);
     case spot_the_difference:
       Events::LogMiniGameStartLevel(name_, 1);
-      Events::LogDisplayMiniGameGamePlay_STD("tap", "start", "no", ZelqPlugin::STD::GetProgression().currentLevel, name_);
+      Events::LogDisplayMiniGameGamePlay_STD("tap", "start", "no",
+                                             ZelqPlugin::STD::GetProgression().currentLevel, name_);
       return load(Strings::SCENE_MINI_GAME_STD);
     case spin_wheel:
     case scratch_card:
