@@ -15,7 +15,7 @@ void StarFlight::Launch(int count, Vec3 from, Node& box, float seconds) {
   const Vec3 to = box.position(), rest = box.scale();
   const float rise = to.y - from.y;
   for (int i = 0; i < count; ++i) {
-    Node& each = star->Copy(node());
+    Node& each = star->Clone(node());
     const float order = static_cast<float>(i + 1) / static_cast<float>(count);
     const Vec3 bow{-rise * (0.5f + 0.25f * static_cast<float>(i % 3)), 0, 0};
     each.SetPosition(from);
