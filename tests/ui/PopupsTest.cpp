@@ -2,6 +2,8 @@
 
 #include "../engine/Frames.h"
 #include "../state/StateTest.h"
+#include "core/GameDatas.h"
+#include "core/GameManager.h"
 #include "core/LevelLoader.h"
 #include "core/data/Strings.h"
 #include "engine/Resources.h"
@@ -64,6 +66,24 @@ TEST_F(Popups, TheBackKeyDoesWhatEachPanelWants) {
     RunFrames(2);
     EXPECT_EQ(LevelLoader::activePanel, "");
     EXPECT_FALSE(PopUp::instance);
+  }
+}
+
+TEST_F(Popups, TwoButtonsAskForTheListOfSinglePlayer) {
+  for (const auto button : {&PopUp::onClickSTYLEDIARY, &PopUp::onClickPlayNowSTYLEDIARY}) {
+    Open("PopUp", "StorageFull");
+    GameDatas::instance.GameMode = GameMode::Multiplayer;
+    ZelqGameConstants::clickedOnStyleEvent = true;
+    std::string source;
+    const Object home;
+    PopUp::onClickStyleDiary.Add(home, [&](const std::string& given) { source = given; });
+    (*PopUp::instance.*button)();
+    EXPECT_EQ(GameDatas::instance.GameMode, GameMode::SinglePlayer);
+    EXPECT_FALSE(ZelqGameConstants::clickedOnStyleEvent);
+    EXPECT_TRUE(std::exchange(ZelqGameConstants::clickedOnStyleDiary, false));
+    EXPECT_TRUE(std::exchange(Zelq::GameManager::doOpenStyleDiary, false));
+    const bool opensHome = button == &PopUp::onClickPlayNowSTYLEDIARY;
+    EXPECT_EQ(source, opensHome ? "" : "se_locked_popup");
   }
 }
 

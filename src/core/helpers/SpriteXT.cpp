@@ -1,9 +1,17 @@
 #include "core/helpers/SpriteXT.h"
 
+#include "engine/graphics/LoadTexture.h"
+#include "platform/Files.h"
+
 SpritePointer SpriteXT::CreateSprite(const TexturePointer& texture) {
   if (!texture) return nullptr;
   auto sprite = std::make_shared<Sprite>();
   sprite->texture = texture;
   sprite->area = {0, 0, texture->size().x, texture->size().y};
   return sprite;
+}
+
+SpritePointer SpriteXT::LoadPNG(const std::string& path) {
+  std::optional<std::string> file = Files::Data().Read(path);
+  return file ? CreateSprite(DecodeTexture(std::move(*file), path)) : nullptr;
 }

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <string>
+
 #include "engine/graphics/Sprite.h"
 #include "engine/graphics/Texture.h"
 
@@ -7,4 +9,6 @@ class SpriteXT {
  public:
   // The whole texture, held in its middle; null for none.
   static SpritePointer CreateSprite(const TexturePointer& texture);
+  // Of a file in the data folder; null when it is missing.
+  static SpritePointer LoadPNG(const std::string& path);
 };

@@ -29,6 +29,7 @@
 #include "state/facades/ZelqPlayerState.h"
 #include "ui/BackKey.h"
 #include "ui/TextLocalization.h"
+#include "ui/popups/PopUp.h"
 
 using Game = ZelqGameConstants;
 using Player = ZelqPlayerState;
@@ -68,6 +69,7 @@ void MainMenuScript::OnCreate() {
   instance = *this;
   BackKey::Take(BackRank::MainMenu, *this, &MainMenuScript::OnBackButtonHandler);
   BackButtonScript::onClickOnlineEvents.Add(*this, &MainMenuScript::onClickOnlineEvents);
+  PopUp::onClickStyleDiary.Add(*this, &MainMenuScript::onClickStyleDiary);
   Events::RecommendationSource = Events::SECarouselSource = GameScreen::none;
   Game::AppRatorShown = Game::InstaPopupShown = false;
   Game::CanShowBackButton = true;

@@ -40,6 +40,8 @@ class MultiplayerMode final : public Mode {
   }
 
   void BookSubmit(bool wasCompleted) override {
+    // An update may have shortened the list.
+    if (LevelsPlayed() > MaxLevel()) PlayCounters::MultiPlayerLevelsPlayed = MaxLevel();
     if (!IsProgress(wasCompleted)) return;
     ++PlayCounters::MultiPlayerLevelsPlayed;
     SuperStarStudioUnlockHandler::Instance.OnSPMPLevelComplete();

@@ -54,7 +54,6 @@ void BeforeAndAfter::Introduce() {
   if (wasIntroduced) return;
   wasIntroduced = true;
   ShowAlert(true);
-  handle->ShowHint();
   ZelqFireBaseEvents::TriggerPreviewMessage("shown");
 }
 

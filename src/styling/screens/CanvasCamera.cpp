@@ -8,7 +8,9 @@
 #include "styling/CameraTables.h"
 #include "styling/Categories.h"
 #include "styling/screens/BeforeAndAfter.h"
+#include "styling/screens/CategoryTabs.h"
 #include "styling/screens/InGameScript.h"
+#include "styling/screens/SidePanelUIHandler.h"
 
 namespace {
 
@@ -81,8 +83,13 @@ void CanvasCamera::ToggleZoom() {
   const bool countsAsOut = steppedBack_ && !InGameScript::IsMakeupLevel();
   ZelqFireBaseEvents::LogZoomFeatureAccess(countsAsOut ? GameAction::zoom_out : GameAction::zoom_in,
                                            "ingame");
-  zoomButton->interactable = false;
+  EnableButtons(false);
   Glide(zoomSeconds);
+}
+
+void CanvasCamera::EnableButtons(bool enabled) {
+  zoomButton->interactable = enabled;
+  InGameScript::instance->tabs->m_sidePanelUIHandler->CanEnableMakeupButton(enabled);
 }
 
 Category CanvasCamera::Widest() const { return InGameScript::IsMakeupLevel() ? Category::Hair : wholeFigure; }

@@ -52,7 +52,8 @@ class CanvasCamera final : public Component {
   // What the whole screen has to show for that.
   Rect WantedView() const;
   void Glide(float seconds);
-  void EnableButtonsAfterZoom() { zoomButton->interactable = true; }
+  void EnableButtons(bool enabled);
+  void EnableButtonsAfterZoom() { EnableButtons(true); }
   void Show(const Rect& view, Camera& camera);
 
   Ref<Node> figure_;

@@ -84,6 +84,10 @@ void CategoryTabs::ToggleMakeup() {
   if (next != None) OpenSelectedCanvas(next);
 }
 
+void CategoryTabs::openBG() {
+  if (std::ranges::count(InGameScript::ItemCategory(), BG) > 0) OpenSelectedCanvas(BG);
+}
+
 // A column begins with the eyes or with the clothes, where the level has them.
 Category CategoryTabs::FirstIn(bool makeupColumn) const {
   Category first = None;

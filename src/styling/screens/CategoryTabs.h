@@ -43,6 +43,8 @@ class CategoryTabs final : public Component {
   // From anywhere: out of the preview, and in whichever column it is.
   void OpenSelectedCanvas(MyGame::Category category);
   void ToggleMakeup();
+  // Nothing in a level that offers no backgrounds.
+  void openBG();
   // The same tray anew, after a purchase.
   void RefreshThumbnails();
   // The lower tabs give way to a lock panel.

@@ -2,9 +2,13 @@
 
 #include "base/AppSettings.h"
 #include "base/Format.h"
+#include "core/helpers/SpriteXT.h"
 #include "engine/ComponentKind.h"
+#include "engine/Resources.h"
 #include "engine/ui/Text.h"
 #include "results/ScoreCalculator.h"
+#include "state/facades/ZelqGameConstants.h"
+#include "styling/screens/CategoryTabs.h"
 #include "styling/screens/HairCameraHandler.h"
 #include "styling/screens/InGameScript.h"
 #include "styling/screens/LockPanels.h"
@@ -28,8 +32,10 @@ class DeveloperTools final : public Component {
   Ref<Node> scorePatch;
   Ref<Text> scoreText, patchButtonText;
   Ref<UnlockOutfitScript> outfitCell;
-  FIELDS(scorePatch, scoreText, patchButtonText, outfitCell, DisplayScore, OnClickToggleScorePatch,
-         ShowLastItem, ShowIncorrectItem, ShowSharePanel, ToggleHairLesson, ToggleMakeUpCamera)
+  Ref<Image> photo;
+  FIELDS(photo, scorePatch, scoreText, patchButtonText, outfitCell, DisplayScore, OnClickToggleScorePatch,
+         ShowLastItem, ShowIncorrectItem, ShowSharePanel, ToggleHairLesson, ToggleMakeUpCamera, ShowNote,
+         openBG, WearFirstHair, ShowPhoto, UnloadBundles)
 
   void DisplayScore() {
     scoreText->SetText(Format("SCORE: {0}", std::nearbyint(ScoreCalculator::CalculateScoreV2(false)) / 10));
@@ -52,11 +58,29 @@ class DeveloperTools final : public Component {
     Node& camera = Screen().m_gamelayArea->GetBelow<HairCameraHandler>(true)->node();
     camera.SetActive(!camera.activeSelf());
   }
+  void ShowNote(const std::string& panel) {
+    if (!notes_) notes_ = Resources::Instantiate("SeveralItemsPanels", *node().parent());
+    notes_->Find(panel)->Get<ScreenPopup>()->Show();
+  }
+  void openBG() { Screen().tabs->openBG(); }
+  void WearFirstHair() {
+    const ThumbnailScript* first = Fitting().itemTray->GetThumbail();
+    if (first && Screen().currentCategory == MyGame::Category::Hair)
+      Fitting().takeActionWithColor(first->table());
+  }
+  // The last one that was taken today.
+  void ShowPhoto() {
+    const SpritePointer picture = SpriteXT::LoadPNG(ZelqGameConstants::ScreenShotName());
+    photo->node().SetActive(picture != nullptr);
+    photo->SetPicture(picture);
+  }
+  void UnloadBundles() { Screen().UnloadBundles(); }
 
  protected:
   void OnStart() override { node().SetActive(AppSettings::Number("styling.tools", 0) != 0); }
 
  private:
+  Ref<Node> notes_;
   bool teachesHair_ = false;
 };
 

@@ -24,7 +24,14 @@ void Roll(Node& label, bool& isIn, bool comes, float away) {
 
 }  // namespace
 
-void DragLineController::OnEnable() { MoveTo(0); }
+void DragLineController::OnEnable() {
+  for (Node* label : {beforeTextObj.get(), afterTextObj.get()}) {
+    Tweens::StopOf(*label);
+    label->SetAnchoredPosition({0, label->anchoredPosition().y});
+  }
+  showsBefore_ = showsAfter_ = true;
+  MoveTo(0);
+}
 
 void DragLineController::ShowHint() {
   m_hand->SetActive(true);

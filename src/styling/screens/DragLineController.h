@@ -9,17 +9,17 @@ class DragLineController final : public Component, public DragListener {
   Ref<Node> beforeTextObj, afterTextObj, m_hand;
   FIELDS(beforeTextObj, afterTextObj, m_hand)
 
-  // A hand shows how, until the player does it.
-  void ShowHint();
-
   void OnDragBegin(const Finger& finger) override;
   void OnDrag(const Finger& finger) override;
   void OnDragEnd(const Finger& finger) override;
 
  protected:
+  void OnStart() override { ShowHint(); }
   void OnEnable() override;
 
  private:
+  // A hand shows how, until the player has done it in this level.
+  void ShowHint();
   // From the middle.
   void MoveTo(float x);
   float XOf(Vec2 screenPoint) const;

@@ -247,6 +247,11 @@ void InGameScript::ShowCanvasShiftPopup() {
 
 // ---- Leaving
 
+void InGameScript::UnloadBundles() {
+  AssetBundleAPIBehaviour& loader = *AssetBundleAPIBehaviour::instance;
+  loader.Start(loader.DelayedUnloadBundles());
+}
+
 // Closes what lies uppermost.
 void InGameScript::OnBackButtonHandler() {
   if (preview->IsSubmitting()) return;

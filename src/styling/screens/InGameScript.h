@@ -88,6 +88,8 @@ class InGameScript final : public Component, public StylingState {
   void ShowCanvasShiftPopup();
 
   // ---- Leaving
+  // Closes the level's archives, over a few frames.
+  void UnloadBundles();
   void OnBackButtonHandler();
   void OnPauseButtonTap() { PauseGame("pause_button"); }
   void PauseGame(std::string_view source);

@@ -106,11 +106,19 @@ void LockPanels::Open(InGameLockedPanel& panel) {
 }
 
 void LockPanels::OfferTappedItem() {
+  const bool isHair = Screen().currentCategory == MyGame::Category::Hair;
   displayLockedScreen();
   LogCurrencyDisplayAnalytics(GameAction::shown,
-                              Screen().currentCategory != MyGame::Category::Hair || Screen().VideoCount > 0);
-  if (Screen().currentCategory == MyGame::Category::Hair || Listed().IsTicket())
-    TraySequence::NextTurn(CanAffordIt());
+                              !Listed().IsTicket() && (!isHair || Screen().VideoCount > 0));
+  if (isHair || Listed().IsTicket()) TraySequence::NextTurn(CanAffordIt());
+}
+
+void LockPanels::DisplayRelevantItemScreen() {
+  displayLockedScreen();
+  if (Screen().currentCategory == MyGame::Category::Hair)
+    return LogCurrencyDisplayAnalytics(GameAction::shown);
+  Events::AssetsUnlockSpecific(Listed().itemName, ToLower(CategoryText()), Listed().currencyValue,
+                               Listed().currencyType, Screen().ItemType);
 }
 
 void LockPanels::OnClickGetButton() {

@@ -21,6 +21,8 @@ class LockPanels final : public Component {
   // ---- Opening: each panel chooses by the balance whether it sells or says that the money isn't enough
   // For the tap on an item that has no get button.
   void OfferTappedItem();
+  // For the tap on an item that is waited for.
+  void DisplayRelevantItemScreen();
   void DisplayHairLockPanel();
   // The grey preview button: the piece stands between the player and her look.
   void showTogglePreviewLockPopup();

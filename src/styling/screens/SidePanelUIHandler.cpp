@@ -40,6 +40,10 @@ void SidePanelUIHandler::Show(Category category) {
   for (const Ref<CanvasOptions>& button : buttons_) button->setSelected(button->getMe() == category);
 }
 
+void SidePanelUIHandler::CanEnableMakeupButton(bool isEnable) {
+  m_makeUpButton->Get<Button>()->interactable = isEnable;
+}
+
 void SidePanelUIHandler::ShowColumn(bool makeup) {
   Node& column = makeup ? *m_sidePanelMakeup : *m_sidePanelDressup;
   if (column.activeSelf()) return;

@@ -152,6 +152,12 @@ void TryOn::takeAction(Table& row, const ItemShop::Offer& offer) {
     Events::TapClosetItem("tap", category, "locked", row.m_label);
 }
 
+void TryOn::takeActionWithColor(Table& row) {
+  const ItemShop::Offer offer = ItemShop::OfferOf(row);
+  TakeInHand(row, offer);
+  takeActionFromThumbnail(row, offer.IsLocked());
+}
+
 void TryOn::itsLocked(Table& row, const ItemShop::Offer& offer) {
   takeActionFromThumbnail(row, true);
   if (HasGetButton(*offer.listed)) return;
@@ -168,7 +174,7 @@ void TryOn::TimeLocked(Table& row, const ItemShop::Offer& offer) {
   Screen().ItemType = RecycleManager::IsUpcycleLevel() ? "relevant_recycled" : "relevant_free";
   Screen().lockedItemCategory = offer.listed;
   takeActionFromThumbnail(row, true);
-  lockPanels->OfferTappedItem();
+  lockPanels->DisplayRelevantItemScreen();
 }
 
 void TryOn::takeActionFromThumbnail(Table& row, bool isLocked) {

@@ -36,6 +36,8 @@ class TryOn final : public Component {
   // A hair whose colour was on trial stays, in its first free one.
   void RemoveLockedItem();
 
+  // Puts it on without a panel or a report of the tap; no item is tinted. What is locked is only tried on.
+  void takeActionWithColor(Table& row);
   void OnClearButtonClick();
   void hideOtherCategoryPanel();
   void onClickOtherCategoryNO();

@@ -56,6 +56,11 @@ class PopUp final : public PanelScene {
   void onLeaveClick();
   // To the list of duels.
   void onclickPlayNow();
+  // To the list of single player: by way of a new home screen, or from the one that is open.
+  void onClickPlayNowSTYLEDIARY();
+  void onClickSTYLEDIARY();
+  // An open home screen listens.
+  static Event<const std::string&> onClickStyleDiary;
   void signIn();
   void onSignInContinueClick() { Leave(); }
   void RestorePurchaseAndroid();
@@ -67,8 +72,8 @@ class PopUp final : public PanelScene {
   FIELDS(confettiBlastFX, headerCoinHandler, Close, closeBonus, closeMultiPlayerUnlockedPopup,
          onGracePlayPanelClick, CloseStoragePopup, notEnoughSpaceOkCLick, HijabCloseClick, HijabOkClick,
          OnHairFeatureCoolClick, OnRestoreSuccessOkCancelClick, OnStorageOkCloseClick, onLeaveClick,
-         onclickPlayNow, AllowMessages, PutMessagesOff, RestorePurchaseAndroid, signIn, onSignInContinueClick,
-         onDownloadYesClick, onDownloadNoClick)
+         onclickPlayNow, onClickPlayNowSTYLEDIARY, onClickSTYLEDIARY, AllowMessages, PutMessagesOff,
+         RestorePurchaseAndroid, signIn, onSignInContinueClick, onDownloadYesClick, onDownloadNoClick)
 
  protected:
   void OnCreate() override;

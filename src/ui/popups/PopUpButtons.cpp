@@ -8,6 +8,7 @@
 #include "engine/Scenes.h"
 #include "home/BackButtonScript.h"
 #include "platform/Device.h"
+#include "platform/Preferences.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "store/InAppPurchase.h"
 #include "ui/popups/PopUp.h"
@@ -66,6 +67,30 @@ void PopUp::onclickPlayNow() {
   Zelq::GameManager::fromIngame = true;
   GameDatas::instance.GameMode = GameMode::Multiplayer;
   BackButtonScript::instance->showStyleEvents();
+}
+
+static void AskForStyleDiary() {
+  GameDatas::instance.GameMode = GameMode::SinglePlayer;
+  Zelq::GameManager::ResetAllDoOpenValue();
+  ZelqGameConstants::ResetAllClickedOnValue(false);
+  ZelqGameConstants::clickedOnStyleDiary = Zelq::GameManager::doOpenStyleDiary = true;
+}
+
+void PopUp::onClickPlayNowSTYLEDIARY() {
+  AskForStyleDiary();
+  Unload();
+  Preferences::SetInt("FirstStyleDiary", 0);
+  LevelLoader::LoadLevel(Strings::SCENE_MAIN_MENU, Strings::SCENE_INTRO);
+}
+
+Event<const std::string&> PopUp::onClickStyleDiary;
+
+void PopUp::onClickSTYLEDIARY() {
+  ZelqFireBaseEvents::Send("not_enough_coins_popup",
+                           {{"action", ZelqFireBaseEvents::ChapterEventName(GameMode::SinglePlayer)}});
+  AskForStyleDiary();
+  Unload();
+  onClickStyleDiary.Raise("se_locked_popup");
 }
 
 void PopUp::signIn() {

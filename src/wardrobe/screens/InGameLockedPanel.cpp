@@ -37,7 +37,7 @@ void Write(Text& label, const LockTexts::Title& title) {
 
 void InGameLockedPanel::OnCreate() {
   TextLocalization::LocalizationChanged.Add(*this, [this] {
-    if (isOpen_) Display();
+    if (isOpen_ && !m_RelevantTimeSlot->node().activeSelf()) Display();
   });
   ingameVideo->OnRelayWanted.Add(*this, &InGameLockedPanel::ShowRVDRelayTray);
   m_ingameRVRelayPanel->OnHidden.Add(*this, [this] { offerArea->SetActive(true); });
