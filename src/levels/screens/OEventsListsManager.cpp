@@ -58,10 +58,10 @@ void OEventsListsManager::OnCreate() {
 void OEventsListsManager::OnStart() {
   const LevelList list(gameMode);
   Node& content = *scroll->content;
-  for (Ref<LevelTile>& tile : PrefabPool) tile = MakeTile(content);
+  for (Ref<LevelTile>& each : PrefabPool) each = MakeTile(content);
   content.SetSizeDelta(
-      {content.sizeDelta().x, pitch * static_cast<float>(list.mode().MaxLevel()) + 2 * margin});
-  content.SetAnchoredPosition({0, OffsetOf(list.TakeOpeningPosition())});
+      {content.sizeDelta().x, pitch * static_cast<float>(list.mode().MaxLevel()) + 2 * margin + RoomAtTheEnd()});
+  content.SetAnchoredPosition({0, OffsetOf(OpeningPosition())});
   Refill();
   PresentTiles();
 
@@ -77,7 +77,7 @@ void OEventsListsManager::OnStart() {
 // ---- The tiles
 
 LevelTile& OEventsListsManager::MakeTile(Node& parent) {
-  LevelTile& tile = *Resources::Instantiate("LevelTile", parent).Get<LevelTile>();
+  LevelTile& tile = *Resources::Instantiate(tileTemplate, parent).Get<LevelTile>();
   tile.OnTap.Add(*this, [this](int position) { Choose(position, LevelChoice::By::Tile); });
   tile.PutAway();
   return tile;
@@ -92,8 +92,8 @@ void OEventsListsManager::Refill() {
 void OEventsListsManager::ShowProgress() {
   const LevelList list(gameMode);
   const int levels = list.mode().MaxLevel(), played = std::min(list.mode().LevelsPlayed(), levels);
-  progressText->SetText(Format("{0} / {1}", played, levels));
-  progressBar->SetValue(static_cast<float>(played) / static_cast<float>(levels));
+  if (progressText) progressText->SetText(Format("{0} / {1}", played, levels));
+  if (progressBar) progressBar->SetValue(static_cast<float>(played) / static_cast<float>(levels));
   startButton->GetBelow<Text>()->SetText(
       Format("{0} {1}", TextLocalization::Get("level"), list.NextPosition() + 1));
 }
@@ -127,6 +127,11 @@ void OEventsListsManager::PlaceTiles() {
   nextButton->SetActive(lastSeen < levels);
 }
 
+const LevelTile* OEventsListsManager::TileAt(int position) const {
+  const LevelTile& tile = *PrefabPool[static_cast<size_t>(position) % PrefabPool.size()];
+  return tile.position() == position ? &tile : nullptr;
+}
+
 // One after the other they come forward.
 void OEventsListsManager::PresentTiles() {
   constexpr float pause = 0.07f, seconds = 0.35f;
@@ -154,7 +159,7 @@ float OEventsListsManager::OffsetOf(int position) const {
   return std::clamp(pitch * (static_cast<float>(position) - glimpse), 0.f, most);
 }
 
-void OEventsListsManager::GlideTo(int position) {
+float OEventsListsManager::GlideTo(int position) {
   constexpr float seconds = 0.6f;
   Node& content = *scroll->content;
   glide_.Stop();
@@ -166,6 +171,7 @@ void OEventsListsManager::GlideTo(int position) {
     content.SetAnchoredPosition(glidedTo_ = {0, y});
   };
   glide_ = Number(*this, glidedTo_.y, OffsetOf(position), seconds, step, Ease::InOutCubic);
+  return seconds;
 }
 
 // ---- The way into a level
@@ -251,10 +257,12 @@ void OEventsListsManager::HandleBackButton() {
   GoHome();
 }
 
+void OEventsListsManager::GoHome() { LeaveFor(Strings::SCENE_MAIN_MENU, Strings::SCENE_INTRO); }
+
 // No wish for a mode may be left, or the home screen would lead straight back here.
-void OEventsListsManager::GoHome() {
+void OEventsListsManager::LeaveFor(std::string_view scene, std::string_view previous) {
   GameManager::ResetAllDoOpenValue();
   Game::ResetAllClickedOnValue(false);
   GameManager::MainMenuScreenNum = 1;
-  LevelLoader::LoadLevel(Strings::SCENE_MAIN_MENU, Strings::SCENE_INTRO);
+  LevelLoader::LoadLevel(scene, previous);
 }
