@@ -179,7 +179,8 @@ TEST_F(Tables, ItemsGoByOneNameEverywhere) {
       }
     }
   }
-  EXPECT_EQ(priced, 242u);
+  constexpr size_t exclusive = 29;
+  EXPECT_EQ(priced, 242 + exclusive);
   EXPECT_EQ(forTickets, 60u);
 }
 

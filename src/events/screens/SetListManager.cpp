@@ -42,7 +42,7 @@ void SetListManager::OnStart() {
 int SetListManager::OpeningPosition() { return set().Current()->lastLevelPlayed - (standsOnPlayed_ ? 1 : 0); }
 
 // For the word to those who have played all.
-float SetListManager::RoomAtTheEnd() const { return set().Current()->isAllLevelsPlayed() ? pitch : 0; }
+int SetListManager::RowsAtTheEnd() const { return set().Current()->isAllLevelsPlayed() ? 1 : 0; }
 
 void SetListManager::AutoOpenInfoPopup() {
   if (set().CurrentEventInfoPanelShown() || !SpecialEventInfo::HasPicture(set())) return;
@@ -53,13 +53,16 @@ void SetListManager::AutoOpenInfoPopup() {
 // ---- Coming back from a level
 
 Routine SetListManager::Welcome() {
-  constexpr float arrival = 0.5f;
+  constexpr float arrival = 0.5f, glide = 0.7f;
   const bool flies = newStars_ > 0 && progress->manner().starsFly;
   if (newStars_ > 0 && !flies) co_await progress->animateTotalStars(newStars_, 0);
   co_await Seconds(arrival);
   if (flies) co_await AddStars();
   const int next = set().Current()->lastLevelPlayed;
-  if (standsOnPlayed_ && next < Mode::Of(gameMode).MaxLevel()) co_await Seconds(GlideTo(next));
+  if (standsOnPlayed_ && next < Mode::Of(gameMode).MaxLevel()) {
+    GlideTo(next);
+    co_await Seconds(glide);
+  }
   co_await checkMilestonesAndClaim();
 }
 

@@ -50,7 +50,7 @@ class SetListManager : public OEventsListsManager {
 
  private:
   int OpeningPosition() override;
-  float RoomAtTheEnd() const override;
+  int RowsAtTheEnd() const override;
   void HandleBackButton() override;
   bool IsCovered() const;
 

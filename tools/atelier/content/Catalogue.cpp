@@ -14,6 +14,7 @@
 #include "face/Face.h"
 #include "models/Model.h"
 #include "wardrobe/Kinds.h"
+#include "wardrobe/Theme.h"
 
 namespace {
 
@@ -29,6 +30,13 @@ std::string Lower(std::string text) {
 }
 
 int FirstNumberOf(const World& world) { return PlaceOf(world) * numbersEach; }
+// Far above those of the worlds, which may become more.
+int FirstNumberOf(const Theme& collection) {
+  constexpr int firstExclusive = 9000;
+  const auto before = std::count_if(Themes().data(), &collection,
+                                    [](const Theme& each) { return !each.exclusiveIn.empty(); });
+  return firstExclusive + int(before) * numbersEach;
+}
 int FirstNumberOf(const Model& model) { return int(&model - Models().data()) * numbersEach; }
 
 bool IsForAnyFace(Category category) {
@@ -39,11 +47,14 @@ bool IsForAnyFace(Category category) {
 void AddClothes(std::vector<GameItem>& all) {
   for (const Item& item : Wardrobe()) {
     if (item.category == Category::Hair || IsForAnyFace(item.category)) continue;
-    const World& world = WorldOf(item.theme);
+    const Theme& theme = ThemeNamed(item.theme);
+    const bool isExclusive = !theme.exclusiveIn.empty();
+    const World& world = WorldOf(isExclusive ? theme.exclusiveIn : theme.name);
     if (item.number >= numbersEach) throw std::length_error(item.name + ": too many of its kind");
     all.push_back({.category = NameOf(item.category),
-                   .number = FirstNumberOf(world) + item.number,
+                   .number = (isExclusive ? FirstNumberOf(theme) : FirstNumberOf(world)) + item.number,
                    .theme = item.theme,
+                   .exclusiveIn = theme.exclusiveIn,
                    .model = world.model,
                    .item = &item,
                    .tags = item.tags});

@@ -12,6 +12,7 @@ struct GameItem {
   std::string category;  // the first part of its id: "swim"
   int number = 0;
   std::string theme;  // "Beauty" for what suits all
+  std::string exclusiveIn;  // of an exclusive collection's item: the theme that the game takes it for
   std::string model;  // "none" for places
   int pack = 0;       // which of its category's archives holds it
 

@@ -69,15 +69,18 @@ Items LookOf(const GameLevel& level, const Items& rank) {
 
 std::vector<GameLevel> JudgeAll(Mode mode) {
   std::vector<GameLevel> levels = Offers(mode);
-  for (GameLevel& level : levels) {
-    for (const GameLevel::Tray& tray : level.trays) Judge(tray, level);
-    for (const Items* rank : {&level.perfect, &level.hot, &level.relevant})
-      level.looks.push_back(LookOf(level, *rank));
-  }
+  for (GameLevel& level : levels) level = Judged(std::move(level));
   return levels;
 }
 
 }  // namespace
+
+GameLevel Judged(GameLevel offer) {
+  for (const GameLevel::Tray& tray : offer.trays) Judge(tray, offer);
+  for (const Items* rank : {&offer.perfect, &offer.hot, &offer.relevant})
+    offer.looks.push_back(LookOf(offer, *rank));
+  return offer;
+}
 
 const std::vector<GameLevel>& Levels(Mode mode) {
   static const std::array all = {JudgeAll(Mode::Single), JudgeAll(Mode::Multiplayer),

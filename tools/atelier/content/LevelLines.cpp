@@ -43,7 +43,27 @@ void TakeWord(LevelLine& level, const std::string& word) {
   }
 }
 
-LevelLine ReadLine(const std::string& theme, const std::string& line) {
+std::vector<LevelLine> ReadMode(const std::string& folder) {
+  std::vector<LevelLine> levels;
+  std::set<std::string> titles;
+  for (const World& world : Worlds()) {
+    std::ifstream file(std::string(LEVELS_FOLDER) + "/" + folder + "/" + world.theme + ".txt");
+    for (std::string line; std::getline(file, line);) {
+      if (line.empty()) continue;
+      try {
+        levels.push_back(ReadLevelLine(world.theme, line));
+        if (!titles.insert(levels.back().title).second) throw std::invalid_argument("the title is taken");
+      } catch (const std::exception& error) {
+        throw std::invalid_argument(world.theme + ": " + line + ": " + error.what());
+      }
+    }
+  }
+  return levels;
+}
+
+}  // namespace
+
+LevelLine ReadLevelLine(const std::string& theme, const std::string& line) {
   std::istringstream parts(line);
   std::string title, description, wants, wish;
   std::getline(parts, title, '|');
@@ -62,26 +82,6 @@ LevelLine ReadLine(const std::string& theme, const std::string& line) {
     throw std::length_error("too long for its tile");
   return level;
 }
-
-std::vector<LevelLine> ReadMode(const std::string& folder) {
-  std::vector<LevelLine> levels;
-  std::set<std::string> titles;
-  for (const World& world : Worlds()) {
-    std::ifstream file(std::string(LEVELS_FOLDER) + "/" + folder + "/" + world.theme + ".txt");
-    for (std::string line; std::getline(file, line);) {
-      if (line.empty()) continue;
-      try {
-        levels.push_back(ReadLine(world.theme, line));
-        if (!titles.insert(levels.back().title).second) throw std::invalid_argument("the title is taken");
-      } catch (const std::exception& error) {
-        throw std::invalid_argument(world.theme + ": " + line + ": " + error.what());
-      }
-    }
-  }
-  return levels;
-}
-
-}  // namespace
 
 const std::vector<LevelLine>& LevelLines(Mode mode) {
   static const std::array all = {ReadMode("single"), ReadMode("multiplayer"), ReadMode("superstar")};

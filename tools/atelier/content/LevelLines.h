@@ -13,7 +13,11 @@ struct LevelLine {
   std::string place;               // the background that suits it
   std::string clothes;             // "dress", "separates" or "swim"; empty: what the theme has
   std::string kind = "None";       // or "Makeup": only the face counts; or "Upcycle": new things made of old
+  std::string collection;     // exclusive items, which take the place of the theme's in their categories
 };
+
+// Throws when a word is unknown, or a text too long.
+LevelLine ReadLevelLine(const std::string& theme, const std::string& line);
 
 enum class Mode { Single, Multiplayer, Superstar };
 constexpr Mode modes[] = {Mode::Single, Mode::Multiplayer, Mode::Superstar};

@@ -2,11 +2,9 @@
 #include <cmath>
 
 #include "content/Headers.h"
-#include "content/Levels.h"
+#include "content/LevelRows.h"
 #include "content/TableFile.h"
 #include "content/Tables.h"
-#include "content/Wants.h"
-#include "content/Worlds.h"
 
 namespace {
 
@@ -61,39 +59,6 @@ constexpr ModeFiles files[] = {
 };
 const ModeFiles& FilesOf(Mode mode) { return files[size_t(mode)]; }
 
-JsonText Ids(const GameLevel::Items& items) {
-  return ListOf(items, [](const GameItem* item) { return item->Id(); });
-}
-
-JsonText Row(const GameLevel& level) {
-  const bool hasPet = std::ranges::count(level.categories, "companion") > 0;
-  return {{"id", level.id},
-          {"name", level.line->title},
-          {"description", level.line->description},
-          {"type", level.line->theme},
-          {"model", level.model},
-          {"isMakeUpLevel", level.line->kind == "Makeup"},
-          {"levelType", level.line->kind},
-          {"companion", hasPet ? "comp_a" : "None"},
-          {"canvas", ListOf(level.categories)},
-          {"hotItems", Ids(level.hot)},
-          {"perfectItems", Ids(level.perfect)},
-          {"relevantItems", Ids(level.relevant)},
-          {"bestScoreType", ListOf(level.looks, [](const GameLevel::Items& look) -> JsonText {
-             return {{"best", Ids(look)}};
-           })}};
-}
-
-JsonText Archives(const GameLevel& level) {
-  std::vector<std::string> archives = level.archives;
-  archives.push_back(DefaultPlaceArchive(WorldOf(level.line->theme)));
-  return {{"level", level.id + 1},
-          {"levelName", level.line->title},
-          {"eventType", level.line->theme},
-          {"modelID", level.model},
-          {"assetBundleList", ListOf(archives)}};
-}
-
 double Along(const Ramp& ramp, int position, size_t count) {
   return ramp.first + (ramp.last - ramp.first) * std::min(1.0, position / std::max(1.0, double(count) - 1));
 }
@@ -104,9 +69,9 @@ void WriteMode(const std::filesystem::path& folder, Mode mode) {
   const auto write = [&](const std::string& name, const char* key, const auto& make) {
     WriteTable(folder, name, {{"version", "1.0"}, {key, ListOf(order, make)}});
   };
-  WriteTable(folder, file.contest, {{"m_eventDataList", ListOf(Levels(mode), Row)}});
+  WriteTable(folder, file.contest, {{"m_eventDataList", ListOf(Levels(mode), CatalogueRow)}});
   WriteTable(folder, "AssetBundleLevelInfo/" + std::string(file.archives) + "AssetBundleLevelInfoJSON",
-             ListOf(Levels(mode), Archives));
+             ListOf(Levels(mode), ArchivesRow));
   write("LevelOrder/" + std::string(file.order), "event_no",
         [&](const GameLevel* level) { return level->id + file.idOffset; });
   write("CoinMultiplier/" + std::string(file.coins), "coin_multiplier_per_level",
@@ -159,21 +124,9 @@ void WriteScoring(const std::filesystem::path& folder) {
   }
 }
 
-// By something that the level offers.
-bool IsAnswered(const std::string& want, const GameLevel& level) {
-  return std::ranges::any_of(level.offered, [&](const GameItem* item) {
-    return Suits(item->tags, {want}) > 0 || (want == "pet" && item->category == "companion");
-  });
-}
-
-// The customer's own words, then what to look for.
 JsonText Wishes(Mode mode) {
-  return {{"customerRequestList", ListOf(Levels(mode), [&](const GameLevel& level) -> JsonText {
-             std::vector<std::string> keys{TextPrefixOf(mode) + std::string("wish_") +
-                                           std::to_string(level.id)};
-             for (const std::string& want : level.line->wants)
-               if (IsAnswered(want, level)) keys.push_back("want_" + want);
-             return {{"level", level.id}, {"requests", ListOf(keys)}};
+  return {{"customerRequestList", ListOf(Levels(mode), [&](const GameLevel& level) {
+             return WishesRow(level, TextPrefixOf(mode));
            })}};
 }
 

@@ -72,18 +72,36 @@ const GameLevel::Items& ItemsOf(const World& world) {
   return all.at(&world);
 }
 
+GameLevel::Items ItemsFor(const LevelLine& line) {
+  GameLevel::Items items = ItemsOf(WorldOf(line.theme));
+  if (line.collection.empty()) return items;
+  for (const GameItem& exclusive : Catalogue()) {
+    if (exclusive.theme != line.collection) continue;
+    std::erase_if(items, [&](const GameItem* item) {
+      return item->category == exclusive.category && item->theme != exclusive.theme;
+    });
+    items.push_back(&exclusive);
+  }
+  return items;
+}
+
 class Stylist {
  public:
-  Stylist(Mode mode, const LevelLine& line, int id, int position) : mode_(mode), world_(WorldOf(line.theme)) {
+  Stylist(Mode mode, const LevelLine& line, int id, int position) : mode_(mode), world_(WorldOf(line.theme)), items_(ItemsFor(line)) {
     level_.line = &line;
     level_.id = id;
     level_.position = position;
     level_.model = world_.model;
-    for (const GameItem* item : ItemsOf(world_)) points_[item] = PointsOf(*item);
+    for (const GameItem* item : items_) points_[item] = PointsOf(*item);
   }
 
-  GameLevel Style() {
-    ChooseCategories();
+  GameLevel Style(const GameLevel* like = nullptr) {
+    if (like) {
+      level_.categories = like->categories;
+      level_.archives = like->archives;
+    } else {
+      ChooseCategories();
+    }
     ChooseArchives();
     for (const std::string& category : level_.categories)
       if (category != "skintone") level_.trays.push_back(TrayOf(category));
@@ -95,7 +113,7 @@ class Stylist {
     return Shuffled(what, unsigned(level_.id * 3 + int(mode_)) + 1);
   }
   int CountOf(std::string_view category) const {
-    return int(std::ranges::count(ItemsOf(world_), category, &GameItem::category));
+    return int(std::ranges::count(items_, category, &GameItem::category));
   }
   bool Has(std::string_view category) const { return CountOf(category) >= LeastOffered(category); }
 
@@ -103,7 +121,7 @@ class Stylist {
   int Promise(std::string_view category, const std::function<bool(const GameItem&)>& isIn) const {
     constexpr size_t few = 3;
     std::vector<int> points;
-    for (const GameItem* item : ItemsOf(world_))
+    for (const GameItem* item : items_)
       if (item->category == category && isIn(*item)) points.push_back(points_.at(item));
     std::ranges::sort(points, std::greater());
     points.resize(few);
@@ -209,8 +227,8 @@ class Stylist {
     std::set<std::string> categories(level_.categories.begin(), level_.categories.end());
     for (const char* always : {"skintone", "innerweartop", "innerwearbottom"}) categories.insert(always);
     std::map<std::string, int> firstPacks;
-    std::set<std::string> archives;
-    for (const GameItem* item : ItemsOf(world_)) {
+    std::set<std::string> archives(level_.archives.begin(), level_.archives.end());
+    for (const GameItem* item : items_) {
       if (!categories.contains(item->category)) continue;
       const int packs = PacksOf(item->theme, item->category);
       const auto [first, isNew] = firstPacks.try_emplace(item->category);
@@ -220,7 +238,7 @@ class Stylist {
     }
     if (categories.contains("companion")) archives.insert(DefaultCompanion().Archive());
     level_.archives.assign(archives.begin(), archives.end());
-    for (const GameItem* item : ItemsOf(world_)) {
+    for (const GameItem* item : items_) {
       const bool isChosen = item->category != "skintone" && !item->category.starts_with("innerwear");
       if (isChosen && archives.contains(item->Archive())) level_.offered.push_back(item);
     }
@@ -252,6 +270,7 @@ class Stylist {
 
   Mode mode_;
   const World& world_;
+  const GameLevel::Items items_;
   GameLevel level_;
   std::unordered_map<const GameItem*, int> points_;  // how well each item suits
 };
@@ -273,4 +292,9 @@ const std::vector<GameLevel>& Offers(Mode mode) {
   static const std::array all = {StyleAll(Mode::Single), StyleAll(Mode::Multiplayer),
                                  StyleAll(Mode::Superstar)};
   return all[size_t(mode)];
+}
+
+GameLevel OfferFor(const LevelLine& line, int id, const GameLevel* like) {
+  constexpr int position = 14;
+  return Stylist(Mode::Single, line, id, position).Style(like);
 }

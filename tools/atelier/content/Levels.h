@@ -37,3 +37,8 @@ const std::vector<GameLevel>& Offers(Mode mode);
 const std::vector<GameLevel>& Levels(Mode mode);
 // As the player meets them.
 std::vector<const GameLevel*> InOrder(Mode mode);
+
+// The same two steps for a level outside the three modes. One that is `like` another has that one's
+// categories, and at least its archives.
+GameLevel OfferFor(const LevelLine& line, int id, const GameLevel* like);
+GameLevel Judged(GameLevel offer);

@@ -99,9 +99,23 @@ Cost CostOf(const GameItem& item, int number) {
   return {Currency::Coin, int(coins / roundedTo + .5) * roundedTo};
 }
 
+// Of each category of a collection, the finer half.
+std::vector<const GameItem*> ExclusiveTreasures() {
+  std::map<std::pair<std::string, std::string>, std::vector<const GameItem*>> shelves;
+  for (const GameItem& item : Catalogue())
+    if (!item.exclusiveIn.empty()) shelves[{item.theme, item.category}].push_back(&item);
+  std::vector<const GameItem*> treasures;
+  for (auto& [shelf, items] : shelves) {
+    std::ranges::stable_sort(items, std::greater(), [](const GameItem* item) { return RankOf(*item); });
+    treasures.insert(treasures.end(), items.begin(), items.begin() + std::ssize(items) / 2);
+  }
+  return treasures;
+}
+
 std::map<const GameItem*, Cost> SetPrices() {
   std::map<const GameItem*, Cost> prices;
-  for (const GameItem* item : Treasurer().Choose()) prices.emplace(item, CostOf(*item, int(prices.size())));
+  for (const auto& items : {Treasurer().Choose(), ExclusiveTreasures()})
+    for (const GameItem* item : items) prices.emplace(item, CostOf(*item, int(prices.size())));
   return prices;
 }
 

@@ -18,7 +18,10 @@ std::vector<const GameItem*> ItemsOf(std::string_view word) {
 }
 
 // What suits everything has no theme of its own.
-std::string ThemeOf(const GameItem& item) { return item.theme == "Beauty" ? "Casual" : item.theme; }
+std::string ThemeOf(const GameItem& item) {
+  if (!item.exclusiveIn.empty()) return item.exclusiveIn;
+  return item.theme == "Beauty" ? "Casual" : item.theme;
+}
 
 JsonText Row(const GameItem* item) {
   return {{"m_label", item->Id()},           {"m_category", ThemeOf(*item)},

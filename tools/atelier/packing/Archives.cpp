@@ -1,5 +1,4 @@
 #include <algorithm>
-#include <fstream>
 #include <iterator>
 #include <map>
 #include <set>
@@ -15,6 +14,7 @@
 #include "packing/Packing.h"
 #include "packing/Thumbnails.h"
 #include "packing/ZipFile.h"
+#include "work/Files.h"
 #include "work/Frame.h"
 #include "work/Workers.h"
 
@@ -132,20 +132,6 @@ std::set<std::string> ArchivesOfFirstLevels() {
   return names;
 }
 
-bool Holds(const fs::path& file, const std::string& bytes) {
-  std::error_code none;
-  if (fs::file_size(file, none) != bytes.size() || none) return false;
-  std::ifstream stream(file, std::ios::binary);
-  return std::string(std::istreambuf_iterator<char>(stream), {}) == bytes;
-}
-
-void Write(const fs::path& file, const std::string& bytes) {
-  if (Holds(file, bytes)) return;
-  const fs::path beside = file.string() + ".part";
-  std::ofstream(beside, std::ios::binary) << bytes;
-  fs::rename(beside, file);
-}
-
 void ForgetOthers(const fs::path& folder, const std::set<std::string>& names) {
   std::vector<fs::path> old;
   for (const fs::directory_entry& entry : fs::directory_iterator(folder))
@@ -164,17 +150,17 @@ void PackHeaders(const fs::path& art) {
   const fs::path app = art / headersInApp, server = art / serverFolder / "eventheaders";
   fs::create_directories(app);
   fs::create_directories(server);
-  const std::vector<PictureFile> pictures = MapInParallel(Headers(), HeaderPicture);
+  const std::vector<PictureFile> pictures = MapInParallel(Headers(), [](const Header& header) { return HeaderPicture(header); });
   std::vector<PackedArchive> archives;
   std::set<std::string> files;
   for (size_t i = 0; i < pictures.size(); ++i) {
     const std::string name = Headers()[i].Name();
     const PictureFile& picture = pictures[i];
     if (Headers()[i].isPacked) {
-      Write(app / *files.insert(name + ".webp").first, picture.bytes);
+      WriteIfChanged(app / *files.insert(name + ".webp").first, picture.bytes);
     } else {
       archives.push_back(Pack(name, {}, {{{name, 0, 0, picture.width, picture.height}}, picture.bytes}, {}));
-      Write(server / *files.insert(name).first, archives.back().bytes);
+      WriteIfChanged(server / *files.insert(name).first, archives.back().bytes);
     }
   }
   ForgetOthers(app, files);
@@ -198,10 +184,12 @@ void PackArchives(const Order& order) {
     if (isFirst) inApp.insert(archive.name);
     // The server has them all: a damaged one is fetched again.
     onServer.insert(archive.name);
-    if (isFirst) Write(app / archive.name, archive.bytes);
-    Write(server / archive.name, archive.bytes);
+    if (isFirst) WriteIfChanged(app / archive.name, archive.bytes);
+    WriteIfChanged(server / archive.name, archive.bytes);
   }
-  ForgetOthers(app, inApp);
+  std::set<std::string> stay = inApp;
+  stay.insert(std::begin(packedSets), std::end(packedSets));
+  ForgetOthers(app, stay);
   ForgetOthers(server, onServer);
   std::erase_if(onServer, [&](const std::string& name) { return inApp.contains(name); });
 

@@ -15,7 +15,7 @@
 
 namespace {
 
-constexpr int width = 960, height = 720;
+constexpr int width = headerWidth, height = headerHeight;
 
 // Where the crown of the head is on the picture, and how large the figure.
 struct Framing {
@@ -154,14 +154,14 @@ Drawing DrawLight(int number) {
 
 }  // namespace
 
-PictureFile HeaderPicture(const Header& header) {
+PictureFile HeaderPicture(const Header& header, const Drawing& ornament) {
   const GameLevel& level = *header.level;
   const Framing& framing = level.line->kind == "Makeup" ? closeUp : toTheKnees;
   const HairColour& hairColour = HairColourNamed(ModelNamed(level.model).hairColour);
   const Point head = Body(FigureNamed(level.model)).Head()(Point{0, 0});
   const PictureFile place = PictureOf(GameItem{.category = "bg", .drawing = level.line->place});
   const std::vector<Layer> layers = LayersOf(Outfit(level));
-  const Drawing light = DrawLight(header.number);
+  const Drawing light = DrawLight(header.number) + ornament;
 
   const std::hash<std::string> hash;
   std::ostringstream all;

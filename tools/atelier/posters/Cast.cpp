@@ -19,7 +19,8 @@ Item Sew(const std::string& line) {
           .placement = made.placement};
 }
 
-// Clothes are sewn for the occasion, from lines as the wardrobe has them. Hair and make-up go by their names.
+}  // namespace
+
 Look In(const std::string& model, const std::vector<std::string>& lines) {
   static std::list<Item> clothes;
   Look look{.model = model};
@@ -27,8 +28,6 @@ Look In(const std::string& model, const std::vector<std::string>& lines) {
     look.items.push_back(line.find(": ") == line.npos ? &ItemNamed(line) : &clothes.emplace_back(Sew(line)));
   return look;
 }
-
-}  // namespace
 
 const Cast& People() {
   static const Cast cast{

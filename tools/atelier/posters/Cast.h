@@ -2,6 +2,9 @@
 
 #include "work/Look.h"
 
+// Clothes are sewn for the occasion, from lines as the wardrobe has them. Hair and make-up go by their names.
+Look In(const std::string& model, const std::vector<std::string>& lines);
+
 // Who is on the posters, and among the opponents.
 struct Cast {
   Look gala, princess, midnight, garden, paris, twin, office, modest, velvet, picnic, weekend, boho, city;

@@ -27,10 +27,6 @@ constexpr Layout LayoutOf(PosterForm form) {
   return {};
 }
 
-void Draw(Picture& picture, const Drawing& drawing) {
-  Lay(picture, Render(drawing, {0, 0, double(picture.width), double(picture.height)}));
-}
-
 // Leaves only what lies inside the shape.
 void CutTo(Picture& picture, const Path& shape) {
   Picture mask(0, 0, picture.width, picture.height);
@@ -40,37 +36,8 @@ void CutTo(Picture& picture, const Path& shape) {
     to[i] = uint8_t((to[i] * (mask.pixels[i / 4] >> 24) + 127) / 255);
 }
 
-// A part of a background, as wide as the frame.
-Picture PartOf(const char* place, double middle, int width, int height) {
-  Picture scene = PictureOf(BackgroundNamed(place)).Decoded();
-  int rows = std::min(scene.height, height * scene.width / width);
-  int top = std::clamp(int(middle - view.top) - rows / 2, 0, scene.height - rows);
-  Picture part(0, 0, scene.width, rows);
-  for (int y = 0; y < rows; ++y) std::copy_n(scene.Row(top + y), scene.width, part.Row(y));
-  return Resized(part, width, height);
-}
-
-Drawing DrawSticker(const Sticker& sticker) {
-  const SkinPicture& picture = SkinPictureNamed(sticker.name);
-  double scale = sticker.size / std::max(picture.width, picture.height);
-  return picture.drawing.Placed(Move(sticker.middle) * Turn(sticker.turn) * Scale(scale) *
-                                Move({-picture.width / 2.0, -picture.height / 2.0}));
-}
-
 Drawing DrawFrame(const Slab& body) {
   return Stroke(Outline(body.Inset(3)), white, 6) + Stroke(Outline(body.Inset(9)), "#ffd9a0", 2.5, 0.9);
-}
-
-// A dressed figure without anything behind it.
-Picture CutOut(const Guest& guest, int width, int height) {
-  const Body figure(FigureNamed(guest.look.model));
-  Point head = figure.Head()(Point{0, 0});
-  Box seen{head.x - guest.crown.x / guest.scale, head.y - guest.crown.y / guest.scale, 0, 0};
-  seen.right = seen.left + width / guest.scale;
-  seen.bottom = seen.top + height / guest.scale;
-  Drawing dressed;
-  for (const Layer& layer : LayersOf(guest.look, figure)) dressed += layer.drawing;
-  return Drawn(dressed, seen, guest.scale).Decoded();
 }
 
 std::vector<Guest> GuestsOn(const Poster& poster, PosterForm form) {
@@ -115,6 +82,37 @@ void FadeOutAbove(Picture& picture, int end, int rows) {
 }
 
 }  // namespace
+
+void Draw(Picture& picture, const Drawing& drawing) {
+  Lay(picture, Render(drawing, {0, 0, double(picture.width), double(picture.height)}));
+}
+
+Picture PartOf(const char* place, double middle, int width, int height) {
+  Picture scene = PictureOf(BackgroundNamed(place)).Decoded();
+  int rows = std::min(scene.height, height * scene.width / width);
+  int top = std::clamp(int(middle - view.top) - rows / 2, 0, scene.height - rows);
+  Picture part(0, 0, scene.width, rows);
+  for (int y = 0; y < rows; ++y) std::copy_n(scene.Row(top + y), scene.width, part.Row(y));
+  return Resized(part, width, height);
+}
+
+Drawing DrawSticker(const Sticker& sticker) {
+  const SkinPicture& picture = SkinPictureNamed(sticker.name);
+  double scale = sticker.size / std::max(picture.width, picture.height);
+  return picture.drawing.Placed(Move(sticker.middle) * Turn(sticker.turn) * Scale(scale) *
+                                Move({-picture.width / 2.0, -picture.height / 2.0}));
+}
+
+Picture CutOut(const Guest& guest, int width, int height) {
+  const Body figure(FigureNamed(guest.look.model));
+  Point head = figure.Head()(Point{0, 0});
+  Box seen{head.x - guest.crown.x / guest.scale, head.y - guest.crown.y / guest.scale, 0, 0};
+  seen.right = seen.left + width / guest.scale;
+  seen.bottom = seen.top + height / guest.scale;
+  Drawing dressed;
+  for (const Layer& layer : LayersOf(guest.look, figure)) dressed += layer.drawing;
+  return Drawn(dressed, seen, guest.scale).Decoded();
+}
 
 Picture MakePoster(const Poster& poster, PosterForm form) {
   const Layout layout = LayoutOf(form);

@@ -43,3 +43,12 @@ Picture MakeSplash(const Poster& poster);
 
 // The face in front of a soft colour: a round picture, 256 pixels wide.
 Picture MakePortrait(const Look& look, Colour colour);
+
+// ---- What posters are laid together from
+
+void Draw(Picture& picture, const Drawing& drawing);
+// A part of a background, as wide as the frame.
+Picture PartOf(const char* place, double middle, int width, int height);
+Drawing DrawSticker(const Sticker& sticker);
+// A dressed figure without anything behind it.
+Picture CutOut(const Guest& guest, int width, int height);

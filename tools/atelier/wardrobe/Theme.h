@@ -12,6 +12,8 @@ struct Theme {
   // Lines of words under headings such as "dress:". Items keep their number as long as new ones are added at
   // the end of their category.
   std::string_view items;
+  // An exclusive collection is only offered by the levels that ask for it. To the game it is of this theme.
+  std::string exclusiveIn = {};
 };
 
 const std::vector<Theme>& Themes();

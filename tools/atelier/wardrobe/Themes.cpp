@@ -18,6 +18,7 @@ const std::vector<Theme>& Themes() {
       {"BohoGirl", "Festival", {"fg_a"}, bohoGirl},
       {"StreetChic", "Street", {"mob_a"}, streetChic},
       {"TheCovershot", "Gentlemen", {"male_a"}, theCovershot},
+      {"MaskedBall", "Masked ball", {"bms_a"}, maskedBall, "TheRoyalStyle"},
   };
   return themes;
 }

@@ -4,4 +4,4 @@
 
 // What there is to wear in each theme.
 extern const std::string_view redCarpet, bossLady, helloSummer, flowerPower, winterWonderland, sporty, itsPartyTime, theRoyalStyle, womeninStyle,
-    bohoGirl, streetChic, theCovershot;
+    bohoGirl, streetChic, theCovershot, maskedBall;

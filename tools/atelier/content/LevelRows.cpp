@@ -1,0 +1,57 @@
+#include "content/LevelRows.h"
+
+#include <algorithm>
+
+#include "content/Wants.h"
+#include "content/Worlds.h"
+
+namespace {
+
+// By something that the level offers.
+bool IsAnswered(const std::string& want, const GameLevel& level) {
+  return std::ranges::any_of(level.offered, [&](const GameItem* item) {
+    return Suits(item->tags, {want}) > 0 || (want == "pet" && item->category == "companion");
+  });
+}
+
+}  // namespace
+
+JsonText IdsOf(const GameLevel::Items& items) {
+  return ListOf(items, [](const GameItem* item) { return item->Id(); });
+}
+
+JsonText CatalogueRow(const GameLevel& level) {
+  const bool hasPet = std::ranges::count(level.categories, "companion") > 0;
+  return {{"id", level.id},
+          {"name", level.line->title},
+          {"description", level.line->description},
+          {"type", level.line->theme},
+          {"model", level.model},
+          {"isMakeUpLevel", level.line->kind == "Makeup"},
+          {"levelType", level.line->kind},
+          {"companion", hasPet ? "comp_a" : "None"},
+          {"canvas", ListOf(level.categories)},
+          {"hotItems", IdsOf(level.hot)},
+          {"perfectItems", IdsOf(level.perfect)},
+          {"relevantItems", IdsOf(level.relevant)},
+          {"bestScoreType", ListOf(level.looks, [](const GameLevel::Items& look) -> JsonText {
+             return {{"best", IdsOf(look)}};
+           })}};
+}
+
+JsonText ArchivesRow(const GameLevel& level) {
+  std::vector<std::string> archives = level.archives;
+  archives.push_back(DefaultPlaceArchive(WorldOf(level.line->theme)));
+  return {{"level", level.id + 1},
+          {"levelName", level.line->title},
+          {"eventType", level.line->theme},
+          {"modelID", level.model},
+          {"assetBundleList", ListOf(archives)}};
+}
+
+JsonText WishesRow(const GameLevel& level, const std::string& textPrefix) {
+  std::vector<std::string> keys{textPrefix + "wish_" + std::to_string(level.id)};
+  for (const std::string& want : level.line->wants)
+    if (IsAnswered(want, level)) keys.push_back("want_" + want);
+  return {{"level", level.id}, {"requests", ListOf(keys)}};
+}

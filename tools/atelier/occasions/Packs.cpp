@@ -1,0 +1,155 @@
+#include <algorithm>
+#include <map>
+
+#include "content/LevelRows.h"
+#include "content/Prices.h"
+#include "content/TableFile.h"
+#include "occasions/Contents.h"
+#include "occasions/Makers.h"
+#include "occasions/Pictures.h"
+#include "packing/Thumbnails.h"
+#include "work/Files.h"
+
+namespace fs = std::filesystem;
+
+namespace {
+
+using Items = GameLevel::Items;
+
+constexpr const char* productPrefix = "com.morvane.qmst.";
+constexpr const char* picturesFolder = "packs/";
+constexpr double levelPrice = 1.99;
+constexpr int levelDiscount = 30;
+constexpr int inGameStore = 4;
+constexpr size_t thumbnails = 6;
+
+void Add(Items& items, const GameItem* item) {
+  if (std::ranges::count(items, item) == 0) items.push_back(item);
+}
+
+Items Only(Items items, std::initializer_list<std::string_view> categories) {
+  std::erase_if(items, [&](const GameItem* item) { return std::ranges::count(categories, item->category) == 0; });
+  return items;
+}
+
+// What costs something in an occasion's trays.
+struct Goods {
+  Items all, hotAndPerfect;
+  std::vector<Items> ofLevel;
+
+  explicit Goods(const Occasion& occasion) {
+    for (const OccasionLevel& each : LevelsOf(occasion)) {
+      Items& locked = ofLevel.emplace_back();
+      for (const GameLevel::Tray& tray : each.level.trays)
+        std::ranges::copy_if(each.Shown(tray, occasion), std::back_inserter(locked),
+                             [](const GameItem* item) { return PriceOf(*item).has_value(); });
+      for (const GameItem* item : locked) {
+        Add(all, item);
+        if (std::ranges::count(each.level.hot, item) + std::ranges::count(each.level.perfect, item) > 0)
+          Add(hotAndPerfect, item);
+      }
+    }
+  }
+  const Items& SoldBy(const PackPlan& pack) const { return pack.isHotAndPerfect ? hotAndPerfect : all; }
+};
+
+// As products and the table of their items call it.
+std::string NameOf(const Occasion& occasion) {
+  return occasion.IsEvent() ? occasion.Archive() : "faceoff" + std::to_string(occasion.id);
+}
+
+JsonText Offer(const std::string& name, const std::string& product, const Items& items, double price, int discount) {
+  const size_t outfits = Only(items, {"dress", "top", "bottom", "swim"}).size(), shoes = Only(items, {"shoes"}).size();
+  return {{"IAPName", name},
+          {"sku", productPrefix + product},
+          {"NoOfOutfits", outfits},
+          {"NoOfHairAcc", items.size() - outfits - shoes - Only(items, {"bg"}).size()},
+          {"NoOfShoes", shoes},
+          {"type", 0},
+          {"promotionType", 0},
+          {"DiscountParameter", 0},
+          {"price", price},
+          {"discount", discount},
+          {"discountToDisplay", discount},
+          {"showOfferAt", ListOf(std::vector{inGameStore})}};
+}
+
+JsonText Creative(const Occasion& occasion, const fs::path& art) {
+  const bool isWide = occasion.pack.layout == PackPlan::WithLevels;
+  const std::string file = picturesFolder + NameOf(occasion) + "-pack.webp";
+  WriteIfChanged(art / "content" / file, PictureOf(occasion, isWide ? View::WidePack : View::Pack));
+  return {{"urlType", isWide ? "promo_creative_option_2_url" : "promo_creative_url"}, {"url", contentServer + file}};
+}
+
+JsonText Pack(const Occasion& occasion, const fs::path& art) {
+  const PackPlan& plan = occasion.pack;
+  const Goods goods(occasion);
+  const std::string name = NameOf(occasion);
+  std::vector<JsonText> rewards, levels;
+  if (plan.coins > 0) rewards.push_back({{"rewardType", 0}, {"quantity", plan.coins}});
+  if (plan.diamonds > 0) rewards.push_back({{"rewardType", 1}, {"quantity", plan.diamonds}});
+  for (size_t i = 0; plan.layout == PackPlan::WithLevels && i < goods.ofLevel.size(); ++i) {
+    const std::string level = name + ".level" + std::to_string(i + 1);
+    levels.push_back(Offer(level, level, goods.ofLevel[i], levelPrice, levelDiscount));
+  }
+  JsonText pack = Offer(name, plan.isHotAndPerfect ? name + "hp" : name, goods.SoldBy(plan), plan.price, plan.discount);
+  AddMember(pack, "titleKey", std::to_string(occasion.id) + (occasion.IsEvent() ? "_specialevents" : "_specialchallenges"));
+  AddMember(pack, "isActive", 1);
+  AddMember(pack, "totalNoOfAssets", goods.SoldBy(plan).size());
+  AddMember(pack, "OfferNameTitleColor", occasion.colour);
+  AddMember(pack, "BackGradientPopupColor", occasion.colour);
+  AddMember(pack, "layoutId", int(plan.layout));
+  AddMember(pack, "creativeURLs", ListOf(std::vector{Creative(occasion, art)}));
+  AddMember(pack, "rewards", ListOf(rewards));
+  AddMember(pack, "levelIAPPacks", ListOf(levels));
+  return pack;
+}
+
+JsonText RestoreRow(const Occasion& occasion) {
+  const Goods goods(occasion);
+  std::vector<JsonText> canvases;
+  for (const GameCategory& category : GameCategories()) {
+    const auto ids = [&](const Items& items) { return IdsOf(Only(items, {category.word})); };
+    if (Only(goods.all, {category.word}).empty()) continue;
+    canvases.push_back({{"category", int(&category - GameCategories().data())},
+                        {"lockedItemList", ids(goods.all)},
+                        {"hotAndPerfectList", ids(goods.hotAndPerfect)},
+                        {"levelWiseItemIDList", ListOf(goods.ofLevel, [&](const Items& items) -> JsonText {
+                           return {{"itemIDs", ids(items)}};
+                         })},
+                        {"totalLevels", goods.ofLevel.size()}});
+  }
+  return {{occasion.IsEvent() ? "SpecialEventName" : "name", NameOf(occasion)}, {"canvasItemList", ListOf(canvases)}};
+}
+
+// One of each category in turn, so that they show the variety.
+void WriteThumbnails(const std::string& name, Items items, const fs::path& art) {
+  std::erase_if(items, [](const GameItem* item) { return item->category == "bg" || item->category == "hair"; });
+  std::map<std::string, int> seen;
+  std::map<const GameItem*, int> turn;
+  for (const GameItem* item : items) turn[item] = seen[item->category]++;
+  std::ranges::stable_sort(items, {}, [&](const GameItem* item) { return turn.at(item); });
+  items.resize(std::min(items.size(), thumbnails));
+  WriteTable(art, "SEThumbsIcons/" + name, {{"m_assetsObjectsList", ListOf(items, [&](const GameItem* item) {
+                                               const std::string path = "SEThumbsIcons/" + item->Id();
+                                               WriteIfChanged(art / (path + ".webp"), ThumbnailOf(*item).bytes);
+                                               return path;
+                                             })}});
+}
+
+}  // namespace
+
+void WritePacks(const OccasionSet& set, const fs::path& art) {
+  const JsonText packs = ListOf(set.occasions, [&](const Occasion& each) { return Pack(each, art); });
+  const JsonText rows = ListOf(set.occasions, RestoreRow);
+  if (set.twin == Twin::Challenge) {
+    WriteTable(art, "MPC/MPC_IAPSO_Android", {{"iAPPacks", {{"version", 1}, {"iapDatas", packs}}}});
+    WriteTable(art, "MPC/MPCItemRestoreConfig", {{"itemDatas", rows}});
+    WriteThumbnails("DefaultItems", Goods(set.occasions.front()).all, art);
+    return;
+  }
+  const JsonText catalogue{{"version", 1}, {"specialEventIAPPacks", packs}};
+  WriteTable(art, "SpecialEventIAPSO_Android", {{"specialEventIAPPack", catalogue}, {"remoteJsonData", catalogue.text}});
+  WriteTable(art, "SEItemRestoreConfig", {{"specialEventItemData", rows}});
+  for (const Occasion& each : set.occasions) WriteThumbnails(NameOf(each), Goods(each).SoldBy(each.pack), art);
+}
