@@ -14,6 +14,7 @@
 #include "core/data/Strings.h"
 #include "engine/ComponentKind.h"
 #include "engine/ui/GraphicTweens.h"
+#include "home/InternalAppRaterConfig.h"
 #include "levels/ChapterUnlockHandler.h"
 #include "platform/Device.h"
 #include "results/screens/FastTrackModeHandler.h"
@@ -41,6 +42,7 @@ void EndScreenHandler::OnStart() {
     archives->Start(archives->DelayedUnloadBundles());
   result_ = LevelResult::OfLevelInHand();
   result_.Settle();
+  Zelq::GameManager::internalAppRaterConfig.InitInternalAppRater();
   rewardsManager->HoldBack(result_.payout);
   duelSlab->OnRefused.Add(*this, &EndScreenHandler::OnSlabRefused);
   studioSlab->OnRefused.Add(*this, &EndScreenHandler::OnSlabRefused);
@@ -171,6 +173,11 @@ Routine EndScreenHandler::Claim(bool isMultiplied) {
   if (isMultiplied) co_await video_;  // it pays while it still covers the screen
   co_await rewardsManager->OnRewardClaimed(result_.payout, isMultiplied);
   result_.Report("chapter_endscreen_2", GameAction::shown, "auto");
+  if (EndScreenGiftManager::IsDue()) {
+    giftManager->OnGiftTap.Add(*navigation, &EndScreenNavigation::OnClickNextButton);
+    co_await giftManager->ShowGiftMilestone(result_.score);
+    co_await Seconds(0.5f);
+  }
   co_await DisplayInstantBottomPanel();
 }
 

@@ -11,6 +11,7 @@
 #include "results/screens/EndScreenNavigation.h"
 #include "results/screens/EndScreenRewardsManager.h"
 #include "results/screens/ScoreStars.h"
+#include "results/screens/EndScreenGiftManager.h"
 
 // The result screen, after every level of every mode. The level is paid the moment it opens; then it
 // celebrates: the stars, a word of praise, the prize and its claim, and at last the ways on.
@@ -25,6 +26,7 @@ class EndScreenHandler final : public Component {
   Ref<CanvasGroup> title;
   Ref<Text> m_titleText;
   Ref<EndScreenRewardsManager> rewardsManager;
+  Ref<EndScreenGiftManager> giftManager;
   // News of a mode, in the place of the claim.
   Ref<UnLockNotification> duelSlab;
   Ref<UnLockNotifactionSSS> studioSlab;
@@ -38,7 +40,7 @@ class EndScreenHandler final : public Component {
   float m_starAlphaSpeed = 0.5f;
   bool skipAnimation = false;
   FIELDS(EventSystem, m_firstTransPanel, scorePanel, confetti, stars, title, m_titleText, rewardsManager,
-         navigation, m_InstagramBtn, m_levelSelectButton, m_replayButton, m_nextButton, m_homeButton,
+         giftManager, navigation, m_InstagramBtn, m_levelSelectButton, m_replayButton, m_nextButton, m_homeButton,
          m_feedbackButton, giftBoxGroup, m_promoCanvasGroup, duelSlab, studioSlab, column, modeBar,
          m_starAlphaSpeed, skipAnimation, OnClickClaimButton, OnClickClaim2XButton, OnClickBackButton,
          DisplayText)
