@@ -13,6 +13,7 @@ static const ComponentType<SetLoadingPopup> waitType;
 void SetHomeCard::OnStart() {
   HandleLayout();
   set().OnSetReady.Add(*this, &SetHomeCard::HandleLayout);
+  set().OnSetGone.Add(*this, &SetHomeCard::HandleLayout);
   TextLocalization::LocalizationChanged.Add(*this, &SetHomeCard::ShowWords);
   Every(1, 1, &SetHomeCard::UpdateTimer);
 }

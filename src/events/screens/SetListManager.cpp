@@ -19,9 +19,8 @@ void SetListManager::OnStart() {
   Game::ResetAllClickedOnValue(false);
   GameManager::ResetAllDoOpenValue();
   GameManager::doEnterSpecialEvent = GameManager::doEnterSpecialChallenge = false;
-  // A new set may have taken the entry's place, also while the player was in one of its levels.
+  // The entry has not been entered, or a restored game no longer has it.
   if (!set().Current() || !set().LevelsData()) return SetEnabled(false), GoToSelection();
-  set().OnSetReady.Add(*this, [this] { SetEnabled(false), StopRoutines(), GoToSelection(); });
 
   newStars_ = set().InGameScore();
   set().SetInGameScore(0);

@@ -52,6 +52,7 @@ void SetSelection::OnCreate() {
 void SetSelection::OnStart() {
   MakeCards();
   set().OnSetReady.Add(*this, &SetSelection::MakeCards);
+  set().OnSetGone.Add(*this, &SetSelection::MakeCards);
   twin_.reportShown(Status(), "");
   Start(loadScrollPosion());
 }
