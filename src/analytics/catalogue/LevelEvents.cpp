@@ -117,12 +117,13 @@ void ZelqFireBaseEvents::TriggerLevelSelectBack(std::string_view source, bool is
   const bool isSingle = mode == GameMode::SinglePlayer;
   const bool isOfASet = mode == GameMode::SpecialEvents || mode == GameMode::SpecialChallenge;
   const int played = isSingle || isOfASet ? Mode::Played().LevelsPlayed() : *Game::FBOnlinePlayedLevelCount;
-  Send("tap_levelselect_back_button", {mode == GameMode::SpecialChallenge ? Detail("level", played) : Detail("level", ToText(played)),
- BackButton(!isButton, isSingle || isOfASet ? SuffixOf(mode) : "_mp"),
-                                       ModeEvent,
-                                       {"action", "tap"},
-                                       ContentName,
-                                       {"source", EntrySource(source)}});
+  Send("tap_levelselect_back_button",
+       {mode == GameMode::SpecialChallenge ? Detail("level", played) : Detail("level", ToText(played)),
+        BackButton(!isButton, isSingle || isOfASet ? SuffixOf(mode) : "_mp"),
+        ModeEvent,
+        {"action", "tap"},
+        ContentName,
+        {"source", EntrySource(source)}});
 }
 
 // ---- Choosing a level

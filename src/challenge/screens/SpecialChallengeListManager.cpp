@@ -32,8 +32,9 @@ class MilestonePopup final : public MilestoneGift {
 class MegaMilestonePopup final : public MilestoneGift {
  public:
   MegaMilestonePopup()
-      : MilestoneGift(
-            {.mode = GameMode::SpecialChallenge, .waitsForTheBox = true, .next = ButtonName::mpc_mega_mile_next}) {}
+      : MilestoneGift({.mode = GameMode::SpecialChallenge,
+                       .waitsForTheBox = true,
+                       .next = ButtonName::mpc_mega_mile_next}) {}
 
  private:
   std::string GetPlacementName() const override { return "rv_mega_reward_double_ffo"; }

@@ -98,8 +98,8 @@ Routine SetListManager::checkMilestonesAndClaim() {
 
 // A gift waits until the player has nothing else before her.
 bool SetListManager::IsCovered() const {
-  constexpr std::string_view scenes[] = {Strings::SCENE_POPUP, Strings::SCENE_NO_INTERNET, Strings::SCENE_STORE,
-                                         Strings::SCENE_LOADING};
+  constexpr std::string_view scenes[] = {Strings::SCENE_POPUP, Strings::SCENE_NO_INTERNET,
+                                         Strings::SCENE_STORE, Strings::SCENE_LOADING};
   return infoPanel->node().activeSelf() || megaRewardInfoPopup->node().activeSelf() ||
          m_oopsPanel->node().activeSelf() || GameManager::IsStartingLevel() ||
          std::ranges::any_of(scenes, [](std::string_view scene) { return Scenes::IsLoaded(scene); });
@@ -119,6 +119,7 @@ void SetListManager::HandleBackButton() {
 }
 
 void SetListManager::GoToSelection() {
-  LeaveFor(gameMode == GameMode::SpecialEvents ? Strings::SCENE_SPECIAL_EVENTS : Strings::SCENE_SPECIAL_CHALLENGE,
-           Strings::SCENE_MAIN_MENU);
+  LeaveFor(
+      gameMode == GameMode::SpecialEvents ? Strings::SCENE_SPECIAL_EVENTS : Strings::SCENE_SPECIAL_CHALLENGE,
+      Strings::SCENE_MAIN_MENU);
 }

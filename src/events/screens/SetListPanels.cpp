@@ -21,8 +21,8 @@ bool SpecialEventInfo::HasPicture(const SetHandler& set) {
 
 void SpecialEventInfo::OnEnablePanel(const SetHandler& set, bool automatic) {
   if (panelActive() || !HasPicture(set)) return;
-  const char* description = set.twin.mode == GameMode::SpecialEvents ? "{0}_se_description"
-                                                                     : "{0}_mpc_description";
+  const char* description =
+      set.twin.mode == GameMode::SpecialEvents ? "{0}_se_description" : "{0}_mpc_description";
   source_ = automatic ? "auto" : "levelselect";
   Get<ScreenPopup>()->Show();
   ZelqGameConstants::tutorialVisible = true;

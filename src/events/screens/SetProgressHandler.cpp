@@ -36,7 +36,9 @@ void SetProgressHandler::Show(const SetHandler& set, int newStars) {
   milestones->SetStars(StarsBefore(newStars));
 }
 
-void SetProgressHandler::ShowTitle() { titleText->SetText(SetViews::TitleAsHeadline(*set_, set_->selected())); }
+void SetProgressHandler::ShowTitle() {
+  titleText->SetText(SetViews::TitleAsHeadline(*set_, set_->selected()));
+}
 
 void SetProgressHandler::ShowTime() {
   const EntryProgression* progress = set_->Current();

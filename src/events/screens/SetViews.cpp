@@ -48,8 +48,8 @@ void LevelGauge::Show(const SetHandler& set, int index) {
   if (!progress) return;
   const bool isCompleted = SetViews::IsCompleted(set, index);
   // An entry that has grown knows that before its levels are loaded.
-  const int levels = std::max({set.Entry(index)->numberOfLevels,
-                               static_cast<int>(progress->currentStars.size()), 1});
+  const int levels =
+      std::max({set.Entry(index)->numberOfLevels, static_cast<int>(progress->currentStars.size()), 1});
   FillImage->fill = static_cast<float>(progress->levelsPlayed) / static_cast<float>(levels);
   if (isCompleted) FillImage->fill = 1;
   FillImage->color = isCompleted ? completeColor : incompleteColor;

@@ -25,7 +25,9 @@ void SpecialEventChapterSelect::OnLaidOut() {
   tiles->DestroyChildren();
   row->SetActive(set().IsAvailable());
   for (int index = 0; index < set().Count(); ++index)
-    Resources::Instantiate("SpecialEventHomeScreenItem", *tiles).Get<SpecialEventHomeScreenItem>()->setData(index);
+    Resources::Instantiate("SpecialEventHomeScreenItem", *tiles)
+        .Get<SpecialEventHomeScreenItem>()
+        ->setData(index);
 
   const char* state = set().Progression().unlockPopUpShown ? "unlocked" : "locked";
   if (set().IsAvailable())

@@ -46,7 +46,8 @@ void ShowNextStart(Text& label, const char* key) {
 class SpecialEventsLockedHandler final : public GrandPrizePanel {
  public:
   Ref<Text> unlockTextSpecialEvent, detailsText;
-  FIELDS(unlockTextSpecialEvent, detailsText, onClickContinueSpecialEventUnlock, onClickCloseSpecialEventLocked)
+  FIELDS(unlockTextSpecialEvent, detailsText, onClickContinueSpecialEventUnlock,
+         onClickCloseSpecialEventLocked)
 
   SpecialEventsLockedHandler() : GrandPrizePanel(GameMode::SpecialEvents) {}
 
@@ -85,9 +86,9 @@ class SpecialEventsLockedHandler final : public GrandPrizePanel {
                          : isInSinglePlayer       ? "se_chapter_locked_popup_sp_levelend"
                          : IsInMultiplayer()      ? "se_chapter_locked_popup_mp_levelend"
                                                   : "";
-    Events::LogSpecialEventLockPopup(action,
-                                     Game::SpecialEventSetProgression->unlockPopUpShown ? "unlocked" : "locked",
-                                     source, button, Events::GetSpecialEventName());
+    Events::LogSpecialEventLockPopup(
+        action, Game::SpecialEventSetProgression->unlockPopUpShown ? "unlocked" : "locked", source, button,
+        Events::GetSpecialEventName());
   }
 };
 
@@ -115,9 +116,11 @@ class SpecialEventUnlockedHandler final : public GrandPrizePanel {
 
   void OnClickLetsPlaySpecialEventUnlocked() {
     Report(GameAction::tap, "let’s play");
-    Events::LogSelectContent("unlocked", Events::ChapterEventName(GameMode::SpecialEvents), Source(), 1, "tap");
-    Events::DisplaySpecialEventsSource = IsInMultiplayer() ? "congratulation_popup_specialevent_Opponent_Search"
-                                                           : "congratulation_popup_specialevent_Level_info";
+    Events::LogSelectContent("unlocked", Events::ChapterEventName(GameMode::SpecialEvents), Source(), 1,
+                             "tap");
+    Events::DisplaySpecialEventsSource = IsInMultiplayer()
+                                             ? "congratulation_popup_specialevent_Opponent_Search"
+                                             : "congratulation_popup_specialevent_Level_info";
     GameManager::ResetAllDoOpenValue();
     Game::ResetAllClickedOnValue(false);
     GameManager::doEnterSpecialEvent = true;
@@ -129,8 +132,9 @@ class SpecialEventUnlockedHandler final : public GrandPrizePanel {
  private:
   static const char* Source() { return IsInMultiplayer() ? "Opponent Search" : "Level info"; }
   static void Report(GameAction action, const char* button) {
-    Events::LogDisplayCongratulationPopup(action, "chapter", Events::GameModeEventName(GameMode::SpecialEvents),
-                                          Source(), button, Events::GetSpecialEventName());
+    Events::LogDisplayCongratulationPopup(action, "chapter",
+                                          Events::GameModeEventName(GameMode::SpecialEvents), Source(),
+                                          button, Events::GetSpecialEventName());
   }
 };
 

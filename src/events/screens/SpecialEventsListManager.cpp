@@ -63,11 +63,13 @@ class MegaRewardPopup final : public MilestoneGift {
 
 class SpecialEventsListManager final : public SetListManager {
   static void ShowHowToPlay() {
-    LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, IsLayout2() ? Strings::POPUP_FTUE_SPECIAL_EVENT_OPTION_2
-                                                                     : Strings::POPUP_FTUE_SPECIAL_EVENT);
+    LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, IsLayout2()
+                                                             ? Strings::POPUP_FTUE_SPECIAL_EVENT_OPTION_2
+                                                             : Strings::POPUP_FTUE_SPECIAL_EVENT);
   }
   void openInfoPopup() override {
-    Events::LogHowToPlay(false, GameAction::shown, "", Events::GetSpecialEventName(), GameScreen::levelselect);
+    Events::LogHowToPlay(false, GameAction::shown, "", Events::GetSpecialEventName(),
+                         GameScreen::levelselect);
     ShowHowToPlay();
   }
   void OnGiftTap(int starsRequired) override {

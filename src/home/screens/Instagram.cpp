@@ -1,6 +1,7 @@
 #include <algorithm>
 
 #include "analytics/catalogue/PopupEvents.h"
+#include "analytics/catalogue/SetEvents.h"
 #include "core/GameDatas.h"
 #include "core/data/GameDataManager.h"
 #include "engine/ComponentKind.h"
@@ -10,7 +11,6 @@
 #include "state/facades/ZelqGameConstants.h"
 #include "ui/BackKey.h"
 #include "ui/popups/PopupPanel.h"
-#include "analytics/catalogue/SetEvents.h"
 
 // The three ways in which the game invites the player to follow its page.
 

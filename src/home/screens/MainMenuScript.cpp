@@ -16,6 +16,7 @@
 #include "engine/ComponentKind.h"
 #include "engine/Tween.h"
 #include "engine/ui/GraphicTweens.h"
+#include "events/SpecialEventHandler.h"
 #include "home/BackButtonScript.h"
 #include "home/screens/MenuPosition.h"
 #include "levels/ChapterUnlockHandler.h"
@@ -30,7 +31,6 @@
 #include "ui/BackKey.h"
 #include "ui/TextLocalization.h"
 #include "ui/popups/PopUp.h"
-#include "events/SpecialEventHandler.h"
 
 using Game = ZelqGameConstants;
 using Player = ZelqPlayerState;

@@ -2,14 +2,14 @@
 
 #include <string>
 
+#include "challenge/screens/ChapterSelectUI.h"
 #include "engine/References.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
+#include "events/screens/SpecialEventChapterSelect.h"
 #include "home/screens/HomepagePopupHandler.h"
 #include "levels/screens/SuperStarStudioLock.h"
 #include "voting/screens/VotingEventsPatch.h"
-#include "challenge/screens/ChapterSelectUI.h"
-#include "events/screens/SpecialEventChapterSelect.h"
 
 // The home screen: a card for every mode, in the order that the makers set, and the way to everything else.
 class MainMenuScript final : public Component {
@@ -73,8 +73,9 @@ class MainMenuScript final : public Component {
   FIELDS(mainMenuPanel, place, entries, btnOffline, btnOnline, btnSpecialEvent, btnSpecialChallenge,
          btnSuperStarStudio, btnVoting, btnWordConnect, btnFreeRewards, btnMoreGames, offlineLockpatch,
          offlineUnlockpatch, onlineLockpatch, m_tapToStyle, MultiplayerMessage, m_superStarStudioLock,
-         m_votingPatch, specialEventChapterSelect, specialChallengeChapterSelectUI, specialEventLoadingScreen, specialChallengeLoading, homepagePopupHandler, onClickStyleDiary, onClickOnlineEvents, onClickSuperStarStudio,
-         onClickSpecialEvent, StartVotingMode, OpenExtra, FollowCards, onbackPressed,
+         m_votingPatch, specialEventChapterSelect, specialChallengeChapterSelectUI, specialEventLoadingScreen,
+         specialChallengeLoading, homepagePopupHandler, onClickStyleDiary, onClickOnlineEvents,
+         onClickSuperStarStudio, onClickSpecialEvent, StartVotingMode, OpenExtra, FollowCards, onbackPressed,
          onClickSettingBtn, openProfile, openStore, openFeedBack, openPrivacy, onMoreGamesClick,
          OpenMoreGames, onRateUsClick, showAchievements, OnClickDailyRewards)
 

@@ -3,16 +3,16 @@
 #include "analytics/FirstTime.h"
 #include "analytics/GAHelper.h"
 #include "analytics/catalogue/LevelEvents.h"
+#include "analytics/catalogue/SetEvents.h"
 #include "analytics/catalogue/StartEvents.h"
 #include "core/LevelLoader.h"
 #include "core/MatchState.h"
 #include "core/data/Strings.h"
+#include "events/SetHandler.h"
 #include "levels/SuperStarStudioUnlockHandler.h"
 #include "levels/screens/FtueTapHandler.h"
 #include "platform/Device.h"
 #include "state/facades/ZelqGameConstants.h"
-#include "events/SetHandler.h"
-#include "analytics/catalogue/SetEvents.h"
 
 namespace {
 

@@ -43,7 +43,10 @@ void LevelTile::ShowState(const LevelList& list) {
   const float score = list.BestScore(position_);
   const bool isLocked = list.IsLocked(position_);
   const bool isDue = !isLocked && score <= 0 && position_ == list.mode().LevelsPlayed();
-  frame->SetPicture(Resources::Sprite(isLocked ? lockedFrame : isDue ? dueFrame : score > 0 ? doneFrame : openFrame));
+  frame->SetPicture(Resources::Sprite(isLocked    ? lockedFrame
+                                      : isDue     ? dueFrame
+                                      : score > 0 ? doneFrame
+                                                  : openFrame));
   medal->SetPicture(Resources::Sprite(isLocked ? "ui/round-disabled" : "ui/round-rose"));
   txtEvent->color = txtDescription->color = isLocked ? faded : isDue ? dueInk : ink;
   levelNo->color = isLocked ? faded : white;

@@ -29,9 +29,9 @@ class OEventsListsManager : public Component {
   Ref<ScreenPopup> m_oopsPanel;
   Ref<CanvasGroup> loadingPatchGameObject;
   Ref<Node> FTUE_ScrollView;
-  FIELDS(gameMode, scroll, tileTemplate, pitch, margin, place, backButton, startButton, nextButton, m_prevButton,
-         progressBar, progressText, m_oopsPanel, loadingPatchGameObject, FTUE_ScrollView, LoadNext, LoadPrev,
-         OpenLastPlayedLevel, HideOopsPanel, OpenProfile, OpenStore, Back, FTUEScrollView)
+  FIELDS(gameMode, scroll, tileTemplate, pitch, margin, place, backButton, startButton, nextButton,
+         m_prevButton, progressBar, progressText, m_oopsPanel, loadingPatchGameObject, FTUE_ScrollView,
+         LoadNext, LoadPrev, OpenLastPlayedLevel, HideOopsPanel, OpenProfile, OpenStore, Back, FTUEScrollView)
 
   // ---- Its controls
   void LoadNext() { pages_.TurnPages(1); }

@@ -14,13 +14,13 @@
 #include "core/data/Strings.h"
 #include "engine/ComponentKind.h"
 #include "engine/Resources.h"
+#include "events/SpecialEventHandler.h"
 #include "levels/BUDIconsSO.h"
 #include "levels/ChapterUnlockHandler.h"
 #include "levels/Mode.h"
 #include "levels/SuperStarStudioUnlockHandler.h"
 #include "platform/Device.h"
 #include "state/facades/ZelqGameConstants.h"
-#include "events/SpecialEventHandler.h"
 #include "ui/popups/PopUp.h"
 
 namespace {

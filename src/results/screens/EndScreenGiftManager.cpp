@@ -41,8 +41,8 @@ void EndScreenGiftManager::HandleText() {
   const SetHandler& events = TheEvents();
   if (!events.Current()) return;
   const int claimed = events.Current()->GetMileStoneIndexToBeClaimed();
-  const bool hasAll = events.IsMegaRewardClaimed() || claimed > 2 ||
-                      claimed >= std::ssize(events.Config().milestoneRewards);
+  const bool hasAll =
+      events.IsMegaRewardClaimed() || claimed > 2 || claimed >= std::ssize(events.Config().milestoneRewards);
   const std::string missing = SetViews::StarsToNextGift(events);
   prizeText->SetText(hasAll            ? TextLocalization::Get("all_rewards_are_claimed")
                      : missing.empty() ? TextLocalization::Get("claim_reward_" + ToText(claimed))

@@ -8,10 +8,10 @@
 #include "levels/screens/UnLockNotifactionSSS.h"
 #include "levels/screens/UnLockNotification.h"
 #include "results/LevelResult.h"
+#include "results/screens/EndScreenGiftManager.h"
 #include "results/screens/EndScreenNavigation.h"
 #include "results/screens/EndScreenRewardsManager.h"
 #include "results/screens/ScoreStars.h"
-#include "results/screens/EndScreenGiftManager.h"
 
 // The result screen, after every level of every mode. The level is paid the moment it opens; then it
 // celebrates: the stars, a word of praise, the prize and its claim, and at last the ways on.
@@ -40,10 +40,10 @@ class EndScreenHandler final : public Component {
   float m_starAlphaSpeed = 0.5f;
   bool skipAnimation = false;
   FIELDS(EventSystem, m_firstTransPanel, scorePanel, confetti, stars, title, m_titleText, rewardsManager,
-         giftManager, navigation, m_InstagramBtn, m_levelSelectButton, m_replayButton, m_nextButton, m_homeButton,
-         m_feedbackButton, giftBoxGroup, m_promoCanvasGroup, duelSlab, studioSlab, column, modeBar,
-         m_starAlphaSpeed, skipAnimation, OnClickClaimButton, OnClickClaim2XButton, OnClickBackButton,
-         DisplayText)
+         giftManager, navigation, m_InstagramBtn, m_levelSelectButton, m_replayButton, m_nextButton,
+         m_homeButton, m_feedbackButton, giftBoxGroup, m_promoCanvasGroup, duelSlab, studioSlab, column,
+         modeBar, m_starAlphaSpeed, skipAnimation, OnClickClaimButton, OnClickClaim2XButton,
+         OnClickBackButton, DisplayText)
 
   const LevelResult& result() const { return result_; }
   bool IsAnimationPlaying() const { return isAnimationPlaying_; }

@@ -4,16 +4,16 @@
 #include <optional>
 #include <utility>
 
+#include "analytics/catalogue/SetEvents.h"
 #include "core/GameDatas.h"
 #include "core/GameManager.h"
 #include "core/LevelLoader.h"
 #include "core/data/Strings.h"
 #include "engine/ComponentKind.h"
 #include "engine/Scenes.h"
+#include "events/SpecialEventHandler.h"
 #include "levels/ChapterUnlockHandler.h"
 #include "state/facades/ZelqGameConstants.h"
-#include "analytics/catalogue/SetEvents.h"
-#include "events/SpecialEventHandler.h"
 
 namespace {
 

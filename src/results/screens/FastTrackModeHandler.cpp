@@ -5,12 +5,12 @@
 #include "analytics/catalogue/UnlockEvents.h"
 #include "core/GameDatas.h"
 #include "core/GameManager.h"
+#include "core/LevelLoader.h"
+#include "core/data/Strings.h"
+#include "events/SetHandler.h"
 #include "levels/ChapterUnlockHandler.h"
 #include "results/screens/EndScreenNavigation.h"
 #include "state/facades/ZelqGameConstants.h"
-#include "core/data/Strings.h"
-#include "core/LevelLoader.h"
-#include "events/SetHandler.h"
 
 using Game = ZelqGameConstants;
 using Zelq::GameManager;
@@ -24,7 +24,8 @@ static bool LeadToEvents(bool isSinglePlayer) {
   if (progress.unlockPopUpShown || !events.Progress(0)) return false;
   progress.unlockPopUpShown = true;
   if (!events.Progress(0)->isCurrentEventRunning()) return true;
-  Events::DisplayFTUESpecialEventSelectScreen(isSinglePlayer ? "se_unlock_by_sp_levels_played" : "se_unlock_by_mp_levels_played");
+  Events::DisplayFTUESpecialEventSelectScreen(isSinglePlayer ? "se_unlock_by_sp_levels_played"
+                                                             : "se_unlock_by_mp_levels_played");
   GameDatas::instance.GameMode = GameMode::SpecialEvents;
   Events::DisplaySpecialEventsSource = "se_unlock_by_mp_levels_played";
   LevelLoader::LoadLevel(Strings::SCENE_SPECIAL_EVENTS, Strings::SCENE_MAIN_MENU);

@@ -11,7 +11,8 @@
 #include "ui/currency/HeaderCoinHandler.h"
 #include "ui/popups/ScreenPopup.h"
 
-// A window with a box that shows what was just paid. Its nodes are the templates "RewardWindow" and "OpenedGift".
+// A window with a box that shows what was just paid. Its nodes are the templates "RewardWindow" and
+// "OpenedGift".
 class GiftReveal : public Component {
  public:
   using Rewards = std::vector<Zelq::RewardType>;
