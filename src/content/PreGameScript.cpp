@@ -49,7 +49,8 @@ void PreGameScript::GetCategories() {
   for (const ItemCanvas canvas : everyLevels) canvases |= static_cast<unsigned>(canvas);
   std::vector<std::string> categories = row.catalogue.Canvas(row.id);
   if (VotingEventHandler::IsShowingLooks())
-    std::ranges::copy(VotingEventHandler::Instance().GetCategoriesForTheVoteLevel(), std::back_inserter(categories));
+    std::ranges::copy(VotingEventHandler::Instance().GetCategoriesForTheVoteLevel(),
+                      std::back_inserter(categories));
   for (const std::string& name : categories)
     canvases |= static_cast<unsigned>(MyGame::GameVariables::GetCanvasByName(name));
   itemCanvases = static_cast<ItemCanvas>(canvases);

@@ -33,17 +33,17 @@
 #include "rewards/SurpriseRewardConfig.h"
 #include "state/RestoreLostProgressHandler.h"
 #include "state/SaveGameManager.h"
+#include "state/facades/PlayCounters.h"
 #include "state/records/ScriptableObjectHolder.h"
 #include "store/DiscountBonusReward.h"
 #include "store/InAppPurchase.h"
 #include "store/InGameScreenPromotionSeqHandler.h"
 #include "ui/ExtensionsUtility.h"
 #include "ui/popups/PopUp.h"
+#include "voting/VotingEventHandler.h"
 #include "voting/VotingUnlockHandler.h"
 #include "wardrobe/ItemPriceConfig.h"
 #include "wardrobe/ModelDefaults.h"
-#include "voting/VotingEventHandler.h"
-#include "state/facades/PlayCounters.h"
 
 namespace Zelq {
 
@@ -113,8 +113,10 @@ void GameManager::LoadConfigurations() {
 
 ZelqPlugin::Scoring& GameManager::GetScoring(GameMode gameMode) {
   constexpr ByMode<ZelqPlugin::Scoring*> scoring{&scoringSP, &scoringMP,  &scoringSSS,
-                                                 &scoringSE, &scoringSSS, &scoringSP};
-  return *scoring[gameMode];
+                                                 &scoringSE, &scoringSSS, nullptr};
+  const Mode& mode = Mode::Of(gameMode);
+  // A challenge's level is scored as the mode is that it is played as.
+  return scoring[gameMode] ? *scoring[gameMode] : *scoring[mode.PlayedAs(mode.SelectedLevel())];
 }
 
 bool GameManager::IsLoading() { return isLoading; }

@@ -28,9 +28,10 @@ class ServerAPIHandler {
 
   // ---- Each calls back once, if it is given a callback
   // Address, picture and token may be empty.
-  static void RegisterUser(const std::string& socialId, const std::string& userName, const std::string& emailId,
-                           const std::string& appVersion, const std::string& pnsToken,
-                           const std::string& imageUrl, Callback<RegisterSucess> callback);
+  static void RegisterUser(const std::string& socialId, const std::string& userName,
+                           const std::string& emailId, const std::string& appVersion,
+                           const std::string& pnsToken, const std::string& imageUrl,
+                           Callback<RegisterSucess> callback);
   // "events", "events/winnings", "event/claim"; the user may be empty.
   template <class Record>
   static void GetRequest(const std::string& userId, std::string_view urlType, Callback<Record> callback,
@@ -39,7 +40,8 @@ class ServerAPIHandler {
                                                Decoding(std::move(callback)));
   }
   static void SubmitVotingEvents(const std::vector<std::string>& itemApplied, int eventId, int64_t userId,
-                                 const std::string& appVersion, int score, Callback<SuccessResponse> callback);
+                                 const std::string& appVersion, int score,
+                                 Callback<SuccessResponse> callback);
 
   // Money that the player has lost, and its claim.
   template <class Record>

@@ -39,7 +39,8 @@ std::vector<Pack> UnclaimedPrizes(const APIHandler::EventResult& results) {
   for (const APIHandler::ResultData& result : results.GetEvents()) {
     for (const APIHandler::RewardsPack& band : result.rewards) {
       const VotingUtils::Range range = VotingUtils::GetScoreRangeByPackType(band.packType);
-      if (result.reward_claimed || !VotingUtils::IsScoreInRange(result.submission.votes_average, range)) continue;
+      if (result.reward_claimed || !VotingUtils::IsScoreInRange(result.submission.votes_average, range))
+        continue;
       for (const APIHandler::Rewards& award : band.awards)
         prizes.push_back({VotingUtils::GetCurrencyType(award.currencyType), award.amount});
     }
@@ -87,7 +88,8 @@ void VotingEventHandler::LoadLevelSelect(VotingLevelSelectTab tab) {
 // ---- Looks
 
 bool VotingEventHandler::IsShowingLooks() {
-  return GameDatas::instance.GameMode == GameMode::Voting && instance && instance->votingMode == Step::VOTING_VOTE;
+  return GameDatas::instance.GameMode == GameMode::Voting && instance &&
+         instance->votingMode == Step::VOTING_VOTE;
 }
 
 EventInfo& VotingEventHandler::GetEventInfo(int eventId) {
@@ -136,7 +138,8 @@ void VotingEventHandler::TakeServerResults(APIHandler::EventResult results) {
   const std::vector<Pack> prizes = UnclaimedPrizes(eventResult_);
   updatedUserRewardPacks.clear();
   for (const auto currency : {Coin, Diamond, Ticket})
-    if (const int total = TotalOf(prizes, currency); total > 0) updatedUserRewardPacks.push_back({currency, total});
+    if (const int total = TotalOf(prizes, currency); total > 0)
+      updatedUserRewardPacks.push_back({currency, total});
 }
 
 Running VotingEventHandler::ClaimAllResultFromServer() { return Start(ClaimOneByOne()); }
@@ -147,9 +150,9 @@ Routine VotingEventHandler::ClaimOneByOne() {
   for (const APIHandler::ResultData& result : results.GetEvents()) {
     if (result.reward_claimed) continue;
     const Request<Nothing> answered;
-    ServerAPIHandler::GetRequest<APIHandler::ClaimResponse>(
-        UserId(), "event/claim", [answered](const auto&) { answered.Finish({}); },
-        {{"event_id", std::to_string(result.event_id)}});
+    ServerAPIHandler::GetRequest<APIHandler::ClaimResponse>(UserId(), "event/claim",
+                                                            [answered](const auto&) { answered.Finish({}); },
+                                                            {{"event_id", std::to_string(result.event_id)}});
     co_await answered;
   }
 }

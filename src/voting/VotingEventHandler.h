@@ -73,7 +73,8 @@ class VotingEventHandler final : public Component {
 
   // ---- Preparing a screen. Each answers once, and a new one ends the older. After a yes "Loading" is open,
   // and the screen removes it; after a no nothing is left.
-  void StartVotingScreen(const VotingEventData& eventData, Callback onProcessComplete, bool refreshBundleCache);
+  void StartVotingScreen(const VotingEventData& eventData, Callback onProcessComplete,
+                         bool refreshBundleCache);
   void ShowResultScreen(const VotingEventData& resultData, Callback onLoadingFinished);
   void OnBackButtonHandler() { Stop(); }
   // The run is in voting, and there at a vote or a result.

@@ -65,7 +65,8 @@ void InitLeftPlayerData(const VotingEventData& level, const Names& look) {
 
   MatchState& match = GameManager::Instance();
   match.ItemCategory.clear();
-  for (const std::string& item : look) match.ItemCategory.push_back(GameVariables::GetCategoryFromItemName(item));
+  for (const std::string& item : look)
+    match.ItemCategory.push_back(GameVariables::GetCategoryFromItemName(item));
   match.currentPlayerEvent = &VotingEventHandler::GetEventInfo(level.actualLevel);
   match.currentPlayerEvent->ResetItemId();
   for (const Table& row : RowsOf(look)) match.currentPlayerEvent->setValues(row);
@@ -121,7 +122,8 @@ Routine VotingEventHandler::PrepareVote(VotingEventData level, bool refreshBundl
   const std::vector<AutoLooksData> looks = config().GetAutoLooksList(level.actualLevel, 2 * votesPerLevel);
   Names items;
   currentVotingEventDatasList.clear();
-  for (size_t i = 0; i < looks.size(); i += 2) currentVotingEventDatasList.push_back({looks[i], looks[i + 1]});
+  for (size_t i = 0; i < looks.size(); i += 2)
+    currentVotingEventDatasList.push_back({looks[i], looks[i + 1]});
   for (const AutoLooksData& look : looks)
     items.insert(items.end(), look.itemsApplied.begin(), look.itemsApplied.end());
 

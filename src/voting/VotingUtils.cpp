@@ -20,8 +20,10 @@ struct Band {
   std::string_view name, label;
   Zelq::Voting::VotingUtils::Range range;
 };
-constexpr Band bands[] = {
-    {"pack_1", "<6", {1, 5}}, {"pack_2", "6-7", {6, 2}}, {"pack_3", "8-9", {8, 2}}, {"pack_4", "10", {10, 1}}};
+constexpr Band bands[] = {{"pack_1", "<6", {1, 5}},
+                          {"pack_2", "6-7", {6, 2}},
+                          {"pack_3", "8-9", {8, 2}},
+                          {"pack_4", "10", {10, 1}}};
 
 std::string Parts(int64_t large, const char* largeUnit, int64_t small, const char* smallUnit) {
   std::string text = std::to_string(large) + largeUnit;

@@ -20,7 +20,8 @@ class VotingLooks : public Tables {
  protected:
   // Each item must be one that the level offers, and the only one of its category.
   static Look Read(int level, const std::vector<std::string>& items) {
-    const auto& archives = AssetBundleLevelInfo::GetLevelInfoData(level + 1, GameMode::Voting)->assetBundleList;
+    const auto& archives =
+        AssetBundleLevelInfo::GetLevelInfoData(level + 1, GameMode::Voting)->assetBundleList;
     const std::vector<Category> offered = Mode::Of(GameMode::Voting).Catalogue().Category(level);
     Look look;
     for (const std::string& item : items) {
@@ -30,7 +31,8 @@ class VotingLooks : public Tables {
       EXPECT_EQ(std::ranges::count(offered, category), 1) << item;
       EXPECT_TRUE(look.emplace(category, item).second) << item;
     }
-    for (const Category needed : {Category::Dress, Category::Top, Category::Bottom, Category::Shoes, Category::BG})
+    for (const Category needed :
+         {Category::Dress, Category::Top, Category::Bottom, Category::Shoes, Category::BG})
       EXPECT_EQ(look.contains(needed), std::ranges::count(offered, needed) > 0) << Join(items, " ");
     return look;
   }
@@ -54,9 +56,11 @@ TEST_F(VotingLooks, EachLevelHasTwentyFourThatCanBeWornAndToldApart) {
     for (const auto& each : config.GetAutoLooksList(level, 100)) {
       const Look look = Read(level, each.itemsApplied);
       EXPECT_FALSE(look.contains(Category::Skintone));
-      EXPECT_FALSE(look.contains(Category::Face) && (look.contains(Category::Eyes) || look.contains(Category::Lips)));
+      EXPECT_FALSE(look.contains(Category::Face) &&
+                   (look.contains(Category::Eyes) || look.contains(Category::Lips)));
       if (look.contains(Category::Crown) && look.contains(Category::Accessory)) {
-        const OutfitInfo* worn = GameDataManager::GetOutfitInfo(Category::Accessory, look.at(Category::Accessory));
+        const OutfitInfo* worn =
+            GameDataManager::GetOutfitInfo(Category::Accessory, look.at(Category::Accessory));
         EXPECT_FALSE(worn->placement.starts_with("head")) << "a crown on " << worn->id;
       }
       for (const Look& other : looks) {

@@ -1,9 +1,9 @@
 #include "../state/SmallGame.h"
+#include "base/Text.h"
 #include "platform/BuiltInServer.h"
 #include "state/RestoreLostProgressHandler.h"
 #include "voting/ServerAPIHandler.h"
 #include "voting/VotingEventHandler.h"
-#include "base/Text.h"
 
 namespace {
 
@@ -63,18 +63,21 @@ TEST_F(GameServer, EachRequestHasItsFieldsInTheirOrder) {
   EXPECT_EQ(sent(), "event/claim game_id=g&lang=en&user_id=8&event_id=3");
 
   ServerAPIHandler::RegisterUser("s", "Rosa", "", "1.0", "token", "", {});
-  EXPECT_EQ(sent(), "register game_id=g&lang=en&social_id=s&user_name=Rosa&v=1.0&os=android&pns_token_id=token");
+  EXPECT_EQ(sent(),
+            "register game_id=g&lang=en&social_id=s&user_name=Rosa&v=1.0&os=android&pns_token_id=token");
   EXPECT_TRUE(ServerAPIHandler::IsServerApiRegistered);
   Ask({500, ""});
   EXPECT_FALSE(ServerAPIHandler::IsServerApiRegistered);
 
   ServerAPIHandler::SubmitVotingEvents({"dress_1", "bg_2"}, 3, 5'000'000'000, "1.0", 9, {});
   EXPECT_EQ(sent(),
-            "event/submit items_applied=dress_1%2Cbg_2&event_id=3&user_id=5000000000&game_id=g&score=9&v=1.0&os=android");
+            "event/submit "
+            "items_applied=dress_1%2Cbg_2&event_id=3&user_id=5000000000&game_id=g&score=9&v=1.0&os=android");
 }
 
 TEST_F(GameServer, OnlyWhatIsUnclaimedAndKnownIsSummed) {
-  const std::string bands = R"("rewards": [{"packType": "pack_2", "awards": [{"currencyType": "coins", "amount": 50}]},
+  const std::string bands =
+      R"("rewards": [{"packType": "pack_2", "awards": [{"currencyType": "coins", "amount": 50}]},
       {"packType": "pack_4", "awards": [{"currencyType": "Diamonds", "amount": 5}, {"currencyType": "coin", "amount": 100},
                                         {"currencyType": "gems", "amount": 9}]}]})";
   const auto result = [&](const std::string& fields) { return "{" + fields + bands; };
@@ -88,7 +91,8 @@ TEST_F(GameServer, OnlyWhatIsUnclaimedAndKnownIsSummed) {
   }
   replies["events/winnings"] = {
       200, "{\"events\": [" +
-               Join({result(R"("submission": {"votes_average": 7},)"), result(R"("submission": {"votes_average": 10},)"),
+               Join({result(R"("submission": {"votes_average": 7},)"),
+                     result(R"("submission": {"votes_average": 10},)"),
                      result(R"("reward_claimed": true, "submission": {"votes_average": 10},)"), result("")},
                     ",") +
                "]}"};

@@ -19,7 +19,8 @@ class Voting : public Tables {
 TEST_F(Voting, TheListsOpenAtTheNextLevelAndAtLastAtTheFirst) {
   const struct {
     int reached, shown, level, reachedThen, shownThen;
-  } cases[] = {{0, 0, 0, 1, 1}, {4, 4, 4, 5, 0}, {4, 4, 2, 4, 4}, {5, 0, 0, 5, 1}, {2, 2, 5, 2, 2}, {2, 2, -1, 2, 2}};
+  } cases[] = {{0, 0, 0, 1, 1}, {4, 4, 4, 5, 0}, {4, 4, 2, 4, 4},
+               {5, 0, 0, 5, 1}, {2, 2, 5, 2, 2}, {2, 2, -1, 2, 2}};
   for (const auto& each : cases) {
     progress = {};
     progress.levelPlayed = progress.levelVoted = each.reached;

@@ -41,8 +41,8 @@ Detail VotingLevel() {
 Detail ResultLevel() {
   Detail level("content_name", feature);
   if (const auto& result = VotingEventHandler::Instance().currentResultData) {
-    level.Add(
-        {{"level", result->actualLevel}, {"level_name", VotingEventHandler::GetEventName(result->actualLevel)}});
+    level.Add({{"level", result->actualLevel},
+               {"level_name", VotingEventHandler::GetEventName(result->actualLevel)}});
   }
   return level;
 }
@@ -75,21 +75,23 @@ void HowTo(std::string_view topic, bool isFTUE, GameAction action, ButtonName bu
 }  // namespace
 
 void VotingEventUnlock() {
-  Send("unlock_item", {ContentName,
-                       Level,
-                       {"item_type", feature},
-                       {"item_category", "chapter"},
-                       LevelName,
-                       {"action", "vf_unlock"},
-                       {"total_level_sp", *Game::LevelsPlayed},
-                       {"total_level_mp", *Game::MultiPlayerLevelsPlayed},
-                       {"total_level_se", Mode::Of(GameMode::SpecialEvents).Plays()},
-                       {"count_tickets", *Game::InGameTicket},
-                       {"source", Game::Firebase_Event_No_Internet_Source == "levelend" ? "levelend" : "home"}});
+  Send("unlock_item",
+       {ContentName,
+        Level,
+        {"item_type", feature},
+        {"item_category", "chapter"},
+        LevelName,
+        {"action", "vf_unlock"},
+        {"total_level_sp", *Game::LevelsPlayed},
+        {"total_level_mp", *Game::MultiPlayerLevelsPlayed},
+        {"total_level_se", Mode::Of(GameMode::SpecialEvents).Plays()},
+        {"count_tickets", *Game::InGameTicket},
+        {"source", Game::Firebase_Event_No_Internet_Source == "levelend" ? "levelend" : "home"}});
 }
 
 void SelectVotingLevel(GameAction action, std::string_view source, std::string_view state, int LevelID) {
-  const CatalogueRow row = Mode::Played().Row(LevelID == -1 ? int{ZelqPlayerState::SelectedEventID} : LevelID);
+  const CatalogueRow row =
+      Mode::Played().Row(LevelID == -1 ? int{ZelqPlayerState::SelectedEventID} : LevelID);
   Send("select_voting_level", {ContentName,
                                Level,
                                {"level_name", row.catalogue.EventName(row.id)},
@@ -114,8 +116,8 @@ void LogVotingDisplayLevelSelectEvent(GameAction action, std::string_view levelN
                                         Sessions()});
 }
 
-void LogVotingDisplayLevelSelectVote(GameAction action, std::string_view levelName, std::string_view buttonName,
-                                     std::string_view text) {
+void LogVotingDisplayLevelSelectVote(GameAction action, std::string_view levelName,
+                                     std::string_view buttonName, std::string_view text) {
   const std::string usual = Zelq::GameManager::fromVotingCongratsPopup ? afterUnlock : "vf_levelselect";
   Send("display_levelselect_vf_voting",
        {ContentName,
@@ -128,7 +130,8 @@ void LogVotingDisplayLevelSelectVote(GameAction action, std::string_view levelNa
         Sessions()});
 }
 
-void LogVotingDisplayLevelSelectResult(GameAction action, std::string_view buttonName, std::string_view text) {
+void LogVotingDisplayLevelSelectResult(GameAction action, std::string_view buttonName,
+                                       std::string_view text) {
   Send("display_levelselect_vf_result", {ContentName,
                                          Level,
                                          {"action", action},
@@ -155,8 +158,8 @@ void LogVotingHowToGetResult(bool isFTUE, GameAction action, ButtonName buttonNa
 
 // ---- The votes
 
-void LogDisplayVotingGameplay(GameAction action, int voteCount, const VotingPrize& awards, std::string_view user,
-                              std::string_view buttonName) {
+void LogDisplayVotingGameplay(GameAction action, int voteCount, const VotingPrize& awards,
+                              std::string_view user, std::string_view buttonName) {
   Detail counts;
   for (const auto& [currency, amount] : awards)
     if (std::ranges::count(currencies, currency) > 0) counts.Add({{CountKey(currency), amount}});
@@ -171,8 +174,12 @@ void LogDisplayVotingGameplay(GameAction action, int voteCount, const VotingPriz
 }
 
 void LogVotingIngameBackButton(GameAction action, ButtonName buttonName) {
-  Send("tap_ingame_back_button_vf",
-       {ContentName, Level, {"action", action}, LevelName, Button(buttonName), {"source", GameScreen::levelselect}});
+  Send("tap_ingame_back_button_vf", {ContentName,
+                                     Level,
+                                     {"action", action},
+                                     LevelName,
+                                     Button(buttonName),
+                                     {"source", GameScreen::levelselect}});
 }
 
 void LogDisplayVotingCompleted(GameAction action, const VotingPrize& award, ButtonName buttonName) {
@@ -207,19 +214,22 @@ void LogDisplayResultArrivedPopup(GameAction action, std::string_view levelName,
 }
 
 void DisplayWaitForResultLevelCard(GameAction action, std::string_view buttonname) {
-  Send("display_wait_for_result_level_card", {ResultLevel(), IfAny("button_name", buttonname), {"action", action}});
+  Send("display_wait_for_result_level_card",
+       {ResultLevel(), IfAny("button_name", buttonname), {"action", action}});
 }
 
 void DisplayCheckResultLevelCard(GameAction action, int score, std::string_view buttonname,
                                  const VotingPrize& prize) {
-  Send("display_check_result_level_card",
-       {ResultLevel(), {"action", action}, Counts(prize), IfAny("button_name", buttonname), {"score", score}});
+  Send(
+      "display_check_result_level_card",
+      {ResultLevel(), {"action", action}, Counts(prize), IfAny("button_name", buttonname), {"score", score}});
 }
 
 void LogVotingResultVideo(std::string_view itemName, std::string_view placement, bool isAttempt,
                           const VotingPrize& prize) {
   Detail first;
-  const auto* won = std::ranges::find_if(currencies, [&](CurrencyType each) { return TotalOf(prize, each) > 0; });
+  const auto* won =
+      std::ranges::find_if(currencies, [&](CurrencyType each) { return TotalOf(prize, each) > 0; });
   if (won != std::end(currencies))
     first.Add({{"currency_type", CurrencyWord(*won)}, {CountKey(*won), TotalOf(prize, *won)}});
   Send(UnlockEvent(isAttempt), {ContentName,
@@ -235,8 +245,8 @@ void LogVotingResultVideo(std::string_view itemName, std::string_view placement,
 
 // ---- Popups
 
-void LogInSufficientTicketDisplay(GameAction action, std::string_view currencyType, std::string_view event_name,
-                                  ButtonName buttonName) {
+void LogInSufficientTicketDisplay(GameAction action, std::string_view currencyType,
+                                  std::string_view event_name, ButtonName buttonName) {
   Send("display_insufficient_currency_popup", {ContentName,
                                                Level,
                                                {"currency_type", currencyType},
@@ -264,7 +274,8 @@ void LogVotingAbandonLevel(std::string_view source, std::string_view endReason) 
   Send("abandon_level", {VotingLevel(), {"end_reason", endReason}, {"source", source}});
 }
 
-void LogVotingDisplayCongratulationPopup(std::string_view text, GameAction action, std::string_view buttonName) {
+void LogVotingDisplayCongratulationPopup(std::string_view text, GameAction action,
+                                         std::string_view buttonName) {
   Send("display_congratulation_popup",
        {VotingLevel(), {"action", action}, {"button_name", buttonName}, {"text", text}});
 }

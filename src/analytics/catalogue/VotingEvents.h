@@ -17,8 +17,8 @@ void SelectVotingLevel(GameAction action, std::string_view source, std::string_v
 // ---- The list
 void LogVotingDisplayLevelSelectEvent(GameAction action, std::string_view levelName, ButtonName buttonName,
                                       int ticketCount, std::string_view text);
-void LogVotingDisplayLevelSelectVote(GameAction action, std::string_view levelName, std::string_view buttonName,
-                                     std::string_view text);
+void LogVotingDisplayLevelSelectVote(GameAction action, std::string_view levelName,
+                                     std::string_view buttonName, std::string_view text);
 void LogVotingDisplayLevelSelectResult(GameAction action, std::string_view buttonName, std::string_view text);
 void GetBlipNotificationVoting(std::string_view action);
 void LogVotingHowToPlay(bool isFTUE, GameAction action, ButtonName buttonName);
@@ -26,8 +26,8 @@ void LogVotingHowToVote(bool isFTUE, GameAction action, ButtonName buttonName);
 void LogVotingHowToGetResult(bool isFTUE, GameAction action, ButtonName buttonName);
 
 // ---- The votes
-void LogDisplayVotingGameplay(GameAction action, int voteCount, const VotingPrize& awards, std::string_view user,
-                              std::string_view buttonName);
+void LogDisplayVotingGameplay(GameAction action, int voteCount, const VotingPrize& awards,
+                              std::string_view user, std::string_view buttonName);
 void LogVotingIngameBackButton(GameAction action, ButtonName buttonName);
 void LogDisplayVotingCompleted(GameAction action, const VotingPrize& award, ButtonName buttonName);
 void LogVotingRewardClaimVideo(std::string_view placement, bool isAttempt, const VotingPrize& award);
@@ -42,11 +42,12 @@ void LogVotingResultVideo(std::string_view itemName, std::string_view placement,
                           const VotingPrize& prize);
 
 // ---- Popups
-void LogInSufficientTicketDisplay(GameAction action, std::string_view currencyType, std::string_view event_name,
-                                  ButtonName buttonName);
+void LogInSufficientTicketDisplay(GameAction action, std::string_view currencyType,
+                                  std::string_view event_name, ButtonName buttonName);
 void LevelResubmitEvent(GameAction action, std::string_view button_name);
 void TriggerEventDisplaySignIn(GameAction action, std::string_view buttonName);
 void LogVotingAbandonLevel(std::string_view source, std::string_view endReason);
-void LogVotingDisplayCongratulationPopup(std::string_view text, GameAction action, std::string_view buttonName);
+void LogVotingDisplayCongratulationPopup(std::string_view text, GameAction action,
+                                         std::string_view buttonName);
 
 }  // namespace ZelqFireBaseEvents

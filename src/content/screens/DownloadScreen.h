@@ -7,7 +7,8 @@
 #include "ui/BackKey.h"
 #include "ui/popups/ScreenPopup.h"
 
-// The player waits for archives, and is told whatever stops them. Its nodes are the template "DownloadPanels".
+// The player waits for archives, and is told whatever stops them. Its nodes are the template
+// "DownloadPanels".
 class DownloadScreen : public Component {
  public:
   Ref<DownloadProgress> progress;

@@ -9,12 +9,15 @@
 #include "core/GameDatas.h"
 #include "core/data/GameVariables.h"
 #include "engine/PreparedData.h"
+#include "events/SetHandler.h"
+#include "events/SetMode.h"
+#include "events/SpecialEventLevelsData.h"
 #include "levels/Mode.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "ui/TextLocalization.h"
-#include "wardrobe/ModelDefaults.h"
 #include "voting/VotingEventHandler.h"
+#include "wardrobe/ModelDefaults.h"
 
 std::string GameDataManager::BotScoreData;
 
@@ -28,6 +31,7 @@ constexpr GameMode modesWithFiles[] = {GameMode::SinglePlayer, GameMode::Multipl
                                        GameMode::SuperstarStudio};
 
 LevelTables& TablesOf(GameMode mode) { return Mode::Of(mode).Tables(); }
+const SpecialEventLevelsData* LevelsPlayed() { return SetMode::LevelsOf(GameDatas::instance.GameMode); }
 
 std::vector<float> botScoreFactors;
 std::array<std::shared_ptr<OutfitDatas>, static_cast<size_t>(Category::Makeup)> outfits;
@@ -111,7 +115,10 @@ std::vector<Request<Nothing>> GameDataManager::ReadAhead() {
 }
 
 const EventsContestScriptableObject& GameDataManager::EventsContest(GameMode gameMode) {
-  return Mode::Of(gameMode).Catalogue();
+  const Mode& mode = Mode::Of(gameMode);
+  // A challenge has none of its own.
+  return gameMode == GameMode::SpecialChallenge ? Mode::Of(mode.PlayedAs(mode.SelectedLevel())).Catalogue()
+                                                : mode.Catalogue();
 }
 const std::vector<int>& GameDataManager::GetLevelOrderList(GameMode gameMode) {
   return TablesOf(gameMode).order;
@@ -144,6 +151,8 @@ int GameDataManager::GetEventHeaderDataForLevel(GameMode gameMode, int levelNum)
 
 const Names& GameDataManager::GetTaggedItemsForLevel(int levelNumber, GameMode gameMode,
                                                      std::string_view tag) {
+  if (const SpecialEventLevelsData* levels = SetMode::NewLevelsOf(gameMode))
+    return levels->GetTaggedItems(levelNumber, tag);
   const CatalogueRow row = Mode::Of(gameMode).Row(levelNumber);
   return row.catalogue.GetHotPerfectData(row.id, tag);
 }
@@ -159,6 +168,8 @@ const Names& GameDataManager::getRelevantItemsForLevel(int level, GameMode mode)
 
 const OutfitDatas& GameDataManager::GetOutfitData(MyGame::Category category) {
   static const OutfitDatas none;
+  if (const OutfitDatas* own = LevelsPlayed() ? LevelsPlayed()->getOutfitData(category) : nullptr)
+    return *own;
   const auto index = static_cast<size_t>(category);
   return index < outfits.size() && outfits[index] ? *outfits[index] : none;
 }
@@ -175,8 +186,16 @@ std::string GameDataManager::GetOutfitPlacement(MyGame::Category category, std::
 }
 
 void GameDataManager::GetRandomSkintoneAndInner(std::string_view model) {
-  const GameMode mode = GameDatas::instance.GameMode;
-  const CatalogueRow row = Mode::Played().Row(ZelqPlayerState::SelectedEventID);
+  const SpecialEventLevelsData* levels = LevelsPlayed();
+  if (levels && SetHandler::Played()->Current()->IsExclusive()) {
+    ZelqGameConstants::CurrentSkintone = levels->skintoneRange.Any();
+    ZelqGameConstants::CurrentInnerWear = levels->innerwearRange.Any();
+    return;
+  }
+  const int level = ZelqPlayerState::SelectedEventID;
+  GameMode mode = GameDatas::instance.GameMode;
+  const CatalogueRow row = levels ? SetMode::Of(mode)->BaseRow(level) : Mode::Played().Row(level);
+  if (mode == GameMode::SpecialChallenge) mode = row.owner;
   const MyGame::SubCategory theme = row.catalogue.SubCategory(row.id);
   if (const auto skintones = Resources::Data<DefaultSkintoneConfig>("DefaultSkintoneConfig"))
     ZelqGameConstants::CurrentSkintone = skintones->GetDefaultSkintone(model, theme, mode);
@@ -185,6 +204,10 @@ void GameDataManager::GetRandomSkintoneAndInner(std::string_view model) {
 }
 
 Names GameDataManager::GetHairPurchaseData(int itemID, std::string_view tag) {
+  if (Names own = LevelsPlayed() ? LevelsPlayed()->GetHairPurchaseData(itemID, tag) : Names(); !own.empty())
+    return own;
+  // Events and challenges ask by the hair's number, but the game's own table counts from 0.
+  if (SetMode::Of(GameDatas::instance.GameMode)) --itemID;
   const Field* field = hairPurchase.Fields().Find(tag);
   if (!field) return {};
   const Names& entries = *static_cast<const Names*>(field->In(&hairPurchase));

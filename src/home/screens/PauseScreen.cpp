@@ -7,6 +7,7 @@
 #include "analytics/catalogue/HomeEvents.h"
 #include "analytics/catalogue/LevelEvents.h"
 #include "analytics/catalogue/StartEvents.h"
+#include "analytics/catalogue/VotingEvents.h"
 #include "core/GameDatas.h"
 #include "core/GameManager.h"
 #include "core/LevelLoader.h"
@@ -17,7 +18,6 @@
 #include "state/facades/ZelqGameConstants.h"
 #include "store/InAppPurchase.h"
 #include "styling/StylingState.h"
-#include "analytics/catalogue/VotingEvents.h"
 #include "voting/VotingEventHandler.h"
 
 namespace {

@@ -39,7 +39,9 @@ void LevelInfoRewardPatch::CollectRewards(const Wallet::Settle& settle, HeaderCo
 }
 
 Routine LevelInfoRewardPatch::Fly(Ref<HeaderCoinHandler> header, std::function<void()> onComplete) {
-  const auto lineOf = [this](MyGame::CurrencyType currency) { return lines[static_cast<size_t>(currency)].get(); };
+  const auto lineOf = [this](MyGame::CurrencyType currency) {
+    return lines[static_cast<size_t>(currency)].get();
+  };
   co_await prizeFlights->Fly(rewards_, lineOf, header);
   if (onComplete) onComplete();
 }

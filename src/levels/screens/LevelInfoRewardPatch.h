@@ -5,10 +5,10 @@
 #include <vector>
 
 #include "engine/References.h"
-#include "state/Wallet.h"
-#include "voting/RewardsPack.h"
-#include "ui/currency/PrizeFlights.h"
 #include "engine/ui/Image.h"
+#include "state/Wallet.h"
+#include "ui/currency/PrizeFlights.h"
+#include "voting/RewardsPack.h"
 
 // What one band of scores wins in a vote.
 class LevelInfoRewardPatch final : public Component {

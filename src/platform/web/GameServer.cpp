@@ -103,7 +103,10 @@ void RecallOldLooks(const std::string& user) {
   Json looks = Json::Items{};
   for (const std::string& score : Split(scores, ",")) {
     const auto event = static_cast<int64_t>(looks.items().size()) + 1;
-    looks.Add(Json::Members{{"user_id", user}, {"event_id", event}, {"score", ParseWhole(score).value_or(0)}, {"claimed", false}});
+    looks.Add(Json::Members{{"user_id", user},
+                            {"event_id", event},
+                            {"score", ParseWhole(score).value_or(0)},
+                            {"claimed", false}});
   }
   server.Set("looks", looks);
   StandIn::Remember(memory, server);

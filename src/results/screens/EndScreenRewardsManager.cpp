@@ -2,12 +2,12 @@
 
 #include <algorithm>
 
+#include "core/GameDatas.h"
 #include "engine/ComponentKind.h"
 #include "engine/ui/GraphicTweens.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "ui/TextLocalization.h"
 #include "ui/sound/AudioPlayerController.h"
-#include "core/GameDatas.h"
 
 namespace {
 

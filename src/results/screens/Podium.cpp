@@ -7,6 +7,7 @@
 #include "engine/ComponentKind.h"
 #include "engine/graphics/SpriteCorners.h"
 #include "engine/ui/Screen.h"
+#include "events/SetMode.h"
 #include "results/Opponent.h"
 #include "state/facades/PlayerLooks.h"
 #include "state/facades/RunGlobals.h"
@@ -29,6 +30,7 @@ void Podium::Dress(CharacterModel::Stage stage) {
   if (figure_) figure_->node().DestroyNow();
   figure_ = CharacterModel::Create(RunGlobals::CurrentModelName, isPlayer, *walk);
   figure_->SetPosition(stage);
+  figure_->ShowThemedProps(SetMode::ThemeOfProps());
   figure_->LoadModelPose("skintone_" + std::to_string(RunGlobals::CurrentSkintone));
   figure_->LoadInnerwear(RunGlobals::CurrentInnerWear);
   walk->SetLocalPosition({isPlayer ? -modelOffsetXPos : modelOffsetXPos, 0, 0});

@@ -3,6 +3,7 @@
 #include "analytics/FirstTime.h"
 #include "analytics/catalogue/HomeEvents.h"
 #include "base/Event.h"
+#include "core/GameManager.h"
 #include "core/LevelLoader.h"
 #include "core/data/Strings.h"
 #include "engine/ComponentKind.h"
@@ -13,7 +14,6 @@
 #include "styling/StylingState.h"
 #include "ui/currency/FlyingMoney.h"
 #include "ui/sound/SoundManager.h"
-#include "core/GameManager.h"
 #include "voting/VotingUnlockHandler.h"
 
 using MyGame::CurrencyType;

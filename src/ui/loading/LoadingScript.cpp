@@ -7,12 +7,12 @@
 #include "core/LevelLoader.h"
 #include "core/data/Strings.h"
 #include "engine/ComponentKind.h"
+#include "engine/Scenes.h"
 #include "engine/ui/GraphicTweens.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "ui/BackKey.h"
 #include "ui/TextLocalization.h"
 #include "voting/VotingEventHandler.h"
-#include "engine/Scenes.h"
 
 using Zelq::Voting::VotingEventHandler;
 

@@ -1,6 +1,8 @@
 #include "ui/sound/SoundScript.h"
 
 #include "analytics/catalogue/HomeEvents.h"
+#include "analytics/catalogue/LevelEvents.h"
+#include "core/GameDatas.h"
 #include "core/data/GameDataManager.h"
 #include "core/data/Strings.h"
 #include "engine/ComponentKind.h"
@@ -8,8 +10,6 @@
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "ui/sound/SoundManager.h"
-#include "analytics/catalogue/LevelEvents.h"
-#include "core/GameDatas.h"
 
 static const ComponentType<SoundScript> type;
 
@@ -28,7 +28,8 @@ void SoundScript::ToggleSound() {
   if (const std::string_view screen = Screen(); !screen.empty())
     ZelqFireBaseEvents::TapMusicGameplay(screen, state);
   else if (Scenes::IsLoaded(Strings::SCENE_VOTING_SCREEN))
-    ZelqFireBaseEvents::TapMusicGameplayFromVotingScreen("voting_gameplay_screen", state, GameDatas::instance.eventName);
+    ZelqFireBaseEvents::TapMusicGameplayFromVotingScreen("voting_gameplay_screen", state,
+                                                         GameDatas::instance.eventName);
   ShowState();
   HandleSoundEvent.Raise();
   GameDataManager::SavePlayerData(false);

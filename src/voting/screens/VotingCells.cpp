@@ -78,8 +78,9 @@ void VotingPanelButtonCell::OnClickButton() {
   if (IsLocked()) return List().Refuse(level_);
   if (!List().Vote(level_)) return;
   ZelqFireBaseEvents::LogVotingDisplayLevelSelectVote(
-      GameAction::tap, TextLocalization::GetTextInEnglish(LevelTexts::NameKey(GameMode::Voting, level_.actualLevel)),
-      "vote", "");
+      GameAction::tap,
+      TextLocalization::GetTextInEnglish(LevelTexts::NameKey(GameMode::Voting, level_.actualLevel)), "vote",
+      "");
 }
 
 // ---- A result
@@ -89,7 +90,8 @@ void VotingResultCell::ConfigureCell(const Zelq::Voting::EventResult::Look& look
   Show(position, position);
   level_.actualLevel = look.level;
   highlight->SetActive(false);
-  handClickAnim->SetActive(!std::exchange(PlayCounters::VotingProgressInfo().resultCheckLevelSelectFtue, true));
+  handClickAnim->SetActive(
+      !std::exchange(PlayCounters::VotingProgressInfo().resultCheckLevelSelectFtue, true));
   Start(Wait(look.resultTime));
 }
 

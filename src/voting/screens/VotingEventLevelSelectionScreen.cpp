@@ -283,7 +283,8 @@ void List::OnClickBackBtn() {
 void List::HandleBackButton() {
   if (oopsPanel->IsShown()) return OnHideOopsPanel();
   if (IsLoadingPatchActive() || !page->blocksTouches) return;
-  Events::TapLevelselectBackButton(GameAction::tap, GameMode::Voting, WordFor(GetCurrentInternalScreen()), true);
+  Events::TapLevelselectBackButton(GameAction::tap, GameMode::Voting, WordFor(GetCurrentInternalScreen()),
+                                   true);
   GameManager::fromIngame = GameManager::doOpenSpecialEvents = Game::clickedOnSpecialEvent = false;
   GoHome(Strings::SCENE_VOTING_EVENTS_LISTS);
 }

@@ -10,8 +10,8 @@
 #include "ui/popups/ScreenPopup.h"
 #include "voting/VotingEventHandler.h"
 
-// The home of voting, "VotingEventsLists": one tab to enter looks, one to vote on those of others, and one for
-// the player's results.
+// The home of voting, "VotingEventsLists": one tab to enter looks, one to vote on those of others, and one
+// for the player's results.
 class VotingEventLevelSelectionScreen final : public Component {
  public:
   using Level = Zelq::Voting::VotingEventData;
@@ -23,9 +23,9 @@ class VotingEventLevelSelectionScreen final : public Component {
   Ref<Node> resultTag, noResultsMessagePanel, howToPlayBtn, popups;
   Ref<ScreenPopup> oopsPanel;
   Ref<HeaderCoinHandler> currencyHeader;
-  FIELDS(page, loadingPatch, eventsToggle, votingToggle, resultsToggle, scroll, resultTag, noResultsMessagePanel,
-         howToPlayBtn, popups, oopsPanel, currencyHeader, OnValueChanged_Toggle, OnClickHowToPlay,
-         OnClickPlayEvent, OnClickLetsGoBtn, OnHideOopsPanel, OnClickBackBtn)
+  FIELDS(page, loadingPatch, eventsToggle, votingToggle, resultsToggle, scroll, resultTag,
+         noResultsMessagePanel, howToPlayBtn, popups, oopsPanel, currencyHeader, OnValueChanged_Toggle,
+         OnClickHowToPlay, OnClickPlayEvent, OnClickLetsGoBtn, OnHideOopsPanel, OnClickBackBtn)
 
   // ---- The tabs
   VotingLevelSelectTab CurrentLevelSelectTab = VotingLevelSelectTab::NONE;

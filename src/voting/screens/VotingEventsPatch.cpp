@@ -1,14 +1,14 @@
 #include "voting/screens/VotingEventsPatch.h"
 
+#include "analytics/ZelqFireBaseEvents.h"
 #include "base/Format.h"
 #include "core/GameManager.h"
 #include "engine/ComponentKind.h"
+#include "home/screens/MainMenuScript.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "ui/TextLocalization.h"
-#include "voting/VotingUnlockHandler.h"
 #include "voting/EventResult.h"
-#include "home/screens/MainMenuScript.h"
-#include "analytics/ZelqFireBaseEvents.h"
+#include "voting/VotingUnlockHandler.h"
 
 using Zelq::Voting::EventResult;
 

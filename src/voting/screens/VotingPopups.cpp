@@ -44,8 +44,8 @@ class VotingLockPopup final : public PopupPanel {
     m_okayButton->SetActive(isInLevel);
     m_letPlayButton->SetActive(!isInLevel);
     const auto& voting = GameManager::m_votingUnlockHandler;
-    msgDescription->SetText(
-        Format(TextLocalization::GetText(voting.LevelsToGoKey(), msgDescription.get()), voting.UnlockLevelRemain()));
+    msgDescription->SetText(Format(TextLocalization::GetText(voting.LevelsToGoKey(), msgDescription.get()),
+                                   voting.UnlockLevelRemain()));
     Report("shown", "");
   }
 
@@ -86,7 +86,8 @@ class VotingUnlockedPopup final : public PopupPanel {
     auto& progress = GameManager::m_votingUnlockHandler.ProgressData();
     progress.m_notificationShown = progress.m_isUnlockedPopupShown = true;
     Report(GameAction::tap, "letsplay");
-    Events::LogSelectContent("unlocked", ModeName(), startSources[GameMode::SinglePlayer], Game::VotingPose, "tap");
+    Events::LogSelectContent("unlocked", ModeName(), startSources[GameMode::SinglePlayer], Game::VotingPose,
+                             "tap");
     if (const char* source = startSources[GameDatas::instance.GameMode]) Game::LEVELSTARTSOURCE = source;
     Game::clickedOnVoting = GameManager::fromVotingCongratsPopup = true;
     GameDataManager::SavePlayerData(false);
@@ -95,9 +96,12 @@ class VotingUnlockedPopup final : public PopupPanel {
 
  private:
   static constexpr const char* playNowSource = "levelend_next";
-  static constexpr ByMode<const char*> startSources{
-      "vf_congratulation_popup_sp_levelend", "vf_congratulation_popup_mp_levelend",
-      "vf_congratulation_popup_sss_levelend", nullptr, nullptr, nullptr};
+  static constexpr ByMode<const char*> startSources{"vf_congratulation_popup_sp_levelend",
+                                                    "vf_congratulation_popup_mp_levelend",
+                                                    "vf_congratulation_popup_sss_levelend",
+                                                    nullptr,
+                                                    nullptr,
+                                                    nullptr};
 
   static void Report(GameAction action, std::string_view button) {
     Events::LogDisplayCongratulationPopup(action, "chapter", ModeName(), playNowSource, button);

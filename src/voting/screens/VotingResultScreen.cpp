@@ -81,8 +81,9 @@ Routine VotingResultScreen::Present() {
 }
 
 void VotingResultScreen::FrameFigure(Node& frame, float seconds) {
-  podium->Frame({0, 1, frame, podium->IsPortrait() ? Podium::Face() : podium->Outline(), podium->IsPortrait()},
-                seconds);
+  podium->Frame(
+      {0, 1, frame, podium->IsPortrait() ? Podium::Face() : podium->Outline(), podium->IsPortrait()},
+      seconds);
 }
 
 // ---- The verdict

@@ -30,13 +30,15 @@ class VotingResultScreen final : public Component {
   Ref<Node> modelDisplayPanel;
   Ref<ResultCountdown> countdown;
   // ---- The verdict
-  Ref<Node> mainResultPanel, starScorePanel, rewardsBoxPanel, rewardRows, wonPanel, claimButton, claim2XButton;
+  Ref<Node> mainResultPanel, starScorePanel, rewardsBoxPanel, rewardRows, wonPanel, claimButton,
+      claim2XButton;
   Ref<ScoreStars> stars;
   Ref<VotingPrize> prize;
   FIELDS(mainCanvas, closeButton, previewBtn, podium, waitingFrame, resultFrame, previewFrame, headerPanel,
-         closePreviewBtn, titlePanel, headerCoinHandler, titleText, modelDisplayPanel, countdown, mainResultPanel,
-         starScorePanel, rewardsBoxPanel, rewardRows, wonPanel, claimButton, claim2XButton, stars, prize,
-         OnClickClaimRewardBtn, OnClickDoubleRewardBtn, OnClickCloseBtn, OpenPreview, ClosePreview)
+         closePreviewBtn, titlePanel, headerCoinHandler, titleText, modelDisplayPanel, countdown,
+         mainResultPanel, starScorePanel, rewardsBoxPanel, rewardRows, wonPanel, claimButton, claim2XButton,
+         stars, prize, OnClickClaimRewardBtn, OnClickDoubleRewardBtn, OnClickCloseBtn, OpenPreview,
+         ClosePreview)
 
   void OnClickClaimRewardBtn();
   void OnClickDoubleRewardBtn();

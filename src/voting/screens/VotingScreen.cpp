@@ -85,7 +85,8 @@ void VotingScreen::OnStart() {
   Device::KeepAwake(true);
   ZelqAdHelper::ToggleBanner(true);
   LevelLoader::OnSceneLoadedAction.Add(*this, [this](const std::string& scene) { FollowStore(scene, true); });
-  LevelLoader::OnSceneUnloadedAction.Add(*this, [this](const std::string& scene) { FollowStore(scene, false); });
+  LevelLoader::OnSceneUnloadedAction.Add(*this,
+                                         [this](const std::string& scene) { FollowStore(scene, false); });
   TextLocalization::GetText(LevelTexts::NameKey(GameMode::Voting, level_.actualLevel), m_eventName.get());
   ShowCount();
   tipsPanel_Voting->InitCustomerRequest();
@@ -118,7 +119,8 @@ Routine VotingScreen::SetUpPair() {
     stage->Of(isLeft).Dress(CharacterModel::Stage::Voting);
     SideOf(isLeft).Introduce();
   }
-  co_await Until([this] { return stage->Of(true).figure().IsComplete() && stage->Of(false).figure().IsComplete(); });
+  co_await Until(
+      [this] { return stage->Of(true).figure().IsComplete() && stage->Of(false).figure().IsComplete(); });
   for (const bool isLeft : {true, false}) {
     stage->Of(isLeft).figure().SetModelAlpha(0);
     stage->Of(isLeft).StandStill();
@@ -167,7 +169,8 @@ Routine VotingScreen::AfterVote() {
 
   const Request<bool> prepared;
   Handler().IsLoadingNextVotingScreen = true;
-  Handler().StartVotingScreen(level_, [prepared](bool ready) { prepared.Finish(ready); }, false);
+  Handler().StartVotingScreen(
+      level_, [prepared](bool ready) { prepared.Finish(ready); }, false);
   co_await prepared;
   Handler().IsLoadingNextVotingScreen = false;
   // Without a new pair the last one comes back.

@@ -2,6 +2,7 @@
 
 #include <string>
 
+#include "analytics/Vocabulary.h"
 #include "engine/References.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
@@ -9,7 +10,6 @@
 #include "levels/screens/LevelInfoPanel.h"
 #include "results/screens/DuelStage.h"
 #include "voting/VotingEventHandler.h"
-#include "analytics/Vocabulary.h"
 
 // One half of the vote screen: whose look it is, and the heart that it may get.
 class VotingSide final : public Component {

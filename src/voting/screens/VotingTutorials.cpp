@@ -82,7 +82,8 @@ class VotingHowToVoteHandler final : public VotingHowTo {
 class VotingHowToGetResultHandler final : public VotingHowTo {
  public:
   VotingHowToGetResultHandler()
-      : VotingHowTo(PlayCounters::votingProgression().levelSelectResultFtue, Events::LogVotingHowToGetResult) {}
+      : VotingHowTo(PlayCounters::votingProgression().levelSelectResultFtue,
+                    Events::LogVotingHowToGetResult) {}
   void OnClickLetsGo() override {
     IsSeen() ? CloseBy(Events::LogVotingHowToPlay, ButtonName::letsplay) : OnClickClose();
   }

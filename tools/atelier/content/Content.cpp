@@ -4,10 +4,10 @@
 
 #include "content/Levels.h"
 #include "content/Tables.h"
+#include "content/Voting.h"
 #include "draw/Encoding.h"
 #include "work/Look.h"
 #include "work/Sheet.h"
-#include "content/Voting.h"
 
 void MakeContent(const Order& order) {
   WriteWardrobe(order.folder);
@@ -44,7 +44,8 @@ void MakeVotingSheets(const Order& order) {
   constexpr int columns = 8;
   for (const GameLevel* level : VotingLevels()) {
     const std::vector<GameLevel::Items> looks = LooksToVoteOn(*level);
-    const Picture sheet = MakeSheet(columns, looks.size(), [&](size_t i) { return PhotographOf(*level, looks[i]); });
+    const Picture sheet =
+        MakeSheet(columns, looks.size(), [&](size_t i) { return PhotographOf(*level, looks[i]); });
     SavePng(sheet, order.folder / ("voting-" + std::to_string(level->position + 1) + ".png"));
   }
 }

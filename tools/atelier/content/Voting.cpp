@@ -4,11 +4,11 @@
 #include <functional>
 #include <numeric>
 #include <random>
+#include <set>
 #include <stdexcept>
 
 #include "content/TableFile.h"
 #include "content/Wants.h"
-#include <set>
 
 namespace {
 
@@ -45,8 +45,10 @@ class Stylist {
   Items Compose(double flair) {
     Items look;
     for (const GameLevel::Tray& tray : level_.trays) {
-      const bool isExtra = IsOneOf(tray.category, {"bag", "accessory", "jewellery", "prop", "crown", "addons", "blush"});
-      if (IsOneOf(tray.category, {"skintone", "companion"}) || (isExtra && Roll() > 0.3 + 0.6 * flair)) continue;
+      const bool isExtra =
+          IsOneOf(tray.category, {"bag", "accessory", "jewellery", "prop", "crown", "addons", "blush"});
+      if (IsOneOf(tray.category, {"skintone", "companion"}) || (isExtra && Roll() > 0.3 + 0.6 * flair))
+        continue;
       if (const GameItem* item = Pick(tray, look, flair)) look.push_back(item);
     }
     return look;
@@ -114,11 +116,13 @@ std::vector<Items> LooksToVoteOn(const GameLevel& level) {
   Stylist stylist(level);
   std::vector<Items> looks;
   for (int tries = 0; looks.size() < looksEach; ++tries) {
-    if (tries == mostTries) throw std::runtime_error("\"" + level.line->title + "\" has too few clothes for a vote");
+    if (tries == mostTries)
+      throw std::runtime_error("\"" + level.line->title + "\" has too few clothes for a vote");
     const Items look = stylist.Compose(1 - double(looks.size()) / looksEach);
     const auto isNew = [&](const Items& other) { return Differ(look, other); };
     // A tray has fewer garments than there are looks: they take turns, as far as that goes.
-    const auto worn = std::ranges::count(looks, look.front(), [](const Items& other) { return other.front(); });
+    const auto worn =
+        std::ranges::count(looks, look.front(), [](const Items& other) { return other.front(); });
     if (worn <= tries / triesPerTurn && std::ranges::all_of(looks, isNew)) looks.push_back(look);
   }
   return looks;
@@ -126,9 +130,10 @@ std::vector<Items> LooksToVoteOn(const GameLevel& level) {
 
 void WriteVoting(const std::filesystem::path& folder) {
   const auto looksOf = [](const GameLevel* level) -> JsonText {
-    return {{"level", level->id + 1}, {"autoLooksDatas", ListOf(LooksToVoteOn(*level), [](const Items& look) {
-                                         return JsonText{{"itemsApplied", ListOf(look, std::mem_fn(&GameItem::Id))}};
-                                       })}};
+    return {{"level", level->id + 1},
+            {"autoLooksDatas", ListOf(LooksToVoteOn(*level), [](const Items& look) {
+               return JsonText{{"itemsApplied", ListOf(look, std::mem_fn(&GameItem::Id))}};
+             })}};
   };
   WriteTable(folder, "VotingConfig",
              {{"totalLevels", levels},
