@@ -15,6 +15,7 @@
 #include "ui/popups/NoInternetAlert.h"
 #include "ui/popups/PopUp.h"
 #include "ui/popups/ProgressFoundPopup.h"
+#include "home/screens/WhatsNewPopup.h"
 
 using MyGame::CurrencyType;
 
@@ -40,6 +41,10 @@ void PopupGallery::OnStart() {
     modal.Show(TextLocalization::Get("progress_restored"), TextLocalization::Get("cloud_popup"),
                TextLocalization::Get("continuebutton"));
   });
+  for (const char* news : {"WhatsNewPopupMain", "WhatsNewPopupMainV2", "WhatsNewPopupVoting"})
+    AddButton(news, [this, news] { Resources::Instantiate(news, *overlay).Get<WhatsNewPopup>()->ShowPopup({}); });
+  AddButton("RateUsPanel", [this] { Resources::Instantiate("RateUsPanel", *overlay).SetActive(true); });
+  AddButton("Snapshot", [this] { Resources::Instantiate("SnapshotDemo", *overlay); });
   AddButton("Progress", [this] { ChooseProgress(); });
 }
 
