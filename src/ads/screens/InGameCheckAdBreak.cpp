@@ -57,6 +57,10 @@ bool HasDeclined() {
 void InGameCheckAdBreak::OnStart() {
   ZelqAdHelper::OnInterstitialAdClosed.Add(*this, &InGameCheckAdBreak::OnInterstitialAdClosed);
   AdBreaks::OnVideoAsked.Add(*this, &InGameCheckAdBreak::Interrupt);
+  ManagePlayAndEarn();
+}
+
+void InGameCheckAdBreak::ManagePlayAndEarn() {
   UpdateThumbnail();
   CallInvoke();
 }
@@ -92,6 +96,12 @@ void InGameCheckAdBreak::Interrupt() {
   announcing_.Stop();
   adIntimate->Hide();
   CallInvoke();
+}
+
+void InGameCheckAdBreak::Suspend(bool suspends) {
+  if (!suspends) return CallInvoke();
+  Interrupt();
+  CancelCalls(&InGameCheckAdBreak::CheckAdBreakAvailable);
 }
 
 void InGameCheckAdBreak::OnInterstitialAdClosed() {
