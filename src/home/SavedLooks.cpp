@@ -45,10 +45,9 @@ int ProfileFile::LevelId() const { return Mode::Of(gameMode).LevelAt(level); }
 std::string ProfileFile::Name() const {
   constexpr ByMode<const char*> modeKeys{"my_looks_sp", "my_looks_mp",     "my_looks_sss",
                                          "home_events", "vote_n_win_text", "home_challenge"};
-  const std::string key = LevelTexts::NameKey(gameMode, LevelId());
   // The looks of an event outlast it, and the next one has other levels by the same ids.
-  const bool isKnown = gameMode != GameMode::SpecialEvents && TextLocalization::Exists(key);
-  return TextLocalization::Get(isKnown ? key : modeKeys[gameMode]);
+  const std::string key = gameMode == GameMode::SpecialEvents ? "" : LevelTexts::NameKey(gameMode, LevelId());
+  return TextLocalization::Get(!key.empty() && TextLocalization::Exists(key) ? key : modeKeys[gameMode]);
 }
 
 std::string ProfileFile::ScoreText() const {

@@ -59,8 +59,10 @@ TEST_F(Profile, AveragesRoundHalvesToEvenAndCreateNothing) {
     GameMode mode;
     float first, second;
     int average;
-  } cases[] = {{GameMode::SinglePlayer, 8, 9, 8},   {GameMode::SinglePlayer, 9, 10, 10},
-               {GameMode::SinglePlayer, 0, 9, 4},   {GameMode::SinglePlayer, 10, 11.2f, 11},
+  } cases[] = {{GameMode::SinglePlayer, 8, 9, 8},
+               {GameMode::SinglePlayer, 9, 10, 10},
+               {GameMode::SinglePlayer, 0, 9, 4},
+               {GameMode::SinglePlayer, 10, 11.2f, 11},
                {GameMode::Multiplayer, 10, 11.2f, 10}};
   EXPECT_EQ(ProfileStatistics::Of(GameMode::SinglePlayer).average, 0);
   for (const auto& [mode, first, second, average] : cases) {

@@ -120,7 +120,8 @@ tap share/cancel
 
 Pixels Plain(int width, int height, std::array<uint8_t, 4> colour) {
   Pixels picture{width, height, {}};
-  for (int i = 0; i < width * height; ++i) picture.bytes.insert(picture.bytes.end(), colour.begin(), colour.end());
+  for (int i = 0; i < width * height; ++i)
+    picture.bytes.insert(picture.bytes.end(), colour.begin(), colour.end());
   return picture;
 }
 

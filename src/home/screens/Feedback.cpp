@@ -35,8 +35,8 @@ class Feedback : public PopupPanel {
   void OnClickThankUOkayButton() { Leave(); }
 
   FIELDS(feedbackText, mainPanel, thankYouPanel, sending, submitButton, artRating, languageRating,
-         characterRating, outfitRating, musicRating, OnClickSubmitButton, OnClickLaterButton, OnClickCloseButton,
-         OnClickThankUOkayButton)
+         characterRating, outfitRating, musicRating, OnClickSubmitButton, OnClickLaterButton,
+         OnClickCloseButton, OnClickThankUOkayButton)
 
  private:
   // Each makes the form come by itself more seldom.

@@ -7,8 +7,8 @@
 #include "home/screens/SignInPopup.h"
 #include "home/screens/UpdateAlertPopup.h"
 #include "home/screens/WelcomeScreen.h"
-#include "ui/popups/ProgressFoundPopup.h"
 #include "home/screens/WhatsNewPopup.h"
+#include "ui/popups/ProgressFoundPopup.h"
 
 // Greets the player on the home screen, one popup after the other; `Greet` tells their order.
 class HomepagePopupHandler final : public Component {

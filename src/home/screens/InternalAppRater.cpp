@@ -79,7 +79,8 @@ class RateUsPopup final : public Component {
   void OnClickFeedbackButton() {
     Game::FeedbackSource = "rateus_popup";
     Events::RateUsAction("feedback");
-    if (Game::NetworkAvailable(true)) LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_FEEDBACK);
+    if (Game::NetworkAvailable(true))
+      LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_FEEDBACK);
     SetActive(false);
   }
 

@@ -14,9 +14,11 @@
 #include "platform/Device.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "wardrobe/ItemId.h"
+#include "events/SpecialEventHandler.h"
+#include "events/SpecialEventLevelsData.h"
 
-// What the player has bought for one of the two wardrobes, in the order in which she bought it. While she looks
-// at a page, the archives of the next are opened.
+// What the player has bought for one of the two wardrobes, in the order in which she bought it. While she
+// looks at a page, the archives of the next are opened.
 class MyClosetPanel final : public ProfileList {
  public:
   MyClosetPanel() : ProfileList(12) {}
@@ -49,10 +51,15 @@ class MyClosetPanel final : public ProfileList {
 
 static const ComponentType<MyClosetPanel, ProfileList> type;
 
-static std::string ArchiveOf(const std::string& itemId) {
+// What was bought in a special event is known only to that event.
+static std::string ArchiveOf(const std::string& itemId, bool asksTheEvent) {
   const MyGame::Category category = MyGame::GameVariables::GetCategoryFromItemName(itemId);
-  return category == MyGame::Category::None ? ""
-                                            : GameDataManager::GetOutfitData(category).GetAssetBundleName(itemId);
+  if (category == MyGame::Category::None) return {};
+  std::string name = GameDataManager::GetOutfitData(category).GetAssetBundleName(itemId);
+  if (!name.empty() || !asksTheEvent || !SpecialEventHandler::instance) return name;
+  const SpecialEventLevelsData* event = SpecialEventHandler::instance->LevelsData();
+  const OutfitDatas* outfits = event ? event->getOutfitData(category) : nullptr;
+  return outfits ? outfits->GetAssetBundleName(itemId) : name;
 }
 
 void MyClosetPanel::OnCreate() {
@@ -74,7 +81,7 @@ void MyClosetPanel::Report(std::string_view event, std::string_view tapDetail) c
 }
 
 Request<AssetBundlePointer> MyClosetPanel::OpenArchiveOf(const std::string& itemId) {
-  const std::string name = ArchiveOf(itemId);
+  const std::string name = ArchiveOf(itemId, !IsStudio());
   const Request<AssetBundlePointer> none;
   if (name.empty())
     none.Refuse("no archive is known");

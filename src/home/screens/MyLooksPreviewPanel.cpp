@@ -51,10 +51,11 @@ Routine MyLooksPreviewPanel::Travel(Vec3 place, float scale, float alpha) {
 
 void MyLooksPreviewPanel::Report(const char* modeDetail, GameAction action) const {
   constexpr ByMode<std::string_view> views{"view_looks_sp", "view_looks_mp", "view_looks_sss", "", "", ""};
-  ZelqFireBaseEvents::Send("profile_my_looks", {{modeDetail, ZelqFireBaseEvents::ChapterEventName(look_.gameMode)},
-                                                {"level", look_.level + 1},
-                                                {"level_name", look_.Name()},
-                                                {"action", action}});
+  ZelqFireBaseEvents::Send("profile_my_looks",
+                           {{modeDetail, ZelqFireBaseEvents::ChapterEventName(look_.gameMode)},
+                            {"level", look_.level + 1},
+                            {"level_name", look_.Name()},
+                            {"action", action}});
   if (!views[look_.gameMode].empty()) ZelqFireBaseEvents::ViewLooks(views[look_.gameMode], action);
 }
 

@@ -7,7 +7,8 @@
 #include "engine/ui/Text.h"
 #include "home/screens/LookPicture.h"
 
-// A look that has grown out of its tile to fill the screen. From here it is shared, and its level played again.
+// A look that has grown out of its tile to fill the screen. From here it is shared, and its level played
+// again.
 class MyLooksPreviewPanel final : public Component {
  public:
   Ref<LookPicture> picture;

@@ -32,8 +32,8 @@ class Pixtrel final : public Component {
     ShareScreenshot();
   }
 
-  FIELDS(SharePopupImage, SharePopupWindow, SharePopupWatermark, ScreenshotName, ShareText, BorderTop, BorderBottom,
-         BorderLeft, BorderRight, TakeScreenshot, TakeScreenshotAndShare, ShareScreenshot)
+  FIELDS(SharePopupImage, SharePopupWindow, SharePopupWatermark, ScreenshotName, ShareText, BorderTop,
+         BorderBottom, BorderLeft, BorderRight, TakeScreenshot, TakeScreenshotAndShare, ShareScreenshot)
 
  protected:
   void OnStart() override { ShowWatermark(false); }
@@ -46,10 +46,12 @@ class Pixtrel final : public Component {
   void Capture(bool instantShare) {
     const auto whole = [](float pixels) { return static_cast<int>(std::nearbyint(pixels)); };
     const auto [W, H] = Screen::Size();
-    const int width = whole(W - BorderLeft * W - BorderRight * W), height = whole(H - BorderTop * H - BorderBottom * H);
+    const int width = whole(W - BorderLeft * W - BorderRight * W),
+              height = whole(H - BorderTop * H - BorderBottom * H);
     if (width <= 0 || height <= 0) return;
 
-    Node* controls = InGameScript::instance ? &InGameScript::instance->preview->previewPanel->node() : nullptr;
+    Node* controls =
+        InGameScript::instance ? &InGameScript::instance->preview->previewPanel->node() : nullptr;
     const bool hidesControls = instantShare && controls && controls->activeSelf();
     if (hidesControls) controls->SetActive(false);
     ShowWatermark(true);
@@ -58,7 +60,8 @@ class Pixtrel final : public Component {
     if (hidesControls) controls->SetActive(true);
 
     if (SharePopupWindow) SharePopupWindow->SetActive(true);
-    if (SharePopupImage) SharePopupImage->SetPicture(SpriteXT::CreateSprite(std::make_shared<Texture>(createdTexture_)));
+    if (SharePopupImage)
+      SharePopupImage->SetPicture(SpriteXT::CreateSprite(std::make_shared<Texture>(createdTexture_)));
     if (instantShare) ShareScreenshot();
   }
 

@@ -4,8 +4,8 @@
 #include "engine/References.h"
 #include "engine/ui/ScrollView.h"
 
-// What the profile's lists share: they grow by pages, one at a time, and a page that was cut short by a change
-// of tab is finished at the next showing.
+// What the profile's lists share: they grow by pages, one at a time, and a page that was cut short by a
+// change of tab is finished at the next showing.
 class ProfileList : public Component {
  public:
   GameMode gameMode = GameMode::SinglePlayer;

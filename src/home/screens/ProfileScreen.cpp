@@ -18,11 +18,11 @@
 #include "home/ProfileStatistics.h"
 #include "levels/Mode.h"
 #include "platform/Device.h"
+#include "platform/Files.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "ui/BackKey.h"
 #include "ui/TextLocalization.h"
-#include "platform/Files.h"
 
 using Game = ZelqGameConstants;
 using Player = ZelqPlayerState;

@@ -36,7 +36,8 @@ class MyLooksStylePrefab final : public Component {
   ProfileFile look_;
 };
 
-// The looks of one mode, oldest first. However long the list grows, only those near the window hold a picture.
+// The looks of one mode, oldest first. However long the list grows, only those near the window hold a
+// picture.
 class StylePanelBase final : public ProfileList {
  public:
   StylePanelBase() : ProfileList(4) {}
@@ -75,7 +76,9 @@ class StylePanelBase final : public ProfileList {
     co_await Scroll(*m_scrollRect, {0, 0}, 0.6f, Ease::InOutSine);
   }
 
-  void ReportMore() const override { Events::Send("profile_more", {{Events::ChapterEventName(gameMode), "tap"}}); }
+  void ReportMore() const override {
+    Events::Send("profile_more", {{Events::ChapterEventName(gameMode), "tap"}});
+  }
 
   std::vector<ProfileFile> profileFiles_;
   std::vector<Ref<MyLooksStylePrefab>> tiles_;

@@ -8,16 +8,16 @@
 #include "analytics/catalogue/HomeEvents.h"
 #include "analytics/catalogue/RewardEvents.h"
 #include "base/Text.h"
+#include "challenge/MainChallengeHandler.h"
 #include "core/GameDatas.h"
 #include "core/LevelLoader.h"
 #include "core/data/Strings.h"
 #include "engine/ComponentKind.h"
+#include "events/SpecialEventHandler.h"
 #include "home/screens/MainMenuScript.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "ui/TextLocalize.h"
 #include "ui/popups/PopupTransaction.h"
-#include "challenge/MainChallengeHandler.h"
-#include "events/SpecialEventHandler.h"
 
 using Game = ZelqGameConstants;
 namespace Events = ZelqFireBaseEvents;
@@ -80,7 +80,8 @@ void WhatsNewPopupMain::OpenSpecialEvent() {
                          Strings::SCENE_MAIN_MENU);
   Events::LogSelectContent("unlocked", Events::ChapterEventName(mode), "home", 1, "tap");
   if (isChallenge ? IsFirstTime(Game::FTUE_TAP_CHAPTER_SC) : IsFirstTime(Game::FTUE_TAP_CHAPTER_SE))
-    GAHelper::LogFireBaseEvent(isChallenge ? "tap_ftue_chapter_ffo" : "tap_ftue_chapter_se", "source", "home", true);
+    GAHelper::LogFireBaseEvent(isChallenge ? "tap_ftue_chapter_ffo" : "tap_ftue_chapter_se", "source", "home",
+                               true);
 }
 
 // Leads to the small games instead.

@@ -10,10 +10,10 @@
 #include "core/data/Strings.h"
 #include "engine/ComponentKind.h"
 #include "engine/Scenes.h"
-#include "levels/ChapterUnlockHandler.h"
-#include "state/facades/ZelqGameConstants.h"
 #include "home/FeedbackConfig.h"
 #include "home/InternalAppRaterConfig.h"
+#include "levels/ChapterUnlockHandler.h"
+#include "state/facades/ZelqGameConstants.h"
 
 namespace {
 
@@ -106,7 +106,8 @@ Routine EndScreenPopupHandler::HandlePopups() {
 
 // Put off, it is still due; so it has one turn in a level.
 Routine EndScreenPopupHandler::CheckFeedBackPopUp() {
-  if (!Zelq::GameManager::feedbackConfig.CanShowFeedback() || std::exchange(wasFeedbackShown_, true)) co_return;
+  if (!Zelq::GameManager::feedbackConfig.CanShowFeedback() || std::exchange(wasFeedbackShown_, true))
+    co_return;
   Game::FeedbackSource = "levelend_auto";
   co_await Show(Strings::POPUP_FEEDBACK);
 }
