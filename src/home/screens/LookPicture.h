@@ -23,6 +23,7 @@ class LookPicture final : public Component {
   bool LacksBackground() const { return lacksBackground_; }
 
  protected:
+  void OnCreate() override { Clear(); }
   void OnDisable() override { Clear(); }
 
  private:
