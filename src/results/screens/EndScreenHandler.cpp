@@ -168,6 +168,11 @@ Routine EndScreenHandler::Claim(bool isMultiplied) {
   if (isMultiplied) co_await video_;  // it pays while it still covers the screen
   co_await rewardsManager->OnRewardClaimed(result_.payout, isMultiplied);
   result_.Report("chapter_endscreen_2", GameAction::shown, "auto");
+  if (EndScreenGiftManager::IsDue()) {
+    giftManager->OnGiftTap.Add(*navigation, &EndScreenNavigation::OnClickNextButton);
+    co_await giftManager->ShowGiftMilestone(result_.score);
+    co_await Seconds(0.5f);
+  }
   co_await DisplayInstantBottomPanel();
 }
 
