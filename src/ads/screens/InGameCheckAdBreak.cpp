@@ -25,7 +25,7 @@ using Player = ZelqPlayerState;
 bool IsPreviewShown() { return StylingState::Shows(StylingPanel::Preview); }
 
 bool HasBreaks() {
-  const bool isDuel = Mode::Played().Row(Player::SelectedEventID).owner == GameMode::Multiplayer;
+  const bool isDuel = Mode::Played().HasOpponent(Player::SelectedEventID);
   return (isDuel ? *Game::IngameInterstitialMP : *Game::IngameInterstitial) == 1 &&
          !ZelqAdHelper::AreAdsRemoved() && Device::IsOnline();
 }
