@@ -9,13 +9,13 @@
 #include "engine/Resources.h"
 #include "engine/ui/GraphicTweens.h"
 #include "engine/ui/Layout.h"
+#include "events/SpecialEventHandler.h"
+#include "events/SpecialEventLevelsData.h"
 #include "home/screens/ProfileList.h"
 #include "home/screens/ProfileScreen.h"
 #include "platform/Device.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "wardrobe/ItemId.h"
-#include "events/SpecialEventHandler.h"
-#include "events/SpecialEventLevelsData.h"
 
 // What the player has bought for one of the two wardrobes, in the order in which she bought it. While she
 // looks at a page, the archives of the next are opened.
