@@ -1,8 +1,8 @@
-#include <gtest/gtest.h>
-
 #include <algorithm>
 #include <fstream>
 #include <sstream>
+
+#include <gtest/gtest.h>
 
 #include "minigames/spotdiff/LevelsConfig.h"
 
@@ -11,7 +11,9 @@ namespace {
 using namespace ZelqPlugin::STD;
 
 TEST(SpotLevels, CoinsAddUpAndTheOtherTablesAreLookedUp) {
-  const auto table = [](int a, int b, int c) { return std::vector<Rewards>{{.amount = a}, {.amount = b}, {.amount = c}}; };
+  const auto table = [](int a, int b, int c) {
+    return std::vector<Rewards>{{.amount = a}, {.amount = b}, {.amount = c}};
+  };
   LevelsConfig config;
   config.rewardCoins = table(10, 20, 30);
   config.rewardDiamonds = table(0, 1, 2);
@@ -35,7 +37,9 @@ TEST(SpotLevels, WhatTheAtelierWroteCanBePlayed) {
   EXPECT_EQ(info.levels.back().spotInfos.size(), 10u);
   for (const Level& level : info.levels)
     for (const SpotInfo& spot : level.spotInfos)
-      EXPECT_EQ(std::ranges::count_if(level.spotInfos, [&](const SpotInfo& each) { return each.Contains(spot.position); }), 1)
+      EXPECT_EQ(std::ranges::count_if(level.spotInfos,
+                                      [&](const SpotInfo& each) { return each.Contains(spot.position); }),
+                1)
           << level.levelName;
 
   EXPECT_EQ(config.PrizeFor(4), (Prize{40, 0, 0}));

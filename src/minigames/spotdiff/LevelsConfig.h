@@ -52,7 +52,16 @@ struct Rewards {
   FIELDS(currencyType, amount)
 };
 
-enum class SFXType { NONE, SPOT_FOUND, SPOT_COLLECT, HINT_SPOT, WRONG_SPOT, REWARD_CLAIM, LEVEL_COMPLETE, OUT_OF_LIVES };
+enum class SFXType {
+  NONE,
+  SPOT_FOUND,
+  SPOT_COLLECT,
+  HINT_SPOT,
+  WRONG_SPOT,
+  REWARD_CLAIM,
+  LEVEL_COMPLETE,
+  OUT_OF_LIVES
+};
 
 struct SFX {
   SFXType type = SFXType::NONE;

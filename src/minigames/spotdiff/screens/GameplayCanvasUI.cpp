@@ -4,8 +4,8 @@
 
 #include "base/Format.h"
 #include "engine/ComponentKind.h"
-#include "engine/ui/GraphicTweens.h"
 #include "engine/graphics/Particles.h"
+#include "engine/ui/GraphicTweens.h"
 #include "home/screens/MainMenuScript.h"
 #include "minigames/hub/screens/MiniGameLevelSelect.h"
 #include "minigames/spotdiff/SavedProgress.h"
@@ -42,7 +42,9 @@ void GameplayCanvasUI::ShowLevel(int level, int differences) {
   ShowCount();
 }
 
-void GameplayCanvasUI::ShowCount() { differenceFoundText->SetText(Format("{0}/{1}", counted_, differences_)); }
+void GameplayCanvasUI::ShowCount() {
+  differenceFoundText->SetText(Format("{0}/{1}", counted_, differences_));
+}
 
 void GameplayCanvasUI::UpdateLives(int lives, bool playAnim) {
   livesText->SetText(std::to_string(lives));
@@ -110,7 +112,9 @@ void GameplayCanvasUI::CheckForDeviceBackButton() {
 
 void GameplayCanvasUI::AskToGiveUp(std::string_view button) {
   if (dontGiveUpGenericPopup_ || HasEnded()) return;
-  const auto reportButton = [&] { Events::LogDisplayMiniGameAbandon_STD("tap", GetProgression().currentLevel, button); };
+  const auto reportButton = [&] {
+    Events::LogDisplayMiniGameAbandon_STD("tap", GetProgression().currentLevel, button);
+  };
   const bool isKey = button.starts_with("abandon");
   if (isKey) reportButton();
   ReportPrompt("shown", "");

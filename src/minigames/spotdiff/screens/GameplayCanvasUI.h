@@ -32,8 +32,8 @@ class GameplayCanvasUI final : public Component {
   void OnClickBackButton() { AskToGiveUp("back"); }
   void OnClick_DEBUG_ShowAllSpot();
   void OnDebugLevelChosen(int index);
-  FIELDS(levelText, livesText, differenceFoundText, freeHintCount, hintVideoIcon, trailEffect, trails, popupPanel,
-         debugPanel, heartPumpTween, tickImage, howToPlayPopup, purse, debugDropDownPanel,
+  FIELDS(levelText, livesText, differenceFoundText, freeHintCount, hintVideoIcon, trailEffect, trails,
+         popupPanel, debugPanel, heartPumpTween, tickImage, howToPlayPopup, purse, debugDropDownPanel,
          spotFoundEffectSpeed, OnClickHintButton, OnClickHowToPlayButton, OnClickCloseButton,
          OnClickBackButton, OnClick_DEBUG_ShowAllSpot, OnDebugLevelChosen)
 

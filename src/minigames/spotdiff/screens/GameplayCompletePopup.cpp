@@ -102,8 +102,9 @@ void GameplayCompletePopup::OnClickClaimButton() {
 void GameplayCompletePopup::OnClickClaim2XButton() {
   if (step_ != Step::Offered) return;
   Report("tap", "claim_2x");
-  video_ = GameplayHandler::WatchVideo(*this, IsWon() ? "rv_multiplier_spot_diff_win" : "rv_multiplier_spot_diff_lose",
-                                       IsWon() ? "claim_2x_won" : "claim_2x_lose", prize_.Times(2), [this] { Collect(2); });
+  video_ = GameplayHandler::WatchVideo(
+      *this, IsWon() ? "rv_multiplier_spot_diff_win" : "rv_multiplier_spot_diff_lose",
+      IsWon() ? "claim_2x_won" : "claim_2x_lose", prize_.Times(2), [this] { Collect(2); });
 }
 
 void GameplayCompletePopup::Collect(int times, bool thenLeave) {
@@ -119,7 +120,8 @@ Routine GameplayCompletePopup::ShowCollection(bool thenLeave) {
   moreLivesPulse->node().SetActive(false);
   if (isBonus) co_await video_;  // it pays while it still covers the screen
   Puzzle().PlaySFX(SFXType::REWARD_CLAIM);
-  co_await purse_->Fly(prize_.Times(timesPaid_), (isBonus ? claim2XPrize : claimPrize)->node(), currencyHeader);
+  co_await purse_->Fly(prize_.Times(timesPaid_), (isBonus ? claim2XPrize : claimPrize)->node(),
+                       currencyHeader);
   if (thenLeave) co_return GameplayHandler::Close();
 
   claimBtn->SetActive(false);
@@ -144,14 +146,16 @@ void GameplayCompletePopup::OnClickMoreLivesButton() {
 
 void GameplayCompletePopup::OnClickNextButton() {
   if (step_ != Step::Collected || !ZelqGameConstants::NetworkAvailable(true)) return;
-  GameplayHandler::TakeBreak(IsWon() ? "int_win_next_spot_diff" : "int_lose_next_spot_diff", ButtonName::next);
+  GameplayHandler::TakeBreak(IsWon() ? "int_win_next_spot_diff" : "int_lose_next_spot_diff",
+                             ButtonName::next);
   Report("tap", "next_level");
   Puzzle().StartNextLevel();
   node().Destroy();
 }
 
 void GameplayCompletePopup::OnClickPlayAgainButton() {
-  if (step_ != Step::Offered || (CurrentLevelForEvents != 1 && !ZelqGameConstants::NetworkAvailable(true))) return;
+  if (step_ != Step::Offered || (CurrentLevelForEvents != 1 && !ZelqGameConstants::NetworkAvailable(true)))
+    return;
   GameplayHandler::TakeBreak("int_restart_spot_diff", ButtonName::play);
   Report("tap", "restart");
   Puzzle().RestartLevel();
@@ -169,8 +173,9 @@ void GameplayCompletePopup::CloseDirectly(std::string_view button) {
 
 void GameplayCompletePopup::Report(std::string_view action, std::string_view button) const {
   const Prize paid = prize_.Times(std::max(1, timesPaid_));
-  ZelqFireBaseEvents::LevelCompleteScreen_STD(IsWon(), button, Puzzle().Tally(), {paid.coins, paid.diamonds, paid.tickets},
-                                              action, CurrentLevelForEvents);
+  ZelqFireBaseEvents::LevelCompleteScreen_STD(IsWon(), button, Puzzle().Tally(),
+                                              {paid.coins, paid.diamonds, paid.tickets}, action,
+                                              CurrentLevelForEvents);
 }
 
 }  // namespace ZelqPlugin::STD

@@ -129,7 +129,8 @@ void GameplayHandler::ChangeGameplayState(GamePlayState state) {
 }
 
 bool GameplayHandler::IsCovered() const {
-  constexpr std::string_view covers[] = {Strings::SCENE_POPUP, Strings::SCENE_NO_INTERNET, Strings::SCENE_STORE};
+  constexpr std::string_view covers[] = {Strings::SCENE_POPUP, Strings::SCENE_NO_INTERNET,
+                                         Strings::SCENE_STORE};
   return gameplayCanvas->HasPopup() || std::ranges::any_of(covers, Scenes::IsLoaded);
 }
 
@@ -146,7 +147,8 @@ void GameplayHandler::OnFrame() {
 void GameplayHandler::OnTap(const SpotPicture& picture, Vec2 point) {
   if (gamePlayState_ != GamePlayState::InProgress) return;
   const std::vector<SpotInfo>& spots = currentLevelData_.spotInfos;
-  const auto hit = std::ranges::find_if(spots, [point](const SpotInfo& spot) { return spot.Contains(point); });
+  const auto hit =
+      std::ranges::find_if(spots, [point](const SpotInfo& spot) { return spot.Contains(point); });
   if (hit != spots.end())
     SpotSelected(picture, static_cast<size_t>(hit - spots.begin()));
   else if (!picture.IsMarkedWrong(point))
@@ -192,7 +194,8 @@ void GameplayHandler::ShowFreeHints() const {
 // A hint stays until its difference is found; till then each new one shows the same.
 void GameplayHandler::HintAtSpot(const char* buttonName) {
   const std::vector<Ref<Spot>>& spots = Image_A->spots();
-  const auto fresh = std::ranges::find_if(spots, [](const Ref<Spot>& spot) { return !spot->IsSpotted() && !spot->IsHintActive(); });
+  const auto fresh = std::ranges::find_if(
+      spots, [](const Ref<Spot>& spot) { return !spot->IsSpotted() && !spot->IsHintActive(); });
   if (fresh == spots.end()) return;
   Events::TapScreenButton_STD(buttonName, ++totalHintUsed_, GetProgression().currentLevel);
   const auto showing = std::ranges::find_if(spots, &Spot::IsHintActive);
@@ -207,12 +210,13 @@ void GameplayHandler::PlaySFX(SFXType sound) const {
   if (const std::string clip = levelsConfig_->GetSFX(sound); !clip.empty()) SoundManager::PlayOneShot(clip);
 }
 
-Request<Nothing> GameplayHandler::WatchVideo(const Object& owner, const char* placement, const char* itemName, const Prize& paid,
-                                 std::function<void()> pay) {
+Request<Nothing> GameplayHandler::WatchVideo(const Object& owner, const char* placement, const char* itemName,
+                                             const Prize& paid, std::function<void()> pay) {
   return ZelqAdHelper::ShowRewardedVideo(owner, placement, [=, pay = std::move(pay)] {
     GameDatas::ManageNoAdByVideo();
     for (const bool isAttempt : {false, true})
-      Events::WatchVideo_STD(isAttempt, CurrentLevelForEvents, placement, itemName, {paid.coins, paid.diamonds, paid.tickets});
+      Events::WatchVideo_STD(isAttempt, CurrentLevelForEvents, placement, itemName,
+                             {paid.coins, paid.diamonds, paid.tickets});
     pay();
   });
 }
@@ -224,7 +228,8 @@ void GameplayHandler::TakeBreak(const char* placement, ButtonName button) {
 }
 
 Events::SpotTally GameplayHandler::Tally() const {
-  return {GetMaxDifference(), foundDifferences_, lives_, levelsConfig_->levelInfo.maxLives - lives_, totalHintUsed_};
+  return {GetMaxDifference(), foundDifferences_, lives_, levelsConfig_->levelInfo.maxLives - lives_,
+          totalHintUsed_};
 }
 
 void GameplayHandler::Report(const char* status, int level, const char* livesRestored) const {

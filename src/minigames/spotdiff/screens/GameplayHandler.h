@@ -41,8 +41,8 @@ class GameplayHandler final : public Component {
   void RestartLevel();
   void PlaySFX(SFXType type) const;
   // A video that counts towards the game without ads, and is reported, before `pay` runs.
-  static Request<Nothing> WatchVideo(const Object& owner, const char* placement, const char* itemName, const Prize& paid,
-                         std::function<void()> pay);
+  static Request<Nothing> WatchVideo(const Object& owner, const char* placement, const char* itemName,
+                                     const Prize& paid, std::function<void()> pay);
   // Shows an interstitial if one is due.
   static void TakeBreak(const char* placement, ButtonName button);
   static void Close();

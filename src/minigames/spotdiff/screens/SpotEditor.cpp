@@ -22,7 +22,9 @@ class SpotPos final : public Component, public PressListener, public DragListene
   Event<> pressed;
 
   SpotInfo Info() const { return {node().anchoredPosition(), node().size() * (1 / SpotInfo::width)}; }
-  void ChangeColor(bool onSelected) const { Get<Image>()->color = onSelected ? selectedColor : unSelectedColor; }
+  void ChangeColor(bool onSelected) const {
+    Get<Image>()->color = onSelected ? selectedColor : unSelectedColor;
+  }
 
   void OnPress(const Finger&) override { pressed.Raise(); }
   void OnDrag(const Finger& finger) override {
@@ -95,7 +97,8 @@ class ToolManager final : public Component {
     if (FromJson(saved, Files::Data().Read(std::string(LevelsConfig::ASSET_PATH) + ".json").value_or("")) &&
         saved.levelInfo.Count() == Count())
       levelsConfig_ = saved;
-    for (int number = 1; number <= Count(); ++number) levelSelectDropdown->AddOption(Format("LEVEL {0}", number));
+    for (int number = 1; number <= Count(); ++number)
+      levelSelectDropdown->AddOption(Format("LEVEL {0}", number));
     LoadLevel(Preferences::Int(indexKey));
   }
 
