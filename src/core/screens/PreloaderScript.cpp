@@ -14,6 +14,7 @@
 #include "core/start/UpdateScenario.h"
 #include "core/start/ZelqCoreServicesMain.h"
 #include "engine/ComponentKind.h"
+#include "events/packs/PackPictures.h"
 #include "engine/Messenger.h"
 #include "engine/app/FramePace.h"
 #include "platform/Device.h"
@@ -104,6 +105,8 @@ void PreloaderScript::LoadIntro() {
 Routine PreloaderScript::Launch() {
   co_await Until([] { return !Zelq::GameManager::IsLoading(); });
   PromotionCacheManager::Instance().Init();
+  SpecialEventIAPCacheManager::Instance().Init();
+  Zelq::SpecialChallenge::IAPCacheManager::Instance().Init();
   CountSession();
   ReportSession();
   CountDay();

@@ -15,6 +15,7 @@
 #include "core/screens/StoragePermission.h"
 #include "engine/ComponentKind.h"
 #include "engine/Scenes.h"
+#include "events/packs/screens/PackButton.h"
 #include "home/screens/PauseScreen.h"
 #include "levels/Mode.h"
 #include "levels/screens/LevelInfoPanel.h"
@@ -256,6 +257,7 @@ void InGameScript::UnloadBundles() {
 void InGameScript::OnBackButtonHandler() {
   if (preview->IsSubmitting()) return;
   if (Shows(StylingPanel::SurpriseReward)) return SurpriseRewardPopup::instance->OnDeviceBackButton();
+  if (Shows(StylingPanel::PackOffer)) return Get<PackButton>()->OnDeviceBack();
   if (Shows(StylingPanel::PlayAndEarn)) return PlayAndEarn::instance->OnDeviceBack();
   lockPanels->HideToast();
   if (beforeAndAfter->IsAlertShown()) return beforeAndAfter->HideBeforeAfterPanel();

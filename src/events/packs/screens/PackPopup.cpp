@@ -1,5 +1,7 @@
 #include "events/packs/screens/PackPopup.h"
 
+#include <utility>
+
 #include "ads/ZelqAdHelper.h"
 #include "base/Format.h"
 #include "base/Text.h"
@@ -62,7 +64,7 @@ Routine PackPopup::LoadImage() {
       co_return;
     }
   }
-  PackPictures::Of(PlayedMode()).FetchAgain(file);
+  if (!std::exchange(hasAskedAgain_, true)) PackPictures::Of(PlayedMode()).FetchAgain(file);
 }
 
 // ---- Prices

@@ -49,5 +49,5 @@ class PackPopup : public Component {
   // A copy: the catalogue may be replaced while the player makes up her mind.
   ItemPack pack_;
   Running loading_;
-  bool isOpen_ = false;
+  bool isOpen_ = false, hasAskedAgain_ = false;
 };

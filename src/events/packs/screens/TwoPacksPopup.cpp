@@ -78,7 +78,7 @@ void ToggleButtonUI::SetSelected(bool selected) {
 }
 
 void TwoPacksPopup::InitSpecialOffer() {
-  const LevelIAPPack& level = pack().levelIAPPacks.at(static_cast<size_t>(*ZelqPlayerState::SelectedEventID));
+  const LevelIAPPack& level = pack().levelIAPPacks.at(static_cast<size_t>(ZelqPlayerState::SelectedEventID));
   levelPack->SetData(level, "unlock_this_level");
   wholePack->SetData(pack(), "unlock_all");
   for (const Ref<ToggleButtonUI>& toggle : {levelPack, wholePack})
