@@ -44,7 +44,8 @@ void SuperStarStudioUnlockHandler::Init() {
   using Data = SuperStarStudioLevelUnlockData;
   if (const auto built = Resources::Data<Data>("SuperStarStudioUnLockConfig_Android")) data_ = *built;
   Data stored;
-  if (SavedFile::Read("superstarstudiolevelunlockdata.json", stored)) data_ = stored;
+  if (SavedFile::Read("superstarstudiolevelunlockdata.json", stored) && !stored.LevelUnlockData.empty())
+    data_ = stored;
   if (data_.LevelUnlockData.empty()) data_.LevelUnlockData.emplace_back();
 }
 

@@ -1,6 +1,8 @@
 #include "../state/SmallGame.h"
 #include "levels/ChapterUnlockHandler.h"
 #include "levels/SuperStarStudioUnlockHandler.h"
+#include "platform/Files.h"
+#include "platform/PackedText.h"
 #include "voting/VotingUnlockHandler.h"
 
 namespace {
@@ -94,6 +96,14 @@ TEST_F(Unlocks, TheStudioOpensInBatches) {
   EXPECT_FALSE(studio.IsSuperStarStudioLevelLocked(6));
   PlayTo(60);
   EXPECT_TRUE(studio.IsSuperStarStudioUnLockedAll());
+}
+
+TEST_F(Unlocks, ABrokenStoredRuleGivesTheBuiltInOne) {
+  for (const std::string& stored : {std::string("rubbish"), PackText("{\"Thresh"), PackText("{}")}) {
+    Files::Data().Write("superstarstudiolevelunlockdata.json", stored);
+    studio.Init();
+    EXPECT_EQ(studio.UnlockLevelRemain(), 10);
+  }
 }
 
 TEST_F(Unlocks, VideosOpenABatchOnce) {

@@ -30,6 +30,8 @@ void Entrance::Give(const Json& player) {
   for (const std::string record : {"PlayerState", "GameData"}) {
     if (player[record]) Files::Data().Write(record + ".bin", PackText(player[record].Write()));
   }
+  for (const auto& [name, record] : player["files"].members())
+    Files::Data().Write(name, PackText(record.Write()));
   for (const auto& [key, value] : player["preferences"].members()) {
     if (value.IsText())
       Preferences::SetText(key, value.Text());

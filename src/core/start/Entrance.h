@@ -13,7 +13,8 @@ void Open(const std::string& scene);
 std::string TakeSceneAfterTitle();
 
 // Puts a player on the device: {"PlayerState": {…}, "GameData": {…}, "preferences": {…}}. The records name
-// only the fields in which they differ from a new player's.
+// only the fields in which they differ from a new player's. Under "files" other records stand by their files'
+// names.
 void Give(const Json& player);
 // The player's record as it is on the disk.
 Json SavedPlayer();

@@ -1,4 +1,3 @@
-#include <algorithm>
 #include <array>
 
 #include "core/GameManager.h"
@@ -9,6 +8,7 @@
 #include "engine/ui/ScrollView.h"
 #include "levels/LevelList.h"
 #include "levels/screens/EventsLevelUIPrefab.h"
+#include "levels/screens/ScrollContentHandler.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "ui/BackKey.h"
 
@@ -16,12 +16,12 @@
 class EventsListScreen final : public Component {
  public:
   Ref<ScrollView> scroll;
-  Ref<Node> rows;
-  float pitch = 290;
-  FIELDS(scroll, rows, pitch, LoadNext, LoadPrev, OnClickBack)
+  Ref<Node> prevButton, nextButton;
+  float pitch = 290, margin = 20;
+  FIELDS(scroll, prevButton, nextButton, pitch, margin, LoadNext, LoadPrev, OnClickBack)
 
-  void LoadNext() { AutoScrollToItem(PositionAtTop() + page); }
-  void LoadPrev() { AutoScrollToItem(PositionAtTop() - page); }
+  void LoadNext() { m_scrollContentHandler.TurnPages(1); }
+  void LoadPrev() { m_scrollContentHandler.TurnPages(-1); }
 
   void OnClickBack() {
     Zelq::GameManager::ResetAllDoOpenValue();
@@ -34,40 +34,33 @@ class EventsListScreen final : public Component {
   void OnStart() override {
     ZelqGameConstants::AppRatorShown = ZelqGameConstants::InstaPopupShown = false;
     BackKey::Take(BackRank::OfflineEventsLists, *this, &EventsListScreen::OnClickBack);
-    count_ = Mode::Played().MaxLevel();
-    rows->SetSize({rows->size().x, pitch * static_cast<float>(count_)});
-    AutoScrollToItem(LevelList(Mode::Played().id).TakeOpeningPosition());
+    m_scrollContentHandler.ExpandContainer(*scroll, Mode::Played().MaxLevel(), pitch, margin);
+    m_scrollContentHandler.AutoScrollToItem(LevelList(Mode::Played().id).TakeOpeningPosition());
   }
 
   void OnLateFrame() override {
-    const int poolSize = static_cast<int>(m_poolObjects.size());
-    const int first = std::max(PositionAtTop() - 2, 0);
-    for (int position = first; position < std::min(first + poolSize, count_); ++position) {
-      Row& row = m_poolObjects[static_cast<size_t>(position % poolSize)];
+    const ScrollContentHandler::Window needed = m_scrollContentHandler.Needed();
+    for (int position = needed.first; position <= needed.last; ++position) {
+      Row& row = m_poolObjects[static_cast<size_t>(position) % m_poolObjects.size()];
       if (std::exchange(row.position, position) == position) continue;
-      if (!row.tile) row.tile = *Resources::Instantiate("EventsListRow", *rows).Get<EventsLevelUIPrefab>();
+      if (!row.tile)
+        row.tile = *Resources::Instantiate("EventsListRow", *scroll->content).Get<EventsLevelUIPrefab>();
       row.tile->node().SetName(std::to_string(position));
-      row.tile->node().SetAnchoredPosition({0, -pitch * static_cast<float>(position)});
+      row.tile->node().SetAnchoredPosition(m_scrollContentHandler.PlaceOf(position));
       row.tile->InitLevelDetails(position);
     }
+    prevButton->SetActive(m_scrollContentHandler.HasMoreAbove());
+    nextButton->SetActive(m_scrollContentHandler.HasMoreBelow());
   }
 
  private:
-  static constexpr int page = 10;
-
   struct Row {
     Ref<EventsLevelUIPrefab> tile;
     int position = -1;
   };
 
-  int PositionAtTop() const { return static_cast<int>(rows->anchoredPosition().y / pitch); }
-  void AutoScrollToItem(int position) {
-    const float end = std::max(rows->size().y - scroll->node().size().y, 0.f);
-    rows->SetAnchoredPosition({0, std::clamp(pitch * static_cast<float>(position), 0.f, end)});
-  }
-
-  std::array<Row, 15> m_poolObjects;
-  int count_ = 0;
+  ScrollContentHandler m_scrollContentHandler;
+  std::array<Row, ScrollContentHandler::poolSize> m_poolObjects;
 };
 
 static const ComponentType<EventsListScreen> type;

@@ -16,25 +16,32 @@ namespace Events = ZelqFireBaseEvents;
 // Introduces the levels with the exotic models, over single player's list or over a result.
 class ExoticFTUELevel final : public PopupPanel {
  public:
-  FIELDS(OnClickCloseBtn, OnClickPlayStyleDiary, OnClickStore)
+  FIELDS(OnClickCloseBtn, OnClickPlayStyleDiary, OnClickStore, HidePopup, ShowPopupFromHome)
 
   void ShowPopup() override { Events::DisplayExoticLevelIntroPopup(GameAction::shown, "", "levelselect"); }
 
+  // For whoever wants it out of the way without an answer; the two go together.
+  void HidePopup() {
+    Events::DisplayExoticLevelIntroPopup(GameAction::shown, "", sourceScreen_);
+    Leave();
+  }
+  void ShowPopupFromHome() { sourceScreen_ = IsOverTheList() ? "levelselect" : "levelend"; }
+
   void OnClickCloseBtn() {
     if (!std::exchange(isActive_, false)) return;
-    Events::DisplayExoticLevelIntroPopup(GameAction::tap, "close", "home");
+    Events::DisplayExoticLevelIntroPopup(GameAction::tap, "close", sourceScreen_);
     SlotHandler::ResetBUD.Raise(false);
     Leave();
   }
 
   void OnClickPlayStyleDiary() {
     if (!std::exchange(isActive_, false)) return;
-    Events::DisplayExoticLevelIntroPopup(GameAction::tap, "letsplay", "home");
+    Events::DisplayExoticLevelIntroPopup(GameAction::tap, "letsplay", sourceScreen_);
     GameDatas::instance.GameMode = GameMode::SinglePlayer;
     ZelqGameConstants::clickedOnStyleDiary = true;
     Leave([] {
-      if (const auto& list = OEventsListsManager::instance)
-        list->OpenLastPlayedLevel();
+      if (IsOverTheList())
+        OEventsListsManager::instance->OpenLastPlayedLevel();
       else if (const auto& result = EndScreenHandler::instance)
         result->navigation->OnClickNextButton();
     });
@@ -46,6 +53,12 @@ class ExoticFTUELevel final : public PopupPanel {
   }
 
  private:
+  static bool IsOverTheList() {
+    const auto& list = OEventsListsManager::instance;
+    return list && list->gameMode == GameMode::SinglePlayer;
+  }
+
+  const char* sourceScreen_ = "home";
   bool isActive_ = true;
 };
 

@@ -104,5 +104,15 @@ class MultiplayerChpaterUnlockedPopup final : public ModeUnlockedPopup {
   }
 };
 
+// Tells a player who asks what the duels are.
+class MultiplayerPromotion final : public Component {
+ public:
+  Ref<Node> multiplayerPatch;
+  FIELDS(multiplayerPatch, HandleMPPatch)
+
+  void HandleMPPatch() { multiplayerPatch->SetActive(true); }
+};
+
+static const ComponentType<MultiplayerPromotion> promotionType;
 static const ComponentType<MultiplayerUnlockChapterPopup, ModeLockPopup> offerType;
 static const ComponentType<MultiplayerChpaterUnlockedPopup, ModeUnlockedPopup> congratulationType;

@@ -1,7 +1,6 @@
 #include "levels/screens/OEventsListsManager.h"
 
 #include <algorithm>
-#include <cmath>
 
 #include "ads/ZelqAdHelper.h"
 #include "analytics/GAHelper.h"
@@ -59,9 +58,8 @@ void OEventsListsManager::OnStart() {
   const LevelList list(gameMode);
   Node& content = *scroll->content;
   for (Ref<LevelTile>& tile : PrefabPool) tile = MakeTile(content);
-  content.SetSizeDelta(
-      {content.sizeDelta().x, pitch * static_cast<float>(list.mode().MaxLevel()) + 2 * margin});
-  content.SetAnchoredPosition({0, OffsetOf(list.TakeOpeningPosition())});
+  pages_.ExpandContainer(*scroll, list.mode().MaxLevel(), pitch, margin);
+  pages_.AutoScrollToItem(list.TakeOpeningPosition());
   Refill();
   PresentTiles();
 
@@ -106,25 +104,17 @@ void OEventsListsManager::OnLateFrame() {
 }
 
 void OEventsListsManager::PlaceTiles() {
-  // So many are ready above and below, and have their pictures when they come into sight.
-  constexpr int ahead = 2;
-  const int levels = Mode::Of(gameMode).MaxLevel(), slots = static_cast<int>(PrefabPool.size());
-  const float top = scroll->content->anchoredPosition().y - margin;
-  const int firstSeen = static_cast<int>(std::floor(top / pitch));
-  const int lastSeen = static_cast<int>(std::floor((top + scroll->node().size().y) / pitch));
-  const int first = std::max(firstSeen - ahead, 0);
-  const int last = std::min({lastSeen + ahead, levels - 1, first + slots - 1});
-
+  const ScrollContentHandler::Window needed = pages_.Needed();
   for (const Ref<LevelTile>& tile : PrefabPool)
-    if (tile->position() >= 0 && (tile->position() < first || tile->position() > last)) tile->PutAway();
-  for (int position = first; position <= last; ++position) {
-    LevelTile& tile = *PrefabPool[static_cast<size_t>(position % slots)];
+    if (tile->position() >= 0 && !needed.Has(tile->position())) tile->PutAway();
+  for (int position = needed.first; position <= needed.last; ++position) {
+    LevelTile& tile = *PrefabPool[static_cast<size_t>(position) % PrefabPool.size()];
     if (tile.position() == position) continue;
-    tile.node().SetAnchoredPosition({0, -margin - pitch * (static_cast<float>(position) + 0.5f)});
+    tile.node().SetAnchoredPosition(pages_.PlaceOf(position));
     tile.initObject(gameMode, position);
   }
-  m_prevButton->SetActive(PositionAtTop() > 0);
-  nextButton->SetActive(lastSeen < levels);
+  m_prevButton->SetActive(pages_.HasMoreAbove());
+  nextButton->SetActive(pages_.HasMoreBelow());
 }
 
 // One after the other they come forward.
@@ -132,40 +122,13 @@ void OEventsListsManager::PresentTiles() {
   constexpr float pause = 0.07f, seconds = 0.35f;
   for (const Ref<LevelTile>& tile : PrefabPool) {
     if (tile->position() < 0) continue;
-    const float delay = pause * static_cast<float>(std::max(tile->position() - PositionAtTop(), 0));
+    const float delay = pause * static_cast<float>(std::max(tile->position() - pages_.PositionAtTop(), 0));
     auto& group = *tile->Get<CanvasGroup>();
     group.alpha = 0;
     tile->node().SetScale(0.9f);
     Fade(group, 1, seconds).After(delay);
     Scale(tile->node(), 1, seconds, Ease::OutBack).After(delay);
   }
-}
-
-// ---- Scrolling
-
-int OEventsListsManager::PositionAtTop() const {
-  return static_cast<int>(std::round(scroll->content->anchoredPosition().y / pitch));
-}
-
-// The foot of the level before it still shows.
-float OEventsListsManager::OffsetOf(int position) const {
-  constexpr float glimpse = 0.2f;
-  const float most = std::max(scroll->content->size().y - scroll->node().size().y, 0.f);
-  return std::clamp(pitch * (static_cast<float>(position) - glimpse), 0.f, most);
-}
-
-void OEventsListsManager::GlideTo(int position) {
-  constexpr float seconds = 0.6f;
-  Node& content = *scroll->content;
-  glide_.Stop();
-  scroll->SetVelocity({});
-  glidedTo_ = content.anchoredPosition();
-  const auto step = [this, &content](float y) {
-    // A finger that has moved it meanwhile keeps it.
-    if (content.anchoredPosition() != glidedTo_) return glide_.Stop();
-    content.SetAnchoredPosition(glidedTo_ = {0, y});
-  };
-  glide_ = Number(*this, glidedTo_.y, OffsetOf(position), seconds, step, Ease::InOutCubic);
 }
 
 // ---- The way into a level
@@ -204,7 +167,7 @@ void OEventsListsManager::ShowLoading(bool shown) {
 void OEventsListsManager::HideOopsPanel() {
   Events::DisplayCommonPopup(oops, GameAction::close);
   m_oopsPanel->Hide();
-  GlideTo(LevelList(gameMode).TakeOpeningPosition());
+  pages_.GlideTo(LevelList(gameMode).TakeOpeningPosition());
 }
 
 void OEventsListsManager::FTUEScrollView() {

@@ -3,12 +3,12 @@
 #include <array>
 
 #include "engine/References.h"
-#include "engine/Tween.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Slider.h"
 #include "levels/screens/LevelChoice.h"
 #include "levels/screens/LevelTile.h"
+#include "levels/screens/ScrollContentHandler.h"
 #include "ui/popups/ScreenPopup.h"
 
 // The list of a mode's levels, scrolled to the one that is due. However long it is, it has fifteen tiles,
@@ -33,8 +33,8 @@ class OEventsListsManager final : public Component {
          OpenLastPlayedLevel, HideOopsPanel, OpenProfile, OpenStore, Back, FTUEScrollView)
 
   // ---- Its controls
-  void LoadNext() { GlideTo(PositionAtTop() + page); }
-  void LoadPrev() { GlideTo(PositionAtTop() - page); }
+  void LoadNext() { pages_.TurnPages(1); }
+  void LoadPrev() { pages_.TurnPages(-1); }
   void OpenLastPlayedLevel();
   void HideOopsPanel();
   void OpenProfile();
@@ -49,16 +49,11 @@ class OEventsListsManager final : public Component {
   void OnLateFrame() override;
 
  private:
-  static constexpr int page = 10;
-
   LevelTile& MakeTile(Node& parent);
   void ShowProgress();
   void Refill();
   void PlaceTiles();
   void PresentTiles();
-  int PositionAtTop() const;
-  float OffsetOf(int position) const;
-  void GlideTo(int position);
 
   void Choose(int position, LevelChoice::By by);
   void ShowLoading(bool shown);
@@ -66,8 +61,6 @@ class OEventsListsManager final : public Component {
   void GoHome();
   bool MayLeave() const;
 
-  std::array<Ref<LevelTile>, 15> PrefabPool;
-  Tween glide_;
-  // Where the last frame has left the content.
-  Vec2 glidedTo_;
+  ScrollContentHandler pages_;
+  std::array<Ref<LevelTile>, ScrollContentHandler::poolSize> PrefabPool;
 };

@@ -20,6 +20,7 @@
 #include "levels/SuperStarStudioUnlockHandler.h"
 #include "platform/Device.h"
 #include "state/facades/ZelqGameConstants.h"
+#include "ui/popups/PopUp.h"
 
 namespace {
 
@@ -144,7 +145,12 @@ void SlotHandler::OnStart() {
     ChapterUnlockHandler::SetUnlockTypeEventsBUD("");
     SelectPlayed();
   });
-  LevelLoader::OnSceneUnloadedAction.Add(*this, [this](const std::string&) { SelectPlayed(); });
+  PopUp::OnBackButtonCloseEvent.Add(*this, [] { ResetBUD.Raise(false); });
+  LevelLoader::OnSceneUnloadedAction.Add(*this, [this](const std::string&) {
+    // A popup may have opened a lock.
+    for (const Ref<SlotUI>& slot : slots_) slot->ShowMarks(DoorOf(slot->currentSlotMode).state());
+    SelectPlayed();
+  });
 }
 
 void SlotHandler::SelectPlayed() {
@@ -154,11 +160,8 @@ void SlotHandler::SelectPlayed() {
 // ---- A slot
 
 void SlotUI::UpdateSlotUI(const State& state) {
-  state_ = state;
   node().SetActive(state.presence == Presence::Shown);
-  lockParent->SetActive(state.isLocked);
-  slotIndicator->SetActive(state.hasNews);
-  levelText->SetText(Format("{0}/{1}", state.levelsPlayed, state.levelsNeeded));
+  ShowMarks(state);
   if (const auto icons = Resources::Data<BUDIconsSO>(BUDIconsSO::AssetPath)) {
     const Color color = icons->GetOverlayColor(currentSlotMode);
     m_DeselctedIcon->SetPicture(icons->GetIcon(currentSlotMode));
@@ -171,6 +174,13 @@ void SlotUI::UpdateSlotUI(const State& state) {
   }
   if (state.presence != Presence::Absent)
     Events::TriggerDisplayBUD(currentSlotMode, GameAction::shown, state.isLocked, state.levelsPending);
+}
+
+void SlotUI::ShowMarks(const State& state) {
+  state_ = state;
+  lockParent->SetActive(state.isLocked);
+  slotIndicator->SetActive(state.hasNews);
+  levelText->SetText(Format("{0}/{1}", state.levelsPlayed, state.levelsNeeded));
 }
 
 void SlotUI::SetSelectedTab(bool isEnabled) {

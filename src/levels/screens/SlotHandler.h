@@ -28,6 +28,7 @@ class SlotUI final : public Component {
     int levelsPlayed = 0, levelsNeeded = 0, levelsPending = 0;
   };
   void UpdateSlotUI(const State& state);
+  void ShowMarks(const State& state);
   void SetSelectedTab(bool isEnabled);
   void OnBUDSlotClick();
 

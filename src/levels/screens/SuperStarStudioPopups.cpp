@@ -69,8 +69,9 @@ class SuperStarStudioLockPopup final : public ModeLockPopup {
     constexpr const char* homeSource = "sss_chapter_locked_popup_home";
     const std::string source = fromHome ? homeSource : LevelEndSource();
     SuperStarStudioUnlockHandler::SetUnlockTypeEvents(source);
-    GoToList(Game::isMultiPlayerGameplay() ? GameMode::Multiplayer : GameMode::SinglePlayer, homeSource,
-             source);
+    GoToList(GameDatas::instance.GameMode == GameMode::Multiplayer ? GameMode::Multiplayer
+                                                                   : GameMode::SinglePlayer,
+             homeSource, source);
   }
 
   void Report(Button button) const override {
