@@ -1,4 +1,3 @@
-
 #include "analytics/catalogue/ItemEvents.h"
 #include "base/EnumNames.h"
 #include "base/Text.h"
@@ -14,6 +13,7 @@
 #include "store/screens/BuyBotLook.h"
 #include "store/screens/IngameCoinStore.h"
 #include "store/screens/IngameVideo.h"
+#include "store/screens/MoneyFlights.h"
 #include "ui/BackKey.h"
 #include "ui/TextLocalization.h"
 #include "ui/TextLocalize.h"
@@ -36,8 +36,9 @@ class AssetPurchase final : public Component {
   Ref<PriceLabel> usePrice;
   Ref<IngameVideo> ingameVideo;
   Ref<IngameCoinStore> ingameCoinStore;
+  Ref<MoneyFlights> moneyFlights;
   FIELDS(itemContainer, enoughCoinPopup, freeItemTag, visitStore, coinBalanceText, useBtnText, usePrice,
-         ingameVideo, ingameCoinStore, unlockSpecificItem, openStore, onCloseClick)
+         ingameVideo, ingameCoinStore, moneyFlights, unlockSpecificItem, openStore, onCloseClick)
 
   void unlockSpecificItem() {
     const LockedPiece& piece = Selected();
@@ -61,6 +62,7 @@ class AssetPurchase final : public Component {
   void OnCreate() override {
     BackKey::Take(BackRank::AssetPurchase, *this, &AssetPurchase::OnBackButtonHandler);
     Wallet::BalanceSet().Add(*this, [this](MyGame::CurrencyType, int) { HandleEnoughCoinText(); });
+    ingameCoinStore->OnBought.Add(*moneyFlights, &MoneyFlights::FlyBought);
     ingameVideo->OnVideoWatchedCallback.Add(*this, [this](const LockedPiece& piece) {
       if (VideoUnlock::IsUnlocked(piece)) return HandleUI();
       for (const Ref<BuyBotLook>& tile : tiles_)

@@ -15,10 +15,22 @@
 
 namespace {
 
-const ComponentType<IngameCoinStore> type;
-
 using Sequence = InGameScreenPromotionSeqHandler;
 using ZelqPlugin::IAP::InAppPurchase;
+
+// Covers a pack's price while the phone's store takes its time, also for a tap at an earlier opening.
+class CardPrice final : public Component {
+ public:
+  Ref<Node> waiting;
+  FIELDS(waiting)
+  std::string sku;
+
+ protected:
+  void OnFrame() override { waiting->SetActive(InAppPurchase::IsBeingBought(sku)); }
+};
+
+const ComponentType<IngameCoinStore> type;
+const ComponentType<CardPrice> priceType;
 
 const Zelq::SpecialOffer::OfferPack* OfferOnSale(std::string_view sku) {
   return SpecialOfferHandler::OnSaleAt(MyGame::OfferScreenType::IngameStore, sku);
@@ -74,7 +86,8 @@ Node* IngameCoinStore::MakePack(const InGamePromotionData& entry, Node& parent) 
 
   Node& pack = Resources::Instantiate(isOffer ? "TrayOffer" : "TrayPack", parent);
   pack.SetName(isOffer ? "SpecialOffer" : "InAppPurchase");
-  pack.Get<Button>()->tap.Add(*this, [this, entry] { buyProduct(entry); });
+  pack.Get<Button>()->tap.Add(*this, [this, entry, &pack] { buyProduct(entry, pack); });
+  pack.GetBelow<CardPrice>(true)->sku = sku;
   if (OfferView* view = pack.Get<OfferView>()) {
     view->OnExpired.Add(*this, [&pack] { pack.Destroy(); });
     view->Show(*OfferOnSale(sku));
@@ -84,7 +97,7 @@ Node* IngameCoinStore::MakePack(const InGamePromotionData& entry, Node& parent) 
   return &pack;
 }
 
-void IngameCoinStore::buyProduct(const InGamePromotionData& entry) {
+void IngameCoinStore::buyProduct(const InGamePromotionData& entry, Node& pack) {
   const LockedPiece& piece = Videos().piece();
   BuyFlow::Order order{entry.ProductSKU,
                        (Videos().isSufficentTray() ? "sufficient_tray_" : "insufficient_tray_") +
@@ -99,5 +112,7 @@ void IngameCoinStore::buyProduct(const InGamePromotionData& entry) {
     order.itemType = piece.itemType;
     order.itemCategory = NameOf(piece.row ? piece.row->GetCategory : MyGame::Category::Hair);
   }
-  BuyFlow::Buy(*this, std::move(order));
+  BuyFlow::Buy(*this, std::move(order), [this, card = Ref(pack)](bool success, const std::string&) {
+    if (success) OnBought.Raise(card ? *card : node());
+  });
 }

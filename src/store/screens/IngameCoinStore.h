@@ -2,6 +2,7 @@
 
 #include <vector>
 
+#include "base/Event.h"
 #include "engine/References.h"
 #include "store/InGameScreenPromotionSeqHandler.h"
 
@@ -13,6 +14,9 @@ class IngameCoinStore final : public Component {
  public:
   Ref<Node> ingameStorePatch, m_EnoughCoinSlot;
   FIELDS(ingameStorePatch, m_EnoughCoinSlot)
+
+  // A pack has been paid for, and credited in this frame. It may already be hidden.
+  Event<Node&> OnBought;
 
   // As the piece and the balance call for.
   void Display();
@@ -26,7 +30,7 @@ class IngameCoinStore final : public Component {
   // Null: it can't be sold.
   Node* InitPack(const InGamePromotionData& entry, Node& parent);
   Node* MakePack(const InGamePromotionData& entry, Node& parent);
-  void buyProduct(const InGamePromotionData& entry);
+  void buyProduct(const InGamePromotionData& entry, Node& pack);
 
   std::vector<Ref<Node>> packs_;
   bool hasVideoOffer_ = false;

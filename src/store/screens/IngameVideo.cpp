@@ -1,6 +1,7 @@
 #include "store/screens/IngameVideo.h"
 
 #include <algorithm>
+#include <memory>
 
 #include "ads/ZelqAdHelper.h"
 #include "analytics/catalogue/ItemEvents.h"
@@ -109,10 +110,14 @@ void IngameVideo::ReportTap() const {
   Events::TapVideoButton("tap", isTimed || listed.IsCoin(), button);
 }
 
+// A video that was given up on may still come and pay; then nothing more tells that it has closed.
 void IngameVideo::Play(std::string_view placement) {
-  ZelqAdHelper::ShowRewardedVideo(*this, placement, [piece = piece_] {
+  const auto isOverdue = std::make_shared<bool>(false);
+  ZelqAdHelper::ShowRewardedVideo(*this, placement, [this, piece = piece_, isOverdue] {
     VideoUnlock::CountVideo(piece);
-  }).Then(*this, [this, piece = piece_](const Request<Nothing>& video) {
+    if (*isOverdue) OnVideoWatchedCallback.Raise(piece);
+  }).Then(*this, [this, piece = piece_, isOverdue](const Request<Nothing>& video) {
+    *isOverdue = !video.done();
     if (video.done()) OnVideoWatchedCallback.Raise(piece);
   });
 }

@@ -11,6 +11,7 @@
 #include "engine/ComponentKind.h"
 #include "engine/Resources.h"
 #include "engine/graphics/Texture.h"
+#include "engine/ui/GraphicTweens.h"
 #include "state/facades/ItemVideos.h"
 #include "store/InAppPurchase.h"
 #include "store/screens/ViewParts.h"
@@ -36,8 +37,9 @@ std::string Struck(float amount) {
 }  // namespace
 
 void OfferView::Show(const Zelq::SpecialOffer::OfferPack& offer) {
+  hasPicture_ = hasPicture_ && offer.sku == offer_.sku;
+  isOver_ = false;
   offer_ = offer;
-  hasPicture_ = isOver_ = false;
   Label(m_offerTitleText, TextOr(offer.titleKey, Offers::GetOfferTitleKey(offer.sku)));
   const auto* product = InAppPurchase::GetProduct(offer.sku);
   Label(m_priceText, product ? product->priceWithSymbol : InAppPurchase::GetCurrencyWithSymbol(offer.price));
@@ -87,13 +89,22 @@ void OfferView::Begin() {
 }
 
 Routine OfferView::ShowPicture() {
-  if (const SpritePointer stored =
-          ResourceLoader::loadProfile(Offers::StoredOfferImage(offer_.sku, imageKey))) {
-    m_offerImage->SetPicture(stored);
-    const auto arrival = co_await stored->texture->arrival();
-    hasPicture_ = arrival.done();
+  ShowIf(blankCard, true);
+  SpritePointer picture = ResourceLoader::loadProfile(Offers::StoredOfferImage(offer_.sku, imageKey));
+  if (picture) {
+    m_offerImage->SetPicture(picture);
+    if (const auto arrival = co_await picture->texture->arrival(); !arrival.done()) picture = nullptr;
   }
-  if (!hasPicture_) m_offerImage->SetPicture(Resources::Sprite(Offers::BuiltInPicture(offer_.sku)));
+  if (!picture) {
+    picture = smallPicture ? smallPicture : Resources::Sprite(Offers::BuiltInPicture(offer_.sku));
+    m_offerImage->SetPicture(picture);
+    if (picture) co_await picture->texture->arrival();
+  }
+  if (blankCard) {
+    m_offerImage->color.a = 0;
+    co_await Fade(*m_offerImage, 1, 0.15f).InRealTime();
+    blankCard->SetActive(false);
+  }
   hasPicture_ = true;
 }
 

@@ -13,6 +13,10 @@ class OfferView final : public Component {
   // Which downloaded picture takes the built-in one's place.
   std::string imageKey = "store_creative_url";
   Maybe<Image> m_offerImage;
+  // Where the built-in picture, which is a wide card, has no room.
+  SpritePointer smallPicture;
+  // Lies under the texts until the picture has been decoded.
+  Maybe<Node> blankCard;
   Maybe<Text> m_offerTitleText, m_priceText;
   // "50%" and "off" apart, and both on one line.
   Maybe<Text> m_tagText, m_tagCaption, m_tagLine;
@@ -22,9 +26,10 @@ class OfferView final : public Component {
   Maybe<Text> m_originalPriceText, m_coinStrikeValue, m_diamondStrikeValue;
   Maybe<Node> m_timePanel;
   Maybe<Text> offerTimeText;
-  FIELDS(imageKey, m_offerImage, m_offerTitleText, m_priceText, m_tagText, m_tagCaption, m_tagLine,
-         m_coinPanel, m_diamondPanel, m_ticketPanel, m_coinText, m_diamondText, m_ticketText,
-         m_originalPriceText, m_coinStrikeValue, m_diamondStrikeValue, m_timePanel, offerTimeText)
+  FIELDS(imageKey, m_offerImage, smallPicture, blankCard, m_offerTitleText, m_priceText, m_tagText,
+         m_tagCaption, m_tagLine, m_coinPanel, m_diamondPanel, m_ticketPanel, m_coinText, m_diamondText,
+         m_ticketText, m_originalPriceText, m_coinStrikeValue, m_diamondStrikeValue, m_timePanel,
+         offerTimeText)
 
   void Show(const Zelq::SpecialOffer::OfferPack& offer);
   // Once, when the time of a limited offer is up.

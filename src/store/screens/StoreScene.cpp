@@ -23,7 +23,6 @@
 #include "store/StoreSpecialOfferHandler.h"
 #include "ui/BackKey.h"
 
-using MyGame::CurrencyType;
 using ZelqPlugin::IAP::InAppPurchase;
 using Game = ZelqGameConstants;
 using Type = StoreSlot::Type;
@@ -89,8 +88,8 @@ void StoreScene::OnStart() {
   if (GameDatas& run = GameDatas::instance; run.GameMode == GameMode::Multiplayer && run.EventCount.empty())
     run.EventCount = "0";
   ReportOpening();
+  Start(InitOffers());  // first: their pictures are the ones in view
   InitCurrencySlot();
-  Start(InitOffers());
   UpdateStoreScreen();
   Start(ScrollToSlot(std::exchange(scrollPointSlotType, Type::NONE)));
 
@@ -233,17 +232,6 @@ void StoreScene::BuyProduct(StoreSlot& slot) {
     slot.OnPurchaseCallback(success, bought);
     if (!success) return;
     if (!Events::iapSource.empty()) m_fireBaseSource_ = std::exchange(Events::iapSource, {});
-    for (const auto& [currency, amount] : Game::IapRewardToBeAdded)
-      Fly({static_cast<CurrencyType>(currency), amount}, slot.node());
+    moneyFlights->FlyBought(slot.node());
   });
-}
-
-void StoreScene::Fly(const Wallet::Amount& money, Node& from) {
-  const std::pair<CurrencyTransactionAnim*, Node*> ways[] = {
-      {coinFlight.get(), currencyHeader->CoinEffectPoint()},
-      {diamondFlight.get(), currencyHeader->DiamondEffectPoint()},
-      {ticketFlight.get(), currencyHeader->TicketEffectPoint()}};
-  const auto [flight, purse] = ways[static_cast<size_t>(money.currency)];
-  flight->Cut();
-  flight->StartAnimation(money.currency, money.amount, &from, purse);
 }

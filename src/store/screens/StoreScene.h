@@ -7,11 +7,9 @@
 #include "engine/ui/Canvas.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/ScrollView.h"
-#include "state/Wallet.h"
+#include "store/screens/MoneyFlights.h"
 #include "store/screens/ScrollHeader.h"
 #include "store/screens/StoreSlots.h"
-#include "ui/currency/CurrencyTransactionAnim.h"
-#include "ui/currency/HeaderCoinHandler.h"
 
 // The store, on top of any screen: special offers, money for videos, packs and the end of ads, in one long
 // list that is made from the catalogues. Whoever opens it says from where in `storeAccessed`.
@@ -30,8 +28,7 @@ class StoreScene final : public Component {
   Ref<Node> m_coinSlotPrefab, m_diamondSlotPrefab, m_ticketSlotPrefab;
   Ref<Node> LimitedTimeDiscountSpecialOffer, LimitedTimeMoreValueSpecialOffer,
       UnLimitedTimeDiscountSpecialOffer, UnLimitedTimeMoreValueSpecialOffer;
-  Ref<HeaderCoinHandler> currencyHeader;
-  Ref<CurrencyTransactionAnim> coinFlight, diamondFlight, ticketFlight;
+  Ref<MoneyFlights> moneyFlights;
   // Over the scratch card it lies higher.
   Ref<Canvas> canvasToChange;
   int newSortingOrder = 160;
@@ -39,16 +36,14 @@ class StoreScene final : public Component {
   FIELDS(window, m_scrollRect, m_scrollHeaderList, m_specialOfferParent, m_coinParent, m_diamondParent,
          m_ticketParent, m_removeAdsButton, m_coinSlotPrefab, m_diamondSlotPrefab, m_ticketSlotPrefab,
          LimitedTimeDiscountSpecialOffer, LimitedTimeMoreValueSpecialOffer, UnLimitedTimeDiscountSpecialOffer,
-         UnLimitedTimeMoreValueSpecialOffer, currencyHeader, coinFlight, diamondFlight, ticketFlight,
-         canvasToChange, newSortingOrder, m_scrollSpeed, OnBackButtonHandler)
+         UnLimitedTimeMoreValueSpecialOffer, moneyFlights, canvasToChange, newSortingOrder, m_scrollSpeed,
+         OnBackButtonHandler)
 
   static StoreSlot::Type GetSlotType(std::string_view sku);
   // As the store's reports call a product; empty for one that they have no word for.
   static std::string_view GetProductName(std::string_view sku);
 
   void BuyProduct(StoreSlot& slot);
-  // Shows money that was credited in this frame on its way to the header.
-  void Fly(const Wallet::Amount& money, Node& from);
   // Sections without a slot go, with their headers.
   void UpdateStoreScreen();
   void OnBackButtonHandler();

@@ -81,6 +81,6 @@ void WatchVideoSlot::OnClickBuyProduct() {
       [currency = currencyType, slot = Ref(node())] {
         FreeMoney::VideoWatched(currency);
         if (slot && StoreScene::Instance)
-          StoreScene::Instance->Fly({currency, FreeMoney::AmountOf(currency)}, *slot);
+          StoreScene::Instance->moneyFlights->Fly({currency, FreeMoney::AmountOf(currency)}, *slot);
       });
 }

@@ -12,7 +12,6 @@
 #include "state/facades/ZelqGameConstants.h"
 #include "store/screens/ViewParts.h"
 #include "ui/TextLocalization.h"
-#include "ui/currency/HeaderCoinHandler.h"
 
 using MyGame::CurrencyType;
 using Kind = Zelq::RewardType::Type;
@@ -82,15 +81,5 @@ void WatchRelayVideoSlot::OnClickBuyProduct() {
 void WatchRelayVideoSlot::Pay() {
   const Rewards rewards = rewardData_;
   Wallet::Earn(Zelq::AmountsOf(rewards), [&] { OnWatchedVideo.Raise(sequence_, rewards); });
-  const HeaderCoinHandler* header = nullptr;
-  for (const Node* above = &node(); above && !header; above = above->parent())
-    header = above->GetBelow<HeaderCoinHandler>();
-  if (!header || !running()) return;
-  const auto fly = [&](Kind kind, CurrencyType currency, CurrencyTransactionAnim& flight, Node* purse) {
-    if (const int amount = Zelq::TotalOf(rewards, kind); amount > 0)
-      flight.StartAnimation(currency, amount, &currencyIcon->node(), purse);
-  };
-  fly(Kind::COIN, CurrencyType::Coin, *m_CoinAnimation, header->CoinEffectPoint());
-  fly(Kind::DIAMOND, CurrencyType::Diamond, *m_diamondAnimation, header->DiamondEffectPoint());
-  fly(Kind::TICKET, CurrencyType::Ticket, *m_ticketAnimation, header->TicketEffectPoint());
+  for (const Wallet::Amount& money : Zelq::AmountsOf(rewards)) moneyFlights->Fly(money, currencyIcon->node());
 }

@@ -6,8 +6,8 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "rewards/RewardType.h"
+#include "store/screens/MoneyFlights.h"
 #include "store/screens/StoreSlot.h"
-#include "ui/currency/CurrencyTransactionAnim.h"
 
 enum class RelayVideoPackState { ReadyToClaim, Claimed, CannotClaim };
 
@@ -21,12 +21,11 @@ class WatchRelayVideoSlot final : public StoreSlot {
   Ref<Image> currencyIcon;
   Ref<Button> watchButton;
   Ref<Node> claimedIcon, cantClaimedIcon, relayIcon, selectedOutline;
-  Ref<CurrencyTransactionAnim> m_CoinAnimation, m_diamondAnimation, m_ticketAnimation;
+  Ref<MoneyFlights> moneyFlights;
   float selectionAnimationSpeed = 0.6f, selectionAnimationScale = 1.2f;
   FIELDS(sequenceText, claimButtonText, coinText, diamondText, ticketText, coinPatch, DiamondPatch,
          TicketPatch, currencyIcon, watchButton, claimedIcon, cantClaimedIcon, relayIcon, selectedOutline,
-         m_CoinAnimation, m_diamondAnimation, m_ticketAnimation, selectionAnimationSpeed,
-         selectionAnimationScale)
+         moneyFlights, selectionAnimationSpeed, selectionAnimationScale)
 
   // Of the video that was last asked for.
   static std::string RelayPlacement;

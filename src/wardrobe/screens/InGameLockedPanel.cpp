@@ -10,6 +10,7 @@
 #include "store/screens/InGameRVRelayPanel.h"
 #include "store/screens/IngameCoinStore.h"
 #include "store/screens/IngameVideo.h"
+#include "store/screens/MoneyFlights.h"
 #include "styling/StylingState.h"
 #include "ui/TextLocalization.h"
 #include "ui/TextLocalize.h"
@@ -39,6 +40,7 @@ void InGameLockedPanel::OnCreate() {
   TextLocalization::LocalizationChanged.Add(*this, [this] {
     if (isOpen_ && !m_RelevantTimeSlot->node().activeSelf()) Display();
   });
+  ingameCoinStore->OnBought.Add(*moneyFlights, &MoneyFlights::FlyBought);
   ingameVideo->OnRelayWanted.Add(*this, &InGameLockedPanel::ShowRVDRelayTray);
   m_ingameRVRelayPanel->OnHidden.Add(*this, [this] { offerArea->SetActive(true); });
 }

@@ -7,6 +7,7 @@ class InGameRVRelayPanel;
 class IngameCoinStore;
 class IngameRelevantFreeTimer;
 class IngameVideo;
+class MoneyFlights;
 
 // The sheet that slides over the tray and sells the locked item or hair colour in hand, or says that the
 // player's money isn't enough for it.
@@ -21,8 +22,10 @@ class InGameLockedPanel final : public Component {
   Ref<IngameCoinStore> ingameCoinStore;
   Ref<InGameRVRelayPanel> m_ingameRVRelayPanel;
   Ref<IngameRelevantFreeTimer> m_RelevantTimeSlot;
+  Ref<MoneyFlights> moneyFlights;
   FIELDS(isHairPanel, lockSheet, offerArea, inGameStorePanel, useButton, titleText, useBtnText, itemImage,
-         usePrice, currentPrice, ingameVideo, ingameCoinStore, m_ingameRVRelayPanel, m_RelevantTimeSlot)
+         usePrice, currentPrice, ingameVideo, ingameCoinStore, m_ingameRVRelayPanel, m_RelevantTimeSlot,
+         moneyFlights)
 
   // In the state that the player's balance calls for. An open panel only changes its state and its texts.
   void Display();
