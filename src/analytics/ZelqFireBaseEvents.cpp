@@ -11,6 +11,7 @@
 #include "core/data/GameDataManager.h"
 #include "core/data/Strings.h"
 #include "engine/Scenes.h"
+#include "events/SetHandler.h"
 #include "levels/Mode.h"
 #include "levels/NewThemeLevelsSO.h"
 #include "state/facades/ZelqGameConstants.h"
@@ -40,6 +41,11 @@ constexpr std::pair<std::string_view, std::string_view> screens[] = {{Strings::S
                                                                      {Strings::SCENE_REWARDS, "gift_box"},
                                                                      {Strings::SCENE_MAIN_MENU, "home"},
                                                                      {Strings::SCENE_IN_GAME, "ingame"}};
+
+std::string SelectedTitle(GameMode mode) {
+  const SetHandler* set = SetHandler::Of(mode);
+  return set ? TextLocalization::GetTextInEnglish(set->TitleKey(set->selected())) : "";
+}
 
 }  // namespace
 
@@ -90,11 +96,9 @@ int ZelqFireBaseEvents::GetSwappedLevel(int actualLevel) {
   return actualLevel;
 }
 
-std::string ZelqFireBaseEvents::GetSpecialEventName() {
-  return TextLocalization::GetTextInEnglish("_specialevents");
-}
+std::string ZelqFireBaseEvents::GetSpecialEventName() { return SelectedTitle(GameMode::SpecialEvents); }
 std::string ZelqFireBaseEvents::GetSpecialChallengeName() {
-  return TextLocalization::GetTextInEnglish("_specialchallenges");
+  return SelectedTitle(GameMode::SpecialChallenge);
 }
 
 std::string_view ZelqFireBaseEvents::GetCurrentModelType() {

@@ -1,36 +1,41 @@
-#include "base/Find.h"
+#include "challenge/MainChallengeHandler.h"
 #include "core/GameDatas.h"
 #include "core/data/Strings.h"
-#include "levels/Mode.h"
+#include "events/SetMode.h"
 #include "state/facades/PlayCounters.h"
 #include "state/facades/RunGlobals.h"
 
 namespace {
 
-using Zelq::SpecialChallenge::SpecialChallengeProgression;
-
-// Those of the challenge that the player has entered.
-LevelTables tables;
+using Zelq::SpecialChallenge::MainChallengeHandler;
 
 // Sets of levels that come from afar and are mostly played against opponents.
-class SpecialChallengeMode final : public Mode {
+class SpecialChallengeMode final : public SetMode {
  public:
   SpecialChallengeMode()
-      : Mode(GameMode::SpecialChallenge, MyGame::EventCategory::SpecialChallenge,
-             Strings::SCENE_SPECIAL_CHALLENGE_LISTS, "Profile/SpecialChallenge") {}
+      : SetMode(GameMode::SpecialChallenge, MyGame::EventCategory::SpecialChallenge,
+                Strings::SCENE_SPECIAL_CHALLENGE_LISTS, "Profile/SpecialChallenge",
+                {RunGlobals::SPECIAL_CHALLENGE_MAX_LEVEL, RunGlobals::SpecialChallengeLevelsPerSession,
+                 "SPECIALCHALLENGE"}) {}
 
-  LevelTables& Tables() const override { return tables; }
-  int MaxLevel() const override { return RunGlobals::SPECIAL_CHALLENGE_MAX_LEVEL; }
-  EventInfos* Looks() const override { return nullptr; }
-  int LevelsPlayed() const override {
-    return SumOf(PlayCounters::SpecialChallengeSetProgression->challengeProgressions,
-                 &SpecialChallengeProgression::levelsPlayed);
-  }
-  int Plays() const override {
-    return SumOf(PlayCounters::SpecialChallengeSetProgression->challengeProgressions,
-                 &SpecialChallengeProgression::totalLevelPlayed);
-  }
   int& SelectedLevel() const override { return GameDatas::instance.SpecialChallengeID; }
+  GameMode PlayedAs(int level) const override {
+    return LevelsOf(id) ? SetMode::PlayedAs(level) : GameMode::Multiplayer;
+  }
+
+  void BookStars(int stars, bool isWin) override {
+    if (!Progress()) return;
+    SetMode::BookStars(stars, isWin);
+    const MainChallengeHandler& handler = *MainChallengeHandler::instance;
+    handler.SetCanShowSliderProgressionAnimation(isWin &&
+                                                 !(HasOpponent(Position()) && handler.IsMegaRewardClaimed()));
+  }
+
+ private:
+  SetProgression& Progression() const override { return *PlayCounters::SpecialChallengeSetProgression; }
+  // A challenge brings no catalogue: its first new level is the first of the mode that it is played as.
+  CatalogueRow NewRow(int level) const override { return Mode::Of(PlayedAs(level)).Row(level); }
+  bool HasOwnHeaders(const EntryProgression&) const override { return true; }
 } mode;
 
 }  // namespace

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "base/Fields.h"
-#include "levels/EventInfo.h"
+#include "events/SetProgression.h"
 
 namespace Zelq::SpecialChallenge {
 
@@ -14,40 +14,47 @@ enum class SpecialChallengeType {
 };
 
 // The player's progress in one challenge.
-struct SpecialChallengeProgression {
-  int eventID = -1;
-  // On the game clock, in milliseconds; -1: it doesn't end.
-  int64_t eventEndTime = -1;
-  int levelsPlayed = 0;
-  // For each level; none before the challenge was first entered.
-  std::vector<float> currentStars;
+struct SpecialChallengeProgression final : EntryProgression {
+  // For each level: its opponent has been beaten.
   std::vector<bool> levelWons;
-  std::vector<int> rewardsClaimed;
-  bool hasUserEntered = false;
-  int lastLevelPlayed = 0, totalLevelPlayed = 0;
-  bool endPopupShown = false, scIapPopupShown = false;
+  bool scIapPopupShown = false;
   int scItemTapCount = 0;
   EventInfos challengeInfos;
-  std::vector<std::string> dressesUnlocked;
   SpecialChallengeType challengeType = SpecialChallengeType::NewSpecialEventLevels;
-  bool useNewEventHeadersAndTitles = false;
-  std::string bundleName;
-  bool infoPopupSeen = false;
   FIELDS(eventID, eventEndTime, levelsPlayed, currentStars, levelWons, rewardsClaimed, hasUserEntered,
          lastLevelPlayed, totalLevelPlayed, endPopupShown, scIapPopupShown, scItemTapCount, challengeInfos,
          dressesUnlocked, challengeType, useNewEventHeadersAndTitles, bundleName, infoPopupSeen)
+
+  GameMode mode() const override { return GameMode::SpecialChallenge; }
+  EventInfos& Looks() override { return challengeInfos; }
+  bool& OfferShown() override { return scIapPopupShown; }
+  int& ItemTaps() override { return scItemTapCount; }
+  bool HasNewLevels() const override;
+  bool IsExclusive() const override;
+
+  void initStars(int levelCount) override;
+  // A first win counts even with fewer stars.
+  bool AddStars(float count, int level, bool gameWon) override;
+  int TotalLevelWon() const;
+  // It has ended, and the next one has not begun.
+  bool CheckCurrentAndNewChallenge() const { return isEventCompletedAndNewEventNotStartedYet(); }
+
+ private:
+  int UsualLevelCount() const override { return 3; }
+  void CountOverall() const override;
 };
 
 // The player's progress in the challenges that run together.
-struct SpecialChallengeSetProgression {
-  std::string bundleName;
-  bool helpShown = false, hasUserEntered = false;
-  // -1: none was ever seen.
-  int eventSetID = -1;
+struct SpecialChallengeSetProgression final : SetProgression {
   std::vector<SpecialChallengeProgression> challengeProgressions;
-  bool unlockPopUpShown = false, endPopupShown = false;
   FIELDS(bundleName, helpShown, hasUserEntered, eventSetID, challengeProgressions, unlockPopUpShown,
          endPopupShown)
+
+  std::vector<EntryProgression*> Records() override;
+
+ private:
+  EntryProgression& AddRecord(int kind) override;
+  void RemoveRecord(int eventID) override;
 };
 
 }  // namespace Zelq::SpecialChallenge

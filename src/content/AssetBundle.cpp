@@ -37,7 +37,15 @@ void FinishOnceItCanBeSeen(const Request<TexturePointer>& request, const Texture
 }  // namespace
 
 Result<AssetBundlePointer> AssetBundle::Open(std::string name, const std::string& path) {
-  const Result<std::shared_ptr<Archive>> archive = Archive::OpenFile(path);
+  return Of(std::move(name), Archive::OpenFile(path));
+}
+
+Result<AssetBundlePointer> AssetBundle::OpenBytes(std::string name, std::string bytes) {
+  return Of(std::move(name), Archive::OpenBytes(std::move(bytes)));
+}
+
+Result<AssetBundlePointer> AssetBundle::Of(std::string name,
+                                           const Result<std::shared_ptr<Archive>>& archive) {
   if (!archive) return Result<AssetBundlePointer>::Failure(archive.error());
   if (const std::string damage = (*archive)->FindDamage(); !damage.empty())
     return Result<AssetBundlePointer>::Failure(damage);
@@ -65,6 +73,13 @@ void AssetBundle::ListAssets() {
     const auto found = assets_.find(pivot["name"].Text());
     if (found != assets_.end()) found->second.pivot = {Number(pivot, "x"), Number(pivot, "y")};
   }
+}
+
+std::string AssetBundle::Text(std::string_view file) const {
+  if (unloaded()) throw std::runtime_error(name_ + " is closed");
+  Result<std::string> text = archive_->Read(file);
+  if (!text) throw std::runtime_error(name_ + " has no \"" + std::string(file) + "\"");
+  return std::move(*text);
 }
 
 std::vector<std::string> AssetBundle::AssetNames() const {

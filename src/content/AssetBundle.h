@@ -21,10 +21,14 @@ class AssetBundle : public std::enable_shared_from_this<AssetBundle> {
  public:
   // On any thread. Fails when any file in it is damaged.
   static Result<AssetBundlePointer> Open(std::string name, const std::string& path);
+  static Result<AssetBundlePointer> OpenBytes(std::string name, std::string bytes);
 
   const std::string& name() const { return name_; }
   std::vector<std::string> AssetNames() const;
   bool Contains(std::string_view asset) const { return assets_.contains(asset); }
+
+  // A file that is no picture; on any thread. Throws when there is none.
+  std::string Text(std::string_view file) const;
 
   // Read and decoded on a worker. Who holds the sprite keeps the picture, also when the archive is closed.
   Request<SpritePointer> LoadSprite(std::string_view asset);
@@ -41,6 +45,7 @@ class AssetBundle : public std::enable_shared_from_this<AssetBundle> {
     std::weak_ptr<const Sprite> sprite = {};
   };
 
+  static Result<AssetBundlePointer> Of(std::string name, const Result<std::shared_ptr<Archive>>& archive);
   void ListAssets();
   Request<TexturePointer> LoadPicture(const std::string& file);
 

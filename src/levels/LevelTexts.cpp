@@ -4,11 +4,14 @@
 
 #include "base/Format.h"
 #include "core/data/ByMode.h"
+#include "events/SetMode.h"
 #include "levels/Mode.h"
 #include "state/facades/TunedValues.h"
 
 static std::string Key(GameMode mode, int level, std::string_view part) {
   constexpr ByMode<std::string_view> prefix{"", "mp_", "vip_", "", "vip_", ""};
+  if (const SetMode* set = SetMode::Of(mode))
+    if (std::string own = set->TextKey(level, part); !own.empty()) return own;
   const CatalogueRow row = Mode::Of(mode).Row(level);
   return Format("{0}{1}_{2}", prefix[row.owner], part, row.id);
 }

@@ -43,7 +43,9 @@ class Mode {
   int PositionOf(int level) const;
   // How many there are.
   virtual int MaxLevel() const = 0;
-  virtual bool HasOpponent(int /*level*/) const { return false; }
+  // Events and challenges have levels of three kinds, each played as one of the other modes is.
+  virtual GameMode PlayedAs(int /*level*/) const { return id; }
+  bool HasOpponent(int level) const { return PlayedAs(level) == GameMode::Multiplayer; }
   virtual float CoinMultiplier(int position) const;
   virtual float ScoreMultiplier(int position) const;
 
@@ -52,8 +54,12 @@ class Mode {
   virtual EventInfos* Looks() const = 0;
   // Different levels.
   virtual int LevelsPlayed() const = 0;
+  // The same over all events, or all challenges, of the set.
+  virtual int UniqueLevelsPlayed() const { return LevelsPlayed(); }
   // With the replays, where the mode counts them.
   virtual int Plays() const { return LevelsPlayed(); }
+  // As soon as the level in hand is scored: at the start of its duel, or with its result.
+  virtual void BookStars(int /*stars*/, bool /*isWin*/) {}
   // Counts the level in hand when its result is shown, also a replayed one.
   virtual void BookResult(int /*stars*/) {}
 

@@ -42,6 +42,8 @@ struct Table {
 
   // ---- Progress, of rows that belong to an inventory. What changes here is saved with it.
   void InitLocalData(TableProgression::ProgressionData& data, InventoryConfig& inventory);
+  // For a row that an event brings: it is the same item as the game's own.
+  void ShareProgress(const Table& own) { InitLocalData(own.Progress(), *own.inventory_); }
   bool IsUnlocked() const { return Progress().isUnlocked; }
   bool IsDiscountApplied() const { return Progress().isDiscountApplied; }
   int VideoCount() const { return Progress().totalVideo; }

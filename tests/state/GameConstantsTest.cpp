@@ -26,8 +26,9 @@ TEST_F(GameConstantsTest, CountersStopAtTheLastLevel) {
   EXPECT_EQ(Game::FTUEDiamondStore, 1);
   Game::SetLastPlayedData(4, GameMode::Voting);
   EXPECT_EQ(Game::GetLastPlayedData->gameMode, GameMode::Voting);
-  Game::SpecialEventSetProgression->eventSetsProgression.resize(2,
-                                                                {.levelsPlayed = 2, .totalLevelPlayed = 3});
+  SpecialEventProgression event;
+  event.totalLevelPlayed = 3;
+  Game::SpecialEventSetProgression->eventSetsProgression.resize(2, event);
   EXPECT_EQ(Game::GetTotalPlayedLevelInMode(GameMode::SpecialEvents), 6);
 }
 

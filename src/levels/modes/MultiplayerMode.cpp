@@ -25,7 +25,6 @@ class MultiplayerMode final : public Mode {
   EventInfos* Looks() const override { return &*PlayerLooks::MultiPlayerEventInfoList; }
   int LevelsPlayed() const override { return PlayCounters::MultiPlayerLevelsPlayed; }
   int& SelectedLevel() const override { return GameDatas::instance.MultiPlayerEventID; }
-  bool HasOpponent(int) const override { return true; }
 
   // Its order counts the levels from 1.
   int LevelAt(int position) const override { return Mode::LevelAt(position) - 1; }

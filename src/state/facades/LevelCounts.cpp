@@ -12,7 +12,7 @@ int LevelCounts::GetTotalPlayedLevelInMode(GameMode mode) {
 }
 
 int LevelCounts::GetUniqueLevelsPlayedInMode(GameMode mode) {
-  return mode == GameMode::NONE ? PlayCounters::OfflineLevelPlayedCount : Mode::Of(mode).LevelsPlayed();
+  return mode == GameMode::NONE ? PlayCounters::OfflineLevelPlayedCount : Mode::Of(mode).UniqueLevelsPlayed();
 }
 
 int LevelCounts::GetOutFitCount(MyGame::Category category) {

@@ -5,6 +5,7 @@
 #include "base/Text.h"
 #include "core/GameDatas.h"
 #include "core/helpers/BetterList.h"
+#include "events/SetHandler.h"
 #include "results/RewardTables.h"
 #include "styling/StylingState.h"
 
@@ -53,4 +54,9 @@ bool PlayerFlags::IsNewUIEventBundle(std::string_view levelsBundleName) {
   if (!levelsBundleName.starts_with(prefix)) return false;
   const std::optional<int64_t> number = ParseWhole(levelsBundleName.substr(prefix.size()));
   return number && std::ranges::find(numbers, *number) != std::end(numbers);
+}
+
+bool PlayerFlags::CanshowNewUIFlow() {
+  const SetHandler* events = SetHandler::Of(GameMode::SpecialEvents);
+  return events && events == SetHandler::Played() && IsNewUIEventBundle(events->Config().levelsBundleName);
 }

@@ -61,4 +61,6 @@ struct PlayerFlags {
   static bool CanShowSurpriseGift();
   // The special event with these levels has the new screens.
   static bool IsNewUIEventBundle(std::string_view levelsBundleName);
+  // The special event being played has them.
+  static bool CanshowNewUIFlow();
 };

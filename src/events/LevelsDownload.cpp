@@ -1,0 +1,114 @@
+#include "events/LevelsDownload.h"
+
+#include "analytics/catalogue/HomeEvents.h"
+#include "analytics/catalogue/PopupEvents.h"
+#include "core/GameDatas.h"
+#include "core/LevelLoader.h"
+#include "core/data/Strings.h"
+#include "engine/ComponentKind.h"
+#include "engine/Resources.h"
+#include "events/SetHandler.h"
+#include "events/SetMode.h"
+#include "events/SpecialEventLevelsData.h"
+#include "state/facades/DeviceQueries.h"
+
+using SetArchives::Outcome;
+
+static const ComponentType<LevelsDownload> type;
+
+Request<Nothing> LevelsDownload::Enter() {
+  if (IsRunning()) return entering_;
+  const Request<Nothing> request = entering_ = {};
+  if (!DeviceQueries::NetworkAvailable(true))
+    request.Fail("there is no network");
+  else if (!handler->Current())
+    Fail(Outcome::BadName);
+  else
+    routine_ = Start(checkAndDownloadLevelsDataAssetBundle());
+  return request;
+}
+
+Routine LevelsDownload::checkAndDownloadLevelsDataAssetBundle() {
+  if (!handler->LevelsData()) {
+    const EntryConfig& config = handler->Config();
+    const SpecialEventLevelsData::Form form{handler->LevelsObject(config.eventId),
+                                            handler->Current()->HasNewLevels(),
+                                            handler->twin.mode == GameMode::SpecialEvents};
+    const auto levels = std::make_shared<std::shared_ptr<SpecialEventLevelsData>>();
+    const SetArchives::Order order{.name = config.levelsBundleName,
+                                   .address = config.LevelsAddress(),
+                                   .version = config.levelsBundleVersion,
+                                   .read =
+                                       [=](const AssetBundlePointer& archive) {
+                                         *levels = SpecialEventLevelsData::loadData(archive, form);
+                                       },
+                                   .onDownload = [this](float progress) { OnDownload(progress); }};
+    Outcome outcome{};
+    co_await SetArchives::Obtain(order, outcome);
+    HidePanel();
+    if (outcome != Outcome::Read) co_return Fail(outcome);
+    (*levels)->JoinInventories();
+    handler->set_.entries[static_cast<size_t>(handler->selected())]->levelsData = *levels;
+  }
+  openSpecialEventsList();
+  // Until the list is there, a second tap chooses no other entry.
+  co_await NextFrame();
+}
+
+void LevelsDownload::OnDownload(float progress) {
+  progress_ = progress;
+  if (progress >= 1) return handler->ReportDownload(false, "finish");
+  if (panel_) return;
+  handler->ReportDownload(false, "start");
+  panel_ = Resources::Instantiate("LevelsDownloadPanel", node());
+}
+
+void LevelsDownload::cancelDownload() {
+  HidePanel();
+  if (!IsRunning() || progress_ >= 1) return;
+  handler->ReportDownload(true, "start");
+  routine_.Stop();
+  entering_.Refuse("cancelled");
+}
+
+void LevelsDownload::HidePanel() {
+  if (!panel_) return;
+  panel_->SetActive(false);
+  panel_->Destroy();
+  panel_ = {};
+}
+
+void LevelsDownload::Fail(Outcome why) {
+  if (why == Outcome::Failed) handler->ReportDownload(false, "error");
+  if (why == Outcome::NoRoom)
+    ZelqFireBaseEvents::TriggerDiskSpaceFullEvent("shown", "SpecialEvents Downloading LevesData");
+  if (why == Outcome::Stalled || why == Outcome::NoRoom) handler->ReportDownload(true, "start");
+
+  const Request<Nothing> request = entering_;
+  why == Outcome::BadName ? request.Refuse("it has no archive") : request.Fail("its levels didn't arrive");
+  if (why == Outcome::NoRoom)
+    LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_NOT_ENOUGH_SPACE);
+  else
+    SetHandler::Explain(request);
+}
+
+void LevelsDownload::openSpecialEventsList() {
+  const SetMode& mode = *SetMode::Of(handler->twin.mode);
+  EntryProgression& progress = *handler->Current();
+  const int count = handler->LevelsData()->gettMaxLevels();
+  mode.SetMaxLevel(count);
+  const bool isNews = !progress.hasUserEntered || std::ssize(progress.currentStars) < count;
+  progress.initStars(count);
+  progress.hasUserEntered = true;
+  if (isNews) EntryProgression::Save();
+
+  const Request<Nothing> request = entering_;
+  if (!DeviceQueries::NetworkAvailable(true)) {
+    ZelqFireBaseEvents::LogSelectContent("no_internet", ZelqFireBaseEvents::ChapterEventName(mode.id), "home",
+                                         0, "tap");
+    return request.Fail("there is no network");
+  }
+  GameDatas::instance.GameMode = mode.id;
+  LevelLoader::LoadLevel(mode.listScene, Strings::SCENE_MAIN_MENU);
+  request.Finish({});
+}

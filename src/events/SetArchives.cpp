@@ -1,0 +1,133 @@
+#include "events/SetArchives.h"
+
+#include <algorithm>
+
+#include "base/Clock.h"
+#include "base/Jobs.h"
+#include "base/Log.h"
+#include "content/ArchiveStore.h"
+#include "platform/Files.h"
+#include "platform/Http.h"
+#include "platform/Preferences.h"
+
+namespace SetArchives {
+namespace {
+
+// In seconds without a byte. A slow download goes on.
+constexpr double longestStall = 20;
+// Room that must be free, in sizes of the archive.
+constexpr double reserve = 1.5;
+
+struct Download {
+  Request<WebReply> request;
+  ~Download() { request.Abandon(); }
+};
+
+using Opener = std::function<Result<AssetBundlePointer>()>;
+
+Request<Nothing> ReadLater(const Order& order, Opener open) {
+  const Request<Nothing> request;
+  const auto error = std::make_shared<std::optional<std::string>>();
+  Jobs::Run(
+      [error, open = std::move(open), read = order.read] {
+        try {
+          const Result<AssetBundlePointer> archive = open();
+          archive ? read(*archive) : void(*error = archive.error());
+        } catch (const std::exception& thrown) {
+          *error = thrown.what();
+        }
+      },
+      [error, request, name = order.name] {
+        if (!*error) return request.Finish({});
+        LogWarning("the archive " + name + " is damaged: " + **error);
+        request.Fail(**error);
+      });
+  return request;
+}
+
+Request<Nothing> ReadFile(const Order& order, const Folder& folder) {
+  return ReadLater(
+      order, [name = order.name, path = folder.PathOf(order.name)] { return AssetBundle::Open(name, path); });
+}
+
+void Keep(const Order& order, std::function<std::string()> bytes) {
+  Files::Data().WriteLater(order.name, std::move(bytes),
+                           [name = order.name, version = order.version](bool written) {
+                             if (written) Preferences::SetInt(name, version);
+                           });
+}
+
+Routine Watch(const Order& order, Request<WebReply> download) {
+  float progress = 0;
+  double lastChange = Clock::GameTime();
+  order.onDownload(0);
+  while (!download.ended() && Clock::GameTime() - lastChange <= longestStall) {
+    co_await NextFrame();
+    if (download.ended() || download.progress() == progress) continue;
+    progress = download.progress();
+    lastChange = Clock::GameTime();
+    order.onDownload(std::min(progress, 0.99f));
+  }
+}
+
+Routine Fetch(const Order& order, Outcome& outcome) {
+  const Download download{Http::Get(order.address)};
+  const Request<WebReply> reply = download.request;
+  co_await Watch(order, reply);
+  outcome = reply.ended() ? Outcome::Failed : Outcome::Stalled;
+  if (!reply.done() || reply.answer().body.empty()) co_return;
+
+  const double megabytes = static_cast<double>(reply.answer().body.size()) / 1'000'000;
+  if (!order.isMeta && Files::FreeMegabytes() <= reserve * megabytes) {
+    outcome = Outcome::NoRoom;
+    co_return;
+  }
+  order.onDownload(1);
+  const auto bytes = [reply] { return reply.answer().body; };
+  const Request<Nothing> reading =
+      ReadLater(order, [name = order.name, bytes] { return AssetBundle::OpenBytes(name, bytes()); });
+  co_await reading;
+  if (!reading.done()) co_return;
+  Keep(order, bytes);
+  outcome = Outcome::Read;
+}
+
+}  // namespace
+
+bool IsName(std::string_view name) {
+  // Folders are made when they are first needed, and a file of their name would stand in their way.
+  constexpr std::string_view folders[] = {"Profile", "Inventory", "eventheaders"};
+  const bool isFolder = Files::Data().Has(name) && !Files::Data().HasFile(name);
+  return ArchiveStore::IsArchiveName(name) && !isFolder && !std::ranges::count(folders, name);
+}
+
+void Forget(const std::string& name) {
+  if (!IsName(name)) return;
+  Files::Data().Delete(name);
+  Preferences::Delete(name);
+}
+
+Routine Obtain(Order order, Outcome& outcome) {
+  outcome = Outcome::BadName;
+  if (!IsName(order.name)) co_return;
+
+  outcome = Outcome::Read;
+  if (Files::Data().HasFile(order.name)) {
+    if (Preferences::Int(order.name, -1) >= order.version) {
+      const Request<Nothing> stored = ReadFile(order, Files::Data());
+      co_await stored;
+      if (stored.done()) co_return;
+    }
+    Forget(order.name);
+  }
+  if (Files::Packed().HasFile(order.name)) {
+    const Request<Nothing> packed = ReadFile(order, Files::Packed());
+    co_await packed;
+    if (packed.done() && order.isMeta)
+      Keep(order, [name = order.name] { return Files::Packed().Read(name).value_or(""); });
+    if (packed.done()) co_return;
+  }
+  co_await Fetch(order, outcome);
+}
+
+}  // namespace SetArchives
