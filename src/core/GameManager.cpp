@@ -19,6 +19,8 @@
 #include "engine/Resources.h"
 #include "engine/Scenes.h"
 #include "engine/World.h"
+#include "home/FeedbackConfig.h"
+#include "home/InternalAppRaterConfig.h"
 #include "levels/ChapterUnlockHandler.h"
 #include "levels/CustomerRequestConfig.h"
 #include "levels/Mode.h"
@@ -71,6 +73,8 @@ ZelqPlugin::Scoring GameManager::scoringSE, GameManager::scoringSSS, GameManager
     GameManager::scoringMP;
 CustomerRequestConfig GameManager::customerRequestConfig;
 NewThemeLevelsSO GameManager::m_newThemeLevelsSO;
+FeedbackConfig GameManager::feedbackConfig;
+InternalAppRaterConfig GameManager::internalAppRaterConfig;
 Multiplayer::ChapterUnlockHandler GameManager::m_chapterUnlockHandler_MP;
 Voting::VotingUnlockHandler GameManager::m_votingUnlockHandler;
 RestoreLostProgressHandler GameManager::restoreLostProgressHandler;
@@ -93,6 +97,8 @@ void GameManager::LoadConfigurations() {
   Load(customerRequestConfig, "CustomerRequestConfigSO");
   Load(m_newThemeLevelsSO, "NewThemeLevelsSO");
   m_itemPriceConfig.InitConfig();
+  feedbackConfig.InitConfig();
+  internalAppRaterConfig.InitConfig();
   SupriseReward::SurpriseRewardConfig::Init();
   DiscountBonusReward::Handler::Init();
   InGameScreenPromotionSeqHandler::Init();
@@ -175,7 +181,7 @@ void GameManager::SignIn() {
 void GameManager::OnSocialInitProgress(Social::State state) {
   OnSocialInitProgressEvent.Raise(state);
   if (state == Social::State::INITIALIZED) {
-    Social::Instance().UseDisplayInformation();
+    UseAccount();
     InitCloudSave();
   } else if (Device::IsOnline()) {
     // A screen that asked the player to sign in had the reports for itself until now.

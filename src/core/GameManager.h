@@ -10,6 +10,8 @@
 #include "core/services/Social.h"
 #include "engine/Component.h"
 
+class FeedbackConfig;
+class InternalAppRaterConfig;
 class ItemPriceConfig;
 class RestoreLostProgressHandler;
 struct CustomerRequestConfig;
@@ -43,6 +45,8 @@ class GameManager final : public Component, public MatchState {
   static ZelqPlugin::Scoring scoringSE, scoringSSS, scoringSP, scoringMP;
   static CustomerRequestConfig customerRequestConfig;
   static NewThemeLevelsSO m_newThemeLevelsSO;
+  static FeedbackConfig feedbackConfig;
+  static InternalAppRaterConfig internalAppRaterConfig;
   static void LoadConfigurations();
   static ZelqPlugin::Scoring& GetScoring(GameMode gameMode);
   static Multiplayer::ChapterUnlockHandler m_chapterUnlockHandler_MP;
@@ -59,6 +63,16 @@ class GameManager final : public Component, public MatchState {
 
   // ---- Who plays, and the progress kept elsewhere
   static Event<ZelqPlugin::Social::State> OnSocialInitProgressEvent;
+  // With the service's own dialog; the event above tells how it ends.
+  void Login();
+  static void Logout();
+  // Screens show the name and the picture of whoever has just signed in.
+  static void UseAccount();
+  static SpritePointer androidDefaultProfilePic();
+  // Her own picture; without one the default.
+  static SpritePointer GetProfileSprite();
+  static void SetProfileImage(SpritePointer picture);
+  static Event<> OnProfileImageChanged;
   // Of one request: whether a copy was taken.
   static Event<bool> OnCloudDataLoadedEvent;
   void InitCloudSave();

@@ -155,9 +155,12 @@ std::string TextLocalization::Get(std::string_view key, int languageIndex) {
 std::string TextLocalization::GetText(std::string_view key, Text* label) {
   const std::string* text = Find(key, currentLanguageIndex);
   if (!text || text->empty()) return std::string(key);
-  if (label) {
-    if (auto* localize = label->Get<TextLocalize>()) localize->key = key;
+  if (!label) return *text;
+  if (auto* localize = label->Get<TextLocalize>(); localize && !localize->donotUseIt) {
+    localize->key = key;
     label->SetText(*text);
+  } else {
+    TextLocalize::Follow(*label, [key = std::string(key)] { return Get(key); });
   }
   return *text;
 }

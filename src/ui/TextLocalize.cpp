@@ -5,7 +5,39 @@
 #include "engine/ComponentKind.h"
 #include "ui/TextLocalization.h"
 
-static const ComponentType<TextLocalize> type;
+namespace {
+
+class ComposedText final : public Component {
+ public:
+  void Show(std::function<std::string()> words) {
+    words_ = std::move(words);
+    Get<Text>()->SetText(shown_ = words_());
+  }
+
+ protected:
+  void OnCreate() override {
+    TextLocalization::LocalizationChanged.Add(*this, &ComposedText::Renew);
+    Renew();
+  }
+
+ private:
+  void Renew() {
+    if (words_ && Get<Text>()->text == shown_) Get<Text>()->SetText(shown_ = words_());
+  }
+
+  std::function<std::string()> words_;
+  std::string shown_;
+};
+
+const ComponentType<TextLocalize> type;
+const ComponentType<ComposedText> composedType;
+
+}  // namespace
+
+void TextLocalize::Follow(Text& label, std::function<std::string()> words) {
+  if (auto* byKey = label.Get<TextLocalize>()) byKey->donotUseIt = true;
+  label.node().GetOrAdd<ComposedText>().Show(std::move(words));
+}
 
 void TextLocalize::OnCreate() {
   if (!donotUseIt) TextLocalization::LocalizationChanged.Add(*this, &TextLocalize::OnLocalize);
@@ -33,6 +65,8 @@ void TextLocalize::LocalizedText(Text& box, std::string_view a, std::string_view
 }
 void TextLocalize::manageLocalizedText(Text& box, std::string_view a) { box.SetText(Format(box.text, a)); }
 void TextLocalize::manageLocalizedText(Text& box, int amount, std::string_view textKey, int amount2) {
-  const std::string pattern = TextLocalization::Get(textKey);
-  box.SetText(amount2 < 0 ? Format(pattern, amount) : Format(pattern, amount, amount2));
+  Follow(box, [=, key = std::string(textKey)] {
+    const std::string pattern = TextLocalization::Get(key);
+    return amount2 < 0 ? Format(pattern, amount) : Format(pattern, amount, amount2);
+  });
 }

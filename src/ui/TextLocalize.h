@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <string>
 #include <string_view>
 
@@ -21,6 +22,10 @@ class TextLocalize : public Component {
   void OnLocalize();
   // An empty text leaves the label as it is.
   void SetValue(std::string_view text);
+
+  // For a text that code puts together: it is put together again in each new language, for as long as nobody
+  // has written anything else on the label.
+  static void Follow(Text& label, std::function<std::string()> words);
 
   // ---- Texts with numbers in them: "{0}" and "{1}"
   // The label's own text is the pattern.

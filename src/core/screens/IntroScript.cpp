@@ -5,6 +5,7 @@
 #include "analytics/GAHelper.h"
 #include "analytics/catalogue/StartEvents.h"
 #include "content/MoveContent.h"
+#include "core/GameDatas.h"
 #include "core/GameManager.h"
 #include "core/LevelLoader.h"
 #include "core/data/Strings.h"
@@ -139,6 +140,7 @@ void IntroScript::CallMainMenu() {
   if (IsFirstTime(ZelqGameConstants::FTUEIntro)) ZelqFireBaseEvents::FTUE_Tap("ftue_intro_screen", "");
   GAHelper::LogFireBaseEvent("screen", "tap_to_continue", "tap", true);
   GameManager::fromIngame = GameManager::doOpenStyleDiary = GameManager::doOpenStyleEvent = false;
+  GameDatas::isSetting = false;
   LevelLoader::LoadLevel(Entrance::TakeSceneAfterTitle(), Strings::SCENE_INTRO);
 }
 

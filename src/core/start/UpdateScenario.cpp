@@ -12,6 +12,7 @@
 #include "core/data/GameDataManager.h"
 #include "core/data/Strings.h"
 #include "core/services/DateMaster.h"
+#include "home/InternalAppRaterConfig.h"
 #include "levels/ChapterUnlockHandler.h"
 #include "levels/Mode.h"
 #include "levels/NewThemeLevelsSO.h"
@@ -88,6 +89,7 @@ void UpdateProgress() {
   if (IsOlderThan(6.0f)) {
     Player::DiamondBalance = 0;
     Player::IsDiamondUpdateShown = 0;
+    InternalAppRaterConfig::HandleUpdateScenario();
   }
   if (IsOlderThan(5.9f) && DateMaster::instance) DateMaster::instance->ResetAppReaterValues();
 }

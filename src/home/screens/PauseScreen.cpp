@@ -95,7 +95,11 @@ void PauseScreen::OnCreate() {
   ZelqPlugin::IAP::InAppPurchase::OnIapPurchaseEvent.Add(*this, [this] { SetActivatePauseScreen(false); });
 }
 
-void PauseScreen::OnStart() { Game::SettingSource = source; }
+void PauseScreen::OnStart() {
+  m_panel->node()
+      .FindBelow("instagram")
+      ->SetActive(GameDatas::instance.DynamicInstaButtonVisibilityData["pausescreen"].Whole() == 1);
+}
 
 void PauseScreen::SetActivatePauseScreen(bool active) {
   for (ScreenPopup* question : {m_confirmReplay.get(), m_confirmLevelSelct.get()}) {
@@ -126,7 +130,7 @@ void PauseScreen::CloseBy(std::string_view buttonName) {
 
 void PauseScreen::OnSettingButton() {
   Report("shown", "settings");
-  Game::Firebase_Event_OpenEventSource = source;
+  Game::SettingSource = Game::Firebase_Event_OpenEventSource = source;
   Events::TriggerOpenEvent("open_setting", "shown");
   if (IsFirstTime(Game::FTUESettings)) Events::FTUE_Tap("ftue_setting", source);
   LevelLoader::LoadLevelAdditive(Strings::SCENE_SETTINGS, Strings::SCENE_IN_GAME);

@@ -32,7 +32,7 @@ void SignInPopup::OnClickSignInButton() {
   ShowThatWeLook(true);
   Social::Instance().ReportNextAttempt();
   Social::Instance().Login([popup = Ref(*this)](Social::State state) {
-    if (state == Social::State::INITIALIZED) Social::Instance().UseDisplayInformation();
+    if (state == Social::State::INITIALIZED) Zelq::GameManager::UseAccount();
     if (popup) return popup->OnSocialInitProgress(state);
     // Whoever signs in after the popup has gone may have a copy that nobody has read yet.
     if (state == Social::State::INITIALIZED) Zelq::GameManager::Instance().InitCloudSave();

@@ -12,6 +12,7 @@
 #include "levels/SuperStarStudioUnlockHandler.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "ui/TextLocalization.h"
+#include "ui/TextLocalize.h"
 
 namespace {
 
@@ -46,8 +47,7 @@ void UnLockNotifactionSSS::Show() {
   const char* key = Batches().IsSuperStarStudioUnLockedAll()      ? "all_superstar_unlocked"
                     : batch.UnLockMode == UnLockMode::LevelUnLock ? "more_superstar_unlocked"
                                                                   : "unlock_sss";
-  Info->SetText(
-      Format(TextLocalization::GetText(key, Info.get()), static_cast<int>(batch.UnLockLevels.size())));
+  TextLocalize::manageLocalizedText(*Info, static_cast<int>(batch.UnLockLevels.size()), key, -1);
 
   if (batch.BatchID > batchesWithHand) Game::FTUEUnlockNotificationSSS = 1;
   FTUEHand->SetActive(Game::FTUEUnlockNotificationSSS != 1);

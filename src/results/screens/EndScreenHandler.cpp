@@ -14,6 +14,7 @@
 #include "core/data/Strings.h"
 #include "engine/ComponentKind.h"
 #include "engine/ui/GraphicTweens.h"
+#include "home/InternalAppRaterConfig.h"
 #include "levels/ChapterUnlockHandler.h"
 #include "platform/Device.h"
 #include "results/screens/FastTrackModeHandler.h"
@@ -41,6 +42,7 @@ void EndScreenHandler::OnStart() {
     archives->Start(archives->DelayedUnloadBundles());
   result_ = LevelResult::OfLevelInHand();
   result_.Settle();
+  Zelq::GameManager::internalAppRaterConfig.InitInternalAppRater();
   rewardsManager->HoldBack(result_.payout);
   duelSlab->OnRefused.Add(*this, &EndScreenHandler::OnSlabRefused);
   studioSlab->OnRefused.Add(*this, &EndScreenHandler::OnSlabRefused);

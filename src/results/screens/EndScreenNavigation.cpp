@@ -77,7 +77,6 @@ void EndScreenNavigation::Show(const LevelResult& result) {
   const Way& way = waysOf[Run().GameMode];
   m_levelSelectButton->SetActive(way.hasListButton);
   m_replayButton->SetActive(way.hasReplay);
-  m_InstagramBtn->SetActive(Run().DynamicInstaButtonVisibilityData["endscreen"].Whole() == 1);
   ways->SetActive(true);
   LevelLoader::OnSceneLoadedAction.Add(*this, [this](const std::string& scene) {
     if (scene == Strings::SCENE_ASSET_DOWNLOADER) DisableLoadingPatch();
@@ -269,9 +268,7 @@ void EndScreenNavigation::openFeedBack() {
 }
 
 void EndScreenNavigation::OnInstagramBtnClick() {
-  Game::Firebase_Event_No_Internet_Source = "levelend";
-  Game::Firebase_Event_No_Internet_ButtonSource = "instagram";
-  LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_INSTAGRAM_SCREEN);
+  result_.Report("chapter_endscreen_2", GameAction::tap, "instagram");
 }
 
 void EndScreenNavigation::OnRemindLaterClick() {

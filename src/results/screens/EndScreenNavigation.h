@@ -11,13 +11,13 @@
 // count from the level that was played, so that one that was refused leaves no trace.
 class EndScreenNavigation final : public Component {
  public:
-  Ref<Node> ways, loadingPatch, m_levelSelectButton, m_replayButton, m_InstagramBtn;
+  Ref<Node> ways, loadingPatch, m_levelSelectButton, m_replayButton;
   // The page of another of the makers' games.
   std::string twirloClickURL;
-  FIELDS(ways, loadingPatch, m_levelSelectButton, m_replayButton, m_InstagramBtn, twirloClickURL,
-         OnClickNextButton, OnClickReplay, OnClickHome, OnClickLevelSelectionButton, OnBackPressed,
-         LoadMPNextLevel, LoadStyleDiaryNextLevel, LoadSSSNextLevel, openStore, onClickSettingBtn,
-         OpenProfile, openFeedBack, OnInstagramBtnClick, OnRemindLaterClick, Twirlo, RewardDoubleCoins)
+  FIELDS(ways, loadingPatch, m_levelSelectButton, m_replayButton, twirloClickURL, OnClickNextButton,
+         OnClickReplay, OnClickHome, OnClickLevelSelectionButton, OnBackPressed, LoadMPNextLevel,
+         LoadStyleDiaryNextLevel, LoadSSSNextLevel, openStore, onClickSettingBtn, OpenProfile, openFeedBack,
+         OnInstagramBtnClick, OnRemindLaterClick, Twirlo, RewardDoubleCoins)
 
   void Show(const LevelResult& result);
 

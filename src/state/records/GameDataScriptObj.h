@@ -14,7 +14,7 @@ struct GameDataScriptObj : BaseScriptableObject {
   int GameplayRecordingEndLevel = 3, NewFeatureTutorialHairColorIndex = 2, AdditionalMultiplayerSeconds = 60;
   float RewardIntervalTime = 0.1667f;
   int RemoteConfigCacheSeconds = 180, Default_MP_LevelsUnlocked = 1, InterstitialTimer = 120,
-      RemoveAdTimer = 8, AppFeedBackLevel = 0, DefaultLevelsUnlocked = 1,
+      RemoveAdTimer = 8, AppFeedBackLevel = 7, DefaultLevelsUnlocked = 1,
       DefaultSuperStarStudioLevelsUnlocked = 1, IngameInterstitial = 1, IngameInterstitialMP = 1;
   std::string RewardCoinMultiplierList = "1.0,1.0,1.0", RewardDiamondPerScore = "0,0,0,0,0,0,0,1,1,1",
               RewardDoubleSequence = "2,2,2,2,2,2,2", SEIAPPopupTrigger = "2,20,40",

@@ -12,6 +12,7 @@
 #include "store/screens/IngameVideo.h"
 #include "store/screens/WatchVideoForDiscountButton.h"
 #include "ui/TextLocalization.h"
+#include "ui/TextLocalize.h"
 
 namespace {
 
@@ -47,8 +48,9 @@ void InGameRVRelayPanel::DisplayRVRelay(bool fromIngame) {
   Clear(*paginationPanel);
   node().SetActive(true);
   for (int i = 0; i < steps; ++i) AddStep(i, !fromIngame && i + 1 == piece.VideosWatched());
-  bottomText->SetText(
-      Format(TextLocalization::Get("watch_video_text"), Format("{0}%", Discounts::discountForEvent)));
+  TextLocalize::Follow(*bottomText, [percent = Format("{0}%", Discounts::discountForEvent)] {
+    return Format(TextLocalization::Get("watch_video_text"), percent);
+  });
 
   sliding_.Stop();
   Tweens::StopOf(*scrollRect);

@@ -79,7 +79,7 @@ Node& IngameVideo::MakePlainButton(Node& parent) {
   const VideoOffer& face = *button.Get<VideoOffer>();
   face.videoCount->SetText(
       ToText(std::max(VideoUnlock::ItemUnlockCount(piece_) - piece_.VideosWatched(), 1)));
-  face.watchVideoText->SetText(TextLocalization::Get(DynamicLocalization::Watch_Video_Key));
+  TextLocalization::GetText(DynamicLocalization::Watch_Video_Key, face.watchVideoText.get());
   face.freeTag->SetActive(Game::ShowFreeTag == 1);
   button.Get<Button>()->tap.Add(
       *this, [this] { WatchVideoToUnlockOutfit(VideoUnlock::Placement(piece_, !isSufficient_)); });

@@ -65,7 +65,7 @@ void WatchRelayVideoSlot::SetState(RelayVideoPackState state) {
   claimedIcon->SetActive(isClaimed);
   cantClaimedIcon->SetActive(!isReady && !isClaimed);
   if (isClaimed) relayIcon->SetActive(false);
-  claimButtonText->SetText(TextLocalization::Get(isClaimed ? "claimedbutton" : "CLAIM"));
+  TextLocalization::GetText(isClaimed ? "claimedbutton" : "CLAIM", claimButtonText.get());
   Tweens::StopOf(node());
   node().SetScale(1);
   if (isReady)

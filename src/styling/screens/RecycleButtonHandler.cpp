@@ -134,7 +134,7 @@ Routine RecycleButtonHandler::Present(Hint hint) {
   toastTypeButton = hint.status;
   if (showsTheOther) co_await Shrink();
   for (Text* each : {toastMessageText.get(), toastMessageDuplicateText.get()})
-    each->SetText(TextLocalization::Get(hint.key));
+    TextLocalization::GetText(hint.key, each);
   if (!recycleToast->activeSelf()) recycleToast->SetScale(0.0f);
   recycleToast->SetActive(true);
   ZelqFireBaseEvents::DisplayUpcycleToastMessage(hint.status);

@@ -45,7 +45,7 @@ void IngameRelevantFreeTimer::InitButton(const Table& row) {
   row_ = &row;
   const auto end = RelevantItemTimeHandler::OfTheRun().GetRelevantItemTimer(row.m_label, row.GetCategory);
   m_deActiveState->SetActive(end.has_value());
-  m_buttonText->SetText(TextLocalization::Get(end ? "restocking" : "btn_Start"));
+  TextLocalization::GetText(end ? "restocking" : "btn_Start", m_buttonText.get());
   if (end) return countdown->SetTimer(*end);
   const int wait = RunGlobals::RelevantFreeItemUnlockTime;
   countdown->ResetTimer();

@@ -1,0 +1,56 @@
+#pragma once
+
+#include <optional>
+#include <string_view>
+
+#include "analytics/ZelqFireBaseEvents.h"
+
+// What the two puzzles report. `minigameLevel` and `level` are the puzzle's own level, counted from 1.
+namespace ZelqFireBaseEvents {
+
+// ---- Word connect. `custom` is what the caller adds of its own
+void HowToPlayScreen(std::string_view source, std::string_view action, int minigameLevel,
+                     std::string_view buttonName = "");
+void LogAbandonLevelPopup(std::string_view action, int minigameLevel, std::string_view buttonName);
+void LogDisplayMiniGameAbandon(std::string_view action, int minigameLevel, std::string_view buttonName);
+void LogDisplayMiniGameGamePlay(std::string_view action, std::string_view status, int minigameLevel,
+                                std::string_view buttonName, const Detail& custom = {});
+void TapScreenButton(std::string_view buttonName, int minigameLevel, const Detail& custom = {});
+void DisplayToastPopup(std::string_view action, int minigameLevel, std::string_view popupType,
+                       std::string_view buttonName);
+void LevelClearedScreen(int minigameLevel, std::string_view action, std::string_view buttonName,
+                        const Detail& custom);
+void LevelInterimScreen(std::string_view buttonName, int minigameLevel, std::string_view action,
+                        const Detail& custom);
+void WatchVideo(bool isAttempt, int level, std::string_view placement, int coins = 0);
+void DisplayCommonPopup(std::string_view popupType, std::string_view action, std::string_view buttonName,
+                        const Detail& custom);
+void LogLevelsEvents(std::string_view action, int minigameLevel, std::string_view category_name,
+                     std::string_view buttonName);
+void LogAllcategoryEvents(std::string_view action, int minigameLevel, std::string_view category_name,
+                          std::string_view buttonName);
+
+// ---- Spot the difference
+struct SpotTally {
+  int totalDifferences = 0, differencesFound = 0, livesLeft = 0, wrongSpot = 0, totalHintUsed = 0;
+};
+// As it was paid: a doubled one has twice the amounts.
+struct SpotPrize {
+  int coins = 0, diamonds = 0, tickets = 0;
+};
+
+void HowToPlayScreen_STD(std::string_view source, std::string_view action, int level,
+                         std::string_view buttonName = "");
+void TapScreenButton_STD(std::string_view buttonName, int hintUsed, int level);
+void LevelCompleteScreen_STD(bool isWon, std::string_view buttonName, const SpotTally& tally,
+                             const SpotPrize& prize, std::string_view action, int level);
+void WatchVideo_STD(bool isAttempt, int level, std::string_view placement, std::string_view itemName,
+                    const SpotPrize& prize = {});
+// There is a tally while the puzzle is open.
+void LogDisplayMiniGameGamePlay_STD(std::string_view action, std::string_view status,
+                                    std::string_view livesRestored, int level, std::string_view buttonName,
+                                    const std::optional<SpotTally>& tally = {});
+void LogAbandonLevelDisplay_STD(std::string_view action, int level, std::string_view buttonName);
+void LogDisplayMiniGameAbandon_STD(std::string_view action, int level, std::string_view buttonName);
+
+}  // namespace ZelqFireBaseEvents

@@ -1,0 +1,172 @@
+#include "home/screens/Settings.h"
+
+#include "ads/ZelqAdHelper.h"
+#include "analytics/catalogue/HomeEvents.h"
+#include "analytics/catalogue/ProfileEvents.h"
+#include "core/GameDatas.h"
+#include "core/GameManager.h"
+#include "core/LevelLoader.h"
+#include "core/data/Strings.h"
+#include "engine/ComponentKind.h"
+#include "platform/Device.h"
+#include "state/facades/ZelqGameConstants.h"
+#include "state/facades/ZelqPlayerState.h"
+#include "store/InAppPurchase.h"
+#include "styling/screens/InGameScript.h"
+#include "ui/BackKey.h"
+#include "ui/TextLocalization.h"
+
+namespace {
+
+using Game = ZelqGameConstants;
+using Player = ZelqPlayerState;
+using Zelq::GameManager;
+using ZelqPlugin::Social;
+namespace Events = ZelqFireBaseEvents;
+
+const ComponentType<Settings> type;
+
+void Report(std::string_view action) { Events::OpenSettings(Game::SettingSource, action); }
+
+// For a button that needs the network. False: the player has been told that there is none.
+bool ReportAndConnect(std::string_view action) {
+  Report(action);
+  return Game::NetworkAvailableAlert();
+}
+
+GameScreen ScreenOf(std::string_view scene) {
+  if (scene == Strings::SCENE_STORE) return GameScreen::store;
+  return scene == Strings::SCENE_END_SCENE || scene == "ScoreScene" ? GameScreen::levelend : GameScreen::home;
+}
+
+}  // namespace
+
+Ref<Settings> Settings::instance;
+
+void Settings::OnCreate() {
+  instance = *this;
+  BackKey::Take(BackRank::Settings, *this, &Settings::OnBackButtonHandler);
+  ZelqAdHelper::ToggleBanner(false);
+  GameDatas::instance.SourceScreen = ScreenOf(LevelLoader::PreviousScene);
+  m_userIDText->SetText("User ID:" + Game::FirebaseUserID);
+  HandleButtons();
+  ShowPanelSide();
+  m_panel->Show();
+}
+
+void Settings::OnDestroy() { ZelqAdHelper::ToggleBanner(true); }
+
+// ---- Who plays
+
+// Also the achievements' button and a slow start sign the player in, and tell nobody here.
+void Settings::OnFrame() {
+  const Social& social = Social::Instance();
+  if (social.IsSettled() != showsAccount_) HandleButtons();
+  if (social.IsSettled() || social.state() == Social::State::FAILED) loadingPanel->SetActive(false);
+}
+
+void Settings::HandleButtons() {
+  showsAccount_ = Social::Instance().IsSettled();
+  btnSignIn->SetActive(!showsAccount_);
+  invitation->SetActive(!showsAccount_);
+  btnSignOut->SetActive(showsAccount_);
+  m_playerNameText->SetText(showsAccount_ ? Social::Instance().FirstName() : "");
+}
+
+void Settings::SignIn() {
+  if (!ReportAndConnect("sign_in")) return;
+  const Social::State state = Social::Instance().state();
+  if (state != Social::State::NONE && state != Social::State::FAILED) return;
+  loadingPanel->SetActive(true);
+  GameManager::Instance().Login();
+}
+
+void Settings::SignOut() {
+  if (ReportAndConnect("sign_out") && Social::Instance().IsLoggedIn()) GameManager::Logout();
+}
+
+void Settings::CopyUserID() {
+  Device::SetClipboard(Game::FirebaseUserID);
+  Device::ShowToast(TextLocalization::Get("settings_copied"));
+}
+
+// ---- Choices
+
+void Settings::OnClickLanguageSelectionButton() {
+  Events::DisplayLanguageBox("shown");
+  m_languageSelectionPanel->ShowPanel();
+}
+
+void Settings::ShowPanelSide() { (Player::ToggleCanvasPanelShift ? rightBtn : leftBtn)->SetOnQuietly(true); }
+
+void Settings::OnToggleCanvasShift(bool value) {
+  Report(value ? "canvas_panel_shift_right" : "canvas_panel_shift_left");
+  if (value == Player::ToggleCanvasPanelShift) return;
+  Player::ToggleCanvasPanelShift = value;
+  ShowPanelSide();
+  if (Game::FTUECanvasShiftPopup == 0) Game::FTUECanvasShiftPopup = 1;
+  if (InGameScript::instance) InGameScript::instance->SetCanvasPanelPos();
+}
+
+// ---- Ways elsewhere
+
+void Settings::RestorePurchases() {
+  if (ReportAndConnect("restore_purchase")) ZelqPlugin::IAP::InAppPurchase::RestorePurchases([](bool) {});
+}
+
+void Settings::openPrivacy() {
+  Report("privacy_policy");
+  Events::Send("tap_privacy_policy", {{"action", "tap"}, {"source", "settings"}});
+  if (Game::NetworkAvailableAlert()) Device::OpenLink(Game::PRIVACY_CONFIG.PrivacyPolicyURL);
+}
+
+void Settings::OpenTermsOfServiceURL() {
+  Report("terms_of_service");
+  Events::Send("tap_terms_of_service", {{"action", "tap"}, {"source", "settings"}});
+  Game::OpenLink(Game::PRIVACY_CONFIG.TermsOfServiceURL);
+}
+
+void Settings::onClickStartTutorial() {
+  Report("tutorial");
+  LevelLoader::LoadLevelAdditive("Tutorial", "");
+  Player::IsFirstRun = false;
+}
+
+void Settings::onMoreGamesClick() {
+  if (ReportAndConnect("play_more_games")) Device::OpenLink(Game::DEFAULT_VALUES.MoreGameUrl);
+}
+
+void Settings::onRateUsClick() {
+  if (ReportAndConnect("rate_us")) Device::OpenLink(Game::RATE_US_CONFIG.RateUsLink());
+}
+
+void Settings::showAchievements() {
+  if (ReportAndConnect("achievement")) ZelqPlugin::AchievementHandler::ShowAchievement();
+}
+
+void Settings::openFeedBack() {
+  Game::FeedbackSource = "setting";
+  if (ReportAndConnect("feedback"))
+    LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_FEEDBACK);
+}
+
+// ---- Leaving
+
+void Settings::OnBackButtonHandler() {
+  // A sign-in that never answers doesn't keep the player; should it come after all, it still counts.
+  if (loadingPanel->activeSelf()) return loadingPanel->SetActive(false);
+  if (m_languageSelectionPanel->IsShown()) return m_languageSelectionPanel->OnBackButtonPressed();
+  Close();
+}
+
+void Settings::Close() {
+  if (!m_panel->IsShown()) return;
+  Events::TriggerOpenEvent("open_setting", "close");
+  Start(Leave());
+}
+
+Routine Settings::Leave() {
+  m_panel->Hide();
+  co_await Until([this] { return !m_panel->node().activeSelf(); });
+  LevelLoader::UnloadAdditive(Strings::SCENE_SETTINGS);
+}
