@@ -17,9 +17,9 @@ class PlayAndEarn final : public Component {
 
   Ref<ScreenPopup> playAndEarnPopup;
   Ref<Text> earningsText, rewardCoinText, rewardDiamondText;
-  Ref<Node> orObject, onTickIcon, offTickIcon;
-  FIELDS(playAndEarnPopup, earningsText, rewardCoinText, rewardDiamondText, orObject, onTickIcon, offTickIcon,
-         OnClickLetsTry, OnClickNotInterested, OnClickClose)
+  Ref<Node> window, orObject, onTickIcon, offTickIcon;
+  FIELDS(playAndEarnPopup, earningsText, rewardCoinText, rewardDiamondText, window, orObject, onTickIcon,
+         offTickIcon, OnClickLetsTry, OnClickNotInterested, OnClickClose)
 
   // `source` is "auto" when the player hasn't asked for it.
   void Show(std::string_view source);
@@ -37,6 +37,7 @@ class PlayAndEarn final : public Component {
   void ToggleTickIcon();
   void Choose(bool wantsBreaks, std::string_view buttonName);
   void Close(std::string_view buttonName);
+  Routine ShrinkInto(Vec3 place);
   void Cover(bool covers);
 
   std::string sourceForEvent_;

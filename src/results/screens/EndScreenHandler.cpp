@@ -18,6 +18,7 @@
 #include "levels/ChapterUnlockHandler.h"
 #include "platform/Device.h"
 #include "results/screens/FastTrackModeHandler.h"
+#include "state/LateSave.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "ui/BackKey.h"
@@ -124,17 +125,11 @@ void EndScreenHandler::AfterIntro() {
   } else {
     Events::TriggerDiskSpaceFullEvent("shown", "endscreen");
     LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_SORAGE_FULL);
-    Start(SaveWhenThereIsRoom());
+    SaveWhenThereIsRoom();
   }
   if (Game::FastTrackToggle == 1) FastTrackModeHandler::ReportUnlocks();
   Events::RecommendationSource = GameScreen::none;
   result_.Report("chapter_endscreen_1", GameAction::shown, "auto");
-}
-
-// Otherwise the level and its prize would be lost, unless she finished another.
-Routine EndScreenHandler::SaveWhenThereIsRoom() {
-  while (!GameDatas::DiskSpaceAvailable()) co_await RealSeconds(0.5);
-  ZelqPlayerState::Save(true);
 }
 
 // ---- The claim

@@ -68,7 +68,6 @@ class EndScreenHandler final : public Component {
   bool ShowUnlockSlab();
   void OnSlabRefused();
   void AfterIntro();
-  Routine SaveWhenThereIsRoom();
 
   void ClaimMultipliedRewards();
   Routine Claim(bool isMultiplied);

@@ -1,6 +1,7 @@
 #include "results/screens/FastTrackModeHandler.h"
 
 #include "analytics/catalogue/ResultEvents.h"
+#include "analytics/catalogue/SetEvents.h"
 #include "analytics/catalogue/UnlockEvents.h"
 #include "core/GameDatas.h"
 #include "core/GameManager.h"
@@ -22,11 +23,18 @@ void FastTrackModeHandler::StartUnlockedMode(EndScreenNavigation& ways, GameMode
   ways.StartNextMPLevel(next);
 }
 
-void FastTrackModeHandler::ReportUnlocks() {
+static void ReportDuelsUnlock() {
   auto& duels = GameManager::m_chapterUnlockHandler_MP;
   if (GameDatas::instance.GameMode != GameMode::SinglePlayer || !duels.CanTriggerUnlockItem()) return;
   Events::MultiplayerChapterUnlock(false, false, duels.ProgressData().m_videoCount, "", "levels",
                                    "chapter_locked", duels.UnlockAmountCost(), duels.UnlockData().amountType);
   duels.ProgressData().m_unlockEventTriggered = true;
   Events::LogUnlockChapterMP();
+}
+
+void FastTrackModeHandler::ReportUnlocks() {
+  ReportDuelsUnlock();
+  if (GameDatas::instance.GameMode == GameMode::SpecialChallenge) return;
+  Events::SpecialEventUnlock(true);
+  Events::LogUnlockChapterSE();
 }
