@@ -24,11 +24,14 @@ using Ids = std::set<std::string>;
 
 bool Holds(const Names& names, const std::string& name) { return std::ranges::count(names, name) > 0; }
 bool IsPriced(const Table* row) {
-  const LockedItemCategory* price = Zelq::GameManager::m_itemPriceConfig.GetItemCost(row->GetCategory, row->m_label);
+  const LockedItemCategory* price =
+      Zelq::GameManager::m_itemPriceConfig.GetItemCost(row->GetCategory, row->m_label);
   return price && price->currencyValue > 0;
 }
 
-std::string OnServer(const std::string& address) { return ART "/content/" + address.substr(address.find(".example/") + 9); }
+std::string OnServer(const std::string& address) {
+  return ART "/content/" + address.substr(address.find(".example/") + 9);
+}
 
 // A level of an event or a challenge, with what its tray offers.
 struct Level {
@@ -67,18 +70,22 @@ class Occasions : public Tables {
   void Read(GameMode mode, const std::string& twin, int set) {
     const Json config = Json::Parse(Resources::Text(twin + "ConfigSet.json").value());
     const std::string name = ToLower(twin) + "set" + ToText(set);
-    const std::string path = set == 1 ? ART "/packed/" + config["metaBundleName"].Text() : OnServer(config["bundleUrl"].Text()) + name;
+    const std::string path = set == 1 ? ART "/packed/" + config["metaBundleName"].Text()
+                                      : OnServer(config["bundleUrl"].Text()) + name;
     const auto files = *Archive::OpenFile(path);
     const std::string json = *files->Read(twin + "Set.json");
-    const EntrySet entries = mode == GameMode::SpecialEvents
-                                 ? EntrySet::Read(json, &SpecialEventSet::specialEvents)
-                                 : EntrySet::Read(json, &Zelq::SpecialChallenge::SpecialChallengeSet::specialChallengeMetas);
+    const EntrySet entries =
+        mode == GameMode::SpecialEvents
+            ? EntrySet::Read(json, &SpecialEventSet::specialEvents)
+            : EntrySet::Read(json, &Zelq::SpecialChallenge::SpecialChallengeSet::specialChallengeMetas);
     for (const auto& entry : entries.entries) {
       Occasion& each = all.emplace_back(Occasion{.mode = mode, .set = set, .entry = entry});
       each.meta = *AssetBundle::Open(name, path);
       each.texts = *files->Read(entry->localisationFile);
-      each.archive = *AssetBundle::Open(each.config().levelsBundleName, OnServer(each.config().LevelsAddress()));
-      const std::string object = each.IsEvent() ? "SpecialEventLevelData" : Format("Leveldata{0:00}", each.config().eventId);
+      each.archive =
+          *AssetBundle::Open(each.config().levelsBundleName, OnServer(each.config().LevelsAddress()));
+      const std::string object =
+          each.IsEvent() ? "SpecialEventLevelData" : Format("Leveldata{0:00}", each.config().eventId);
       each.data = SpecialEventLevelsData::loadData(each.archive, {object, each.IsNew(), each.IsEvent()});
       for (int i = 0; i < each.data->gettMaxLevels(); ++i) each.levels.push_back(LevelOf(each, i));
     }
@@ -93,11 +100,15 @@ class Occasions : public Tables {
     const EventsContestScriptableObject& catalogue = hasCatalogue ? data.m_specialEventsContest : base;
     const int id = occasion.IsNew() ? index : own.getActualLevel();
     const EventData& row = catalogue.m_eventDataList.at(id);
-    Level level{&row, &base.m_eventDataList.at(own.getActualLevel()),
-                (occasion.IsNew() ? data.getAssetBundleInfo(id + 1) : AssetBundleLevelInfo::GetLevelInfoData(id + 1, mode))->assetBundleList,
+    Level level{&row,
+                &base.m_eventDataList.at(own.getActualLevel()),
+                (occasion.IsNew() ? data.getAssetBundleInfo(id + 1)
+                                  : AssetBundleLevelInfo::GetLevelInfoData(id + 1, mode))
+                    ->assetBundleList,
                 occasion.IsNew() ? data.GetTaggedItems(index, "Hot") : row.hotItems,
                 occasion.IsNew() ? data.GetTaggedItems(index, "Perfect") : row.perfectItems,
-                {}, mode == GameMode::Multiplayer};
+                {},
+                mode == GameMode::Multiplayer};
     for (const Category category : catalogue.Category(id)) {
       if (category == Category::Skintone) continue;
       const OutfitFilter* filter = own.getOutfitFilterForCateogory(category);
@@ -105,7 +116,8 @@ class Occasions : public Tables {
       auto& tray = level.trays[category];
       for (const Table& item : ZelqPlayerState::GetInventoryConfig(category)->tables) {
         const std::string& archive = GameDataManager::GetOutfitInfo(category, item.m_label)->assetBundleName;
-        if (Holds(level.archives, archive) && (!filter || filter->containsOutfit(item.m_label))) tray.push_back(&item);
+        if (Holds(level.archives, archive) && (!filter || filter->containsOutfit(item.m_label)))
+          tray.push_back(&item);
       }
     }
     return level;
@@ -135,10 +147,12 @@ TEST_F(Occasions, HaveAllTheirPicturesAndWords) {
     Names keys{title, Format("{0}_{1}description", id, stem)};
     for (int i = 0; i < each.data->gettMaxLevels(); ++i) {
       EXPECT_TRUE(each.archive->Contains(each.data->Level(i).eventHeaderBg));
-      keys.insert(keys.end(), {Format("{0}_{1}eventname_{2}", id, stem, i), Format("{0}_{1}eventdescription_{2}", id, stem, i),
-                               Format("{0}eventname_{1}", stem, i)});
+      keys.insert(keys.end(),
+                  {Format("{0}_{1}eventname_{2}", id, stem, i),
+                   Format("{0}_{1}eventdescription_{2}", id, stem, i), Format("{0}eventname_{1}", stem, i)});
       if (!each.IsNew()) continue;
-      const Names& wishes = each.data->customerRequests.customerRequestData_SE.GetCustomerRequest(i)->requests;
+      const Names& wishes =
+          each.data->customerRequests.customerRequestData_SE.GetCustomerRequest(i)->requests;
       keys.insert(keys.end(), wishes.begin(), wishes.end());
     }
     for (const std::string& key : keys) EXPECT_TRUE(TextLocalization::Exists(key)) << key;
@@ -154,7 +168,8 @@ TEST_F(Occasions, HaveFullTraysThatHoldWhatTheLevelsName) {
       EXPECT_EQ(level.hasFilter, each.config().levelsBundleName == "specialevent11");
       Ids offered;
       for (const auto& [category, tray] : level.trays) {
-        const bool isMain = category <= Category::Shoes || category == Category::Beach || category == Category::Hair;
+        const bool isMain =
+            category <= Category::Shoes || category == Category::Beach || category == Category::Hair;
         EXPECT_GE(tray.size(), isMain && !level.hasFilter ? 10u : 6u) << NameOf(category);
         EXPECT_GE(std::ranges::count_if(tray, CostsNothing), 3) << NameOf(category);
         for (const Table* item : tray) offered.insert(item->m_label);
@@ -184,7 +199,8 @@ TEST_F(Occasions, TheGrandPrizeIsWonWithWhatCostsNothing) {
       Scoring::Counts look;
       for (const auto& [category, tray] : level.trays) {
         const auto isFreeAmong = [&tray = tray](const Names& names) {
-          return std::ranges::any_of(tray, [&](const Table* row) { return !IsPriced(row) && Holds(names, row->m_label); });
+          return std::ranges::any_of(
+              tray, [&](const Table* row) { return !IsPriced(row) && Holds(names, row->m_label); });
         };
         using enum Scoring::ItemType;
         look.Add(isFreeAmong(level.perfect) ? PERFECT : isFreeAmong(level.hot) ? HOT : FREE);
@@ -207,7 +223,8 @@ TEST_F(Occasions, ExclusiveItemsAreOfferedNowhereElse) {
   for (const Level& level : exclusive.levels) {
     for (const auto& [category, tray] : level.trays) {
       for (const Table* row : tray) {
-        if (elsewhere.contains(GameDataManager::GetOutfitInfo(category, row->m_label)->assetBundleName)) continue;
+        if (elsewhere.contains(GameDataManager::GetOutfitInfo(category, row->m_label)->assetBundleName))
+          continue;
         items.insert(row->m_label);
         if (IsPriced(row)) priced.insert(row->m_label);
         ASSERT_TRUE(exclusive.data->getOutfitData(category));
@@ -225,7 +242,8 @@ Ids UnlockedBy(const PackCatalogue& catalogue, const std::string& sku) {
   Ids items;
   const PackItems* table = catalogue.ItemsOf(id.name);
   for (const Category category : table ? table->GetCategoryList() : std::vector<Category>()) {
-    const Names& names = *table->GetItemListPerCanvas(category, id.kind == PackId::Kind::AllItems, id.levelNo);
+    const Names& names =
+        *table->GetItemListPerCanvas(category, id.kind == PackId::Kind::AllItems, id.levelNo);
     items.insert(names.begin(), names.end());
   }
   return items;
@@ -265,7 +283,8 @@ TEST_F(Occasions, PacksUnlockWhatTheLevelsLock) {
     }
     check(*pack, ofAll);
     EXPECT_EQ(pack->totalNoOfAssets, std::ssize(ofAll));
-    const auto kind = pack->layoutId == 2 ? ItemPack::PROMO_IAP_IMAGE_OPTION_2_KEY : ItemPack::PROMO_IAP_IMAGE_KEY;
+    const auto kind =
+        pack->layoutId == 2 ? ItemPack::PROMO_IAP_IMAGE_OPTION_2_KEY : ItemPack::PROMO_IAP_IMAGE_KEY;
     EXPECT_TRUE(std::filesystem::exists(OnServer(std::string(pack->Url(kind)))));
   }
 }

@@ -11,8 +11,8 @@ using Packs = Tables;
 TEST_F(Packs, TheLastGoodCatalogueStays) {
   SpecialEventIAPHandler events;
   const size_t builtIn = events.packs().size();
-  for (const char* text : {"", "[]", R"({"version":2})", R"({"specialEventIAPPacks":[{"sku":"a"})", R"({"specialEventIAPPacks":[3]})",
-                           R"({"iapDatas":[{}]})"}) {
+  for (const char* text : {"", "[]", R"({"version":2})", R"({"specialEventIAPPacks":[{"sku":"a"})",
+                           R"({"specialEventIAPPacks":[3]})", R"({"iapDatas":[{}]})"}) {
     EXPECT_FALSE(events.Deserialize(text)) << text;
     EXPECT_EQ(events.packs().size(), builtIn);
   }
@@ -24,7 +24,8 @@ TEST_F(Packs, TheLastGoodCatalogueStays) {
   };
   EXPECT_TRUE(IAPHandler().Deserialize(R"({"iapDatas":[{"sku":"x.faceoff9"}]})"));
   EXPECT_EQ(afterRestart(), 1u);
-  EXPECT_EQ(IAPHandler().GrantsOf("com.morvane.qmst.faceoff1").size(), 2u) << "paid for, then dropped by the makers";
+  EXPECT_EQ(IAPHandler().GrantsOf("com.morvane.qmst.faceoff1").size(), 2u)
+      << "paid for, then dropped by the makers";
   EXPECT_TRUE(IAPHandler().Deserialize(R"({"iapDatas":[]})"));
   EXPECT_EQ(afterRestart(), 4u);
   Jobs::FinishOrdered();
@@ -33,7 +34,8 @@ TEST_F(Packs, TheLastGoodCatalogueStays) {
 }
 
 TEST_F(Packs, TheFirstThatMatchesAndRunsIsOnSale) {
-  const std::string list = R"([{"IAPName":"specialevent7_b","sku":"b","isActive":1}, {"IAPName":"Big specialevent7","sku":"over","isActive":1,"type":1,"timeStamp":5},
+  const std::string list =
+      R"([{"IAPName":"specialevent7_b","sku":"b","isActive":1}, {"IAPName":"Big specialevent7","sku":"over","isActive":1,"type":1,"timeStamp":5},
       {"IAPName":"specialevent7_A","sku":"a","isActive":1}, {"IAPName":"a specialevent7","sku":"off","isActive":2},
       {"IAPName":"faceoff12","sku":"twelve","isActive":1}, {"IAPName":"faceoff1","sku":"one","isActive":1,"price":5,"discount":50,"discountToDisplay":100}]})";
   SpecialEventIAPHandler events;
@@ -58,7 +60,9 @@ TEST_F(Packs, ATableIsPutTogetherLevelByLevel) {
   PackItems table;
   table.UpdateItemList({Category::Dress, {"a", "b"}, {"a"}, {"a", "b"}, 0, 2}, 0);
   table.UpdateItemList({Category::Dress, {"b", "c"}, {"c"}, {}, 2, 2}, 2);
-  const auto list = [&](bool isAll, int level) { return *table.GetItemListPerCanvas(Category::Dress, isAll, level); };
+  const auto list = [&](bool isAll, int level) {
+    return *table.GetItemListPerCanvas(Category::Dress, isAll, level);
+  };
   EXPECT_EQ(list(true, 0), (Names{"a", "b", "c"}));
   EXPECT_EQ(list(false, -1), (Names{"a", "c"}));
   EXPECT_EQ(list(false, 0), (Names{"a", "b"}));

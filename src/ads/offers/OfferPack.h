@@ -75,7 +75,9 @@ struct OfferPack {
   std::string_view Url(std::string_view urlType) const { return UrlIn(imageUrls, urlType); }
   // What the buyer gets.
   std::vector<RewardStruct> Grants() const { return GrantsOf(rewards); }
-  std::optional<float> FullPrice() const { return SpecialOffer::FullPrice(price, discount, discountToCalculate); }
+  std::optional<float> FullPrice() const {
+    return SpecialOffer::FullPrice(price, discount, discountToCalculate);
+  }
 };
 
 struct StoreOfferSet {

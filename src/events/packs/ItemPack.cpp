@@ -16,11 +16,14 @@ bool ItemPack::IsInGameStore() const {
 
 std::vector<RewardStruct> ItemPack::Grants() const {
   std::vector<RewardStruct> grants = Zelq::SpecialOffer::GrantsOf(rewards);
-  std::erase_if(grants, [](const RewardStruct& each) { return each.rewardType == MyGame::IapRewardType::Ticket; });
+  std::erase_if(grants,
+                [](const RewardStruct& each) { return each.rewardType == MyGame::IapRewardType::Ticket; });
   return grants;
 }
 
-std::string_view ItemPack::Url(std::string_view urlKey) const { return Zelq::SpecialOffer::UrlIn(creativeURLs, urlKey); }
+std::string_view ItemPack::Url(std::string_view urlKey) const {
+  return Zelq::SpecialOffer::UrlIn(creativeURLs, urlKey);
+}
 
 std::string ItemPack::ImagePath(std::string_view urlKey, bool newExtension) const {
   return SpecialOfferHandler::ImageFileFor(Url(urlKey), newExtension);

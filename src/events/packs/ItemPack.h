@@ -16,7 +16,9 @@ struct LevelIAPPack {
   FIELDS(IAPName, sku, NoOfOutfits, NoOfHairAcc, NoOfShoes, type, promotionType, DiscountParameter, price,
          discount, discountToDisplay, showOfferAt)
 
-  std::optional<float> FullPrice() const { return Zelq::SpecialOffer::FullPrice(price, discount, discountToDisplay); }
+  std::optional<float> FullPrice() const {
+    return Zelq::SpecialOffer::FullPrice(price, discount, discountToDisplay);
+  }
 };
 
 // The locked items of an event or a challenge for real money: all of them, or the hot and perfect ones.

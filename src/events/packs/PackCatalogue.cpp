@@ -18,7 +18,8 @@ PackCatalogue* PackCatalogue::Of(GameMode mode) {
 
 PackCatalogue* PackCatalogue::Selling(std::string_view sku) {
   if (Contains(sku, "specialevent")) return Of(GameMode::SpecialEvents);
-  return Contains(sku, Zelq::SpecialChallenge::IAPHandler::FACE_OFF) ? Of(GameMode::SpecialChallenge) : nullptr;
+  return Contains(sku, Zelq::SpecialChallenge::IAPHandler::FACE_OFF) ? Of(GameMode::SpecialChallenge)
+                                                                     : nullptr;
 }
 
 bool PackCatalogue::Deserialize(std::string_view text) {
@@ -30,7 +31,8 @@ bool PackCatalogue::Deserialize(std::string_view text) {
 
 void PackCatalogue::OverwritePrices() {
   const auto overwrite = [](LevelIAPPack& pack) {
-    if (const auto* product = ZelqPlugin::IAP::InAppPurchase::GetProduct(pack.sku)) pack.price = product->price;
+    if (const auto* product = ZelqPlugin::IAP::InAppPurchase::GetProduct(pack.sku))
+      pack.price = product->price;
   };
   for (ItemPack& pack : packs()) {
     overwrite(pack);
@@ -38,7 +40,9 @@ void PackCatalogue::OverwritePrices() {
   }
 }
 
-const ItemPack* PackCatalogue::GetIAPPackBySKU(std::string_view sku) { return FindBy(packs(), sku, &ItemPack::sku); }
+const ItemPack* PackCatalogue::GetIAPPackBySKU(std::string_view sku) {
+  return FindBy(packs(), sku, &ItemPack::sku);
+}
 
 const LevelIAPPack* PackCatalogue::GetLevelWiseIAPPackBySKU(std::string_view sku) {
   for (const ItemPack& pack : packs())

@@ -39,7 +39,9 @@ SpecialEventIAPPack BuiltInOfEvents() {
   return catalogue;
 }
 
-std::string_view Either(std::string_view key, std::string_view otherwise) { return key.empty() ? otherwise : key; }
+std::string_view Either(std::string_view key, std::string_view otherwise) {
+  return key.empty() ? otherwise : key;
+}
 
 std::string Without(std::string_view text, std::string_view word) {
   std::string rest(text);
@@ -67,7 +69,8 @@ bool KeptCatalogue<Record>::Replace(std::string_view text) {
   const Json json = Json::Parse(text);
   const Json& list = json[Record::listKey];
   Record published;
-  if (!list.IsList() || !std::ranges::all_of(list.items(), &Json::IsObject) || !FromJson(published, text)) return false;
+  if (!list.IsList() || !std::ranges::all_of(list.items(), &Json::IsObject) || !FromJson(published, text))
+    return false;
   record_ = std::move(published);
   return true;
 }
@@ -84,7 +87,8 @@ SpecialEventIAPHandler& SpecialEventIAPHandler::Init() {
 
 // A catalogue of the time before diamonds begins with a pack of coins alone.
 SpecialEventIAPHandler::SpecialEventIAPHandler() : KeptCatalogue(FILE_NAME, BuiltInOfEvents()) {
-  const bool isOutdated = ZelqGameConstants::DiamondRange >= 1 && !packs().empty() && packs().front().rewards.size() <= 1;
+  const bool isOutdated =
+      ZelqGameConstants::DiamondRange >= 1 && !packs().empty() && packs().front().rewards.size() <= 1;
   if (isOutdated && Replace(AssetAt<SpecialEventIAPSO>(ASSETSPATH).remoteJsonData)) SaveData();
 }
 
@@ -114,7 +118,9 @@ IAPHandler& IAPHandler::Init() {
 
 IAPHandler::IAPHandler() : KeptCatalogue(FILE_NAME, AssetAt<ChallengeIAPConfig>(ASSETSPATH).iAPPacks) {}
 
-std::string_view IAPHandler::TitleKeyOf(const ItemPack& pack) const { return Either(pack.titleKey, "special_offer"); }
+std::string_view IAPHandler::TitleKeyOf(const ItemPack& pack) const {
+  return Either(pack.titleKey, "special_offer");
+}
 std::string_view IAPHandler::TagKeyOf(const ItemPack& pack) const { return Either(pack.tagKey, "coinpack4"); }
 const PackItems* IAPHandler::ItemsOf(std::string_view name) const {
   return AssetAt<MPCItemRestoreConfig>(MPCItemRestoreConfig::ASSET_PATH).Find(name);

@@ -32,7 +32,8 @@ struct SpecialEventIAPPack {
 // The packs of the events.
 class SpecialEventIAPHandler final : public KeptCatalogue<SpecialEventIAPPack> {
  public:
-  static constexpr std::string_view ASSETSPATH = "SpecialEventIAPSO_Android", FILE_NAME = "SpecialEventIAPData.bin";
+  static constexpr std::string_view ASSETSPATH = "SpecialEventIAPSO_Android",
+                                    FILE_NAME = "SpecialEventIAPData.bin";
 
   // The one of this run, which is read at the first call.
   static SpecialEventIAPHandler& Init();

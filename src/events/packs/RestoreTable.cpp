@@ -24,9 +24,12 @@ std::string_view LastPart(std::string_view id) { return id.substr(id.rfind('.') 
 
 }  // namespace
 
-CanvasItem::CanvasItem(MyGame::Category kind, Names lockedItemID, Names HPItemID, const Names& levelWiseItemID,
-                       int levelNo, int totLevels)
-    : lockedItemList(std::move(lockedItemID)), hotAndPerfectList(std::move(HPItemID)), levelIndex(levelNo), totalLevels(totLevels) {
+CanvasItem::CanvasItem(MyGame::Category kind, Names lockedItemID, Names HPItemID,
+                       const Names& levelWiseItemID, int levelNo, int totLevels)
+    : lockedItemList(std::move(lockedItemID)),
+      hotAndPerfectList(std::move(HPItemID)),
+      levelIndex(levelNo),
+      totalLevels(totLevels) {
   InitializeLevelWiseItemIDList(totLevels);
   AddUpdate(kind, {}, levelWiseItemID);
 }
@@ -47,7 +50,8 @@ std::vector<MyGame::Category> PackItems::GetCategoryList() const {
   return categories;
 }
 
-const CanvasItem::Names* PackItems::GetItemListPerCanvas(MyGame::Category canvas, bool isUnlockAll, int levelNo) const {
+const CanvasItem::Names* PackItems::GetItemListPerCanvas(MyGame::Category canvas, bool isUnlockAll,
+                                                         int levelNo) const {
   const CanvasItem* items = FindBy(canvasItemList, canvas, &CanvasItem::category);
   if (!items) return nullptr;
   if (isUnlockAll) return &items->lockedItemList;

@@ -27,8 +27,8 @@ struct CanvasItem {
 
   // ---- For those who put a table together
   CanvasItem() = default;
-  CanvasItem(MyGame::Category kind, Names lockedItemID, Names HPItemID, const Names& levelWiseItemID, int levelNo,
-             int totLevels);
+  CanvasItem(MyGame::Category kind, Names lockedItemID, Names HPItemID, const Names& levelWiseItemID,
+             int levelNo, int totLevels);
   void InitializeLevelWiseItemIDList(int levels);
   void AddUpdate(MyGame::Category kind, const Names& itemList, const Names& levelWiseItemList);
 };

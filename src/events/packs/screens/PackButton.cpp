@@ -33,7 +33,9 @@ std::string_view TemplateOf(const ItemPack& pack) {
                             BuyFlow::CanSell(pack.levelIAPPacks[static_cast<size_t>(level)].sku);
   switch (pack.layoutId) {
     case 0: return "PackOffer";
-    case 1: return IsEvent() && PackId(pack.sku).kind == PackId::Kind::HotAndPerfect ? "PackShowcaseHot" : "PackShowcase";
+    case 1:
+      return IsEvent() && PackId(pack.sku).kind == PackId::Kind::HotAndPerfect ? "PackShowcaseHot"
+                                                                               : "PackShowcase";
     case 2: return hasLevelPack ? "PackChoice" : "";
     default: return {};
   }
@@ -52,7 +54,8 @@ std::string SourceOfTap() {
 const ItemPack* PackButton::OnSale() {
   const SetHandler* set = SetHandler::Played();
   if (!set) return nullptr;
-  const ItemPack* pack = PackCatalogue::Of(GameDatas::instance.GameMode)->OnSaleWith(set->Config().levelsBundleName);
+  const ItemPack* pack =
+      PackCatalogue::Of(GameDatas::instance.GameMode)->OnSaleWith(set->Config().levelsBundleName);
   const bool canSell = pack && BuyFlow::CanSell(pack->sku) && !TemplateOf(*pack).empty();
   return canSell && !ZelqPlayerState::IsIAPPurchased(pack->sku) ? pack : nullptr;
 }
@@ -83,7 +86,8 @@ void PackButton::OnItemTapped(bool isLocked) {
   EntryProgression* progress = SetHandler::Played() ? SetHandler::Played()->Current() : nullptr;
   if (!progress) return;
   const int taps = ++progress->ItemTaps();
-  const std::vector<int>& triggers = IsEvent() ? RunGlobals::SEIAPPopupTriggerData : RunGlobals::SCIAPPopupTriggerData;
+  const std::vector<int>& triggers =
+      IsEvent() ? RunGlobals::SEIAPPopupTriggerData : RunGlobals::SCIAPPopupTriggerData;
   if (!progress->OfferShown() && std::ranges::count(triggers, taps) > 0 && OnSale()) {
     progress->OfferShown() = taps >= triggers.back();
     UnlockAll(ToText(taps) + (Screen().event_notEnoughOpen ? "_locked_item_insufficent"

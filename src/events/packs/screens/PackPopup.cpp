@@ -88,8 +88,8 @@ std::string PackPopup::ReportedPrice(const LevelIAPPack& pack) {
 }
 
 void PackPopup::Report(GameAction action, const LevelIAPPack& pack, std::string_view buttonName) const {
-  words().report(words().offerEvent, action, words().source, ReportedPrice(pack), m_offerTitleText->text, pack.sku,
-                 buttonName);
+  words().report(words().offerEvent, action, words().source, ReportedPrice(pack), m_offerTitleText->text,
+                 pack.sku, buttonName);
 }
 
 // ---- Buying and leaving

@@ -19,9 +19,10 @@ void Report(GameMode mode, GameAction action, std::string_view buttonName) {
 }  // namespace
 
 void PackSuccessPopup::ShowPopup() {
-  constexpr std::string_view keysByKind[] = {"all_item_purchase_success", "all_hot_perfect_item_purchase_success",
-                                             "level_item_purchase_success"};
-  TextLocalization::GetText(keysByKind[static_cast<size_t>(PackId(offerdetails.productId).kind)], &*detailText);
+  constexpr std::string_view keysByKind[] = {
+      "all_item_purchase_success", "all_hot_perfect_item_purchase_success", "level_item_purchase_success"};
+  TextLocalization::GetText(keysByKind[static_cast<size_t>(PackId(offerdetails.productId).kind)],
+                            &*detailText);
   ZelqAdHelper::ToggleBanner(false);
   Report(mode, GameAction::shown, "");
 }

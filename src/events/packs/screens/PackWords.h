@@ -13,12 +13,22 @@ struct PackWords {
 
   static const PackWords& Of(GameMode mode) {
     using namespace ZelqFireBaseEvents;
-    static const PackWords events{SE_UnlockAllSource, "display_se_spl_offer_iap_popup",
-                                  "display_congrats_se_spl_offer_iap_popup", "se_ingame_sploffr",
-                                  Strings::POPUP_SE_IAP_SUCCESS, SESplOfferIapPopup, SESplOfferIapPopupCombine, true};
-    static const PackWords challenges{MPC_UnlockAllSource, "display_ffo_spl_offer_iap_popup",
-                                      "display_congrats_ffo_spl_offer_iap_popup", "ffo_ingame_sploffr",
-                                      Strings::POPUP_MPC_IAP_SUCCESS, MPCIapPopup, MPCIapPopupCombine, false};
+    static const PackWords events{SE_UnlockAllSource,
+                                  "display_se_spl_offer_iap_popup",
+                                  "display_congrats_se_spl_offer_iap_popup",
+                                  "se_ingame_sploffr",
+                                  Strings::POPUP_SE_IAP_SUCCESS,
+                                  SESplOfferIapPopup,
+                                  SESplOfferIapPopupCombine,
+                                  true};
+    static const PackWords challenges{MPC_UnlockAllSource,
+                                      "display_ffo_spl_offer_iap_popup",
+                                      "display_congrats_ffo_spl_offer_iap_popup",
+                                      "ffo_ingame_sploffr",
+                                      Strings::POPUP_MPC_IAP_SUCCESS,
+                                      MPCIapPopup,
+                                      MPCIapPopupCombine,
+                                      false};
     return mode == GameMode::SpecialEvents ? events : challenges;
   }
 };

@@ -23,8 +23,8 @@ class SinglePackPopup final : public PackPopup {
   Ref<Node> tagOptions;
   // Each child is a tile with a picture on it.
   Ref<Node> thumbIcons, sparklesVFXParent;
-  FIELDS(m_priceText, m_originalPriceText, m_totalNoOfAssets, description, m_coinText, m_diamondText, m_coinPanel,
-         m_diamondPanel, tagOptions, thumbIcons, sparklesVFXParent, OnClickBuyProduct)
+  FIELDS(m_priceText, m_originalPriceText, m_totalNoOfAssets, description, m_coinText, m_diamondText,
+         m_coinPanel, m_diamondPanel, tagOptions, thumbIcons, sparklesVFXParent, OnClickBuyProduct)
 
   SinglePackPopup() : PackPopup(ItemPack::PROMO_IAP_IMAGE_KEY) {}
   void OnClickBuyProduct() { Buy(pack()); }
@@ -57,10 +57,12 @@ void SinglePackPopup::InitSpecialOffer() {
 
 void SinglePackPopup::ShowContents() {
   const bool isHotAndPerfect = PackId(pack().sku).kind == PackId::Kind::HotAndPerfect;
-  m_totalNoOfAssets->SetText(Format(
-      TextLocalization::Get(isHotAndPerfect ? "unlock_all_hot_perfect_items" : "unlock_all_items"), pack().totalNoOfAssets));
+  m_totalNoOfAssets->SetText(
+      Format(TextLocalization::Get(isHotAndPerfect ? "unlock_all_hot_perfect_items" : "unlock_all_items"),
+             pack().totalNoOfAssets));
   const bool isMakeup = ZelqPlayerState::GetLevelType() == MyGame::LevelType::Makeup;
-  Label(description, words().isEvent ? "" : TextLocalization::Get(isMakeup ? "buy_now_makeup" : "unlock_all_item_desc"));
+  Label(description,
+        words().isEvent ? "" : TextLocalization::Get(isMakeup ? "buy_now_makeup" : "unlock_all_item_desc"));
   for (const auto& [currency, amount] : pack().Grants()) {
     const bool isCoin = currency == MyGame::IapRewardType::Coin;
     (isCoin ? m_coinPanel : m_diamondPanel)->SetActive(true);
@@ -82,11 +84,13 @@ void SinglePackPopup::ShowTag() {
 Routine SinglePackPopup::AnimateThumbicons() {
   const std::string folder = "SEThumbsIcons/";
   const bool hasOwn = words().isEvent && !Resources::File(folder + pack().IAPName, {".json"}).empty();
-  const auto icons = Resources::Data<AssetsReferenceHolder>(folder + (hasOwn ? pack().IAPName : "DefaultItems"));
+  const auto icons =
+      Resources::Data<AssetsReferenceHolder>(folder + (hasOwn ? pack().IAPName : "DefaultItems"));
   std::vector<Node*> tiles = ChildrenOf(*thumbIcons);
   for (Node* tile : tiles) tile->SetScale({0, 0, 1});
   tiles.resize(std::min(tiles.size(), icons ? icons->GetObject().size() : 0));
-  for (size_t i = 0; i < tiles.size(); ++i) tiles[i]->Find("icon")->Get<Image>()->SetPicture(icons->GetObject()[i]);
+  for (size_t i = 0; i < tiles.size(); ++i)
+    tiles[i]->Find("icon")->Get<Image>()->SetPicture(icons->GetObject()[i]);
 
   co_await Seconds(0.5f);
   std::ranges::shuffle(tiles, Random::Generator());

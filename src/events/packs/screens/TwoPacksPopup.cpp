@@ -14,8 +14,8 @@ class ToggleButtonUI final : public Component {
   Ref<Node> selectObject, discountTag, ownedObject, grayBG, greenBg, activePatch;
   Color selectedColor, unselectedColor;
   FIELDS(m_titleText, m_priceText, m_priceTextGrey, m_originalPriceText, m_tagText, m_totalNoOutfits,
-         m_totalNoHairAcc, m_totalNoShoes, selectObject, discountTag, ownedObject, grayBG, greenBg, activePatch,
-         selectedColor, unselectedColor, OnTap)
+         m_totalNoHairAcc, m_totalNoShoes, selectObject, discountTag, ownedObject, grayBG, greenBg,
+         activePatch, selectedColor, unselectedColor, OnTap)
 
   Event<> OnChosen;
   const LevelIAPPack* pack = nullptr;
@@ -84,15 +84,15 @@ void TwoPacksPopup::InitSpecialOffer() {
   for (const Ref<ToggleButtonUI>& toggle : {levelPack, wholePack})
     toggle->OnChosen.Add(*this, [this, toggle] { PurchaseIAP(*toggle); });
   Select(levelPack->IsOwned() ? *wholePack : *levelPack);
-  words().reportBoth(words().offerEvent, GameAction::shown, words().source, ReportedPrice(pack()), ReportedPrice(level),
-                     m_offerTitleText->text, pack().sku, level.sku, "");
+  words().reportBoth(words().offerEvent, GameAction::shown, words().source, ReportedPrice(pack()),
+                     ReportedPrice(level), m_offerTitleText->text, pack().sku, level.sku, "");
 }
 
 void TwoPacksPopup::PurchaseIAP(const ToggleButtonUI& toggle) {
   if (toggle.IsSelected()) return Buy(*toggle.pack);
   Select(toggle);
-  words().report(words().offerEvent, GameAction::tap, words().source, PriceText(*toggle.pack), toggle.ProductTitle,
-                 toggle.pack->sku, "swap");
+  words().report(words().offerEvent, GameAction::tap, words().source, PriceText(*toggle.pack),
+                 toggle.ProductTitle, toggle.pack->sku, "swap");
 }
 
 void TwoPacksPopup::Select(const ToggleButtonUI& toggle) {
