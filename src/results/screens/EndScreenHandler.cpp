@@ -168,6 +168,11 @@ Routine EndScreenHandler::Claim(bool isMultiplied) {
   if (isMultiplied) co_await video_;  // it pays while it still covers the screen
   co_await rewardsManager->OnRewardClaimed(result_.payout, isMultiplied);
   result_.Report("chapter_endscreen_2", GameAction::shown, "auto");
+  if (EndScreenGiftManager::IsDue()) {
+    giftManager->OnGiftTap.Add(*navigation, &EndScreenNavigation::OnClickNextButton);
+    co_await giftManager->ShowGiftMilestone(result_.score);
+    co_await Seconds(0.5f);
+  }
   co_await DisplayInstantBottomPanel();
 }
 
@@ -182,7 +187,10 @@ Routine EndScreenHandler::DisplayInstantBottomPanel() {
 
 Routine EndScreenHandler::NavigationButtonsAnimation() {
   navigation->Show(result_);
-  Fade(*giftBoxGroup, 1, 1 / m_starAlphaSpeed, Ease::OutQuint);  // the ways on don't wait for it
+  for (const Ref<CanvasGroup>& group : {giftBoxGroup, miniGameGroup})
+    Fade(*group, 1, 1 / m_starAlphaSpeed, Ease::OutQuint);  // the ways on don't wait for them
+  miniGameGroup->node().SetAngles({90, 0, 0});
+  Rotate(miniGameGroup->node(), {0, 0, 0}, 0.25f);
   Tween turn;
   float delay = 0;
   for (const Ref<Node>& button :
