@@ -13,6 +13,7 @@ namespace fs = std::filesystem;
 
 constexpr const char* script = R"(given knows-the-words
 open WordConnectTester
+wait letterWheel
 tap automatedTestButton
 do solved 11
 tap automatedTestButton
