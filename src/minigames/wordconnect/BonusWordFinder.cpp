@@ -8,7 +8,8 @@
 
 void ZelqPlugin::WordConnect::BonusWordFinder::FindBonusWordLevels(const Catalogue& catalogue) {
   constexpr const char* fileName = "BonusWordLevels.csv";
-  if (catalogue.PackInfos.empty()) return LogWarning("No Packs assigned. Please assign Packs in the Inspector.");
+  if (catalogue.PackInfos.empty())
+    return LogWarning("No Packs assigned. Please assign Packs in the Inspector.");
   std::string table =
       "Game Level Number,Pack Name,Pack Level Number,Category Name,Category Level Number,Bonus Word\n";
   for (int number = 1; const LevelData* level = catalogue.Level(number); ++number) {

@@ -33,7 +33,8 @@ class IMiniGameHandler {
   virtual void OnCoinBalanceImmediateUpdate(int change) = 0;
 
   virtual void OnCategoryButtonClicked(const std::string& packName, const std::string& categoryName) = 0;
-  virtual void OnLevelButtonClicked(const std::string& packName, const std::string& categoryName, int level) = 0;
+  virtual void OnLevelButtonClicked(const std::string& packName, const std::string& categoryName,
+                                    int level) = 0;
 
  protected:
   ~IMiniGameHandler() = default;

@@ -50,7 +50,8 @@ LevelData::Contents LevelData::Parse(std::string_view text) {
   Contents level{.isLoaded = true, .id = json["id"].Text(), .letters = json["letters"].Text()};
   level.levelType = json["type"].Whole() == 1 ? Type::List : Type::Grid;
   for (const Json& word : json["words"].items()) level.words.push_back(WordFrom(word, level.levelType));
-  std::ranges::sort(level.words, {}, [](const WordData& each) { return std::pair(each.Length(), each.Word); });
+  std::ranges::sort(level.words, {},
+                    [](const WordData& each) { return std::pair(each.Length(), each.Word); });
   if (level.levelType == Type::Grid) {
     level.boardRows = Whole(json["rowCount"]);
     level.boardCols = Whole(json["colCount"]);
@@ -68,8 +69,9 @@ const WordData* LevelData::GetLevelWordData(std::string_view word) const {
 }
 
 const WordData* LevelData::GetLevelWordData(bool isVertical, Cell cell) const {
-  return First(words(),
-               [&](const WordData& each) { return each.IsVerticalOnBoard == isVertical && each.IndexAt(cell) >= 0; });
+  return First(words(), [&](const WordData& each) {
+    return each.IsVerticalOnBoard == isVertical && each.IndexAt(cell) >= 0;
+  });
 }
 
 const WordData* LevelData::GetLevelWordData(Cell cell) const {

@@ -7,7 +7,9 @@
 
 namespace ZelqPlugin::WordConnect {
 
-static const auto& AnyOf(const auto& things) { return things[Random::Below(0, static_cast<int>(things.size()))]; }
+static const auto& AnyOf(const auto& things) {
+  return things[Random::Below(0, static_cast<int>(things.size()))];
+}
 
 bool LevelSaveData::IsFound(std::string_view word) const { return std::ranges::count(foundWords, word) > 0; }
 

@@ -35,7 +35,9 @@ class LevelSaveData {
   std::optional<Letter> HiddenAt(Cell cell) const;
 
  private:
-  bool IsHidden(const WordData& word, int index) const { return !shown_.contains(level_->CellOf(word, index)); }
+  bool IsHidden(const WordData& word, int index) const {
+    return !shown_.contains(level_->CellOf(word, index));
+  }
   std::vector<Letter> HiddenIn(const WordData& word) const;
   void CollectIfWhole(const WordData* word, Words& found);
   void CollectCrossing(const WordData& word, Words& found);

@@ -23,7 +23,8 @@ Stage StageOf(int number) {
 // Stands in for chance, and is the same with every compiler.
 uint32_t Lot(const std::string& text, int draw) {
   uint32_t hash = 2166136261U;
-  for (const char each : std::to_string(draw) + text + '.') hash = (hash ^ static_cast<uint8_t>(each)) * 16777619U;
+  for (const char each : std::to_string(draw) + text + '.')
+    hash = (hash ^ static_cast<uint8_t>(each)) * 16777619U;
   return hash >> 8;
 }
 
@@ -118,7 +119,8 @@ void Check(const std::vector<WordLevel>& levels, const Vocabulary& words) {
     std::set<std::string> texts;
     for (const PlacedWord& word : level.board.words) {
       demand(texts.insert(word.text).second, word.text + " comes twice");
-      demand(words.known.contains(word.text) && CanBeDrawn(word.text, level.letters), word.text + " can't be drawn");
+      demand(words.known.contains(word.text) && CanBeDrawn(word.text, level.letters),
+             word.text + " can't be drawn");
     }
   }
 }
@@ -136,14 +138,16 @@ std::string WordLevel::Json() const {
   for (size_t i = 0; i < board.words.size(); ++i) {
     const PlacedWord& word = board.words[i];
     const bool hasCoins = HasCoins() && i == 1;
-    json << (i > 0 ? "," : "") << "\n" << R"({"word":")" << Capitals(word.text) << '"';
+    json << (i > 0 ? "," : "") << "\n"
+         << R"({"word":")" << Capitals(word.text) << '"';
     if (IsList()) {
       json << R"(,"awardCoins":)" << hasCoins << '}';
       continue;
     }
-    json << R"(,"vertical":)" << word.vertical << R"(,"rowIndex":)" << word.row << R"(,"colIndex":)" << word.column
-         << R"(,"coinIndices":[)";
-    for (size_t letter = 0; hasCoins && letter < word.text.size(); ++letter) json << (letter > 0 ? "," : "") << letter;
+    json << R"(,"vertical":)" << word.vertical << R"(,"rowIndex":)" << word.row << R"(,"colIndex":)"
+         << word.column << R"(,"coinIndices":[)";
+    for (size_t letter = 0; hasCoins && letter < word.text.size(); ++letter)
+      json << (letter > 0 ? "," : "") << letter;
     json << "]}";
   }
   json << "]}\n";

@@ -1,9 +1,9 @@
 #include "words/Pictures.h"
 
-#include <cairo.h>
-
 #include <numbers>
 #include <string>
+
+#include <cairo.h>
 
 #include "work/Files.h"
 

@@ -24,7 +24,8 @@ Words ReadList(const std::filesystem::path& file) {
 }
 
 bool Names(const Words& list, const std::string& word) {
-  if (list.contains(word) || (word.ends_with('s') && list.contains(word.substr(0, word.size() - 1)))) return true;
+  if (list.contains(word) || (word.ends_with('s') && list.contains(word.substr(0, word.size() - 1))))
+    return true;
   for (size_t length = 1; length <= word.size(); ++length) {
     if (list.contains(word.substr(0, length) + '*')) return true;
   }

@@ -29,8 +29,8 @@ std::string Catalogue(const std::vector<WordLevel>& levels) {
   std::ostringstream json;
   auto level = levels.begin();
   for (const Pack& pack : packs) {
-    json << (&pack == packs ? "[" : ",\n") << R"({"packName":")" << pack.name << R"(","color":")" << pack.color
-         << R"(","categoryInfos":[)";
+    json << (&pack == packs ? "[" : ",\n") << R"({"packName":")" << pack.name << R"(","color":")"
+         << pack.color << R"(","categoryInfos":[)";
     for (const char* category : pack.categories) {
       json << (category == pack.categories[0] ? "\n" : ",\n") << R"({"displayName":")" << category
            << R"(","levelFiles":[)";
@@ -46,7 +46,8 @@ std::string Catalogue(const std::vector<WordLevel>& levels) {
 void MakeAll(const std::filesystem::path& folder) {
   const Vocabulary words = Vocabulary::Read();
   const auto levels = MakeLevels(words, std::size(packs) * packs[0].categories.size() * levelsInCategory);
-  for (const WordLevel& level : levels) WriteIfChanged(folder / "levels" / (level.Id() + ".json"), level.Json());
+  for (const WordLevel& level : levels)
+    WriteIfChanged(folder / "levels" / (level.Id() + ".json"), level.Json());
   WriteIfChanged(folder / "catalogue.json", Catalogue(levels));
 
   std::string lines;

@@ -18,7 +18,8 @@ void GameController::OnCreate() {
   SingletonComponent::OnCreate();
   for (const Ref<WordBoard>& board : {wordBoardGrid, wordBoardList}) {
     board->OnWordBoardCellClicked.Add(*this, &GameController::OnWordGridCellClicked);
-    board->OnCoinsUncovered.Add(*this, [this](const auto& markers) { handler_->OnCoinedWordFoundCallback(markers); });
+    board->OnCoinsUncovered.Add(
+        *this, [this](const auto& markers) { handler_->OnCoinedWordFoundCallback(markers); });
   }
   letterWheel->OnWordSelected.Add(*this, &GameController::OnWordSelected);
   letterWheel->OnSelectedLettersUpdated.Add(*this, [this](const std::string& letters) {
@@ -214,15 +215,15 @@ void GameController::CompleteLevelIfSolved() {
   lastCompleted_ = std::max(lastCompleted_, number);
 
   const auto letters = static_cast<double>(level_->levelData->letters().size());
-  const auto end = std::make_shared<LevelEnd>(LevelEnd{
-      .level = *level_,
-      .wasCompletedBefore = isReplayingLevel_,
-      .isLastLevel = number == catalogue_.LevelCount(),
-      .pointsBefore = gamePoints_,
-      .pointsAwarded = static_cast<int>(std::lrint(letters * std::sqrt(number))),
-      .levelCoins = handler_->Rewards().GetReward(number),
-      .extraWordCoins = Record().extraWords * coinsMultiplier,
-      .categoryProgress = CategoryProgress()});
+  const auto end = std::make_shared<LevelEnd>(
+      LevelEnd{.level = *level_,
+               .wasCompletedBefore = isReplayingLevel_,
+               .isLastLevel = number == catalogue_.LevelCount(),
+               .pointsBefore = gamePoints_,
+               .pointsAwarded = static_cast<int>(std::lrint(letters * std::sqrt(number))),
+               .levelCoins = handler_->Rewards().GetReward(number),
+               .extraWordCoins = Record().extraWords * coinsMultiplier,
+               .categoryProgress = CategoryProgress()});
   gamePoints_ = SaturatedSum(gamePoints_, end->pointsAwarded);
   handler_->OnLevelSolved(*end);
   Start(ShowResult(end));
@@ -230,7 +231,8 @@ void GameController::CompleteLevelIfSolved() {
 
 float GameController::CategoryProgress() const {
   const std::vector<LevelData>& levels = level_->categoryInfo->LevelDatas;
-  const auto completed = std::ranges::count_if(levels, [this](const auto& each) { return IsLevelCompleted(each); });
+  const auto completed =
+      std::ranges::count_if(levels, [this](const auto& each) { return IsLevelCompleted(each); });
   return static_cast<float>(completed) / static_cast<float>(levels.size());
 }
 

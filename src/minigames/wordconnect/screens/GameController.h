@@ -20,8 +20,8 @@ class GameController final : public SingletonComponent<GameController> {
   Ref<SelectedLetters> selectedLetters;
   Ref<ExtraWords> extraWords;
   FIELDS(packInfos, wordFile, coinsMultiplier, coinCostPerHint, coinCostPerTargetHint, coinCostPerMultiHint,
-         numToShowForMultiHint, debugDisableLocking, wordBoardGrid, wordBoardList, letterWheel, selectedLetters,
-         extraWords, ShowMultiHint, TogglePlayerSelectingHint, EndPlayerSelectingHint)
+         numToShowForMultiHint, debugDisableLocking, wordBoardGrid, wordBoardList, letterWheel,
+         selectedLetters, extraWords, ShowMultiHint, TogglePlayerSelectingHint, EndPlayerSelectingHint)
 
   Event<> OnNewLevelStarted;
   // The coins, or whether a cell is being chosen.

@@ -30,7 +30,8 @@ constexpr float scrambleSeconds = 0.35f, fadeSeconds = 0.25f;
 constexpr Vec2 sideways{-10, 0};
 
 const ScaleInfo& ScaleFor(size_t letterCount) {
-  return *std::ranges::find(std::begin(scaleInfos), std::end(scaleInfos) - 1, letterCount, &ScaleInfo::letterCount);
+  return *std::ranges::find(std::begin(scaleInfos), std::end(scaleInfos) - 1, letterCount,
+                            &ScaleInfo::letterCount);
 }
 
 }  // namespace
@@ -89,7 +90,8 @@ void LetterWheel::Scramble(bool animate) {
     return;
   }
   Sequence all(*this);
-  for (int i = 0; i < count; ++i) all.Insert(0, Move(letterUIs_[i]->node(), places[i], scrambleSeconds, Ease::OutCubic));
+  for (int i = 0; i < count; ++i)
+    all.Insert(0, Move(letterUIs_[i]->node(), places[i], scrambleSeconds, Ease::OutCubic));
   moving_ = all;
 }
 

@@ -60,7 +60,8 @@ void LevelCompleteScreen::ShowProgress() {
 void LevelCompleteScreen::Collect(std::function<void()> then) {
   leaving_.Stop();
   if (std::exchange(end_->areRewardsCollected, true)) return then();
-  leaving_ = Start(Follow(coinShow->Start(FlyCoins(end_->levelCoins, end_->extraWordCoins)), std::move(then)));
+  leaving_ =
+      Start(Follow(coinShow->Start(FlyCoins(end_->levelCoins, end_->extraWordCoins)), std::move(then)));
 }
 
 Routine LevelCompleteScreen::FlyCoins(int levelCoins, int extraWordCoins) {
@@ -146,8 +147,9 @@ class ChapterCompleteScreen final : public LevelCompleteScreen {
   }
 
   void TriggerFirebaseEvent(std::string_view action, std::string_view buttonName) override {
-    Events::LevelInterimScreen(buttonName, end_->level.Number(), action,
-                               All({Statistics(), When(end_->areRewardsCollected, {IfPositive("count_coins", Paid())})}));
+    Events::LevelInterimScreen(
+        buttonName, end_->level.Number(), action,
+        All({Statistics(), When(end_->areRewardsCollected, {IfPositive("count_coins", Paid())})}));
   }
 
  protected:
@@ -187,6 +189,7 @@ class ChapterCompleteScreen final : public LevelCompleteScreen {
 };
 
 static const ComponentType<LevelCompleteScreen> type("WordLevelCompleteScreen");
-static const ComponentType<ChapterCompleteScreen, LevelCompleteScreen> chapterType("WordChapterCompleteScreen");
+static const ComponentType<ChapterCompleteScreen, LevelCompleteScreen> chapterType(
+    "WordChapterCompleteScreen");
 
 }  // namespace ZelqPlugin::WordConnect

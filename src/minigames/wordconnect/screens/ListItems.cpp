@@ -17,7 +17,9 @@ constexpr Color lockedColor{0.76f, 0.68f, 0.73f, 1};
 
 }  // namespace
 
-std::string LevelTitle(int gameLevelNumber) { return Format(TextLocalization::Get("wc_level"), gameLevelNumber); }
+std::string LevelTitle(int gameLevelNumber) {
+  return Format(TextLocalization::Get("wc_level"), gameLevelNumber);
+}
 
 void ClickableListItem::SetColor(Color packColor) {
   for (const Ref<Graphic>& each : coloredGraphics) each->color = packColor;
@@ -27,9 +29,10 @@ void CategoryItemUI::Setup(const PackInfo& packInfo, const CategoryInfo& categor
   const std::vector<LevelData>& levels = categoryInfo.LevelDatas;
   node().SetName(categoryInfo.displayName);
   categoryNameText->SetText(categoryInfo.displayName);
-  numberOfLevelsText->SetText(levels.empty() ? "THERE ARE NO LEVELS IN THIS CATEGORY!"
-                                             : Format(TextLocalization::Get("wc_levels"),
-                                                      levels.front().GameLevelNumber, levels.back().GameLevelNumber));
+  numberOfLevelsText->SetText(levels.empty()
+                                  ? "THERE ARE NO LEVELS IN THIS CATEGORY!"
+                                  : Format(TextLocalization::Get("wc_levels"), levels.front().GameLevelNumber,
+                                           levels.back().GameLevelNumber));
   const bool isLocked = GameController::Instance->IsCategoryLocked(categoryInfo),
              isCompleted = GameController::Instance->IsCategoryCompleted(categoryInfo);
   lockedIcon->SetActive(isLocked);
@@ -74,7 +77,8 @@ void LevelItemUI::ShowLetters(const std::string& letters) {
     LetterUI& letter = pool_.GetObject(*levelPreview);
     letter.letterText->SetText(letters.substr(i, 1));
     letter.node().SetScale(Lerp(1.f, 1.4f, room));
-    letter.node().SetAnchoredPosition(PlaceOnWheel(i, letters.size(), previewRadius * Lerp(1.f, 0.75f, room)));
+    letter.node().SetAnchoredPosition(
+        PlaceOnWheel(i, letters.size(), previewRadius * Lerp(1.f, 0.75f, room)));
   }
 }
 

@@ -222,7 +222,8 @@ void MiniGameHandler::ShuffleLetters() {
 void MiniGameHandler::SkipLevel() {
   if (!Puzzle().IsLevelRunning()) return;
   const int level = Level();
-  if (!Introduce("skip_level", [this] { SkipForFree(); })) Game::SkipCounter() > 0 ? SkipForFree() : SkipForAnAd();
+  if (!Introduce("skip_level", [this] { SkipForFree(); }))
+    Game::SkipCounter() > 0 ? SkipForFree() : SkipForAnAd();
   Events::TapScreenButton("skip_level", level);
   Events::LogDisplayMiniGameGamePlay("tap", "skip", level, "skip_level");
 }
@@ -296,7 +297,8 @@ void MiniGameHandler::Leave(bool byBackButton) {
   } else if (screen == Screens::Game || !screens.Back()) {
     CloseWithPopup(button);
   } else {
-    const auto report = screen == Screens::Categories ? Events::LogAllcategoryEvents : Events::LogLevelsEvents;
+    const auto report =
+        screen == Screens::Categories ? Events::LogAllcategoryEvents : Events::LogLevelsEvents;
     report("tap", Level(), "", WordFor(button));
   }
   Events::LogDisplayMiniGameAbandon("tap", Level(), WordFor(button));

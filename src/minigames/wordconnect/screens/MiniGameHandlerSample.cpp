@@ -28,8 +28,12 @@ class MiniGameHandlerSample final : public Component, public IMiniGameHandler {
   void OnGameReplay(const ActiveLevel&) override { Tell("OnGameReplay"); }
   void OnExtraWordFound(int) override { Tell("OnExtraWordFound"); }
   void OnNotEnoughCoins(int) override { Tell("OnNotEnoughCoins"); }
-  void OnCategoryButtonClicked(const std::string&, const std::string&) override { Tell("OnCategoryButtonClicked"); }
-  void OnLevelButtonClicked(const std::string&, const std::string&, int) override { Tell("OnLevelButtonClicked"); }
+  void OnCategoryButtonClicked(const std::string&, const std::string&) override {
+    Tell("OnCategoryButtonClicked");
+  }
+  void OnLevelButtonClicked(const std::string&, const std::string&, int) override {
+    Tell("OnLevelButtonClicked");
+  }
 
   void OnLevelSolved(const LevelEnd& end) override {
     lastCompleted_ = Puzzle().LastCompletedLevelNumber();

@@ -105,7 +105,8 @@ class LevelCompletePopup final : public Popup {
     packNameText->SetText(end->level.packInfo->packName);
     levelText->SetText(Format(TextLocalization::Get("wc_completed"), number));
     gamePointsText->SetText(std::to_string(end->pointsBefore));
-    nextLevelButtonText->SetText(end->isLastLevel ? "HOME" : Format(TextLocalization::Get("wc_play_level"), number + 1));
+    nextLevelButtonText->SetText(
+        end->isLastLevel ? "HOME" : Format(TextLocalization::Get("wc_play_level"), number + 1));
     categoryText->SetText(CategoryLine(end->level));
     extraWordsText->SetText(Format("+ {0} Extra Words", extraWords));
     categoryProgressSlider->fill->Get<Graphic>()->color = end->level.packInfo->color;
@@ -120,7 +121,9 @@ class LevelCompletePopup final : public Popup {
   void OnDisable() override { Tweens::StopOf(*this); }
 
  private:
-  static float BarAt(const ActiveLevel& level, int levelsOn) { return Lerp(0.095f, 1, CategoryShare(level, levelsOn)); }
+  static float BarAt(const ActiveLevel& level, int levelsOn) {
+    return Lerp(0.095f, 1, CategoryShare(level, levelsOn));
+  }
 
   Routine Animate(std::shared_ptr<LevelEnd> end) {
     constexpr float seconds = 0.5f;

@@ -89,7 +89,8 @@ void UIController::FillPackList() {
   SetTopBar(TextLocalization::Get("wc_categories"), "");
   gamePointsText->SetText(Format("{0:N0}", Game().GamePoints()));
   playButton->SetActive(!Game().IsLastLevelInGameCompleted());
-  playButtonText->SetText(Format(TextLocalization::Get("wc_play_level"), Game().LastCompletedLevelNumber() + 1L));
+  playButtonText->SetText(
+      Format(TextLocalization::Get("wc_play_level"), Game().LastCompletedLevelNumber() + 1L));
 
   packPool_.ReturnAllObjectsToPool();
   const Node* current = nullptr;
@@ -127,7 +128,8 @@ void UIController::FillLevelList() {
 void UIController::OnLevelSelected(const LevelData& level) {
   if (Game().IsLevelLocked(level))
     return PopupManager::Instance->Show("locked_level", Detail("minigame_level", level.GameLevelNumber));
-  handler_->OnLevelButtonClicked(selectedPackInfo_->packName, selectedCategoryInfo_->displayName, level.LevelIndex);
+  handler_->OnLevelButtonClicked(selectedPackInfo_->packName, selectedCategoryInfo_->displayName,
+                                 level.LevelIndex);
   Game().StartSelectedLevel(level);
   ScreenManager::Instance->Show(Screens::Game);
 }

@@ -20,10 +20,10 @@ class UIController final : public SingletonComponent<UIController> {
   Ref<PackItemUI> packItemUIPrefab;
   Ref<LevelItemUI> levelItemUIPrefab;
   float backgroundFadeDuration = 0.6f, topBarAnimDuration = 0.3f;
-  FIELDS(backgroundImage, oldBackgroundImage, topBarTexts, topBarLevelText, topBarPackText, helpButton, playButton,
-         hintSelectOverlay, gamePointsText, playButtonText, coinsPerMultiHintText, coinsPerTargetHintText,
-         multiHintButton, targetHintButton, packScrollRect, packItemUIPrefab, levelItemUIPrefab,
-         backgroundFadeDuration, topBarAnimDuration, OnMainScreenPlayClicked)
+  FIELDS(backgroundImage, oldBackgroundImage, topBarTexts, topBarLevelText, topBarPackText, helpButton,
+         playButton, hintSelectOverlay, gamePointsText, playButtonText, coinsPerMultiHintText,
+         coinsPerTargetHintText, multiHintButton, targetHintButton, packScrollRect, packItemUIPrefab,
+         levelItemUIPrefab, backgroundFadeDuration, topBarAnimDuration, OnMainScreenPlayClicked)
 
   void Initialise(IMiniGameHandler& miniGameHandler);
   // Of the screen that shows; the others are filled when they come.

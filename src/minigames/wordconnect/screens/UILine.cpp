@@ -39,7 +39,8 @@ std::vector<Vec2> SplineThrough(const std::vector<Vec2>& points, int count) {
     const float distance = total * static_cast<float>(i) / static_cast<float>(count - 1);
     while (span + 1 < spans.size() && distance > spanStart + spans[span]) spanStart += spans[span++];
     const float gone = (distance - spanStart) / spans[span], left = 1 - gone;
-    const Vec2 bulge = bends[span] * (left * left * left - left) + bends[span + 1] * (gone * gone * gone - gone);
+    const Vec2 bulge =
+        bends[span] * (left * left * left - left) + bends[span + 1] * (gone * gone * gone - gone);
     curve.push_back(Lerp(points[span], points[span + 1], gone) + bulge * (spans[span] * spans[span] / 6));
   }
   return curve;
@@ -47,7 +48,8 @@ std::vector<Vec2> SplineThrough(const std::vector<Vec2>& points, int count) {
 
 void UILine::SetPoints(std::vector<Vec2> points) {
   points.erase(std::unique(points.begin(), points.end()), points.end());
-  linePoints_ = cubicSpline && points.size() >= 3 ? SplineThrough(points, cubicSplinePoints) : std::move(points);
+  linePoints_ =
+      cubicSpline && points.size() >= 3 ? SplineThrough(points, cubicSplinePoints) : std::move(points);
 }
 
 // A disc on each point, and between two the disc's middle drawn out: so all edges are soft.

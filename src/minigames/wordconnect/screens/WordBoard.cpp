@@ -21,7 +21,8 @@ constexpr float cardMargin = 28, shakeAmount = 10;
 void Shake(Node& node, Vec2 amount) {
   constexpr float stepSeconds = 0.05f;
   Sequence steps(node);
-  for (const float direction : {1.f, -1.f, 1.f, -1.f, 0.f}) steps.Append(Move(node, amount * direction, stepSeconds));
+  for (const float direction : {1.f, -1.f, 1.f, -1.f, 0.f})
+    steps.Append(Move(node, amount * direction, stepSeconds));
 }
 
 // ---- A cell
@@ -94,7 +95,8 @@ void WordBoard::Arrange() {
   for (const auto& [place, cell] : cells_)
     last = {std::max(last.x, PlaceOf(place).x), std::max(last.y, PlaceOf(place).y)};
   const auto fitting = [this](float room, float count) { return (room - cellSpacing * (count + 1)) / count; };
-  const float size = std::min({maxCellSize, fitting(arrangedFor_.x, last.x + 1), fitting(arrangedFor_.y, last.y + 1)});
+  const float size =
+      std::min({maxCellSize, fitting(arrangedFor_.x, last.x + 1), fitting(arrangedFor_.y, last.y + 1)});
   const float step = size + cellSpacing;
   for (const auto& [place, cell] : cells_) {
     cell->node().SetAnchoredPosition((PlaceOf(place) - last * 0.5f) * Vec2{step, -step});
@@ -130,17 +132,21 @@ bool WordBoardGrid::CarriesCoin(const WordData& word, int index, bool isReplay) 
   return !isReplay && std::ranges::count(word.CoinIndices, index) > 0;
 }
 
-Vec2 WordBoardGrid::PlaceOf(Cell cell) const { return {static_cast<float>(cell.col), static_cast<float>(cell.row)}; }
+Vec2 WordBoardGrid::PlaceOf(Cell cell) const {
+  return {static_cast<float>(cell.col), static_cast<float>(cell.row)};
+}
 
 // The first columns take a word more. The last word of each is its longest.
 Vec2 WordBoardList::PlaceOf(Cell cell) const {
   const int count = static_cast<int>(level().words().size());
-  const int columns = std::min(maxNumberOfColumns, (count + preferredWordsPerColumn - 1) / preferredWordsPerColumn);
+  const int columns =
+      std::min(maxNumberOfColumns, (count + preferredWordsPerColumn - 1) / preferredWordsPerColumn);
   float left = 0;
   for (int column = 0, first = 0;; ++column) {
     const int end = first + count / columns + (column < count % columns ? 1 : 0);
     if (cell.row < end)
-      return {left + static_cast<float>(cell.col), static_cast<float>(cell.row - first) * (1 + spaceBetweenRows)};
+      return {left + static_cast<float>(cell.col),
+              static_cast<float>(cell.row - first) * (1 + spaceBetweenRows)};
     left += static_cast<float>(level().words()[end - 1].Length()) + spaceBetweenColumns;
     first = end;
   }

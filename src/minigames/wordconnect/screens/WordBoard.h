@@ -62,7 +62,9 @@ class WordBoard : public Component {
   void OnLateFrame() override;
 
  private:
-  WordBoardCell& CellOf(const WordData& word, int index) const { return *cells_.at(level_->CellOf(word, index)); }
+  WordBoardCell& CellOf(const WordData& word, int index) const {
+    return *cells_.at(level_->CellOf(word, index));
+  }
   void Arrange();
 
   const LevelData* level_ = nullptr;
