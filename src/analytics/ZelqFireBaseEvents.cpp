@@ -78,13 +78,15 @@ int ZelqFireBaseEvents::GetCurrentLevel() {
 std::string ZelqFireBaseEvents::LastEventName() {
   if (!Run().eventName.empty()) return Run().eventName;
   const auto& last = *ZelqGameConstants::GetLastPlayedData;
-  return GameDataManager::EventsContest(last.gameMode).EventName(last.level);
+  const CatalogueRow row = Mode::Of(last.gameMode).Row(last.level);
+  return row.catalogue.EventName(row.id);
 }
 
 std::string ZelqFireBaseEvents::LastEventType() {
   if (!Run().ThemeTagName.empty()) return Run().ThemeTagName;
   const auto& last = *ZelqGameConstants::GetLastPlayedData;
-  return GameDataManager::EventsContest(last.gameMode).EventType(last.level);
+  const CatalogueRow row = Mode::Of(last.gameMode).Row(last.level);
+  return row.catalogue.EventType(row.id);
 }
 
 int ZelqFireBaseEvents::GetSwappedLevel(int actualLevel) {

@@ -27,8 +27,7 @@ class SpecialChallengeMode final : public SetMode {
     if (!Progress()) return;
     SetMode::BookStars(stars, isWin);
     const MainChallengeHandler& handler = *MainChallengeHandler::instance;
-    handler.SetCanShowSliderProgressionAnimation(isWin &&
-                                                 !(HasOpponent(Position()) && handler.IsMegaRewardClaimed()));
+    handler.SetCanShowSliderProgressionAnimation(isWin && !handler.IsMegaRewardClaimed());
   }
 
  private:

@@ -41,14 +41,10 @@ constexpr ByMode<GameMode> nextMode{
     GameMode::Multiplayer,  GameMode::SuperstarStudio, GameMode::NONE,
     GameMode::SinglePlayer, GameMode::SuperstarStudio, GameMode::SinglePlayer};
 
-CatalogueRow RowOf(int level, GameMode gameMode) {
-  const Mode& mode = Mode::Of(gameMode);
-  return mode.Row(mode.LevelAt(level - 1));
-}
-
-// Among whose complete levels it is noted.
-GameMode FamilyOf(int level, GameMode gameMode) {
-  return gameMode == GameMode::SpecialEvents ? gameMode : RowOf(level, gameMode).owner;
+// Among whose complete levels a mode's are noted. Those of events and challenges are never asked for: a
+// number stands for another level in each of them.
+GameMode FamilyOf(GameMode gameMode) {
+  return gameMode == GameMode::Voting ? GameMode::SuperstarStudio : gameMode;
 }
 
 EventHeaders::DownloadBundleInfo HeaderOfSelectedLevel() {
@@ -114,13 +110,13 @@ void AssetBundleDownloader::Restart(Routine routine) {
 // ---- The lists
 
 AssetBundleDownloader::Names AssetBundleDownloader::GetBundleListToDownload(int level, GameMode gameMode) {
-  const CatalogueRow row = RowOf(level, gameMode);
-  const auto* info = AssetBundleLevelInfo::GetLevelInfoData(row.id + 1, row.owner);
+  const auto* info =
+      AssetBundleLevelInfo::GetLevelInfoData(Mode::Of(gameMode).LevelAt(level - 1) + 1, gameMode);
   return info ? info->assetBundleList : Names();
 }
 
 bool AssetBundleDownloader::IsLevelDownloaded(int level, GameMode gameMode) const {
-  const auto found = completeLevels_.find(FamilyOf(level, gameMode));
+  const auto found = completeLevels_.find(FamilyOf(gameMode));
   return found != completeLevels_.end() && found->second.contains(level);
 }
 
@@ -167,7 +163,7 @@ Routine AssetBundleDownloader::Walk() {
     TakeInHand(GetBundleListToDownload(level_, gameMode_));
     if (!IsComplete()) co_await DownloadList();
     if (!IsComplete()) co_return;
-    completeLevels_[FamilyOf(level_, gameMode_)].insert(level_);
+    completeLevels_[FamilyOf(gameMode_)].insert(level_);
 
     if (level_ < Mode::Of(gameMode_).MaxLevel())
       ++level_;

@@ -7,6 +7,8 @@
 #include "base/Text.h"
 #include "core/data/ByMode.h"
 #include "engine/Resources.h"
+#include "events/SetMode.h"
+#include "events/SpecialEventLevelsData.h"
 
 namespace {
 
@@ -54,6 +56,12 @@ AssetBundleLevelInfo::Levels AssetBundleLevelInfo::InitLevelInfoData(std::string
 const AssetBundleLevelInfo::AssetBundleLevelInfoData* AssetBundleLevelInfo::GetLevelInfoData(
     int level, GameMode gameMode) {
   // Events and challenges bring their own, or name the mode whose level they borrow.
+  if (const SpecialEventLevelsData* own = SetMode::NewLevelsOf(gameMode))
+    return own->getAssetBundleInfo(level);
+  if (SetMode::LevelsOf(gameMode)) {
+    const CatalogueRow row = Mode::Of(gameMode).Row(level - 1);
+    return GetLevelInfoData(row.id + 1, row.owner);
+  }
   static const Levels none;
   const ByMode<const Levels*> levels{
       &offlineAssetBundleLevelInfoDataList,         &onlineAssetBundleLevelInfoDataList,

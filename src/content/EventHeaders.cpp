@@ -9,6 +9,7 @@
 #include "base/Log.h"
 #include "content/ArchiveStore.h"
 #include "engine/Resources.h"
+#include "events/SetMode.h"
 #include "levels/Mode.h"
 #include "platform/Files.h"
 
@@ -113,7 +114,8 @@ std::vector<std::string> EventHeadersHandler::GetBundleList(GameMode gameMode, b
 
 DownloadBundleInfo EventHeadersHandler::HeaderOf(int level, GameMode gameMode) {
   if (gameMode == GameMode::NONE) return {};
-  const CatalogueRow row = Mode::Of(gameMode).Row(level);
+  const SetMode* set = SetMode::Of(gameMode);
+  const CatalogueRow row = set ? set->BaseRow(level) : Mode::Of(gameMode).Row(level);
   return {GetBundlename(row.id, row.owner), row.owner};
 }
 

@@ -12,6 +12,7 @@
 #include "core/data/GameDataManager.h"
 #include "core/services/GeoLocationManager.h"
 #include "engine/PreparedData.h"
+#include "events/SetMode.h"
 #include "levels/CustomerRequestConfig.h"
 #include "platform/Files.h"
 #include "state/facades/ZelqGameConstants.h"
@@ -75,6 +76,14 @@ void GameDatas::Init() {
 void GameDatas::AssignEventHeaderSprite(int level, ::GameMode gameMode) {
   using EventHeaders::EventHeadersHandler;
   static std::string wanted;
+  static Request<SpritePointer> own;
+  own.Abandon();
+  if (const auto picture = SetMode::Of(gameMode) ? SetMode::Of(gameMode)->Header(level) : std::nullopt) {
+    wanted.clear();
+    mainEventHeaderSprite = nullptr;
+    own = *picture;
+    return own.ThenForever([](const auto& loaded) { mainEventHeaderSprite = loaded.answer(); });
+  }
   const EventHeaders::DownloadBundleInfo header = EventHeadersHandler::HeaderOf(level, gameMode);
   if (header.bundleName.empty()) return;
   // The last level's picture must not stand for this one, nor come after it.

@@ -111,8 +111,10 @@ void GameManager::LoadConfigurations() {
 
 ZelqPlugin::Scoring& GameManager::GetScoring(GameMode gameMode) {
   constexpr ByMode<ZelqPlugin::Scoring*> scoring{&scoringSP, &scoringMP,  &scoringSSS,
-                                                 &scoringSE, &scoringSSS, &scoringSP};
-  return *scoring[gameMode];
+                                                 &scoringSE, &scoringSSS, nullptr};
+  const Mode& mode = Mode::Of(gameMode);
+  // A challenge's level is scored as the mode is that it is played as.
+  return scoring[gameMode] ? *scoring[gameMode] : *scoring[mode.PlayedAs(mode.SelectedLevel())];
 }
 
 bool GameManager::IsLoading() { return isLoading; }

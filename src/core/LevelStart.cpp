@@ -41,10 +41,9 @@ void GameManager::StartLevel(std::function<void(bool)> onLevelAssetsReady) {
   if (IsStartingLevel()) return;
   waiting = std::move(onLevelAssetsReady);
   const Mode& mode = Mode::Played();
-  const CatalogueRow row = mode.Row(mode.LevelAt(mode.Position()));
   if (Files::FreeMegabytes() < megabytesForALevel)
     starting = Start(TellThatSpaceIsShort());
-  else if (!AssetBundleAPIBehaviour::CheckAssetBundleContent(row.id + 1, row.owner))
+  else if (!AssetBundleAPIBehaviour::CheckAssetBundleContent(mode.LevelAt(mode.Position()) + 1, mode.id))
     starting = Start(Download());
   else
     PreGameScript::Instance().DoPrecaching(OnLevelAssetsReady);

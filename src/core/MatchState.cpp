@@ -8,6 +8,7 @@
 #include "core/GameManager.h"
 #include "core/data/GameDataManager.h"
 #include "core/data/GameVariables.h"
+#include "events/SetMode.h"
 #include "state/facades/PlayerItems.h"
 #include "wardrobe/ItemPriceConfig.h"
 
@@ -64,8 +65,9 @@ bool MatchState::IsItemRelevantUnLocked(std::string_view itemId, GameMode gameMo
 
 void MatchState::InitBotBestScores() {
   GameDatas& run = GameDatas::instance;
-  const EventData* level = FindBy(GameDataManager::EventsContest(GameMode::Multiplayer).m_eventDataList,
-                                  run.MultiPlayerEventID, &EventData::id);
+  const Mode& mode = SetMode::Of(run.GameMode) ? Mode::Played() : Mode::Of(GameMode::Multiplayer);
+  const CatalogueRow row = mode.Row(mode.SelectedLevel());
+  const EventData* level = FindBy(row.catalogue.m_eventDataList, row.id, &EventData::id);
   if (!level || level->bestScoreType.empty()) return;
   const auto& looks = level->bestScoreType;
   run.BotLook.clear();

@@ -6,6 +6,7 @@
 #include "levels/SuperStarStudioUnlockHandler.h"
 #include "state/facades/PlayCounters.h"
 #include "ui/TextLocalization.h"
+#include "wardrobe/model/HairColorConfiguration.h"
 
 SetMode::SetMode(GameMode mode, MyGame::EventCategory looks, std::string_view scene, std::string_view folder,
                  const Counts& counts)
@@ -23,6 +24,17 @@ SpecialEventLevelsData* SetMode::LevelsOf(GameMode mode) {
 
 SpecialEventLevelsData* SetMode::NewLevelsOf(GameMode mode) {
   return LevelsOf(mode) && Of(mode)->Progress()->HasNewLevels() ? LevelsOf(mode) : nullptr;
+}
+
+const HairColorConfiguration& SetMode::HairColors() {
+  SpecialEventLevelsData* levels = LevelsOf(Played().id);
+  return levels && levels->HairColors() ? *levels->HairColors() : HairColorConfiguration::OfTheGame();
+}
+
+MyGame::SubCategory SetMode::ThemeOfProps() {
+  if (!LevelsOf(Played().id)) return MyGame::SubCategory::Casual;
+  const CatalogueRow row = Played().Row(Played().SelectedLevel());
+  return row.catalogue.SubCategory(row.id);
 }
 
 EntryProgression* SetMode::Progress() const {
@@ -57,7 +69,9 @@ float SetMode::CoinMultiplier(int /*position*/) const {
 
 std::optional<Request<SpritePointer>> SetMode::Header(int level) const {
   if (!LevelsOf(id) || !HasOwnHeaders(*Progress())) return std::nullopt;
-  return LevelsOf(id)->getEventHeader(level);
+  const Request<SpritePointer> picture = LevelsOf(id)->getEventHeader(level);
+  if (picture.ending() == Ending::Failed) return std::nullopt;
+  return picture;
 }
 
 std::string SetMode::OwnTextKey(int level, std::string_view part) const {

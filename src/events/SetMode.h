@@ -9,6 +9,7 @@
 class SetHandler;
 class SpecialEventLevelsData;
 struct EntryProgression;
+struct HairColorConfiguration;
 struct SetProgression;
 
 // Special events and challenges as ways to play: their levels and their progress are those of the entry that
@@ -22,6 +23,10 @@ class SetMode : public Mode {
   static SpecialEventLevelsData* LevelsOf(GameMode mode);
   // The same, but only when it brings new levels.
   static SpecialEventLevelsData* NewLevelsOf(GameMode mode);
+  // Those of the entry being played, if it brings any; else the game's own.
+  static const HairColorConfiguration& HairColors();
+  // Of the level in hand. Only in these modes does a theme put something into the model's hands.
+  static MyGame::SubCategory ThemeOfProps();
 
   LevelTables& Tables() const override;
   CatalogueRow Row(int level) const override;

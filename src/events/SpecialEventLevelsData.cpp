@@ -6,6 +6,7 @@
 #include "base/Find.h"
 #include "base/Json.h"
 #include "base/Log.h"
+#include "base/Random.h"
 #include "base/Text.h"
 #include "core/data/GameVariables.h"
 #include "wardrobe/model/HairColorConfiguration.h"
@@ -59,6 +60,8 @@ GameMode GetGameModeByLevelType(Level_Type type) {
   if (type == Level_Type::Multiplayer) return GameMode::Multiplayer;
   return type == Level_Type::SuperStyleStudio ? GameMode::SuperstarStudio : GameMode::SinglePlayer;
 }
+
+int SpecialEventLevelsData::Range::Any() const { return Random::Between(std::min(x, y), std::max(x, y)); }
 
 bool OutfitFilter::containsOutfit(std::string_view label) const {
   return std::ranges::count(outfitsRequired, label) > 0;

@@ -48,6 +48,7 @@ class SpecialEventLevelsData {
   struct Range {
     int x = 1, y = 1;
     FIELDS(x, y)
+    int Any() const;
   };
   // How an archive is to be read.
   struct Form {

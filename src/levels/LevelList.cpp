@@ -35,6 +35,8 @@ bool UseUp(const auto& flag) {
 
 }  // namespace
 
+bool LevelList::IsOfASet() const { return mode_.id == SpecialEvents || mode_.id == SpecialChallenge; }
+
 int LevelList::OpenFromTheStart() const {
   if (mode_.id == SinglePlayer) return Game::DefaultLevelsUnlocked;
   if (mode_.id == Multiplayer) return Game::Default_MP_LevelsUnlocked;
@@ -59,10 +61,10 @@ float LevelList::BestScore(int position) const {
 }
 
 void LevelList::CompleteIfOpenFromTheStart(int position) const {
-  if (position >= OpenFromTheStart() - 1) return;
+  if (position >= (IsOfASet() ? mode_.LevelsPlayed() : OpenFromTheStart() - 1)) return;
   EventInfo& look = *Player::GetEventInfo(mode_.family, mode_.LevelAt(position), false);
   if (look.isCracked) return;
-  if (mode_.LevelsPlayed() < mode_.MaxLevel()) {
+  if (!IsOfASet() && mode_.LevelsPlayed() < mode_.MaxLevel()) {
     if (mode_.id == SinglePlayer) ++Game::LevelsPlayed;
     SuperStarStudioUnlockHandler::Instance.OnSPMPLevelComplete();
   }
@@ -71,6 +73,7 @@ void LevelList::CompleteIfOpenFromTheStart(int position) const {
 
 int LevelList::TakeOpeningPosition() const {
   const int levels = mode_.MaxLevel(), played = mode_.LevelsPlayed();
+  if (IsOfASet()) return played;
   const auto dueOr = [&](int last) { return played < levels ? played : last; };
   if (mode_.id == SinglePlayer) {
     const int position = dueOr(LastPlayed(Game::LAST_PLAYED_OFFLINE_LEVEL, levels));
@@ -93,7 +96,7 @@ int LevelList::NextPosition() const {
 bool LevelList::IsHintDue() const {
   if (mode_.id == SinglePlayer) return Player::FtueTapToStyleLevel != 1;
   if (mode_.id == Multiplayer) return Duels().CanShowLevelSelectFtue();
-  return !IsStudioHintDone();
+  return mode_.id == SuperstarStudio && !IsStudioHintDone();
 }
 
 void LevelList::MarkHintAsShowing() const {

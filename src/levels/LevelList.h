@@ -3,19 +3,22 @@
 #include "levels/Mode.h"
 
 // The rules of a mode's list of levels: which are open, where the list opens, and what its play button plays.
-// For single player, multiplayer and Divorevar Aravov. Levels go by their positions.
+// Levels go by their positions.
 class LevelList {
  public:
   explicit LevelList(GameMode gameMode) : mode_(Mode::Of(gameMode)) {}
 
   Mode& mode() const { return mode_; }
+  // Of an event or a challenge.
+  bool IsOfASet() const;
 
   // The player has come so far.
   bool IsReachable(int position) const;
   bool IsLocked(int position) const;
   // 0 until it is completed.
   float BestScore(int position) const;
-  // Of the levels that are open from the start, all but the last count as done once they are seen.
+  // Of the levels that are open from the start, all but the last count as done once they are seen; in a set,
+  // those before the one that is due.
   void CompleteIfOpenFromTheStart(int position) const;
 
   // The one that the list opens at. The first visit, which begins at the top, is used up by asking.

@@ -7,6 +7,7 @@
 #include "events/SetMode.h"
 #include "levels/Mode.h"
 #include "state/facades/TunedValues.h"
+#include "ui/TextLocalization.h"
 
 static std::string Key(GameMode mode, int level, std::string_view part) {
   constexpr ByMode<std::string_view> prefix{"", "mp_", "vip_", "", "vip_", ""};
@@ -20,6 +21,13 @@ std::string LevelTexts::Number(int position) { return Format("{0:D2}", position 
 std::string LevelTexts::NameKey(GameMode mode, int level) { return Key(mode, level, "eventname"); }
 std::string LevelTexts::DescriptionKey(GameMode mode, int level) {
   return Key(mode, level, "eventdescription");
+}
+
+std::string LevelTexts::ReportedName(GameMode mode, int level) {
+  if (const SetMode* set = SetMode::Of(mode))
+    return TextLocalization::Get(set->OwnTextKey(level, "eventname"));
+  const CatalogueRow row = Mode::Of(mode).Row(level);
+  return row.catalogue.EventName(row.id);
 }
 
 std::string LevelTexts::Score(float score) {

@@ -12,6 +12,8 @@ std::string Number(int position);
 // The keys of its name and its story, by its id.
 std::string NameKey(GameMode mode, int level);
 std::string DescriptionKey(GameMode mode, int level);
+// What reports call it.
+std::string ReportedName(GameMode mode, int level);
 // A best score, on the scale to 10.
 std::string Score(float score);
 

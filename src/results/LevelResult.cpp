@@ -107,6 +107,8 @@ LevelResult LevelResult::OfLevelInHand() {
   result.isDuelWon = Game::isMultiPlayerGameplay() && run.myCurrentScore > run.botScore;
   result.payout = Payout::For(result.score, mode.CoinMultiplier(result.position),
                               Game::RewardDiamondsPerScores, result.isDuelWon);
+  if (result.isDuelWon && mode.id == GameMode::SpecialChallenge && Game::BonusMultiplier > 0)
+    result.payout.bonusCoins = Saturated<int>(int64_t{Game::BonusMultiplier} * result.payout.rewardCoins);
   const Titles titles = TitlesFor(result.score);
   result.titleTextKey = titles.stem + std::to_string(Random::Between(1, titles.count));
   result.titleColor = titles.color;
@@ -116,6 +118,8 @@ LevelResult LevelResult::OfLevelInHand() {
 void LevelResult::Settle() const {
   Mode& mode = Mode::Played();
   Game::SetLastPlayedData(position + 1, mode.id);
+  // A duel has booked them; where there is no opponent, there is nobody to lose to.
+  if (!Game::isMultiPlayerGameplay()) mode.BookStars(StarsOf(score), true);
   mode.BookResult(StarsOf(score));
   UnlockAchievements(*this);
 

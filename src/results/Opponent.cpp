@@ -7,6 +7,7 @@
 #include "core/GameManager.h"
 #include "core/data/Strings.h"
 #include "engine/Resources.h"
+#include "events/SetMode.h"
 #include "wardrobe/model/HairColorConfiguration.h"
 
 namespace {
@@ -44,7 +45,7 @@ void Opponent::EnterTheDuel() const {
 }
 
 const ColorOption* Opponent::AnyHairColor(std::string_view hairId) {
-  const std::vector<ColorOption>& options = HairColorConfiguration::OfTheGame().GetColorOptions(hairId);
+  const std::vector<ColorOption>& options = SetMode::HairColors().GetColorOptions(hairId);
   if (options.empty()) return nullptr;
   // The last of several is the player's alone.
   const int choices = std::max(static_cast<int>(options.size()) - 1, 1);

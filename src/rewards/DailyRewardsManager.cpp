@@ -14,8 +14,8 @@
 #include "platform/Device.h"
 #include "platform/Files.h"
 #include "platform/Preferences.h"
-#include "rewards/LateSave.h"
 #include "rewards/RewardSystem.h"
+#include "state/LateSave.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "state/records/SavedFile.h"
 
@@ -139,7 +139,7 @@ void DailyRewardsManager::DailyRewardCollected(bool collected, std::string_view 
     IsRewardAvailable = false;
     m_rewardCollection_.Claim(rewardSetKey, ServerTimeManager::NOW());
     SaveData();
-    SaveWhenThereIsRoom(*this, [this] { SaveData(); });
+    SaveWhenThereIsRoom([] { Instance->SaveData(); });
   }
   After(pauseBetweenChecks, &DailyRewardsManager::CheckWhenOnline);
 }

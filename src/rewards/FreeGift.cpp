@@ -4,8 +4,8 @@
 
 #include "base/Saturate.h"
 #include "core/GameDatas.h"
-#include "rewards/LateSave.h"
 #include "rewards/RewardSystem.h"
+#include "state/LateSave.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 
@@ -30,11 +30,6 @@ Zelq::RewardType FreeGift::Times(int times) const {
   return reward;
 }
 
-static void Save() {
-  ZelqPlayerState::Save(true);
-  SaveWhenThereIsRoom(*RewardSystem::instance);
-}
-
 static void Pay(const Zelq::RewardType& reward, const Wallet::Settle& settle) {
   Wallet::Grant({{reward.Currency(), reward.Amount}}, [&] {
     if (reward.Currency() == MyGame::CurrencyType::Coin)
@@ -43,7 +38,7 @@ static void Pay(const Zelq::RewardType& reward, const Wallet::Settle& settle) {
       Game::DiamondsEarnedForRewards += reward.Amount;
     settle();
   });
-  Save();
+  ZelqPlayerState::Save(true);
 }
 
 void FreeGift::Take() const {
@@ -62,5 +57,6 @@ void FreeGift::SkipTheWait() {
   PlayerStateScriptObj& player = ScriptableObjectHolder::instance.PlayerStateScriptObj;
   player.IsRewardsUnlockablebyVideo = false;
   player.IsRewardAvailablebyVideo = true;
-  Save();
+  ZelqPlayerState::Save(true);
+  SaveWhenThereIsRoom();
 }

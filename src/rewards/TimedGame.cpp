@@ -7,6 +7,7 @@
 #include "core/data/Strings.h"
 #include "platform/Preferences.h"
 #include "rewards/RewardSystem.h"
+#include "state/LateSave.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 
@@ -140,6 +141,7 @@ void TimedGame::CloseWait() {
 void TimedGame::Save(State state) {
   SetState(state);
   ZelqPlayerState::Save(false);
+  SaveWhenThereIsRoom();
 }
 
 int NextInTurn(std::string_view key, size_t count) {

@@ -1,5 +1,6 @@
 #include "state/Wallet.h"
 
+#include "state/LateSave.h"
 #include "state/facades/ZelqPlayerState.h"
 
 namespace {
@@ -26,6 +27,7 @@ enum class SaveTo { Device, DeviceAndCloud };
 void Close(const Wallet::Settle& settle, SaveTo where = SaveTo::DeviceAndCloud) {
   if (settle) settle();
   Player::Save(where == SaveTo::DeviceAndCloud);
+  SaveWhenThereIsRoom();
 }
 
 }  // namespace

@@ -8,7 +8,8 @@
 
 // The one place where the player's money comes and goes. What belongs together is settled in one step: the
 // balance, the totals, the mark that a reward was claimed, and the save. Flying coins only show it
-// afterwards, so that closing the game in the middle of them loses and doubles nothing.
+// afterwards, so that closing the game in the middle of them loses and doubles nothing. On a full disk the
+// save waits for room.
 namespace Wallet {
 
 struct Amount {

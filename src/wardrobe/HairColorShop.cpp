@@ -5,6 +5,7 @@
 #include "core/GameManager.h"
 #include "core/data/ByMode.h"
 #include "core/data/GameDataManager.h"
+#include "events/SetMode.h"
 #include "wardrobe/ItemId.h"
 #include "wardrobe/model/HairColorConfiguration.h"
 
@@ -25,7 +26,7 @@ int ValueOf(const GameDataManager::Names& values, size_t color) {
 std::vector<HairColorShop::Offer> HairColorShop::OffersFor(std::string_view hairId) {
   using enum ItemShop::Offer::State;
   using enum MyGame::CurrencyType;
-  const HairColorConfiguration& colors = HairColorConfiguration::OfTheGame();
+  const HairColorConfiguration& colors = SetMode::HairColors();
   const std::vector<ColorOption>& options = colors.GetColorOptions(hairId);
   const std::string owner(&options == &colors.GetDefaultColorOptions() ? "default_1" : hairId);
   const int entry = EntryOf(hairId);

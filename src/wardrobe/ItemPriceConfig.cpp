@@ -7,6 +7,8 @@
 #include "core/data/GameVariables.h"
 #include "core/services/RemoteConfigManager.h"
 #include "engine/Resources.h"
+#include "events/SetMode.h"
+#include "events/SpecialEventLevelsData.h"
 #include "platform/Files.h"
 #include "platform/PackedText.h"
 #include "wardrobe/ItemId.h"
@@ -72,7 +74,11 @@ void ItemPriceConfig::InitConfig() {
 const LockedItemCategory* ItemPriceConfig::GetItemCost(MyGame::Category category,
                                                        std::string_view itemName) const {
   const LockedItemCurrency* prices = lockedItemCurrecyData_.Find(category);
-  return prices ? prices->Find(itemName) : nullptr;
+  if (prices) return prices->Find(itemName);
+  // A challenge has no prices of its own.
+  const bool isInEvent = Mode::Played().id == GameMode::SpecialEvents;
+  const SpecialEventLevelsData* levels = isInEvent ? SetMode::LevelsOf(GameMode::SpecialEvents) : nullptr;
+  return levels ? levels->GetItemCost(category, itemName) : nullptr;
 }
 
 void ItemPriceConfig::SetItemCost(MyGame::Category category, std::string_view itemName,

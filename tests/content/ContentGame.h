@@ -18,25 +18,27 @@ class ContentGame : public SmallGame {
   }
   ~ContentGame() override { World::Root().DestroyChildren(), World::EndFrame(); }
 
-  static std::string PackedWith(const std::vector<std::string>& names) {
+  static std::string Zipped(const std::map<std::string, std::string>& files) {
     const std::string path = Files::Data().PathOf("made.zip");
     Files::Data().Write("made.zip", "");
-    // Each has a width of its own: its number.
-    std::vector<std::string> pictures;
-    for (const std::string& name : names) {
-      const int width = std::max(1, OutfitInfo{.id = name}.GetID());
-      pictures.push_back(
-          Pictures::EncodePng({width, 8, std::vector<uint8_t>(static_cast<size_t>(width) * 32, 255)},
-                              Pictures::PngKind::Transparent));
-    }
     zip_t* archive = zip_open(path.c_str(), ZIP_CREATE | ZIP_TRUNCATE, nullptr);
-    for (size_t i = 0; i < names.size(); ++i)
-      zip_file_add(archive, (names[i] + ".webp").c_str(),
-                   zip_source_buffer(archive, pictures[i].data(), pictures[i].size(), 0), 0);
+    for (const auto& [name, bytes] : files)
+      zip_file_add(archive, name.c_str(), zip_source_buffer(archive, bytes.data(), bytes.size(), 0), 0);
     zip_close(archive);
     const std::string bytes = Files::Data().Read("made.zip").value();
     Files::Data().Delete("made.zip");
     return bytes;
+  }
+  static std::string PackedWith(const std::vector<std::string>& names) {
+    // Each has a width of its own: its number.
+    std::map<std::string, std::string> pictures;
+    for (const std::string& name : names) {
+      const int width = std::max(1, OutfitInfo{.id = name}.GetID());
+      pictures[name + ".webp"] =
+          Pictures::EncodePng({width, 8, std::vector<uint8_t>(static_cast<size_t>(width) * 32, 255)},
+                              Pictures::PngKind::Transparent);
+    }
+    return Zipped(pictures);
   }
   static void OnDevice(const std::string& archive, const std::vector<std::string>& names) {
     Files::Data().Write(archive, PackedWith(names));

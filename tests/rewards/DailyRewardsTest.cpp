@@ -6,6 +6,7 @@
 #include "rewards/DailyRewardsManager.h"
 #include "rewards/FreeGift.h"
 #include "rewards/RewardSystem.h"
+#include "rewards/SurpriseRewardConfig.h"
 #include "state/StateTest.h"
 #include "state/facades/ZelqGameConstants.h"
 
@@ -120,6 +121,18 @@ TEST_F(Gifts, TheVipGiftPaysWhatItShows) {
   FreeGift::Vip(6).Take();
   EXPECT_EQ(player.DiamondBalance, 8);
   EXPECT_EQ(player.CoinBalance, 7);
+}
+
+TEST_F(Gifts, ASurpriseThatCannotBePaidIsRefusedWhole) {
+  const auto sent = [](const std::string& bonus) {
+    Zelq::SupriseReward::SurpriseRewardConfig config;
+    config.UpdateRewardDataFromRemote(R"({"LevelCountForPopup": 2, "rewards": [{"Amount": 5})" + bonus);
+    return config.levelCountForPopup == 2;
+  };
+  EXPECT_TRUE(sent(R"(, {"RewardType": 1, "CurrencyType": 2, "Amount": 1}]})"));
+  for (const char* bonus : {"", "]}", R"(, {"RewardType": 1, "Amount": -1}]})",
+                            R"(, {"RewardType": 1, "CurrencyType": 7, "Amount": 1}]})"})
+    EXPECT_FALSE(sent(bonus)) << bonus;
 }
 
 }  // namespace

@@ -25,7 +25,7 @@ using Player = ZelqPlayerState;
 bool IsPreviewShown() { return StylingState::Shows(StylingPanel::Preview); }
 
 bool HasBreaks() {
-  const bool isDuel = Mode::Played().Row(Player::SelectedEventID).owner == GameMode::Multiplayer;
+  const bool isDuel = Mode::Played().HasOpponent(Player::SelectedEventID);
   return (isDuel ? *Game::IngameInterstitialMP : *Game::IngameInterstitial) == 1 &&
          !ZelqAdHelper::AreAdsRemoved() && Device::IsOnline();
 }
@@ -57,6 +57,10 @@ bool HasDeclined() {
 void InGameCheckAdBreak::OnStart() {
   ZelqAdHelper::OnInterstitialAdClosed.Add(*this, &InGameCheckAdBreak::OnInterstitialAdClosed);
   AdBreaks::OnVideoAsked.Add(*this, &InGameCheckAdBreak::Interrupt);
+  ManagePlayAndEarn();
+}
+
+void InGameCheckAdBreak::ManagePlayAndEarn() {
   UpdateThumbnail();
   CallInvoke();
 }
@@ -92,6 +96,12 @@ void InGameCheckAdBreak::Interrupt() {
   announcing_.Stop();
   adIntimate->Hide();
   CallInvoke();
+}
+
+void InGameCheckAdBreak::Suspend(bool suspends) {
+  if (!suspends) return CallInvoke();
+  Interrupt();
+  CancelCalls(&InGameCheckAdBreak::CheckAdBreakAvailable);
 }
 
 void InGameCheckAdBreak::OnInterstitialAdClosed() {

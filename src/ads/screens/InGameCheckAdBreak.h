@@ -15,8 +15,10 @@ class InGameCheckAdBreak final : public Component {
   Ref<HeaderCoinHandler> previewPurse;
   FIELDS(playAndEarnThumbnail, adIntimate, removeAd, previewPurse)
 
-  // The next look is a second from now.
-  void CallInvoke();
+  // The player has answered the question about breaks.
+  void ManagePlayAndEarn();
+  // While the look is handed in: the screen would be gone before a break could pay.
+  void Suspend(bool suspends);
   // The categories have changed sides.
   void ChangeSides();
   // The preview has come or gone.
@@ -27,6 +29,8 @@ class InGameCheckAdBreak final : public Component {
   void OnStart() override;
 
  private:
+  // The next look is a second from now.
+  void CallInvoke();
   void CheckAdBreakAvailable();
   Routine ShowAdBreak();
   void Interrupt();

@@ -6,6 +6,8 @@
 #include "analytics/catalogue/AdBreakEvents.h"
 #include "base/Format.h"
 #include "engine/ComponentKind.h"
+#include "engine/input/Presses.h"
+#include "engine/ui/GraphicTweens.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "styling/StylingState.h"
@@ -30,7 +32,14 @@ void PlayAndEarn::Show(std::string_view source) {
   ZelqFireBaseEvents::PlayAndEarnPopup(source, "shown", "");
 }
 
+// The list of free games may bring its own, over that of the styling screen.
+void PlayAndEarn::OnCreate() {
+  covered_ = instance;
+  instance = *this;
+}
+
 void PlayAndEarn::OnDestroy() {
+  if (instance.get() == this) instance = covered_;
   if (isOpen_) ZelqGameConstants::tutorialVisible = false;
 }
 
@@ -70,9 +79,27 @@ void PlayAndEarn::Choose(bool wantsBreaks, std::string_view buttonName) {
 void PlayAndEarn::Close(std::string_view buttonName) {
   if (!isOpen_) return;
   ZelqFireBaseEvents::PlayAndEarnPopup(sourceForEvent_, "tap", buttonName);
-  playAndEarnPopup->Hide();
+  const Ref<InGameCheckAdBreak> breaks = InGameCheckAdBreak::instance;
+  if (breaks && sourceForEvent_ == "auto")
+    Start(ShrinkInto(breaks->playAndEarnThumbnail->node().position()));
+  else
+    playAndEarnPopup->Hide();
   Cover(false);
-  if (InGameCheckAdBreak::instance) InGameCheckAdBreak::instance->CallInvoke();
+  if (breaks) breaks->ManagePlayAndEarn();
+}
+
+// Shows where the question can be found again.
+Routine PlayAndEarn::ShrinkInto(Vec3 place) {
+  constexpr float animationDuration = 0.5f;
+  const Vec2 home = window->anchoredPosition();
+  Presses::Hold(*this);
+  Tweens::StopOf(*window);
+  Fade(*playAndEarnPopup->Get<CanvasGroup>(), 0, animationDuration, Ease::InQuad);
+  Scale(*window, 0.05f, animationDuration, Ease::InOutQuad);
+  co_await MoveWorld(*window, place, animationDuration, Ease::InOutQuad);
+  playAndEarnPopup->node().SetActive(false);
+  window->SetAnchoredPosition(home);
+  Presses::Release(*this);
 }
 
 void PlayAndEarn::Cover(bool covers) {

@@ -17,19 +17,20 @@ class PlayAndEarn final : public Component {
 
   Ref<ScreenPopup> playAndEarnPopup;
   Ref<Text> earningsText, rewardCoinText, rewardDiamondText;
-  Ref<Node> orObject, onTickIcon, offTickIcon;
-  FIELDS(playAndEarnPopup, earningsText, rewardCoinText, rewardDiamondText, orObject, onTickIcon, offTickIcon,
-         OnClickLetsTry, OnClickNotInterested, OnClickClose)
+  Ref<Node> window, orObject, onTickIcon, offTickIcon;
+  FIELDS(playAndEarnPopup, earningsText, rewardCoinText, rewardDiamondText, window, orObject, onTickIcon,
+         offTickIcon, OnClickLetsTry, OnClickNotInterested, OnClickClose)
 
   // `source` is "auto" when the player hasn't asked for it.
   void Show(std::string_view source);
+  bool IsActive() const { return isOpen_; }
   void OnClickLetsTry() { Choose(true, "letstry"); }
   void OnClickNotInterested() { Choose(false, "later"); }
   void OnClickClose() { Close("close"); }
   void OnDeviceBack() { Close("device_backbutton"); }
 
  protected:
-  void OnCreate() override { instance = *this; }
+  void OnCreate() override;
   void OnDestroy() override;
 
  private:
@@ -37,8 +38,10 @@ class PlayAndEarn final : public Component {
   void ToggleTickIcon();
   void Choose(bool wantsBreaks, std::string_view buttonName);
   void Close(std::string_view buttonName);
+  Routine ShrinkInto(Vec3 place);
   void Cover(bool covers);
 
   std::string sourceForEvent_;
+  Ref<PlayAndEarn> covered_;
   bool isOpen_ = false;
 };

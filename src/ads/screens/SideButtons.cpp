@@ -130,7 +130,8 @@ void InGameAdIntimate::ClaimReward(const HeaderCoinHandler& header, const std::f
   ++currentRewardNum;
   const bool isCoin = reward.SelectedType == Kind::COIN;
   if (!isCoin && reward.SelectedType != Kind::DIAMOND) return landed();
-  Wallet::Earn({{reward.Currency(), reward.Amount}});
+  Wallet::Grant({{reward.Currency(), reward.Amount}});
+  Player::Save(true);
   (isCoin ? coinTransactionAnimator : diamondTransactionAnimator)
       ->StartAnimation(reward.Currency(), reward.Amount, startPoint.get(),
                        isCoin ? header.CoinEffectPoint() : header.DiamondEffectPoint(), [landed](bool ended) {

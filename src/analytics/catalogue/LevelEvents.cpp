@@ -116,13 +116,14 @@ void ZelqFireBaseEvents::TriggerLevelSelectBack(std::string_view source, bool is
   const GameMode mode = GameDatas::instance.GameMode;
   const bool isSingle = mode == GameMode::SinglePlayer;
   const bool isOfASet = mode == GameMode::SpecialEvents || mode == GameMode::SpecialChallenge;
-  const int played = isSingle ? *Game::LevelsPlayed : *Game::FBOnlinePlayedLevelCount;
-  Send("tap_levelselect_back_button", {When(!isOfASet, {{"level", ToText(played)}}),
-                                       BackButton(!isButton, isSingle || isOfASet ? SuffixOf(mode) : "_mp"),
-                                       ModeEvent,
-                                       {"action", "tap"},
-                                       ContentName,
-                                       {"source", EntrySource(source)}});
+  const int played = isSingle || isOfASet ? Mode::Played().LevelsPlayed() : *Game::FBOnlinePlayedLevelCount;
+  Send("tap_levelselect_back_button",
+       {mode == GameMode::SpecialChallenge ? Detail("level", played) : Detail("level", ToText(played)),
+        BackButton(!isButton, isSingle || isOfASet ? SuffixOf(mode) : "_mp"),
+        ModeEvent,
+        {"action", "tap"},
+        ContentName,
+        {"source", EntrySource(source)}});
 }
 
 // ---- Choosing a level

@@ -7,6 +7,7 @@
 #include "core/GameDatas.h"
 #include "core/GameManager.h"
 #include "core/data/ByMode.h"
+#include "events/SetHandler.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 
@@ -35,6 +36,7 @@ void Submit(std::string_view eventName, Pay coins, Pay diamonds, float seconds) 
                    Level,
                    When(mode == GameMode::SpecialChallenge, {Opponent()}),
                    ModeEvent,
+                   MilestoneStars,
                    When(mode == GameMode::SpecialEvents && Game::isMultiPlayerGameplay(), {Opponent()}),
                    ThemeTag,
                    LevelCategory,
@@ -89,6 +91,14 @@ bool IsRowSwitchedTo(int value) {
 }  // namespace
 
 // ---- The look is in
+
+void ZelqFireBaseEvents::MilestoneStars(Parameters& parameters) {
+  const SetHandler* set = SetHandler::Played();
+  if (!set || set->twin.mode != GameMode::SpecialEvents || !set->Current()) return;
+  All({{"milestone_star_collected", set->Current()->TotatlStars()},
+       {"total_milestone_star", set->Config().StarsToWin()}})
+      .AddTo(parameters);
+}
 
 void ZelqFireBaseEvents::SubmitLook(int coinsRewarded, int diamondRewarded, float levelTotalSeconds,
                                     int coinsBonus, int diamondBonus) {

@@ -5,6 +5,9 @@
 // From the submitted look to the payout, and the ways on from there.
 namespace ZelqFireBaseEvents {
 
+// In a special event: its stars, and how many win the mega gift.
+void MilestoneStars(Parameters& parameters);
+
 // ---- The look is in
 // From the styling screen: the balances as they will be.
 void SubmitLook(int coinsRewarded, int diamondRewarded, float levelTotalSeconds, int coinsBonus,
@@ -51,6 +54,7 @@ inline void LogDisplayEndScreen(GameAction action, std::string_view buttonName, 
         Level,
         LevelName,
         ModeEvent,
+        MilestoneStars,
         ThemeTag,
         IfAny("button_name", buttonName),
         VotingTickets,

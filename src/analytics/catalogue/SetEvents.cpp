@@ -3,10 +3,13 @@
 #include "base/EnumNames.h"
 #include "base/Find.h"
 #include "base/Text.h"
+#include "challenge/SpecialChallengeProgression.h"
 #include "core/GameDatas.h"
 #include "core/GameManager.h"
+#include "events/SetHandler.h"
 #include "levels/Mode.h"
 #include "state/facades/ZelqGameConstants.h"
+#include "ui/TextLocalization.h"
 
 using Game = ZelqGameConstants;
 using namespace ZelqFireBaseEvents;
@@ -29,6 +32,25 @@ Detail LastPlayed() {
 
 Detail ShownOrTapped(std::string_view buttonName) {
   return All({{"action", buttonName.empty() ? "shown" : "tap"}, IfAny("button_name", buttonName)});
+}
+
+std::string NameInSet(GameMode mode, int index, std::string (*chosen)()) {
+  const SetHandler* set = SetHandler::Of(mode);
+  return set && set->Entry(index) ? TextLocalization::GetTextInEnglish(set->TitleKey(index)) : chosen();
+}
+
+// How far the player has come in the mode being played. Only the list of challenges knows of challenges.
+Detail WayBack(bool isButton, bool knowsChallenges) {
+  const bool isInSet =
+      IsPlaying(GameMode::SpecialEvents) || (knowsChallenges && IsPlaying(GameMode::SpecialChallenge));
+  const bool isSingle = IsPlaying(GameMode::SinglePlayer);
+  const int played = isInSet || isSingle ? Mode::Played().LevelsPlayed() : *Game::FBOnlinePlayedLevelCount;
+  const char* suffix = isSingle                             ? "_sp"
+                       : !isInSet                           ? "_mp"
+                       : IsPlaying(GameMode::SpecialEvents) ? "_se"
+                                                            : "_ffo";
+  return All({{"level", ToText(played)},
+              {"button_name", std::string(isButton ? "back_button" : "device_back_button") + suffix}});
 }
 
 Detail Download(GameAction action, std::string_view contentState, std::string_view bundleId) {
@@ -70,6 +92,13 @@ Detail TwoPacks(std::string_view buttonName, std::string_view productId, std::st
 }
 
 }  // namespace
+
+std::string ZelqFireBaseEvents::GetSpecialEventName(int index) {
+  return NameInSet(GameMode::SpecialEvents, index, GetSpecialEventName);
+}
+std::string ZelqFireBaseEvents::GetSpecialChallengeName(int index) {
+  return NameInSet(GameMode::SpecialChallenge, index, GetSpecialChallengeName);
+}
 
 // ---- Locked and opened
 
@@ -153,6 +182,44 @@ void ZelqFireBaseEvents::DisplaySpecialChallengeSelectScreen(std::string_view st
                                                 RecommendedOr(DisplaySpecialChallengeSource)});
 }
 
+void ZelqFireBaseEvents::TapSpecialEventSelectScreen(int index, std::string_view status) {
+  Send("tap_special_event", {LastPlayed(),
+                             {"spl_event_name_" + ToText(index + 1), GetSpecialEventName(index)},
+                             {"status", status},
+                             {"action", "tap"},
+                             RecommendedOr(DisplaySpecialEventsSource)});
+}
+
+void ZelqFireBaseEvents::TapVuzezozIvarAreSelectScreen(int index, std::string_view status) {
+  Send("tap_vuzezozivarare_event", {LastPlayed(),
+                                    {"ffo_event_name_" + ToText(index + 1), GetSpecialChallengeName(index)},
+                                    {"status", status},
+                                    {"action", "tap"},
+                                    RecommendedOr(DisplaySpecialChallengeSource)});
+}
+
+void ZelqFireBaseEvents::SpecialEventCarouselEvent(GameAction action, int index) {
+  Send("spl_event_carousel",
+       {ContentName, Level, {"action", action}, {"spl_event_name", GetSpecialEventName(index)}});
+}
+
+void ZelqFireBaseEvents::TriggerLevelSelectBackSelectSpecialevnt(std::string_view source, bool isButton) {
+  Send("tap_back_button_spl_events_list", {WayBack(isButton, false),
+                                           ZelqFireBaseEvents::SpecialEvent,
+                                           {"action", "tap"},
+                                           ContentName,
+                                           {"source", EntrySource(source)}});
+}
+
+void ZelqFireBaseEvents::TriggerLevelSelectBackSelectSpecialChallenge(std::string_view source,
+                                                                      bool isButton) {
+  Send("tap_back_button_vuzezozivarare_list", {WayBack(isButton, true),
+                                               When(IsPlaying(GameMode::SpecialChallenge), {ModeEvent}),
+                                               {"action", "tap"},
+                                               ContentName,
+                                               RecommendedOr(source)});
+}
+
 void ZelqFireBaseEvents::TapPlayMoreSpecialEvent() {
   Send("tap_play_more_special_event", {LastPlayed(),
                                        {"spl_event_name_", GetSpecialEventName()},
@@ -210,6 +277,18 @@ void ZelqFireBaseEvents::LogSpecialChallengeLevelSelect(GameAction action, std::
                                               {"level_won", levelWon},
                                               IfAny("button_name", buttonName),
                                               RecommendedOr("VuzezozIvarare_levelselect")});
+}
+
+void ZelqFireBaseEvents::LogSetLevelSelect(GameAction action, std::string_view buttonName) {
+  const SetHandler* set = SetHandler::Played();
+  const EntryProgression* progress = set ? set->Current() : nullptr;
+  if (!progress) return;
+  if (const auto* challenge =
+          dynamic_cast<const Zelq::SpecialChallenge::SpecialChallengeProgression*>(progress))
+    return LogSpecialChallengeLevelSelect(action, buttonName, challenge->TotalLevelWon(),
+                                          progress->levelsPlayed, GetSpecialChallengeName());
+  LogSpecialEventLevelSelect(action, buttonName, static_cast<float>(set->Config().StarsToWin()),
+                             progress->TotatlStars(), GetSpecialEventName());
 }
 
 void ZelqFireBaseEvents::EventInfoPopup(std::string_view source, std::string_view action,

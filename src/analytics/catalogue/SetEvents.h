@@ -5,6 +5,10 @@
 // Special events and challenges: the way to them, their downloads, lists, gifts and packs.
 namespace ZelqFireBaseEvents {
 
+// In English, by the index in the set; outside it, the name of the chosen one.
+std::string GetSpecialEventName(int index);
+std::string GetSpecialChallengeName(int index);
+
 // ---- Locked and opened
 // `isOffline`: the player has played enough levels, but there is no event to announce.
 void SpecialEventUnlock(bool isOffline);
@@ -23,6 +27,11 @@ void DisplayFTUESpecialEventSelectScreen(std::string_view source);
 // Without a button it has come up.
 void DisplaySpecialEventSelectScreen(std::string_view status, std::string_view buttonName);
 void DisplaySpecialChallengeSelectScreen(std::string_view status, std::string_view buttonName);
+void TapSpecialEventSelectScreen(int index, std::string_view status);
+void TapVuzezozIvarAreSelectScreen(int index, std::string_view status);
+void SpecialEventCarouselEvent(GameAction action, int index);
+void TriggerLevelSelectBackSelectSpecialevnt(std::string_view source, bool isButton);
+void TriggerLevelSelectBackSelectSpecialChallenge(std::string_view source, bool isButton);
 void TapPlayMoreSpecialEvent();
 void DisplayInstaFollowPopup(std::string_view source, std::string_view placement);
 // The theme of the level in hand.
@@ -33,6 +42,8 @@ void LogSpecialEventLevelSelect(GameAction action, std::string_view buttonName, 
                                 float collectedStar, std::string_view specialEventName);
 void LogSpecialChallengeLevelSelect(GameAction action, std::string_view buttonName, int levelWon,
                                     int levelPlayed, std::string_view challengeName);
+// One of the two, for the entry that is being played.
+void LogSetLevelSelect(GameAction action, std::string_view buttonName);
 void EventInfoPopup(std::string_view source, std::string_view action, std::string_view buttonname);
 void LogHowToPlayInterimPrize(bool isFTUE, GameAction action, std::string_view buttonName,
                               std::string_view specialEventName, std::string_view prizeName,

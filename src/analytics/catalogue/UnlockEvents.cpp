@@ -3,6 +3,7 @@
 #include "ads/ZelqAdHelper.h"
 #include "base/Format.h"
 #include "core/GameDatas.h"
+#include "events/SetHandler.h"
 #include "levels/SuperStarStudioUnlockHandler.h"
 #include "state/facades/ZelqGameConstants.h"
 
@@ -82,6 +83,13 @@ void ZelqFireBaseEvents::MultiplayerUnlockByVideo(bool isAttempt, int videoCount
                                 {"source", source}});
 }
 
+// Of the first special event, or of the chosen one.
+static Detail EventLevels(bool ofTheFirst) {
+  const SetHandler* events = SetHandler::Of(GameMode::SpecialEvents);
+  const EntryProgression* progress = events ? events->Progress(ofTheFirst ? 0 : events->selected()) : nullptr;
+  return progress ? Detail("total_level_count_se", progress->levelsPlayed) : Detail();
+}
+
 void ZelqFireBaseEvents::MultiplayerChapterUnlock(bool byVideo, bool isAttempt, int videoCount,
                                                   std::string_view type, std::string_view source,
                                                   std::string_view itemType, int itemCost,
@@ -92,6 +100,7 @@ void ZelqFireBaseEvents::MultiplayerChapterUnlock(bool byVideo, bool isAttempt, 
                                 {"level_unlocked", MultiplayerLevels()},
                                 {"total_level_count_sp", *Game::LevelsPlayed},
                                 {"total_level_count_sss", *Game::SuperStatStudioLevelsPlayed},
+                                EventLevels(false),
                                 CanvasPanel,
                                 {"source", source}});
 }
@@ -107,6 +116,7 @@ void ZelqFireBaseEvents::SuperstarStudioChapterUnlock(bool byVideo, bool isAttem
         {"level_unlocked", SuperStarStudioUnlockHandler::Instance.UnLockedLevelSet()},
         {"total_level_count_sp", *Game::LevelsPlayed},
         {"total_level_count_mp", *Game::MultiPlayerLevelsPlayed},
+        EventLevels(true),
         CanvasPanel,
         {"source", source}});
 }

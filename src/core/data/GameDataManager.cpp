@@ -9,6 +9,9 @@
 #include "core/GameDatas.h"
 #include "core/data/GameVariables.h"
 #include "engine/PreparedData.h"
+#include "events/SetHandler.h"
+#include "events/SetMode.h"
+#include "events/SpecialEventLevelsData.h"
 #include "levels/Mode.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
@@ -27,6 +30,7 @@ constexpr GameMode modesWithFiles[] = {GameMode::SinglePlayer, GameMode::Multipl
                                        GameMode::SuperstarStudio};
 
 LevelTables& TablesOf(GameMode mode) { return Mode::Of(mode).Tables(); }
+const SpecialEventLevelsData* LevelsPlayed() { return SetMode::LevelsOf(GameDatas::instance.GameMode); }
 
 std::vector<float> botScoreFactors;
 std::array<std::shared_ptr<OutfitDatas>, static_cast<size_t>(Category::Makeup)> outfits;
@@ -110,7 +114,10 @@ std::vector<Request<Nothing>> GameDataManager::ReadAhead() {
 }
 
 const EventsContestScriptableObject& GameDataManager::EventsContest(GameMode gameMode) {
-  return Mode::Of(gameMode).Catalogue();
+  const Mode& mode = Mode::Of(gameMode);
+  // A challenge has none of its own.
+  return gameMode == GameMode::SpecialChallenge ? Mode::Of(mode.PlayedAs(mode.SelectedLevel())).Catalogue()
+                                                : mode.Catalogue();
 }
 const std::vector<int>& GameDataManager::GetLevelOrderList(GameMode gameMode) {
   return TablesOf(gameMode).order;
@@ -140,6 +147,8 @@ int GameDataManager::GetEventHeaderDataForLevel(GameMode gameMode, int levelNum)
 
 const Names& GameDataManager::GetTaggedItemsForLevel(int levelNumber, GameMode gameMode,
                                                      std::string_view tag) {
+  if (const SpecialEventLevelsData* levels = SetMode::NewLevelsOf(gameMode))
+    return levels->GetTaggedItems(levelNumber, tag);
   const CatalogueRow row = Mode::Of(gameMode).Row(levelNumber);
   return row.catalogue.GetHotPerfectData(row.id, tag);
 }
@@ -155,6 +164,8 @@ const Names& GameDataManager::getRelevantItemsForLevel(int level, GameMode mode)
 
 const OutfitDatas& GameDataManager::GetOutfitData(MyGame::Category category) {
   static const OutfitDatas none;
+  if (const OutfitDatas* own = LevelsPlayed() ? LevelsPlayed()->getOutfitData(category) : nullptr)
+    return *own;
   const auto index = static_cast<size_t>(category);
   return index < outfits.size() && outfits[index] ? *outfits[index] : none;
 }
@@ -171,8 +182,16 @@ std::string GameDataManager::GetOutfitPlacement(MyGame::Category category, std::
 }
 
 void GameDataManager::GetRandomSkintoneAndInner(std::string_view model) {
-  const GameMode mode = GameDatas::instance.GameMode;
-  const CatalogueRow row = Mode::Played().Row(ZelqPlayerState::SelectedEventID);
+  const SpecialEventLevelsData* levels = LevelsPlayed();
+  if (levels && SetHandler::Played()->Current()->IsExclusive()) {
+    ZelqGameConstants::CurrentSkintone = levels->skintoneRange.Any();
+    ZelqGameConstants::CurrentInnerWear = levels->innerwearRange.Any();
+    return;
+  }
+  const int level = ZelqPlayerState::SelectedEventID;
+  GameMode mode = GameDatas::instance.GameMode;
+  const CatalogueRow row = levels ? SetMode::Of(mode)->BaseRow(level) : Mode::Played().Row(level);
+  if (mode == GameMode::SpecialChallenge) mode = row.owner;
   const MyGame::SubCategory theme = row.catalogue.SubCategory(row.id);
   if (const auto skintones = Resources::Data<DefaultSkintoneConfig>("DefaultSkintoneConfig"))
     ZelqGameConstants::CurrentSkintone = skintones->GetDefaultSkintone(model, theme, mode);
@@ -181,6 +200,10 @@ void GameDataManager::GetRandomSkintoneAndInner(std::string_view model) {
 }
 
 Names GameDataManager::GetHairPurchaseData(int itemID, std::string_view tag) {
+  if (Names own = LevelsPlayed() ? LevelsPlayed()->GetHairPurchaseData(itemID, tag) : Names(); !own.empty())
+    return own;
+  // Events and challenges ask by the hair's number, but the game's own table counts from 0.
+  if (SetMode::Of(GameDatas::instance.GameMode)) --itemID;
   const Field* field = hairPurchase.Fields().Find(tag);
   if (!field) return {};
   const Names& entries = *static_cast<const Names*>(field->In(&hairPurchase));

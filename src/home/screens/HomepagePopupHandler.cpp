@@ -211,6 +211,8 @@ void HomepagePopupHandler::OnRestoreCloudDataCall() {
   if (!MainMenuScript::instance) return;
   MainMenuScript::instance->HandleTapToStyleButton();
   MainMenuScript::instance->checkForUnlock();
+  MainMenuScript::instance->HandleSpecialEventsLayout();
+  MainMenuScript::instance->HandleSpecialChallengeLayout();
 }
 
 // ---- What is left to tell and to ask

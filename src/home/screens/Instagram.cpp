@@ -1,6 +1,7 @@
 #include <algorithm>
 
 #include "analytics/catalogue/PopupEvents.h"
+#include "analytics/catalogue/SetEvents.h"
 #include "core/GameDatas.h"
 #include "core/data/GameDataManager.h"
 #include "engine/ComponentKind.h"
@@ -97,10 +98,7 @@ class InstagramButton final : public Component {
     NameAsSource();
     Events::TriggerInstaEvent("tap", "follow_us", SourceOf(CurrentScreen));
     if (Game::NetworkAvailableAlert()) {
-      // The blank is part of the name under which the statistics know it.
-      Events::Send(
-          "display_insta_followus_popup_spl_events_list " + (placement.empty() ? "" : "_" + placement),
-          {{"action", "tap"}, {"source", CurrentScreen}});
+      Events::DisplayInstaFollowPopup(WordFor(CurrentScreen), placement);
       BlipIcon->SetActive(false);
       Follow();
     }

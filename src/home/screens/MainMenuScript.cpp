@@ -16,6 +16,7 @@
 #include "engine/ComponentKind.h"
 #include "engine/Tween.h"
 #include "engine/ui/GraphicTweens.h"
+#include "events/SpecialEventHandler.h"
 #include "home/BackButtonScript.h"
 #include "home/screens/MenuPosition.h"
 #include "levels/ChapterUnlockHandler.h"
@@ -148,6 +149,12 @@ void MainMenuScript::checkForUnlock() {
     Game::SuperStarStudioUnlocked = Game::SuperStarStudioUnlockedAll = true;
   }
   m_superStarStudioLock->Refresh();
+
+  if (SpecialEventHandler::UnlockLevelRemain() < 1) {
+    SetConfig& events = SpecialEventHandler::instance->configSet;
+    if (events.unlocksAfterLevel != 0) events.SetUnlocksAfterLevel(0);
+    Game::SpecialEventSetProgression->unlockPopUpShown = true;
+  }
   m_votingPatch->Refresh();
 }
 
@@ -245,16 +252,11 @@ void MainMenuScript::StartVotingMode() {
 void MainMenuScript::onClickSpecialEvent() {
   checkForUnlock();
   if (!IsOnline("special_event")) return;
+  if (!SpecialEventHandler::instance->isSpecialEventAvailable())
+    return specialEventLoadingScreen->Await([this] { onClickSpecialEvent(); });
   GameDatas::instance.GameMode = GameMode::SpecialEvents;
-  ReportChoice("unlocked", GameMode::SpecialEvents, "home", 1);
-  ReportFirstTap(Game::FTUE_TAP_CHAPTER_SE, "tap_ftue_chapter_se");
+  SpecialEventChapterSelect::ReportChoice("home");
   LevelLoader::LoadLevel(Strings::SCENE_SPECIAL_EVENTS, Strings::SCENE_MAIN_MENU);
-}
-
-void MainMenuScript::OpenSpecialChallenge() {
-  if (!IsOnline("special_challenge")) return;
-  GameDatas::instance.GameMode = GameMode::SpecialChallenge;
-  LevelLoader::LoadLevel(Strings::SCENE_SPECIAL_CHALLENGE, Strings::SCENE_MAIN_MENU);
 }
 
 void MainMenuScript::OpenExtra(const std::string& scene) {
@@ -272,7 +274,7 @@ void MainMenuScript::OpenWhatWasAskedFor() {
   if (Game::clickedOnSpecialEvent || GameManager::doOpenSpecialEvents)
     return clearAll(), onClickSpecialEvent();
   if (Game::clickedOnSpecialChallenge || GameManager::doOpenSpecialChallenge)
-    return clearAll(), OpenSpecialChallenge();
+    return clearAll(), specialChallengeChapterSelectUI->OpenSpecialChallenge();
   if (std::exchange(GameManager::doEnterSpecialEvent, false)) return onClickSpecialEvent();
   if (std::exchange(Game::clickedOnVoting, false)) StartVotingMode();
 }
@@ -323,7 +325,10 @@ void MainMenuScript::OnClickDailyRewards() {
 }
 
 void MainMenuScript::OnBackButtonHandler() {
-  if (homepagePopupHandler->OnBackButtonHandler()) return;
+  const bool isUsed = homepagePopupHandler->OnBackButtonHandler();
+  if (specialEventLoadingScreen->IsActive()) return specialEventLoadingScreen->ClosePopup();
+  if (isUsed) return;
+  if (specialChallengeLoading->IsActive()) return specialChallengeLoading->ClosePopup();
   LevelLoader::LoadLevel(Strings::SCENE_INTRO, "");
   ZelqAdHelper::ToggleBanner(false);
 }

@@ -2,9 +2,11 @@
 
 #include <string>
 
+#include "challenge/screens/ChapterSelectUI.h"
 #include "engine/References.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
+#include "events/screens/SpecialEventChapterSelect.h"
 #include "home/screens/HomepagePopupHandler.h"
 #include "levels/screens/SuperStarStudioLock.h"
 #include "voting/screens/VotingEventsPatch.h"
@@ -23,12 +25,17 @@ class MainMenuScript final : public Component {
   Ref<Text> MultiplayerMessage;
   Ref<SuperStarStudioLock> m_superStarStudioLock;
   Ref<VotingEventsPatch> m_votingPatch;
+  Ref<SpecialEventChapterSelect> specialEventChapterSelect;
+  Ref<Zelq::SpecialChallenge::ChapterSelectUI> specialChallengeChapterSelectUI;
+  Ref<SetLoadingPopup> specialEventLoadingScreen, specialChallengeLoading;
   Ref<HomepagePopupHandler> homepagePopupHandler;
 
   // ---- What others ask of it
   void checkForUnlock();
   void checkModePosition();
   void HandleTapToStyleButton();
+  void HandleSpecialEventsLayout() { specialEventChapterSelect->HandleLayout(); }
+  void HandleSpecialChallengeLayout() { specialChallengeChapterSelectUI->InitChapterSelect(); }
   // Once a new player's welcome is over.
   static void LogHomeScreenFirebaseEvent();
   void ManageHomePageCounter();
@@ -44,7 +51,6 @@ class MainMenuScript final : public Component {
   void onClickOnlineEvents(const std::string& source);
   void onClickSuperStarStudio();
   void onClickSpecialEvent();
-  void OpenSpecialChallenge();
   void StartVotingMode();
   // A small game or an offer, by its scene.
   void OpenExtra(const std::string& scene);
@@ -67,8 +73,9 @@ class MainMenuScript final : public Component {
   FIELDS(mainMenuPanel, place, entries, btnOffline, btnOnline, btnSpecialEvent, btnSpecialChallenge,
          btnSuperStarStudio, btnVoting, btnWordConnect, btnFreeRewards, btnMoreGames, offlineLockpatch,
          offlineUnlockpatch, onlineLockpatch, m_tapToStyle, MultiplayerMessage, m_superStarStudioLock,
-         m_votingPatch, homepagePopupHandler, onClickStyleDiary, onClickOnlineEvents, onClickSuperStarStudio,
-         onClickSpecialEvent, OpenSpecialChallenge, StartVotingMode, OpenExtra, FollowCards, onbackPressed,
+         m_votingPatch, specialEventChapterSelect, specialChallengeChapterSelectUI, specialEventLoadingScreen,
+         specialChallengeLoading, homepagePopupHandler, onClickStyleDiary, onClickOnlineEvents,
+         onClickSuperStarStudio, onClickSpecialEvent, StartVotingMode, OpenExtra, FollowCards, onbackPressed,
          onClickSettingBtn, openProfile, openStore, openFeedBack, openPrivacy, onMoreGamesClick,
          OpenMoreGames, onRateUsClick, showAchievements, OnClickDailyRewards)
 

@@ -3,10 +3,12 @@
 #include "analytics/FirstTime.h"
 #include "analytics/GAHelper.h"
 #include "analytics/catalogue/LevelEvents.h"
+#include "analytics/catalogue/SetEvents.h"
 #include "analytics/catalogue/StartEvents.h"
 #include "core/LevelLoader.h"
 #include "core/MatchState.h"
 #include "core/data/Strings.h"
+#include "events/SetHandler.h"
 #include "levels/SuperStarStudioUnlockHandler.h"
 #include "levels/screens/FtueTapHandler.h"
 #include "platform/Device.h"
@@ -33,10 +35,12 @@ LevelChoice::LevelChoice(GameMode gameMode, int position, By by)
       position_(position),
       level_(list_.mode().LevelAt(position)),
       byTile_(by == By::Tile),
-      name_(list_.mode().Catalogue().EventName(level_)),
-      theme_(list_.mode().Catalogue().EventType(level_)) {}
+      row_(list_.mode().Row(level_)),
+      name_(row_.catalogue.EventName(row_.id)),
+      theme_(row_.catalogue.EventType(row_.id)) {}
 
 LevelChoice::Answer LevelChoice::Make() const {
+  if (list_.IsOfASet()) return EventOrChallenge();
   if (list_.mode().id == GameMode::Multiplayer) return Multiplayer();
   return list_.mode().id == GameMode::SuperstarStudio ? SuperStarStudio() : SinglePlayer();
 }
@@ -96,6 +100,22 @@ LevelChoice::Answer LevelChoice::SuperStarStudio() const {
     SuperStarStudioUnlockHandler::Instance.HideNotification();
     Events::SelectSuperstarStudioLevel(GameAction::tap, "level_select", "unlocked");
     if (IsLastPlayedNoted()) Game::LAST_PLAYED_SUPERSTARSTUDIO_LEVEL = position_ + 1;
+  }
+  return Answer::Selected;
+}
+
+LevelChoice::Answer LevelChoice::EventOrChallenge() const {
+  if (list_.IsLocked(position_)) return Answer::Locked;
+  if (byTile_ && !IsGracePlay() && !Device::IsOnline()) return AskForNetwork();
+  if (byTile_) Events::LogSetLevelSelect(GameAction::tap, "letsplay");
+  if (!Game::NetworkAvailable(true)) return Answer::Offline;
+
+  Select();
+  if (list_.mode().HasOpponent(level_)) MatchState::InitBotBestScores();
+  if (position_ < list_.mode().LevelsPlayed()) Game::LEVELSTARTSOURCE = "level_select_replay";
+  if (IsLastPlayedNoted()) {
+    SetHandler::Played()->Current()->lastLevelPlayed = position_ + 1;
+    EntryProgression::Save();
   }
   return Answer::Selected;
 }

@@ -20,6 +20,7 @@ class LevelChoice {
   Answer SinglePlayer() const;
   Answer Multiplayer() const;
   Answer SuperStarStudio() const;
+  Answer EventOrChallenge() const;
 
   void Select() const;
   bool IsGracePlay() const;
@@ -30,5 +31,6 @@ class LevelChoice {
   const LevelList list_;
   const int position_, level_;
   const bool byTile_;
+  const CatalogueRow row_;
   const std::string name_, theme_;
 };

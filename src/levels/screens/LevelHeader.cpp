@@ -4,6 +4,7 @@
 #include "content/EventHeadersDownloader.h"
 #include "engine/ComponentKind.h"
 #include "engine/ui/GraphicTweens.h"
+#include "events/SetMode.h"
 
 using EventHeaders::EventHeadersHandler;
 
@@ -11,6 +12,12 @@ static const ComponentType<LevelHeader> type;
 
 void LevelHeader::Show(int level, GameMode mode) {
   Clear();
+  if (const auto own = SetMode::Of(mode) ? SetMode::Of(mode)->Header(level) : std::nullopt) {
+    own_ = *own;
+    return own_.Then(*this, [this, atOnce = own_.ended()](const auto& loaded) {
+      if (loaded.done()) Present(loaded.answer(), atOnce);
+    });
+  }
   header_ = EventHeadersHandler::HeaderOf(level, mode);
   if (header_.bundleName.empty()) return;
   EventHeadersHandler::OnBundleDownloaded.Add(*this, &LevelHeader::OnBundleDownloadedEvent);
@@ -20,6 +27,7 @@ void LevelHeader::Show(int level, GameMode mode) {
 void LevelHeader::Clear() {
   EventHeadersHandler::OnBundleDownloaded.RemoveAll(*this);
   header_ = {};
+  std::exchange(own_, {}).Abandon();
   Tweens::StopOf(*mySprite);
   mySprite->SetPicture(nullptr);
   mySprite->node().SetActive(false);

@@ -2,6 +2,7 @@
 
 #include <string>
 
+#include "base/Request.h"
 #include "content/EventHeaders.h"
 #include "engine/References.h"
 #include "engine/ui/Image.h"
@@ -24,4 +25,6 @@ class LevelHeader final : public Component {
   void Present(SpritePointer picture, bool atOnce);
 
   EventHeaders::DownloadBundleInfo header_;
+  // Of a level that an event or a challenge brings a picture for.
+  Request<SpritePointer> own_;
 };

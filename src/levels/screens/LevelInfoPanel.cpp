@@ -55,8 +55,7 @@ void LevelInfoPanel::InitCustomerRequest() {
 void LevelInfoPanel::InitLevelInfo() {
   const Mode& mode = Mode::Played();
   const int level = PlayerLooks::SelectedEventID;
-  const CatalogueRow row = mode.Row(level);
-  GameDatas::instance.eventName = row.catalogue.EventName(row.id);
+  GameDatas::instance.eventName = LevelTexts::ReportedName(mode.id, level);
 
   m_levelNo->SetText(LevelTexts::Number(GameDatas::instance.contestId));
   TextLocalization::GetText(LevelTexts::NameKey(mode.id, level), txtEventName.get());

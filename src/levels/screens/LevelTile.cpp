@@ -1,5 +1,6 @@
 #include "levels/screens/LevelTile.h"
 
+#include <cmath>
 #include <utility>
 
 #include "analytics/catalogue/LevelEvents.h"
@@ -12,14 +13,7 @@ namespace {
 
 const ComponentType<LevelTile> type;
 
-struct Looks {
-  const char *frame, *medal;
-  Color words;
-};
 constexpr Color ink{0.36f, 0.14f, 0.27f, 1}, faded{0.45f, 0.33f, 0.40f, 1}, white{1, 1, 1, 1};
-constexpr Looks open{"ui/frame-level", "ui/round-rose", ink},
-    due{"ui/frame-level-next", "ui/round-rose", white}, done{"ui/frame-level-done", "ui/round-rose", ink},
-    locked{"ui/frame-level-locked", "ui/round-disabled", faded};
 
 }  // namespace
 
@@ -36,7 +30,7 @@ void LevelTile::initObject(GameMode gameMode, int position) {
   header->Show(level, gameMode);
   list.CompleteIfOpenFromTheStart(position);
   ShowState(list);
-  ShowFtueFingerClick(list);
+  if (m_tapToStyle) ShowFtueFingerClick(list);
 }
 
 void LevelTile::PutAway() {
@@ -49,15 +43,17 @@ void LevelTile::ShowState(const LevelList& list) {
   const float score = list.BestScore(position_);
   const bool isLocked = list.IsLocked(position_);
   const bool isDue = !isLocked && score <= 0 && position_ == list.mode().LevelsPlayed();
-  const Looks& looks = isLocked ? locked : isDue ? due : score > 0 ? done : open;
-  frame->SetPicture(Resources::Sprite(looks.frame));
-  medal->SetPicture(Resources::Sprite(looks.medal));
-  txtEvent->color = txtDescription->color = looks.words;
+  frame->SetPicture(Resources::Sprite(isLocked    ? lockedFrame
+                                      : isDue     ? dueFrame
+                                      : score > 0 ? doneFrame
+                                                  : openFrame));
+  medal->SetPicture(Resources::Sprite(isLocked ? "ui/round-disabled" : "ui/round-rose"));
+  txtEvent->color = txtDescription->color = isLocked ? faded : isDue ? dueInk : ink;
   levelNo->color = isLocked ? faded : white;
   inActivePanel->SetActive(isLocked);
   letsPlay->SetActive(isDue);
   scorePatch->SetActive(score > 0);
-  if (score > 0) txtScore->SetText(LevelTexts::Score(score));
+  if (score > 0) txtScore->SetText(LevelTexts::Score(list.IsOfASet() ? std::ceil(score) : score));
 }
 
 void LevelTile::ShowFtueFingerClick(const LevelList& list) {

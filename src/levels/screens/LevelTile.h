@@ -13,9 +13,15 @@ class LevelTile final : public Component {
   Ref<ThemeTagHandler> themeTagHandler;
   Ref<Image> frame, medal;
   Ref<Text> levelNo, txtEvent, txtDescription, txtScore;
-  Ref<Node> scorePatch, inActivePanel, letsPlay, m_tapToStyle;
+  Ref<Node> scorePatch, inActivePanel, letsPlay;
+  Maybe<Node> m_tapToStyle;
+  std::string openFrame = "ui/frame-level", dueFrame = "ui/frame-level-next",
+              doneFrame = "ui/frame-level-done", lockedFrame = "ui/frame-level-locked";
+  // Of the words on the frame of the level that is due.
+  Color dueInk;
   FIELDS(header, themeTagHandler, frame, medal, levelNo, txtEvent, txtDescription, txtScore, scorePatch,
-         inActivePanel, letsPlay, m_tapToStyle, clickedButton)
+         inActivePanel, letsPlay, m_tapToStyle, openFrame, dueFrame, doneFrame, lockedFrame, dueInk,
+         clickedButton)
 
   void initObject(GameMode gameMode, int position);
   // Out of sight, and without its picture.

@@ -15,6 +15,7 @@
 #include "core/data/Strings.h"
 #include "engine/ComponentKind.h"
 #include "engine/Tween.h"
+#include "levels/LevelTexts.h"
 #include "levels/Mode.h"
 #include "levels/screens/SlotHandler.h"
 #include "state/facades/ZelqGameConstants.h"
@@ -134,7 +135,7 @@ void ModeLockPopup::OnClickPlayStyleDiary() {
 void ModeLockPopup::GoToList(GameMode mode, const std::string& listSource, const std::string& source) {
   GameDatas& run = GameDatas::instance;
   const bool isDuels = mode == GameMode::Multiplayer;
-  const std::string level = Mode::Played().Catalogue().EventName(ZelqPlayerState::SelectedEventID);
+  const std::string level = LevelTexts::ReportedName(run.GameMode, ZelqPlayerState::SelectedEventID);
   if (isDuels) {
     Events::SelectMPLevel(run.ThemeTagName, level, "locked", listSource);
     Zelq::GameManager::ResetAllDoOpenValue();

@@ -58,8 +58,8 @@ void OEventsListsManager::OnStart() {
   const LevelList list(gameMode);
   Node& content = *scroll->content;
   for (Ref<LevelTile>& tile : PrefabPool) tile = MakeTile(content);
-  pages_.ExpandContainer(*scroll, list.mode().MaxLevel(), pitch, margin);
-  pages_.AutoScrollToItem(list.TakeOpeningPosition());
+  pages_.ExpandContainer(*scroll, list.mode().MaxLevel() + RowsAtTheEnd(), pitch, margin);
+  pages_.AutoScrollToItem(OpeningPosition());
   Refill();
   PresentTiles();
 
@@ -75,7 +75,7 @@ void OEventsListsManager::OnStart() {
 // ---- The tiles
 
 LevelTile& OEventsListsManager::MakeTile(Node& parent) {
-  LevelTile& tile = *Resources::Instantiate("LevelTile", parent).Get<LevelTile>();
+  LevelTile& tile = *Resources::Instantiate(tileTemplate, parent).Get<LevelTile>();
   tile.OnTap.Add(*this, [this](int position) { Choose(position, LevelChoice::By::Tile); });
   tile.PutAway();
   return tile;
@@ -90,8 +90,8 @@ void OEventsListsManager::Refill() {
 void OEventsListsManager::ShowProgress() {
   const LevelList list(gameMode);
   const int levels = list.mode().MaxLevel(), played = std::min(list.mode().LevelsPlayed(), levels);
-  progressText->SetText(Format("{0} / {1}", played, levels));
-  progressBar->SetValue(static_cast<float>(played) / static_cast<float>(levels));
+  if (progressText) progressText->SetText(Format("{0} / {1}", played, levels));
+  if (progressBar) progressBar->SetValue(static_cast<float>(played) / static_cast<float>(levels));
   startButton->GetBelow<Text>()->SetText(
       Format("{0} {1}", TextLocalization::Get("level"), list.NextPosition() + 1));
 }
@@ -104,10 +104,11 @@ void OEventsListsManager::OnLateFrame() {
 }
 
 void OEventsListsManager::PlaceTiles() {
+  const int levels = Mode::Of(gameMode).MaxLevel();
   const ScrollContentHandler::Window needed = pages_.Needed();
   for (const Ref<LevelTile>& tile : PrefabPool)
     if (tile->position() >= 0 && !needed.Has(tile->position())) tile->PutAway();
-  for (int position = needed.first; position <= needed.last; ++position) {
+  for (int position = needed.first; position <= std::min(needed.last, levels - 1); ++position) {
     LevelTile& tile = *PrefabPool[static_cast<size_t>(position) % PrefabPool.size()];
     if (tile.position() == position) continue;
     tile.node().SetAnchoredPosition(pages_.PlaceOf(position));
@@ -115,6 +116,11 @@ void OEventsListsManager::PlaceTiles() {
   }
   m_prevButton->SetActive(pages_.HasMoreAbove());
   nextButton->SetActive(pages_.HasMoreBelow());
+}
+
+const LevelTile* OEventsListsManager::TileAt(int position) const {
+  const LevelTile& tile = *PrefabPool[static_cast<size_t>(position) % PrefabPool.size()];
+  return tile.position() == position ? &tile : nullptr;
 }
 
 // One after the other they come forward.
@@ -214,10 +220,12 @@ void OEventsListsManager::HandleBackButton() {
   GoHome();
 }
 
+void OEventsListsManager::GoHome() { LeaveFor(Strings::SCENE_MAIN_MENU, Strings::SCENE_INTRO); }
+
 // No wish for a mode may be left, or the home screen would lead straight back here.
-void OEventsListsManager::GoHome() {
+void OEventsListsManager::LeaveFor(std::string_view scene, std::string_view previous) {
   GameManager::ResetAllDoOpenValue();
   Game::ResetAllClickedOnValue(false);
   GameManager::MainMenuScreenNum = 1;
-  LevelLoader::LoadLevel(Strings::SCENE_MAIN_MENU, Strings::SCENE_INTRO);
+  LevelLoader::LoadLevel(scene, previous);
 }

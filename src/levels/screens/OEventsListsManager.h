@@ -13,24 +13,25 @@
 
 // The list of a mode's levels, scrolled to the one that is due. However long it is, it has fifteen tiles,
 // which are placed around what is seen.
-class OEventsListsManager final : public Component {
+class OEventsListsManager : public Component {
  public:
   // Empty while another screen is open.
   static inline Ref<OEventsListsManager> instance;
 
   GameMode gameMode = GameMode::SinglePlayer;
   Ref<ScrollView> scroll;
+  std::string tileTemplate = "LevelTile";
   // From one tile to the next, and the room before the first and after the last.
   float pitch = 980, margin = 40;
   Ref<Node> place, backButton, startButton, nextButton, m_prevButton;
-  Ref<Slider> progressBar;
-  Ref<Text> progressText;
+  Maybe<Slider> progressBar;
+  Maybe<Text> progressText;
   Ref<ScreenPopup> m_oopsPanel;
   Ref<CanvasGroup> loadingPatchGameObject;
   Ref<Node> FTUE_ScrollView;
-  FIELDS(gameMode, scroll, pitch, margin, place, backButton, startButton, nextButton, m_prevButton,
-         progressBar, progressText, m_oopsPanel, loadingPatchGameObject, FTUE_ScrollView, LoadNext, LoadPrev,
-         OpenLastPlayedLevel, HideOopsPanel, OpenProfile, OpenStore, Back, FTUEScrollView)
+  FIELDS(gameMode, scroll, tileTemplate, pitch, margin, place, backButton, startButton, nextButton,
+         m_prevButton, progressBar, progressText, m_oopsPanel, loadingPatchGameObject, FTUE_ScrollView,
+         LoadNext, LoadPrev, OpenLastPlayedLevel, HideOopsPanel, OpenProfile, OpenStore, Back, FTUEScrollView)
 
   // ---- Its controls
   void LoadNext() { pages_.TurnPages(1); }
@@ -48,6 +49,18 @@ class OEventsListsManager final : public Component {
   void OnStart() override;
   void OnLateFrame() override;
 
+  virtual int OpeningPosition() { return LevelList(gameMode).TakeOpeningPosition(); }
+  // Without a tile.
+  virtual int RowsAtTheEnd() const { return 0; }
+  virtual void HandleBackButton();
+  virtual void GoHome();
+
+  // Null while it is far out of sight.
+  const LevelTile* TileAt(int position) const;
+  void GlideTo(int position) { pages_.GlideTo(position); }
+  bool MayLeave() const;
+  static void LeaveFor(std::string_view scene, std::string_view previous);
+
  private:
   LevelTile& MakeTile(Node& parent);
   void ShowProgress();
@@ -57,9 +70,6 @@ class OEventsListsManager final : public Component {
 
   void Choose(int position, LevelChoice::By by);
   void ShowLoading(bool shown);
-  void HandleBackButton();
-  void GoHome();
-  bool MayLeave() const;
 
   ScrollContentHandler pages_;
   std::array<Ref<LevelTile>, ScrollContentHandler::poolSize> PrefabPool;

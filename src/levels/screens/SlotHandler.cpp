@@ -14,6 +14,7 @@
 #include "core/data/Strings.h"
 #include "engine/ComponentKind.h"
 #include "engine/Resources.h"
+#include "events/SpecialEventHandler.h"
 #include "levels/BUDIconsSO.h"
 #include "levels/ChapterUnlockHandler.h"
 #include "levels/Mode.h"
@@ -87,6 +88,26 @@ void EnterStudio() {
   OpenList(GameMode::SuperstarStudio, GameManager::doOpenSuperStarStudio);
 }
 
+SlotUI::State EventsState() {
+  const SetHandler& events = *SetHandler::Of(GameMode::SpecialEvents);
+  const int played = Game::LevelsPlayed + Game::MultiPlayerLevelsPlayed + Game::SuperStatStudioLevelsPlayed;
+  const int needed = SpecialEventHandler::getSpecialEventUnlockLevel();
+  return {.presence = events.IsAvailable() ? SlotUI::Presence::Shown : SlotUI::Presence::Absent,
+          .isLocked = played < needed && !events.Progression().unlockPopUpShown,
+          .hasNews = played >= needed && events.Current() && !events.Current()->hasUserEntered,
+          .levelsPlayed = played,
+          .levelsNeeded = needed,
+          .levelsPending = SpecialEventHandler::UnlockLevelRemain()};
+}
+
+// The home screen leads on.
+void EnterEvents() {
+  GameManager::ResetAllDoOpenValue();
+  Game::ResetAllClickedOnValue(false);
+  GameManager::doEnterSpecialEvent = true;
+  LevelLoader::LoadLevel(Strings::SCENE_MAIN_MENU, "ScoreScene");
+}
+
 // Each has its slot in the template.
 const Door doors[] = {
     {.mode = GameMode::SinglePlayer,
@@ -106,6 +127,12 @@ const Door doors[] = {
      .position = []() -> int { return Game::SuperStarStudioPos; },
      .offlineButton = "bud",
      .enter = EnterStudio},
+    {.mode = GameMode::SpecialEvents,
+     .state = EventsState,
+     .reportNews = Events::LogUnlockChapterSE,
+     .lockPopup = Strings::POPUP_LOCKED_SPECIAL_EVENT,
+     .offlineButton = "bud",
+     .enter = EnterEvents},
     {.mode = GameMode::NONE,
      .enter = [] { LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, "MoreGamesPopup"); }},
 };
@@ -209,7 +236,8 @@ void SlotUI::LogSelect(std::string_view state) const {
 
 bool SlotUI::Enter() {
   const Door& door = DoorOf(currentSlotMode);
-  if (door.state().isLocked) {
+  const bool asksNetworkFirst = door.mode == GameMode::SpecialEvents;
+  if (door.state().isLocked && (!asksNetworkFirst || Device::IsOnline())) {
     LogSelect("locked");
     LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, door.lockPopup);
     return true;

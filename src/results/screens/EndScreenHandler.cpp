@@ -18,6 +18,7 @@
 #include "levels/ChapterUnlockHandler.h"
 #include "platform/Device.h"
 #include "results/screens/FastTrackModeHandler.h"
+#include "state/LateSave.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "ui/BackKey.h"
@@ -124,17 +125,11 @@ void EndScreenHandler::AfterIntro() {
   } else {
     Events::TriggerDiskSpaceFullEvent("shown", "endscreen");
     LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_SORAGE_FULL);
-    Start(SaveWhenThereIsRoom());
+    SaveWhenThereIsRoom();
   }
   if (Game::FastTrackToggle == 1) FastTrackModeHandler::ReportUnlocks();
   Events::RecommendationSource = GameScreen::none;
   result_.Report("chapter_endscreen_1", GameAction::shown, "auto");
-}
-
-// Otherwise the level and its prize would be lost, unless she finished another.
-Routine EndScreenHandler::SaveWhenThereIsRoom() {
-  while (!GameDatas::DiskSpaceAvailable()) co_await RealSeconds(0.5);
-  ZelqPlayerState::Save(true);
 }
 
 // ---- The claim
@@ -173,6 +168,11 @@ Routine EndScreenHandler::Claim(bool isMultiplied) {
   if (isMultiplied) co_await video_;  // it pays while it still covers the screen
   co_await rewardsManager->OnRewardClaimed(result_.payout, isMultiplied);
   result_.Report("chapter_endscreen_2", GameAction::shown, "auto");
+  if (EndScreenGiftManager::IsDue()) {
+    giftManager->OnGiftTap.Add(*navigation, &EndScreenNavigation::OnClickNextButton);
+    co_await giftManager->ShowGiftMilestone(result_.score);
+    co_await Seconds(0.5f);
+  }
   co_await DisplayInstantBottomPanel();
 }
 
@@ -187,7 +187,10 @@ Routine EndScreenHandler::DisplayInstantBottomPanel() {
 
 Routine EndScreenHandler::NavigationButtonsAnimation() {
   navigation->Show(result_);
-  Fade(*giftBoxGroup, 1, 1 / m_starAlphaSpeed, Ease::OutQuint);  // the ways on don't wait for it
+  for (const Ref<CanvasGroup>& group : {giftBoxGroup, miniGameGroup})
+    Fade(*group, 1, 1 / m_starAlphaSpeed, Ease::OutQuint);  // the ways on don't wait for them
+  miniGameGroup->node().SetAngles({90, 0, 0});
+  Rotate(miniGameGroup->node(), {0, 0, 0}, 0.25f);
   Tween turn;
   float delay = 0;
   for (const Ref<Node>& button :

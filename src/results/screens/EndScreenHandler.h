@@ -8,6 +8,7 @@
 #include "levels/screens/UnLockNotifactionSSS.h"
 #include "levels/screens/UnLockNotification.h"
 #include "results/LevelResult.h"
+#include "results/screens/EndScreenGiftManager.h"
 #include "results/screens/EndScreenNavigation.h"
 #include "results/screens/EndScreenRewardsManager.h"
 #include "results/screens/ScoreStars.h"
@@ -25,6 +26,7 @@ class EndScreenHandler final : public Component {
   Ref<CanvasGroup> title;
   Ref<Text> m_titleText;
   Ref<EndScreenRewardsManager> rewardsManager;
+  Ref<EndScreenGiftManager> giftManager;
   // News of a mode, in the place of the claim.
   Ref<UnLockNotification> duelSlab;
   Ref<UnLockNotifactionSSS> studioSlab;
@@ -32,16 +34,16 @@ class EndScreenHandler final : public Component {
   Ref<EndScreenNavigation> navigation;
   // In the order in which they turn to the player.
   Ref<Node> m_InstagramBtn, m_levelSelectButton, m_replayButton, m_nextButton, m_homeButton, m_feedbackButton;
-  Ref<CanvasGroup> giftBoxGroup, m_promoCanvasGroup;
+  Ref<CanvasGroup> giftBoxGroup, miniGameGroup, m_promoCanvasGroup;
   Ref<Node> column, modeBar;
 
   float m_starAlphaSpeed = 0.5f;
   bool skipAnimation = false;
   FIELDS(EventSystem, m_firstTransPanel, scorePanel, confetti, stars, title, m_titleText, rewardsManager,
-         navigation, m_InstagramBtn, m_levelSelectButton, m_replayButton, m_nextButton, m_homeButton,
-         m_feedbackButton, giftBoxGroup, m_promoCanvasGroup, duelSlab, studioSlab, column, modeBar,
-         m_starAlphaSpeed, skipAnimation, OnClickClaimButton, OnClickClaim2XButton, OnClickBackButton,
-         DisplayText)
+         giftManager, navigation, m_InstagramBtn, m_levelSelectButton, m_replayButton, m_nextButton,
+         m_homeButton, m_feedbackButton, giftBoxGroup, miniGameGroup, m_promoCanvasGroup, duelSlab,
+         studioSlab, column, modeBar, m_starAlphaSpeed, skipAnimation, OnClickClaimButton,
+         OnClickClaim2XButton, OnClickBackButton, DisplayText)
 
   const LevelResult& result() const { return result_; }
   bool IsAnimationPlaying() const { return isAnimationPlaying_; }
@@ -68,7 +70,6 @@ class EndScreenHandler final : public Component {
   bool ShowUnlockSlab();
   void OnSlabRefused();
   void AfterIntro();
-  Routine SaveWhenThereIsRoom();
 
   void ClaimMultipliedRewards();
   Routine Claim(bool isMultiplied);

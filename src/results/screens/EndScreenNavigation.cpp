@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "ads/ZelqAdHelper.h"
 #include "analytics/FirstTime.h"
 #include "analytics/GAHelper.h"
 #include "analytics/catalogue/HomeEvents.h"
@@ -16,6 +17,7 @@
 #include "core/data/Strings.h"
 #include "core/services/DateMaster.h"
 #include "engine/ComponentKind.h"
+#include "events/SetMode.h"
 #include "levels/ChapterUnlockHandler.h"
 #include "levels/Mode.h"
 #include "levels/SuperStarStudioUnlockHandler.h"
@@ -108,6 +110,7 @@ void EndScreenNavigation::OnClickNextButton() {
   const int next = result_.position + 1;
   if (mode == GameMode::SinglePlayer || mode == GameMode::Multiplayer) StartNextOpenLevel(next);
   if (mode == GameMode::SuperstarStudio) StartNextSSSLevel(next);
+  if (SetMode::Of(mode)) LoadSpecialEventNextLevel();
   result_.Report("chapter_endscreen_2", GameAction::tap, "next");
 }
 
@@ -182,6 +185,20 @@ void EndScreenNavigation::LoadSSSNextLevel() {
   LevelLoader::UnloadAdditive(Strings::SCENE_POPUP);
   Run().GameMode = GameMode::SuperstarStudio;
   StartNextSSSLevel(result_.position + 1);
+}
+
+// The way on leads over the list, where the stars are counted and the gifts wait.
+void EndScreenNavigation::LoadSpecialEventNextLevel() {
+  const bool isEvent = Run().GameMode == GameMode::SpecialEvents;
+  if (isEvent && Events::SE_RewardSource == GameScreen::none) {
+    Events::SE_RewardSource = GameScreen::endscreen_next;
+    if (ZelqPlayerState::CanshowNewUIFlow()) ZelqAdHelper::CheckForInterstitial(ButtonName::next);
+  }
+  Zelq::Multiplayer::ChapterUnlockHandler::SetUnlockTypeEvents(isEvent ? "levelend_next_spl_event"
+                                                                       : "levelend_next_spl_challenge");
+  Game::LEVELSTARTSOURCE = isEvent ? "se_levelend" : "sc_levelend";
+  Events::SECarouselSource = GameScreen::none;
+  LeaveForList();
 }
 
 void EndScreenNavigation::OnClickReplay() {

@@ -34,6 +34,7 @@ class EndScreenNavigation final : public Component {
   void LoadMPNextLevel();
   void LoadStyleDiaryNextLevel();
   void LoadSSSNextLevel();
+  void LoadSpecialEventNextLevel();
 
   // ---- Side doors
   void openStore();

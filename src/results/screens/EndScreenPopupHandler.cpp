@@ -4,12 +4,14 @@
 #include <optional>
 #include <utility>
 
+#include "analytics/catalogue/SetEvents.h"
 #include "core/GameDatas.h"
 #include "core/GameManager.h"
 #include "core/LevelLoader.h"
 #include "core/data/Strings.h"
 #include "engine/ComponentKind.h"
 #include "engine/Scenes.h"
+#include "events/SpecialEventHandler.h"
 #include "levels/ChapterUnlockHandler.h"
 #include "state/facades/ZelqGameConstants.h"
 
@@ -36,8 +38,41 @@ std::optional<Announcement> MultiplayerUnlocked(GameMode played) {
   return Announcement{Strings::POPUP_CHAPTER_UNLOCKED_MP};
 }
 
+// An event that has been played needs no announcement.
+bool AreEventsToBeAnnounced(GameMode played) {
+  SetProgression& progress = SetHandler::Of(GameMode::SpecialEvents)->Progression();
+  if (progress.TotalLevelsPlayed() > 0) progress.unlockPopUpShown = true;
+  const int levels = Game::LevelsPlayed + Game::MultiPlayerLevelsPlayed + Game::SuperStatStudioLevelsPlayed;
+  return !progress.unlockPopUpShown && played != GameMode::SpecialEvents &&
+         levels >= SpecialEventHandler::getSpecialEventUnlockLevel();
+}
+
+std::optional<Announcement> EventsUnlocked(GameMode played) {
+  const SetHandler& events = *SetHandler::Of(GameMode::SpecialEvents);
+  if (!AreEventsToBeAnnounced(played) || Game::FastTrackToggle == 1 || !events.Progress(0)) return {};
+  events.Progression().unlockPopUpShown = true;
+  if (events.Progress(0)->isCurrentEventRunning()) return Announcement{Strings::POPUP_UNLOCKED_SPECIAL_EVENT};
+  return Announcement{Strings::POPUP_UNLOCKED_COMING_SOON_SPECIAL_EVENT, true};
+}
+
+std::optional<Announcement> SetEnded(GameMode played) {
+  const SetHandler* set = SetHandler::Of(played);
+  if (!set || !set->Progress(0) || set->Progression().endPopupShown || set->IsRewardAvailableToCollect() ||
+      !set->Progress(0)->isEventCompletedAndNewEventNotStartedYet())
+    return {};
+  set->Progression().SetEndPopupShown(true);
+  return Announcement{Strings::POPUP_END_SPECIAL_EVENT};
+}
+
+std::optional<Announcement> EventsDueButMissing(GameMode played) {
+  if (!AreEventsToBeAnnounced(played) || SetHandler::Of(GameMode::SpecialEvents)->IsAvailable()) return {};
+  if (!Game::TriggeredUnlockSpecialEvent) ZelqFireBaseEvents::SpecialEventUnlock(true);
+  Game::TriggeredUnlockSpecialEvent = true;
+  return Announcement{};
+}
+
 // The first that answers wins.
-constexpr Rule rules[] = {MultiplayerUnlocked};
+constexpr Rule rules[] = {MultiplayerUnlocked, EventsUnlocked, SetEnded, EventsDueButMissing};
 
 Announcement CheckChapterUnlock() {
   for (const Rule rule : rules) {

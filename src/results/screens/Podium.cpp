@@ -7,6 +7,7 @@
 #include "engine/ComponentKind.h"
 #include "engine/graphics/SpriteCorners.h"
 #include "engine/ui/Screen.h"
+#include "events/SetMode.h"
 #include "results/Opponent.h"
 #include "state/facades/PlayerLooks.h"
 #include "state/facades/RunGlobals.h"
@@ -27,6 +28,7 @@ constexpr float modelOffsetXPos = 90;
 void Podium::Dress() {
   figure_ = CharacterModel::Create(RunGlobals::CurrentModelName, isPlayer, *walk);
   figure_->SetPosition(CharacterModel::Stage::ChallengeCompare);
+  figure_->ShowThemedProps(SetMode::ThemeOfProps());
   figure_->LoadModelPose("skintone_" + std::to_string(RunGlobals::CurrentSkintone));
   figure_->LoadInnerwear(RunGlobals::CurrentInnerWear);
   walk->SetLocalPosition({isPlayer ? -modelOffsetXPos : modelOffsetXPos, 0, 0});

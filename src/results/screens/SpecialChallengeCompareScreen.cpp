@@ -7,7 +7,10 @@
 #include "engine/ComponentKind.h"
 #include "engine/input/Presses.h"
 #include "engine/ui/GraphicTweens.h"
+#include "levels/Mode.h"
 #include "results/FaceOff.h"
+#include "results/Payout.h"
+#include "state/facades/LookScores.h"
 #include "state/facades/RunGlobals.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "ui/BackKey.h"
@@ -33,6 +36,7 @@ void SpecialChallengeCompareScreen::OnCreate() {
 void SpecialChallengeCompareScreen::OnStart() {
   show->InitAnimationObjects();
   for (const bool isPlayer : {true, false}) stage->Of(isPlayer).Dress();
+  Mode::Played().BookStars(StarsOf(LookScores::RoundOffScore()), FaceOff::IsPlayerWin());
   ZelqPlayerState::Save(false);
   stage->ShowAlone(true, 0);
   Start(Present());

@@ -3,10 +3,12 @@
 #include "core/GameDatas.h"
 #include "engine/ComponentKind.h"
 #include "engine/References.h"
+#include "engine/ui/Text.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "store/StoreRelayManager.h"
 #include "store/screens/WatchRelayVideoSlot.h"
+#include "ui/TextLocalization.h"
 
 namespace {
 
@@ -38,15 +40,42 @@ void Report(int step, const Rewards& rewards) {
                                            {"type", WatchRelayVideoSlot::RelayPlacement});
 }
 
+struct Caption {
+  const char *headerKey = "free_perks_store", *descriptionKey = "get_free_combo_store";
+};
+
+// It names the last step's currency, unless one of them pays several.
+Caption CaptionOf(const std::vector<Zelq::StoreReward>& steps) {
+  Caption caption;
+  for (const Zelq::StoreReward& step : steps) {
+    if (step.Rewards.size() != 1) return {};
+    const Kind kind = step.Rewards[0].SelectedType;
+    if (kind == Kind::COIN) caption = {"free_coins", "getFreeCoins"};
+    if (kind == Kind::DIAMOND) caption = {"freediamondsstore", "getfreediamonds"};
+    if (kind == Kind::TICKET) caption = {"freeticketsstore", "getfreetickets"};
+  }
+  return caption;
+}
+
 // A row of videos after a level, to be watched in their order and each worth more than the last. The player's
-// place in it outlasts the screen. Its children are the slots.
+// place in it outlasts the screen.
 class EndScreenRewardStreak final : public Component {
+ public:
+  Ref<Node> freeCurrencyPanel, m_relayVideoCoinsParent;
+  Ref<Text> freeCoinHeader, freeCoinDescription;
+  FIELDS(freeCurrencyPanel, m_relayVideoCoinsParent, freeCoinHeader, freeCoinDescription)
+
  protected:
   void OnStart() override {
     const auto& steps = Zelq::StoreRelayManager::rewardCollectionData().rewards;
-    for (const auto& child : node().children()) {
+    freeCurrencyPanel->SetActive(Game::CanShowRewardStreak && !steps.empty());
+    if (!freeCurrencyPanel->activeSelf()) return;
+    const Caption caption = CaptionOf(steps);
+    TextLocalization::GetText(caption.headerKey, freeCoinHeader.get());
+    TextLocalization::GetText(caption.descriptionKey, freeCoinDescription.get());
+    for (const auto& child : m_relayVideoCoinsParent->children()) {
       const size_t step = child->SiblingIndex();
-      child->SetActive(Game::CanShowRewardStreak && step < steps.size());
+      child->SetActive(step < steps.size());
       if (!child->activeSelf()) continue;
       auto& slot = *child->Get<WatchRelayVideoSlot>();
       slot.InitWatchVideoSlot(StoreSlot::Type::WATCHVIDEO, steps[step].Rewards, static_cast<int>(step),

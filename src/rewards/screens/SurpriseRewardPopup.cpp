@@ -78,6 +78,7 @@ void SurpriseRewardPopup::ShowPopup() {
   surprise->Show();
   modelImage->SetPicture(Resources::Sprite(modelImageList[turn % modelImageList.size()]));
   TextLocalization::GetText(headerKeys[turn % headerKeys.size()], headerText.get());
+  TextLocalization::GetText(description1Keys[turn % description1Keys.size()], descriptionText1.get());
   ShowBadges(*claimRewards, defaultRewardDatas_);
   ShowBadges(*bonusRewards, bonusRewardDatas_);
   Cover(true);

@@ -20,15 +20,15 @@ class SurpriseRewardPopup final : public Component {
 
   Ref<ScreenPopup> surprise;
   // They take turns.
-  std::vector<std::string> modelImageList, headerKeys;
+  std::vector<std::string> modelImageList, headerKeys, description1Keys;
   Ref<Image> modelImage;
-  Ref<Text> headerText;
+  Ref<Text> headerText, descriptionText1;
   Ref<Node> claimRewards, bonusRewards;
   Ref<HeaderCoinHandler> surprisePurse;
   Ref<CurrencyTransactionAnim> m_CoinAnimation, m_diamondAnimation, m_ticketAnimation;
-  FIELDS(surprise, modelImageList, headerKeys, modelImage, headerText, claimRewards, bonusRewards,
-         surprisePurse, m_CoinAnimation, m_diamondAnimation, m_ticketAnimation, OnClickClaimButton,
-         OnClickCloseButton, OnClickBonusButton)
+  FIELDS(surprise, modelImageList, headerKeys, description1Keys, modelImage, headerText, descriptionText1,
+         claimRewards, bonusRewards, surprisePurse, m_CoinAnimation, m_diamondAnimation, m_ticketAnimation,
+         OnClickClaimButton, OnClickCloseButton, OnClickBonusButton)
 
   // For whoever begins a level.
   static void ShowIfDue();

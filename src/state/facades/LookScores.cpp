@@ -24,7 +24,7 @@ bool LookScores::CanShowHairColorOptions() {
                                               StylingCelebrities,   StyleWithEmojis,   FriendsForever,
                                               FashionLikeMovies,    VloggersDayOut,    FallingForFashion,
                                               HalloweenCelebration, HalloweenHour,     FashionTreats};
-  const GameMode mode = GameDatas::instance.GameMode;
+  const GameMode mode = Mode::Played().PlayedAs(ZelqPlayerState::SelectedEventID);
   if (mode == GameMode::Voting || mode == GameMode::SuperstarStudio) return false;
   const CatalogueRow row = Mode::Played().Row(ZelqPlayerState::SelectedEventID);
   return std::ranges::find(costumes, row.catalogue.SubCategory(row.id)) == std::end(costumes);

@@ -10,6 +10,8 @@
 #include "core/GameManager.h"
 #include "core/data/GameVariables.h"
 #include "core/helpers/BetterList.h"
+#include "events/SetMode.h"
+#include "events/SpecialEventLevelsData.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "store/DiscountBonusReward.h"
@@ -86,6 +88,7 @@ void SaveEverything() {
 }  // namespace
 
 GameMode PlayerItems::GetGameMode(GameMode gameMode) {
+  if (const SetMode* set = SetMode::Of(gameMode)) return set->PlayedAs(set->SelectedLevel());
   return gameMode == GameMode::Voting ? GameMode::SuperstarStudio : gameMode;
 }
 
@@ -125,8 +128,10 @@ InventoryConfig* PlayerItems::GetInventoryConfig(Category category) {
   return InventoryConfig::Of(category).get();
 }
 
-std::vector<Table>& PlayerItems::GetSourceTable(Category category, bool /*considerMode*/) {
+std::vector<Table>& PlayerItems::GetSourceTable(Category category, bool considerMode) {
   static std::vector<Table> none;
+  SpecialEventLevelsData* levels = considerMode ? SetMode::LevelsOf(GameDatas::instance.GameMode) : nullptr;
+  if (std::vector<Table>* own = levels ? levels->GetSourceTable(category) : nullptr) return *own;
   InventoryConfig* inventory = GetInventoryConfig(category);
   return inventory ? inventory->tables : none;
 }
@@ -166,14 +171,15 @@ void PlayerItems::UnlockItem(std::string_view category, std::string_view itemId,
     ZelqGameConstants::TotalClosetValue += price->currencyValue;
   ++ZelqGameConstants::OutfitUnlockCount;
 
-  MarkUnlocked(GetSourceTable(kind, prices.isExlusiveItem(kind, itemId)), itemId);
+  // An event's rows share the progress of the game's own, so these will do for every item.
+  MarkUnlocked(GetSourceTable(kind, false), itemId);
   if (saveData) SaveItemJsons();
 }
 
 void PlayerItems::UnlockItemPerCanvas(Category category, const Names& itemList) {
   for (const std::string& name : itemList) {
     SetItemUnlockedByCoin(name, GameMode::NONE);
-    MarkUnlocked(GetSourceTable(category, true), name);
+    MarkUnlocked(GetSourceTable(category, false), name);
   }
   SaveEverything();
 }

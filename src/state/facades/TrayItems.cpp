@@ -13,6 +13,8 @@
 #include "core/data/GameVariables.h"
 #include "core/helpers/BetterList.h"
 #include "engine/Resources.h"
+#include "events/SetMode.h"
+#include "events/SpecialEventLevelsData.h"
 #include "results/Scoring.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
@@ -78,7 +80,7 @@ class Selection {
 
   Rows Shop() {
     for (Table& row : ZelqPlayerState::GetSourceTable(category_, true)) {
-      if (!SuitsTheme(row)) continue;
+      if (!IsAdmitted(row) || !SuitsTheme(row)) continue;
       if (!row.IsUnlocked() && ZelqPlayerState::IsItemUnlocked(row.m_label, mode_)) row.UpdateStatus(true);
       if (IsOnSale(row)) Show(row, GameDataManager::GetOutfitInfo(category_, row.m_label) ? &here_ : nullptr);
     }
@@ -87,6 +89,7 @@ class Selection {
 
   Rows Closet() {
     for (Table& row : ZelqPlayerState::GetSourceTable(category_, true)) {
+      if (!IsAdmitted(row)) continue;
       if (category_ == Category::Skintone ? IsSkinOfModel(row) : row.IsUnlocked() && FitsModel(row))
         Show(row, &PlaceOf(ArchiveOf(row)));
     }
@@ -94,6 +97,14 @@ class Selection {
   }
 
  private:
+  // An event's level may offer only some items.
+  bool IsAdmitted(const Table& row) const {
+    const SpecialEventLevelsData* levels = SetMode::LevelsOf(mode_);
+    const OutfitFilter* filter =
+        levels ? levels->Level(level_).getOutfitFilterForCateogory(category_) : nullptr;
+    return !filter || filter->containsOutfit(row.m_label);
+  }
+
   // What can't be shown before it is downloaded comes last.
   Rows& PlaceOf(const std::string& archive) {
     if (Holds(archives_, archive)) return here_;

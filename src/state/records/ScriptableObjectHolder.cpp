@@ -9,6 +9,7 @@
 #include "core/helpers/ZelqTrace.h"
 #include "core/services/Social.h"
 #include "core/start/UpdateScenario.h"
+#include "events/SetHandler.h"
 #include "platform/Device.h"
 #include "platform/Files.h"
 #include "platform/Preferences.h"
@@ -118,6 +119,8 @@ bool ScriptableObjectHolder::OnCloudDataLoaded(std::string_view cloudData) {
     return false;
   }
   ZelqPlayerState::UpdateLockedItems();
+  for (const GameMode mode : {GameMode::SpecialEvents, GameMode::SpecialChallenge})
+    if (SetHandler* set = SetHandler::Of(mode)) set->CheckAndReset(true);
   SavePlayerState(true);
   if (player.RemoveAds == 1) ZelqAdHelper::DestroyBanners();
   return true;

@@ -15,7 +15,9 @@
 #include "core/screens/StoragePermission.h"
 #include "engine/ComponentKind.h"
 #include "engine/Scenes.h"
+#include "events/SetMode.h"
 #include "home/screens/PauseScreen.h"
+#include "levels/LevelTexts.h"
 #include "levels/Mode.h"
 #include "levels/screens/LevelInfoPanel.h"
 #include "platform/Device.h"
@@ -106,7 +108,7 @@ void InGameScript::OnCreate() {
 // Before any part of the screen starts.
 void InGameScript::setEventDetails() {
   const auto [catalogue, owner, id] = Level();
-  GameDatas::instance.eventName = catalogue.EventName(id);
+  GameDatas::instance.eventName = LevelTexts::ReportedName(Mode::Played().id, Player::SelectedEventID);
   EventType = catalogue.EventType(id);
   Game::CurrentModelName = catalogue.ModelId(id);
   Game::CurrentCompanionName = catalogue.GetCompanionName(id);
@@ -151,7 +153,7 @@ void InGameScript::OnDestroy() { ZelqFireBaseEvents::votingSourceIsFromResultPla
 CharacterModel& InGameScript::CreateModel() {
   CharacterModel& model = CharacterModel::Create(Game::CurrentModelName, true, *m_gamelayArea);
   model.SetPosition();
-  model.ShowThemedProps(MyGame::GameVariables::GetSubCategoryByName(EventType));
+  model.ShowThemedProps(SetMode::ThemeOfProps());
   model.LoadModelPose("skintone_" + std::to_string(Game::CurrentSkintone));
   model.LoadInnerwear(Game::CurrentInnerWear);
   return model;

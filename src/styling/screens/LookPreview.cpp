@@ -120,6 +120,7 @@ void LookPreview::SendToClient() {
 }
 
 void LookPreview::SetSubmitting(bool submitting) {
+  InGameCheckAdBreak::instance->Suspend(submitting);
   isSubmitting_ = submitting;
   previewPanel->blocksTouches = !submitting;
   // For the moment that it takes, the look is seen whole.

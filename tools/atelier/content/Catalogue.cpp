@@ -190,7 +190,9 @@ void TellWhatIsMadeFromWhat(std::vector<GameItem>& all) {
     if (!isClothing || !themes.contains(all[i].theme)) continue;
     for (size_t j = 0; j < i && all[i].madeFrom.empty(); ++j) {
       const bool areNeighbours = all[j].theme == all[i].theme && all[j].category == all[i].category;
-      if (areNeighbours && all[j].madeFrom.empty() && AreOfOneCloth(all[i].tags, all[j].tags) &&
+      // "Before and after" must not tell of a woman who takes off her hijab.
+      const bool mayBeCut = all[j].madeFrom.empty() && std::ranges::count(all[j].tags, "hijab") == 0;
+      if (areNeighbours && mayBeCut && AreOfOneCloth(all[i].tags, all[j].tags) &&
           old.insert(all[j].Id()).second)
         all[i].madeFrom = all[j].Id();
     }

@@ -18,13 +18,13 @@ maxi cotton terracotta floral:cream,mustard high long hijab:sand
 dress:
 maxi silk emerald wrap v long
 kaftan silk turquoise ikat:coral,gold high bell
-midi linen sage high long belt:tan
+maxi cotton terracotta floral:cream,mustard high long
 maxi cotton blue tiles:white,sky high long
 column wool black high long cape:black chainbelt
 maxi chiffon coral high bishop flounce
 empire silk gold damask:cream high bell
 maxi cotton cream embroidery:rust,sage high long
-aline wool plum high long lacecollar
+kaftan silk wine paisley:gold,rose high bell
 tea cotton blue tiles:white,sky square puff belt:white
 skater silk turquoise ikat:coral,gold wrap v flutter
 midi cotton terracotta floral:cream,mustard scoop cap belt:cognac

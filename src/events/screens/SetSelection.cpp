@@ -1,0 +1,141 @@
+#include "events/screens/SetSelection.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "ads/ZelqAdHelper.h"
+#include "base/Format.h"
+#include "base/Text.h"
+#include "core/GameDatas.h"
+#include "core/GameManager.h"
+#include "core/LevelLoader.h"
+#include "core/data/Strings.h"
+#include "engine/ComponentKind.h"
+#include "engine/Resources.h"
+#include "engine/ui/GraphicTweens.h"
+#include "platform/Device.h"
+#include "state/facades/ZelqGameConstants.h"
+#include "ui/TextLocalization.h"
+
+using Game = ZelqGameConstants;
+using Zelq::GameManager;
+
+static const ComponentType<SetCard> cardType;
+static const ComponentType<SetSelection> screenType;
+
+static const char* StatusWord(bool isComplete) { return isComplete ? "complete" : "incomplete"; }
+
+void SetCard::setData(const SetHandler& set, int index, bool isThumbnail) {
+  const SetEntry& entry = *set.Entry(index);
+  node().SetName("card" + ToText(index + 1));
+  TextLocalization::GetText(set.TitleKey(index), titleText.get());
+  poster->Show(set, index, &EntryFace::selection);
+  if (isThumbnail) poster->MovePlace(entry.Face().thumbnailPos, entry.Face().thumbnailScale);
+  handClick->SetActive(index == 0 && !set.Progression().helpShown);
+  newTag->SetActive(index == 0 && set.configSet.HasNewEvent());
+
+  const bool isCompleted = SetViews::IsCompleted(set, index);
+  const float stars = set.Progress(index) ? set.Progress(index)->TotatlStars() : 0;
+  playLabel->SetActive(!isCompleted);
+  replayLabel->SetActive(isCompleted);
+  gauge->Show(set, index);
+  slider->SetValue(entry.Config().LinearProgress(stars));
+  starsText->SetText(Format("{0}/{1}", static_cast<int>(stars), entry.Config().StarsToWin()));
+}
+
+void SetSelection::OnCreate() {
+  BackKey::Take(twin_.rank, *this, &SetSelection::OnBackPressed);
+  GameDatas::instance.GameMode = twin_.mode;
+  ZelqAdHelper::ToggleBanner(false);
+}
+
+void SetSelection::OnStart() {
+  MakeCards();
+  set().OnSetReady.Add(*this, &SetSelection::MakeCards);
+  set().OnSetGone.Add(*this, &SetSelection::MakeCards);
+  twin_.reportShown(Status(), "");
+  Start(loadScrollPosion());
+}
+
+// One after the other they come forward.
+void SetSelection::MakeCards() {
+  constexpr float pause = 0.06f, seconds = 0.35f;
+  const int count = set().Count(), most = set().MaxFeaturedEventCount();
+  const int featured = most < 1 ? count : std::min(most, count);
+  parent->DestroyChildren();
+  thumbnailParent->DestroyChildren();
+  featuredHeading->SetActive(most >= 1);
+  moreHeading->SetActive(featured < count);
+  thumbnailParent->SetActive(featured < count);
+  for (int index = 0; index < count; ++index) {
+    const bool isThumbnail = index >= featured;
+    Node& card = isThumbnail ? Resources::Instantiate("ThumbnailCard", *thumbnailParent)
+                             : Resources::Instantiate("FeaturedCard", *parent);
+    card.Get<SetCard>()->setData(set(), index, isThumbnail);
+    card.Get<SetCard>()->OnTap.Add(*this, [this, index] { Enter(index); });
+    const float delay = pause * static_cast<float>(index);
+    card.Get<CanvasGroup>()->alpha = 0;
+    card.SetScale(0.9f);
+    Fade(*card.Get<CanvasGroup>(), 1, seconds).After(delay);
+    Scale(card, 1, seconds, Ease::OutBack).After(delay);
+  }
+}
+
+const char* SetSelection::Status() const {
+  for (int index = 0; index < set().Count(); ++index) {
+    const EntryProgression* progress = set().Progress(index);
+    if (!progress || !progress->isRewardClaimedForIndex(set().Entry(index)->Config().MegaRewardIndex()))
+      return StatusWord(false);
+  }
+  return StatusWord(true);
+}
+
+// ---- Scrolling
+
+Routine SetSelection::loadScrollPosion() {
+  co_await NextFrame();
+  if (twin_.ScrolledPostion < 1) tween_ = Scroll(*scrollRect, {0, twin_.ScrolledPostion}, 0.05f);
+}
+
+void SetSelection::OnFrame() {
+  constexpr float seconds = 0.2f;
+  const bool isFarDown =
+      scrollRect->content->anchoredPosition().y > 1 && scrollRect->NormalisedPosition().y <= scrollThreshold;
+  if (isFarDown == moveUpObject->blocksTouches) return;
+  moveUpObject->blocksTouches = isFarDown;
+  Tweens::StopOf(*moveUpObject);
+  Fade(*moveUpObject, isFarDown ? 1 : 0, seconds);
+}
+
+void SetSelection::MoveUp() {
+  tween_.Stop();
+  scrollRect->SetVelocity({});
+  tween_ = Scroll(*scrollRect, {0, 1}, 0.3f);
+  twin_.reportShown(Status(), "move_up");
+}
+
+// ---- The ways on
+
+void SetSelection::Enter(int index) {
+  if (!Device::IsOnline()) {
+    Game::Firebase_Event_No_Internet_Source = Game::Firebase_Event_No_Internet_ButtonSource = "special_event";
+    return void(Game::NetworkAvailableAlert());
+  }
+  if (set().IsEntering()) return;
+  twin_.reportTap(index, StatusWord(SetViews::IsCompleted(set(), index)));
+  SaveScrollPosition();
+  set().Select(index);
+  set().Enter();
+}
+
+void SetSelection::OnBackPressed() {
+  if (set().IsEntering()) return;
+  if (twin_.ScrolledPostion != 1) SaveScrollPosition();
+  GameManager::ResetAllDoOpenValue();
+  Game::ResetAllClickedOnValue(false);
+  GameManager::MainMenuScreenNum = 1;
+  LevelLoader::LoadLevel(Strings::SCENE_MAIN_MENU, twin_.scene);
+  const bool isFromMegaGift =
+      twin_.source == "super_prize_next" || twin_.source.starts_with("superprize_popup");
+  twin_.reportBack(isFromMegaGift ? twin_.source : twin_.ownSource, true);
+}

@@ -1,0 +1,108 @@
+#include "analytics/GAHelper.h"
+#include "analytics/catalogue/SetEvents.h"
+#include "core/LevelLoader.h"
+#include "core/data/Strings.h"
+#include "engine/ComponentKind.h"
+#include "events/screens/SetListManager.h"
+#include "state/facades/ZelqPlayerState.h"
+
+// The list of an event's levels, its head and its gifts: what they do otherwise than a challenge's.
+
+namespace Events = ZelqFireBaseEvents;
+
+static bool IsLayout2() { return ZelqPlayerState::CanshowNewUIFlow(); }
+
+class SpecialEventProgressHandler final : public SetProgressHandler {
+  Manner manner() const override {
+    const bool isNew = IsLayout2();
+    return {.bar = isNew ? MilestoneBar::Form::Thirds : MilestoneBar::Form::Linear,
+            .hasCountdown = true,
+            .showsModel = isNew,
+            .tellsStarsToNextGift = isNew,
+            .starsFly = !isNew,
+            .giftsAtOnce = isNew};
+  }
+  void OnFinishedShown() const override {
+    GAHelper::LogFireBaseEvent("display_spclevnt_compltd_baner_lvlselct", "spl_event_name_",
+                               Events::GetSpecialEventName(), true);
+  }
+};
+
+class MileStoneRewardPopUp final : public MilestoneGift {
+ public:
+  MileStoneRewardPopUp() : MilestoneGift({.mode = GameMode::SpecialEvents}) {}
+
+ private:
+  struct Names {
+    const char *placement, *prize;
+  };
+  Names names() const {
+    const int stars = gift().starsRequired;
+    if (stars == 6) return {"rv_interimprize1_reward_double", "interim_prize_1"};
+    if (stars == 18 || stars == 20) return {"rv_interimprize2_reward_double", "interim_prize_2"};
+    if (stars == 28 || stars == 35) return {"rv_mega_reward_double", "super_prize"};
+    return {"", ""};
+  }
+  std::string GetPlacementName() const override { return names().placement; }
+  std::string GetPrizeName() const override { return Events::SE_REWARD_NAME = names().prize; }
+  void OnPutAway() const override {
+    Events::DisplaySpecialEventsSource =
+        isDubleItused ? "milestone_popup_rv_doubled_close" : "milestone_popup_close";
+  }
+};
+
+class MegaRewardPopup final : public MilestoneGift {
+ public:
+  MegaRewardPopup() : MilestoneGift({.mode = GameMode::SpecialEvents, .waitsForTheBox = true}) {}
+
+ private:
+  std::string GetPlacementName() const override { return "rv_mega_reward_double"; }
+  std::string GetPrizeName() const override { return MilestoneHandler::GetPrizeName(gift().starsRequired); }
+  void OnPutAway() const override { Events::DisplaySpecialEventsSource = MegaExit(); }
+};
+
+class SpecialEventsListManager final : public SetListManager {
+  static void ShowHowToPlay() {
+    LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, IsLayout2()
+                                                             ? Strings::POPUP_FTUE_SPECIAL_EVENT_OPTION_2
+                                                             : Strings::POPUP_FTUE_SPECIAL_EVENT);
+  }
+  void openInfoPopup() override {
+    Events::LogHowToPlay(false, GameAction::shown, "", Events::GetSpecialEventName(),
+                         GameScreen::levelselect);
+    ShowHowToPlay();
+  }
+  void OnGiftTap(int starsRequired) override {
+    if (!IsLayout2()) return megaRewardInfoPopup->openMegaRewardInfoPopup(set());
+    MilestoneHandler::ReportQuestion(starsRequired);
+    ShowHowToPlay();
+  }
+
+  bool StandsOnPlayedLevel(int newStars) override { return newStars > 0; }
+  bool HandsOutOneAtAVisit() const override { return false; }
+  void AfterGifts() override {
+    if (set().Current()->isAllLevelsPlayed()) GoToSelection();
+  }
+  void AfterMegaGift() override {
+    if (set().Progression().endPopupShown || !set().Current()->isEventCompletedAndNewEventNotStartedYet())
+      return LeaveFor(Strings::SCENE_MAIN_MENU, Strings::SCENE_INTRO);
+    set().Progression().SetEndPopupShown(true);
+    LevelLoader::ReplacePopup(Strings::POPUP_END_SPECIAL_EVENT);
+  }
+
+  void OnClickPlayMoreSpecialEvents() override {
+    Events::DisplaySpecialEventsSource = "play_more_games_special_event_banner";
+    Events::TapPlayMoreSpecialEvent();
+    GoToSelection();
+  }
+  void LeaveByBackKey() override { LeaveFor(Strings::SCENE_MAIN_MENU, Strings::SCENE_SPECIAL_EVENTS_LISTS); }
+  void GoHome() override {
+    Events::DisplaySpecialEventsSource = "special_event_levelselect_screen";
+    LeaveByBackKey();
+  }
+};
+
+static const ComponentType<SpecialEventProgressHandler, SetProgressHandler> headType;
+static const ComponentType<MileStoneRewardPopUp, MilestoneGift> giftType;
+static const ComponentType<MegaRewardPopup, MilestoneGift> megaType;
+static const ComponentType<SpecialEventsListManager, SetListManager> listType;

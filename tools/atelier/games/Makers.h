@@ -1,0 +1,6 @@
+#pragma once
+
+#include <filesystem>
+
+// The entries of the window of free games, and the home screen's tile that leads there: games/NAME.webp.
+void MakeEntries(const std::filesystem::path& art);
