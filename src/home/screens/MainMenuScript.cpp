@@ -84,6 +84,7 @@ void MainMenuScript::OnCreate() {
 // The popups find all of the screen's own parts ready.
 void MainMenuScript::OnStart() {
   PromoCaching::LoadAllPromotionData();
+  Zelq::Voting::VotingEventHandler::Instance().assetBundleToDownload.clear();
   PresentCards();
   homepagePopupHandler->InitHomepage();
   checkForUnlock();

@@ -17,7 +17,6 @@
 #include "engine/ComponentKind.h"
 #include "engine/Resources.h"
 #include "engine/ui/GraphicTweens.h"
-#include "engine/ui/Layout.h"
 #include "levels/ChapterUnlockHandler.h"
 #include "levels/Mode.h"
 #include "platform/Device.h"
@@ -122,10 +121,15 @@ void List::ListLevels(std::string_view cellTemplate, int openAt) {
   Node& content = *scroll->content;
   for (int position = 0; position < VotingEventHandler::MaxLevel(); ++position)
     Resources::Instantiate(cellTemplate, content).Get<Cell>()->ConfigureCell(position);
-  Layouts::Rebuild(content);
-  // With the one after it, if there is room.
-  for (const int position : {openAt + 1, openAt})
-    if (position >= 0 && position < std::ssize(content.children())) scroll->Show(*content.child(position));
+  Start(ScrollTo(openAt));
+}
+
+// Once the cells have their places; with the one after it, if there is room.
+Routine List::ScrollTo(int position) {
+  co_await NextFrame();
+  const Node& content = *scroll->content;
+  for (const int each : {position + 1, position})
+    if (each >= 0 && each < std::ssize(content.children())) scroll->Show(*content.child(each));
 }
 
 void List::ShowResults() {

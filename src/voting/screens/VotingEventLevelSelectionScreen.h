@@ -62,6 +62,7 @@ class VotingEventLevelSelectionScreen final : public Component {
  private:
   template <class Cell>
   void ListLevels(std::string_view cellTemplate, int openAt);
+  Routine ScrollTo(int position);
   void RefreshResultContent();
   void ShowResults();
   void ReportResults() const;
