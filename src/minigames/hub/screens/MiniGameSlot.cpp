@@ -6,7 +6,7 @@
 #include "analytics/catalogue/PuzzleEvents.h"
 #include "analytics/catalogue/RewardEvents.h"
 #include "base/EnumNames.h"
-#include "core/GameDatas.h"
+#include "voting/VotingEventHandler.h"
 #include "core/LevelLoader.h"
 #include "core/data/Strings.h"
 #include "engine/ComponentKind.h"
@@ -39,8 +39,7 @@ void EnterVoting() {
   Game::accessedMiniGameFromStore = false;  // there is no way back from there
   Events::LogSelectContent("unlocked", Events::ChapterEventName(GameMode::Voting), "minigame",
                            Game::VotingPose, "tap");
-  GameDatas::instance.GameMode = GameMode::Voting;
-  LevelLoader::LoadLevelAdditive(Strings::SCENE_LOADING, "");
+  Zelq::Voting::VotingEventHandler::LoadLevelSelect(VotingLevelSelectTab::VOTING);
 }
 
 }  // namespace
