@@ -6,7 +6,6 @@
 #include "analytics/catalogue/PuzzleEvents.h"
 #include "analytics/catalogue/RewardEvents.h"
 #include "base/EnumNames.h"
-#include "voting/VotingEventHandler.h"
 #include "core/LevelLoader.h"
 #include "core/data/Strings.h"
 #include "engine/ComponentKind.h"
@@ -18,6 +17,7 @@
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "ui/TextLocalization.h"
+#include "voting/VotingEventHandler.h"
 
 using Game = ZelqGameConstants;
 using Player = ZelqPlayerState;

@@ -22,7 +22,8 @@ class WhatsNewPopupMiniGame final : public WhatsNewPopup {
   }
 
   void OpenMiniGameLevelSelect() {
-    const GameScreen source = ZelqGameConstants::HomeButtonClicked ? Events::MinigamePopupSource : GameScreen::upsell_popup;
+    const GameScreen source =
+        ZelqGameConstants::HomeButtonClicked ? Events::MinigamePopupSource : GameScreen::upsell_popup;
     if (!MiniGameLevelSelect::Open(source)) return;
     Report(GameAction::tap, "letsplay");
     node().Destroy();
