@@ -7,6 +7,7 @@
 #include "home/screens/SignInPopup.h"
 #include "home/screens/UpdateAlertPopup.h"
 #include "home/screens/WelcomeScreen.h"
+#include "home/screens/WhatsNewPopup.h"
 #include "ui/popups/ProgressFoundPopup.h"
 
 // Greets the player on the home screen, one popup after the other; `Greet` tells their order.
@@ -53,7 +54,10 @@ class HomepagePopupHandler final : public Component {
   // Nobody waits for it.
   void OpenDailyRewards();
   Routine CheckDailyRewards();
+  Routine CheckVotingResult();
   static void CheckNewDiamondsIntro();
+  Routine ShowWhatsNewPopup();
+  Routine UntilUncovered();
 
   template <class Popup>
   Popup& Open(Ref<Popup>& popup, std::string_view path);
@@ -66,4 +70,5 @@ class HomepagePopupHandler final : public Component {
   Ref<ProgressRestoredPopup> progressRestoredPopup_;
   Ref<WelcomeScreen> welcomeScreen_;
   Ref<UpdateAlertPopup> updatePanel_;
+  Ref<WhatsNewPopup> whatsNewpopup_;
 };
