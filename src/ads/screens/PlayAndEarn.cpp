@@ -32,7 +32,14 @@ void PlayAndEarn::Show(std::string_view source) {
   ZelqFireBaseEvents::PlayAndEarnPopup(source, "shown", "");
 }
 
+// The list of free games may bring its own, over that of the styling screen.
+void PlayAndEarn::OnCreate() {
+  covered_ = instance;
+  instance = *this;
+}
+
 void PlayAndEarn::OnDestroy() {
+  if (instance.get() == this) instance = covered_;
   if (isOpen_) ZelqGameConstants::tutorialVisible = false;
 }
 

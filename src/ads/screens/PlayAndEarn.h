@@ -23,13 +23,14 @@ class PlayAndEarn final : public Component {
 
   // `source` is "auto" when the player hasn't asked for it.
   void Show(std::string_view source);
+  bool IsActive() const { return isOpen_; }
   void OnClickLetsTry() { Choose(true, "letstry"); }
   void OnClickNotInterested() { Choose(false, "later"); }
   void OnClickClose() { Close("close"); }
   void OnDeviceBack() { Close("device_backbutton"); }
 
  protected:
-  void OnCreate() override { instance = *this; }
+  void OnCreate() override;
   void OnDestroy() override;
 
  private:
@@ -41,5 +42,6 @@ class PlayAndEarn final : public Component {
   void Cover(bool covers);
 
   std::string sourceForEvent_;
+  Ref<PlayAndEarn> covered_;
   bool isOpen_ = false;
 };

@@ -5,6 +5,7 @@
 #include "ads/ZelqAdHelper.h"
 #include "core/data/Strings.h"
 #include "engine/Scenes.h"
+#include "minigames/spotdiff/SavedProgress.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "styling/StylingState.h"
 
@@ -46,9 +47,10 @@ std::string Source() {
 
 void MiniGameLevel(Detail::Parameters& parameters) {
   using Helper = ZelqAdHelper;
-  const auto& player = ScriptableObjectHolder::instance.PlayerStateScriptObj;
+  using namespace ZelqPlugin::STD;
+  const int spotLevel = CurrentLevelForEvents > 0 ? CurrentLevelForEvents : GetProgression().currentLevel;
   if (Helper::MiniGameName == "spot_the_difference" && !Helper::ActionType_STD.empty())
-    Detail("minigame_level", player.spotTheDifferenceProgress.currentLevel).AddTo(parameters);
+    Detail("minigame_level", spotLevel).AddTo(parameters);
   if (Helper::MiniGameName == "word_connect" && !Helper::ActionType_WordConnect.empty())
     Detail("minigame_level", Game::LastCompletedWordConnectLevel + 1).AddTo(parameters);
 }

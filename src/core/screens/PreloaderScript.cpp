@@ -16,6 +16,7 @@
 #include "engine/ComponentKind.h"
 #include "engine/Messenger.h"
 #include "engine/app/FramePace.h"
+#include "events/packs/PackPictures.h"
 #include "platform/Device.h"
 #include "platform/Preferences.h"
 #include "state/facades/ZelqGameConstants.h"
@@ -104,6 +105,8 @@ void PreloaderScript::LoadIntro() {
 Routine PreloaderScript::Launch() {
   co_await Until([] { return !Zelq::GameManager::IsLoading(); });
   PromotionCacheManager::Instance().Init();
+  SpecialEventIAPCacheManager::Instance().Init();
+  Zelq::SpecialChallenge::IAPCacheManager::Instance().Init();
   CountSession();
   ReportSession();
   CountDay();

@@ -243,7 +243,13 @@ static bool IsUncovered() {
   return true;
 }
 
+Routine HomepagePopupHandler::UntilUncovered() {
+  co_await NextFrame();  // whatever was asked for in this one has opened
+  co_await Until([this] { return IsUncovered() && !whatsNewpopup_; });
+}
+
 void HomepagePopupHandler::OpenDailyRewards() {
+  if (!Device::IsOnline()) Start(ShowWhatsNewPopup());
   if (!Player::IsFirstRun && DailyRewardsManager::Instance && dailyCheck_.ended())
     dailyCheck_ = Start(CheckDailyRewards());
 }
@@ -253,12 +259,23 @@ Routine HomepagePopupHandler::CheckDailyRewards() {
   const Request<bool> hasRewards;
   DailyRewardsManager::Instance->CheckRewards(*this, Finishing(hasRewards));
   co_await hasRewards;
-  co_await NextFrame();  // whatever was asked for in this one has opened
-  co_await Until(IsUncovered);
-  if (hasRewards.answer())
-    DailyRewardsManager::Instance->OpenDailyRewardPopUp();
-  else
-    CheckNewDiamondsIntro();
+  co_await UntilUncovered();
+  if (hasRewards.answer()) co_return DailyRewardsManager::Instance->OpenDailyRewardPopUp();
+  CheckNewDiamondsIntro();
+  co_await ShowWhatsNewPopup();
+}
+
+// In the first run after an update. Who follows one of them into its feature is spared the rest.
+Routine HomepagePopupHandler::ShowWhatsNewPopup() {
+  if (!Game::isNewVersion || !Game::CanShowWhatsNewPopup) co_return;
+  co_await UntilUncovered();
+  if (!std::exchange(Game::isNewVersion, false)) co_return;
+  for (const std::string_view popup : {"WhatsNewPopupMain", "WhatsNewPopupVoting"}) {
+    const Request<Nothing> closed;
+    Open(whatsNewpopup_, popup).ShowPopup(Finishing(closed));
+    co_await Until([this] { return !whatsNewpopup_; });
+    if (!closed.ended()) co_return;
+  }
 }
 
 void HomepagePopupHandler::CheckNewDiamondsIntro() {
@@ -269,6 +286,7 @@ void HomepagePopupHandler::CheckNewDiamondsIntro() {
 // ---- The device's back key
 
 bool HomepagePopupHandler::OnBackButtonHandler() {
+  if (whatsNewpopup_) return whatsNewpopup_->HandleBackButton(), true;
   const auto answer = [](const auto& popup) {
     if (!popup || !popup->node().active()) return false;
     popup->OnClickDeviceBackButton();

@@ -7,6 +7,7 @@
 #include "home/screens/SignInPopup.h"
 #include "home/screens/UpdateAlertPopup.h"
 #include "home/screens/WelcomeScreen.h"
+#include "home/screens/WhatsNewPopup.h"
 #include "ui/popups/ProgressFoundPopup.h"
 
 // Greets the player on the home screen, one popup after the other; `Greet` tells their order.
@@ -54,6 +55,8 @@ class HomepagePopupHandler final : public Component {
   void OpenDailyRewards();
   Routine CheckDailyRewards();
   static void CheckNewDiamondsIntro();
+  Routine ShowWhatsNewPopup();
+  Routine UntilUncovered();
 
   template <class Popup>
   Popup& Open(Ref<Popup>& popup, std::string_view path);
@@ -66,4 +69,5 @@ class HomepagePopupHandler final : public Component {
   Ref<ProgressRestoredPopup> progressRestoredPopup_;
   Ref<WelcomeScreen> welcomeScreen_;
   Ref<UpdateAlertPopup> updatePanel_;
+  Ref<WhatsNewPopup> whatsNewpopup_;
 };

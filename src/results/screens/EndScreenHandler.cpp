@@ -187,7 +187,10 @@ Routine EndScreenHandler::DisplayInstantBottomPanel() {
 
 Routine EndScreenHandler::NavigationButtonsAnimation() {
   navigation->Show(result_);
-  Fade(*giftBoxGroup, 1, 1 / m_starAlphaSpeed, Ease::OutQuint);  // the ways on don't wait for it
+  for (const Ref<CanvasGroup>& group : {giftBoxGroup, miniGameGroup})
+    Fade(*group, 1, 1 / m_starAlphaSpeed, Ease::OutQuint);  // the ways on don't wait for them
+  miniGameGroup->node().SetAngles({90, 0, 0});
+  Rotate(miniGameGroup->node(), {0, 0, 0}, 0.25f);
   Tween turn;
   float delay = 0;
   for (const Ref<Node>& button :

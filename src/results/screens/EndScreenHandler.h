@@ -34,16 +34,16 @@ class EndScreenHandler final : public Component {
   Ref<EndScreenNavigation> navigation;
   // In the order in which they turn to the player.
   Ref<Node> m_InstagramBtn, m_levelSelectButton, m_replayButton, m_nextButton, m_homeButton, m_feedbackButton;
-  Ref<CanvasGroup> giftBoxGroup, m_promoCanvasGroup;
+  Ref<CanvasGroup> giftBoxGroup, miniGameGroup, m_promoCanvasGroup;
   Ref<Node> column, modeBar;
 
   float m_starAlphaSpeed = 0.5f;
   bool skipAnimation = false;
   FIELDS(EventSystem, m_firstTransPanel, scorePanel, confetti, stars, title, m_titleText, rewardsManager,
          giftManager, navigation, m_InstagramBtn, m_levelSelectButton, m_replayButton, m_nextButton,
-         m_homeButton, m_feedbackButton, giftBoxGroup, m_promoCanvasGroup, duelSlab, studioSlab, column,
-         modeBar, m_starAlphaSpeed, skipAnimation, OnClickClaimButton, OnClickClaim2XButton,
-         OnClickBackButton, DisplayText)
+         m_homeButton, m_feedbackButton, giftBoxGroup, miniGameGroup, m_promoCanvasGroup, duelSlab,
+         studioSlab, column, modeBar, m_starAlphaSpeed, skipAnimation, OnClickClaimButton,
+         OnClickClaim2XButton, OnClickBackButton, DisplayText)
 
   const LevelResult& result() const { return result_; }
   bool IsAnimationPlaying() const { return isAnimationPlaying_; }

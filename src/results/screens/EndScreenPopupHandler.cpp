@@ -12,6 +12,8 @@
 #include "engine/ComponentKind.h"
 #include "engine/Scenes.h"
 #include "events/SpecialEventHandler.h"
+#include "home/FeedbackConfig.h"
+#include "home/InternalAppRaterConfig.h"
 #include "levels/ChapterUnlockHandler.h"
 #include "state/facades/ZelqGameConstants.h"
 
@@ -81,6 +83,19 @@ Announcement CheckChapterUnlock() {
   return {};
 }
 
+// ---- What there may be to ask
+
+bool CheckForInstaPopup() {
+  constexpr int mostInARun = 4, everySoManyLooks = 5;
+  if (Game::InstaPopupCounter >= mostInARun || Game::LevelsPlayedPerSession % everySoManyLooks != 0 ||
+      Game::FollowInstagram)
+    return false;
+  ++Game::InstaPopupCounter;
+  return true;
+}
+
+bool IsRatingDue() { return Zelq::GameManager::internalAppRaterConfig.CanShowAppRateUs(); }
+
 // After these the player goes on with what she was doing.
 constexpr std::string_view asides[] = {"IAPWaitResponsePopup", "AccessoryMaskPopup", "MPCIAPSuccessPopup",
                                        "NothingToRestore",     "HairMaskPopup",      "RestoreSuccess",
@@ -108,13 +123,28 @@ void EndScreenPopupHandler::OnStart() {
 
 // What comes once in a level stands before the loop; what may become due while she styles, within it.
 Routine EndScreenPopupHandler::HandlePopups() {
+  if (CheckForInstaPopup()) co_await Show(Strings::POPUP_INSTA_FOLLOW_POPUP);
+  if (IsRatingDue()) {
+    LevelLoader::LoadLevelAdditive(Strings::SCENE_INTERNAL_APPRATER, "");
+    co_await CheckFeedBackPopUp();  // the form lies above
+    co_await Until([] { return !IsRatingDue() && !Scenes::IsLoaded(Strings::SCENE_INTERNAL_APPRATER); });
+  }
   for (;;) {
     for (Announcement news; !(news = CheckChapterUnlock()).panel.empty();) {
       co_await Show(news.panel);
       if (news.isLastWord) co_return;
     }
+    co_await CheckFeedBackPopUp();
     co_await AnotherPopup();
   }
+}
+
+// Put off, it is still due; so it has one turn in a level.
+Routine EndScreenPopupHandler::CheckFeedBackPopUp() {
+  if (!Zelq::GameManager::feedbackConfig.CanShowFeedback() || std::exchange(wasFeedbackShown_, true))
+    co_return;
+  Game::FeedbackSource = "levelend_auto";
+  co_await Show(Strings::POPUP_FEEDBACK);
 }
 
 // ---- Waits

@@ -6,9 +6,9 @@
 #include "analytics/catalogue/RewardEvents.h"
 #include "base/Format.h"
 #include "base/Saturate.h"
-#include "core/LevelLoader.h"
 #include "engine/ComponentKind.h"
 #include "engine/Tween.h"
+#include "minigames/hub/screens/MiniGameLevelSelect.h"
 
 namespace {
 
@@ -159,7 +159,7 @@ void MiniGameRewardPanel::OnClickNext() {
   Report(ButtonName::next);
   ZelqAdHelper::MiniGameName = game().names.game;
   ZelqAdHelper::CheckForInterstitial(ButtonName::next);
-  LevelLoader::UnloadAdditive(game().names.scene);
+  MiniGameLevelSelect::ReturnFrom(game().names.scene);
 }
 
 void MiniGameRewardPanel::OnDeviceBack() {
@@ -178,7 +178,7 @@ void MiniGameRewardPanel::Leave(ButtonName way) {
                             byKey ? MiniGameStatus::abandon_device_backbutton : MiniGameStatus::abandon,
                             WordFor(byKey ? ButtonName::abandon_device_backbutton : way));
   if (!displayFirst) LogDisplayMiniGame(GameAction::tap, name, WordFor(way));
-  LevelLoader::UnloadAdditive(game().names.scene);
+  MiniGameLevelSelect::ReturnFrom(game().names.scene);
 }
 
 void MiniGameRewardPanel::Report(ButtonName button) const {

@@ -64,7 +64,9 @@ void IngameVideo::HandleButtonPlacements() {
 
 Node* IngameVideo::MakeButton(Node& parent, bool isVoting) {
   if (!piece_.TakesDiscounts()) return &MakePlainButton(parent);
-  if (piece_.IsDiscounted()) return nullptr;
+  if (piece_.IsDiscounted())
+    return Game::ShowWinRewards == 1 && !isVoting ? &Resources::Instantiate("FreeGamesCard", parent)
+                                                  : nullptr;
   WatchVideoForDiscountButton& button = WatchVideoForDiscountButton::Make(parent);
   isVoting ? button.InitVotingButton(piece_) : button.InitDiscountVideoButton(piece_);
   button.tap.Add(*this, [this] {

@@ -16,6 +16,7 @@
 #include "engine/ComponentKind.h"
 #include "engine/Scenes.h"
 #include "events/SetMode.h"
+#include "events/packs/screens/PackButton.h"
 #include "home/screens/PauseScreen.h"
 #include "levels/LevelTexts.h"
 #include "levels/Mode.h"
@@ -258,6 +259,7 @@ void InGameScript::UnloadBundles() {
 void InGameScript::OnBackButtonHandler() {
   if (preview->IsSubmitting()) return;
   if (Shows(StylingPanel::SurpriseReward)) return SurpriseRewardPopup::instance->OnDeviceBackButton();
+  if (Shows(StylingPanel::PackOffer)) return Get<PackButton>()->OnDeviceBack();
   if (Shows(StylingPanel::PlayAndEarn)) return PlayAndEarn::instance->OnDeviceBack();
   lockPanels->HideToast();
   if (beforeAndAfter->IsAlertShown()) return beforeAndAfter->HideBeforeAfterPanel();

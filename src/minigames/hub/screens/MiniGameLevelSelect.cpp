@@ -1,0 +1,119 @@
+#include "minigames/hub/screens/MiniGameLevelSelect.h"
+
+#include <utility>
+
+#include "ads/ZelqAdHelper.h"
+#include "ads/screens/PlayAndEarn.h"
+#include "analytics/FirstTime.h"
+#include "analytics/catalogue/RewardEvents.h"
+#include "core/LevelLoader.h"
+#include "core/data/Strings.h"
+#include "engine/ComponentKind.h"
+#include "engine/Resources.h"
+#include "engine/ui/GraphicTweens.h"
+#include "home/screens/MainMenuScript.h"
+#include "minigames/hub/screens/MiniGameSlot.h"
+#include "state/facades/ZelqGameConstants.h"
+#include "state/facades/ZelqPlayerState.h"
+#include "ui/BackKey.h"
+
+using Game = ZelqGameConstants;
+using MyGame::CurrentMiniGame;
+namespace Events = ZelqFireBaseEvents;
+
+namespace {
+
+// The home screen's way here.
+class MiniGamesTile final : public Component {
+ public:
+  void OnClickMiniGameButton() { MiniGameLevelSelect::Open(GameScreen::home_thumbnail); }
+  FIELDS(OnClickMiniGameButton)
+};
+
+const ComponentType<MiniGameLevelSelect> type;
+const ComponentType<MiniGamesTile> tileType;
+
+}  // namespace
+
+Ref<MiniGameLevelSelect> MiniGameLevelSelect::Instance;
+
+bool MiniGameLevelSelect::Open(GameScreen source, CurrentMiniGame game) {
+  if (!Game::NetworkAvailable(true)) return false;
+  Events::MinigamePopupSource = source;
+  Game::OpenMiniGame = game != CurrentMiniGame::None;
+  Game::currentMiniGame = game;
+  LevelLoader::LoadLevelAdditive(Strings::SCENE_MINI_GAME_LEVELSELECT, "");
+  return true;
+}
+
+void MiniGameLevelSelect::ReturnFrom(std::string_view gameScene) {
+  LevelLoader::UnloadAdditive(gameScene);
+  if (Instance) LevelLoader::UnloadAdditive(Strings::SCENE_MINI_GAME_LEVELSELECT);
+  LevelLoader::LoadLevelAdditive(Strings::SCENE_MINI_GAME_LEVELSELECT, "");
+}
+
+void MiniGameLevelSelect::OnCreate() {
+  Instance = *this;
+  BackKey::Take(BackRank::MiniGameLevelSelect, *this, &MiniGameLevelSelect::HandleDeviceBackButton);
+  ZelqAdHelper::ToggleBanner(false);
+}
+
+void MiniGameLevelSelect::OnEnable() { Game::isMiniGame = true; }
+
+void MiniGameLevelSelect::OnDisable() {
+  Game::isMiniGame = Game::OpenMiniGame = false;
+  Game::currentMiniGame = CurrentMiniGame::None;
+}
+
+void MiniGameLevelSelect::OnDestroy() {
+  ZelqAdHelper::ActionType_STD.clear();
+  ZelqAdHelper::ToggleBanner(true);
+}
+
+void MiniGameLevelSelect::OnStart() {
+  Events::LogFreeRewardList(GameAction::shown, "minigame", "");
+  if (IsFirstTime(ZelqPlayerState::FTUEMiniGame)) Events::LogFTUEFreeRewardList(GameAction::tap, "minigame");
+  MakeEntries();
+  PresentEntries();
+}
+
+void MiniGameLevelSelect::MakeEntries() {
+  const auto add = [this](const Node& prefab) -> Node& {
+    Node& entry = prefab.Clone(*buttonContainer);
+    entry.SetActive(true);
+    return entry;
+  };
+  const auto list = Resources::Data<GameListSO>(gameList);
+  for (size_t i = 0; list && i < list->miniGames.size(); ++i)
+    add(*miniGameButtonPrefabList.at(i)).Get<MiniGameSlot>()->InitMiniGameDetails(list->miniGames[i]);
+  add(*m_moreGameComingSoon);
+}
+
+void MiniGameLevelSelect::PresentEntries() {
+  constexpr float pause = 0.04f, seconds = 0.3f;
+  float delay = 0;
+  for (const auto& entry : buttonContainer->children()) {
+    auto& group = entry->GetOrAdd<CanvasGroup>();
+    group.alpha = 0;
+    entry->SetScale(0.86f);
+    Fade(group, 1, seconds).After(delay).InRealTime();
+    Scale(*entry, 1, seconds, Ease::OutBack).After(delay).InRealTime();
+    delay += pause;
+  }
+}
+
+void MiniGameLevelSelect::ShowPlayAndEarn() {
+  if (!playAndEarnPopup_) playAndEarnPopup_ = Resources::Instantiate("PlayAndEarnPopup", *popupParent);
+  playAndEarnPopup_->Get<PlayAndEarn>()->Show(WordFor(Events::MinigamePopupSource));
+}
+
+void MiniGameLevelSelect::Leave(std::string_view button) {
+  if (PlayAndEarn::instance && PlayAndEarn::instance->IsActive())
+    return PlayAndEarn::instance->OnDeviceBack();
+  if (MainMenuScript::instance && !BackKey::IsTaken(BackRank::Profile))
+    MainMenuScript::instance->ManageHomePageCounter();
+  if (std::exchange(Game::accessedMiniGameFromStore, false))
+    LevelLoader::LoadLevelAdditive(Strings::SCENE_STORE, "");
+  LevelLoader::UnloadAdditive(Strings::SCENE_MINI_GAME_LEVELSELECT);
+  Events::LogFreeRewardList(GameAction::tap, "minigame", button);
+}
