@@ -17,6 +17,7 @@
 #include "ui/BackKey.h"
 #include "ui/currency/HeaderCoinHandler.h"
 #include "ui/popups/PrivacyPolicyScript.h"
+#include "voting/EventResult.h"
 
 using Game = ZelqGameConstants;
 using Player = ZelqPlayerState;
@@ -89,6 +90,7 @@ Routine HomepagePopupHandler::Greet() {
     GameManager::restoreLostProgressHandler.Init();
   co_await ShowUpdatePopup();
   OpenDailyRewards();
+  co_await CheckVotingResult();
 }
 
 // ---- Consent, and the welcome
@@ -281,6 +283,19 @@ Routine HomepagePopupHandler::ShowWhatsNewPopup() {
 void HomepagePopupHandler::CheckNewDiamondsIntro() {
   if (Game::DiamondRange > 0 && !Player::IsDiamondUpdateShown && !DailyRewardsManager::isDiamondUpdateShown)
     LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_NEW_DIAMOND_UPDATE);
+}
+
+// Last of all. Offline the daily reward's check may never end.
+Routine HomepagePopupHandler::CheckVotingResult() {
+  using Zelq::Voting::EventResult;
+  constexpr double quiet = 0.3;  // in which one popup may lead to the next
+  if (Device::IsOnline()) co_await dailyCheck_;
+  do {
+    co_await Until(IsUncovered);
+    co_await Seconds(quiet);
+  } while (!IsUncovered());
+  if (EventResult::CanShowNotification() && !std::exchange(EventResult::firstResultPopupShown, true))
+    LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_VOTING_RESULT_ARRIVED);
 }
 
 // ---- The device's back key

@@ -54,6 +54,7 @@ class HomepagePopupHandler final : public Component {
   // Nobody waits for it.
   void OpenDailyRewards();
   Routine CheckDailyRewards();
+  Routine CheckVotingResult();
   static void CheckNewDiamondsIntro();
   Routine ShowWhatsNewPopup();
   Routine UntilUncovered();

@@ -4,7 +4,9 @@
 #include <optional>
 #include <utility>
 
+#include "analytics/FirstTime.h"
 #include "analytics/catalogue/SetEvents.h"
+#include "analytics/catalogue/VotingEvents.h"
 #include "core/GameDatas.h"
 #include "core/GameManager.h"
 #include "core/LevelLoader.h"
@@ -16,6 +18,7 @@
 #include "home/InternalAppRaterConfig.h"
 #include "levels/ChapterUnlockHandler.h"
 #include "state/facades/ZelqGameConstants.h"
+#include "voting/VotingUnlockHandler.h"
 
 namespace {
 
@@ -73,8 +76,19 @@ std::optional<Announcement> EventsDueButMissing(GameMode played) {
   return Announcement{};
 }
 
+std::optional<Announcement> VotingUnlocked(GameMode played) {
+  const auto& voting = Zelq::GameManager::m_votingUnlockHandler;
+  if (voting.UnlockData().unlockLevel < 1 || voting.UnlockLevelRemain() > 0 || played == GameMode::Voting ||
+      std::exchange(Game::VotingProgressInfo().unlockPopUpShown, true))
+    return {};
+  Game::VotingUnlocked = true;
+  if (IsFirstTime(Game::TriggeredUnlockVotingEvent)) ZelqFireBaseEvents::VotingEventUnlock();
+  Game::Firebase_Event_No_Internet_Source = "levelend";
+  return Announcement{Strings::POPUP_VOTING_UNLOCKED};
+}
+
 // The first that answers wins.
-constexpr Rule rules[] = {MultiplayerUnlocked, EventsUnlocked, SetEnded, EventsDueButMissing};
+constexpr Rule rules[] = {MultiplayerUnlocked, EventsUnlocked, SetEnded, EventsDueButMissing, VotingUnlocked};
 
 Announcement CheckChapterUnlock() {
   for (const Rule rule : rules) {

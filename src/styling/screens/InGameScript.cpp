@@ -43,6 +43,7 @@
 #include "ui/BackKey.h"
 #include "ui/Devices.h"
 #include "ui/popups/ToastMessage.h"
+#include "voting/VotingEventHandler.h"
 #include "wardrobe/HotPerfectColorManager.h"
 #include "wardrobe/model/CharacterModel.h"
 
@@ -138,6 +139,8 @@ void InGameScript::OnStart() {
   recycleButtonHandler->InitRecycleOutfitAssets();
 
   levelInfoPanel->InitCustomerRequest();
+  if (Mode::Played().id == GameMode::Voting)
+    levelInfoPanel->InitRewardsPanel(Zelq::Voting::VotingEventHandler::GetDefaultValues().rewards);
   tabs->Open();
   if (Game::isMultiPlayerGameplay()) levelInfoPanel->InitTipBatchColor();
   levelInfoPanel->OnHidden.Add(*this, [](bool atLevelStart) {
