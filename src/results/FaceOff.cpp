@@ -44,10 +44,16 @@ int FaceOff::GetScorePerItem(MyGame::Category category, bool isOpponentScore) {
   return GameManager::GetScoring(GameMode::Multiplayer).GetScorePerItem(item, TypeOf(item, isOpponentScore));
 }
 
+std::vector<MyGame::Category> FaceOff::CategoriesToAnimate() {
+  std::vector<MyGame::Category> categories;
+  for (const MyGame::Category category : categorySequenceToAnimate)
+    if (std::ranges::count(GameManager::Instance().ItemCategory, category) > 0) categories.push_back(category);
+  return categories;
+}
+
 std::vector<FaceOff::ScoreHolder> FaceOff::InitScoreHolder(bool isOpponentScore) {
   std::vector<ScoreHolder> scores;
-  for (const MyGame::Category category : categorySequenceToAnimate) {
-    if (!std::ranges::count(GameManager::Instance().ItemCategory, category)) continue;
+  for (const MyGame::Category category : CategoriesToAnimate()) {
     if (const int score = GetScorePerItem(category, isOpponentScore); score > 0)
       scores.push_back({static_cast<float>(score) / 10, category});
   }

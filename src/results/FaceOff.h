@@ -13,6 +13,8 @@ bool IsBotWin();
 // A whole number up to 10.
 int ShownScore(bool isOpponentScore);
 
+// Those of the level, from head to foot.
+std::vector<MyGame::Category> CategoriesToAnimate();
 struct ScoreHolder {
   float score;
   MyGame::Category category;

@@ -18,12 +18,17 @@
 #include "state/facades/ZelqGameConstants.h"
 #include "ui/TextLocalization.h"
 #include "voting/VotingEventHandler.h"
+#include "base/Format.h"
+#include "base/Text.h"
+#include <algorithm>
 
 namespace {
 
 using Game = ZelqGameConstants;
 using MyGame::CurrencyType;
 namespace Events = ZelqFireBaseEvents;
+
+constexpr float olderTopBand = 8.5f, olderMiddleBand = 6.5f;
 
 struct Titles {
   const char* stem;
@@ -36,6 +41,18 @@ Titles TitlesFor(float score) {
   if (score > 7) return {"new_SG7_", 3, green};
   if (score == 7) return {"new_SE7_", 2, green};
   return score >= 4 ? Titles{"new_SG4_", 3, red} : Titles{"new_SL4_", 3, green};
+}
+
+// These may have titles of their own on the older screen.
+std::string GetFinalThemeName(std::string_view subCategory) {
+  constexpr std::string_view themes =
+      " events glamgrunge thefashiongala celebratingmovies formal mothersdayspecial dazzle snowybeginnings"
+      " internationalwomensday bohogirl halloween streetchic party thefashiongalasss cherryblossom nautical casual"
+      " popqueen happynewyear2023 letsgogreen fall flowerpower springbreak merrychristmas sporty trendy"
+      " aprilfiestas winterwonderland winovercancer colorwheel blackhistorymonth beach glam weddingbells"
+      " artcollector riocarnival ";
+  const std::string name = ToLower(subCategory);
+  return Contains(themes, " " + name + " ") ? name : "generic";
 }
 
 // It is never paid in tickets.
@@ -51,7 +68,7 @@ void UnlockAchievements(const LevelResult& result) {
     AchievementHandler::UnlockAchievement(Game::ZRQ_VOTE_10_DESIGNS);
     Game::AchievementMultiplayerWinTenTimes = true;
   }
-  if (result.score > 7 && !Game::AchievementScoredAboveEight) {
+  if ((result.isOlder ? result.score >= olderTopBand : result.score > 7) && !Game::AchievementScoredAboveEight) {
     AchievementHandler::UnlockAchievement(Game::ZRQ_SCORE_ABOVE_8);
     Game::AchievementScoredAboveEight = true;
   }
@@ -95,7 +112,6 @@ void ReportLook(const Mode& mode) {
 
 void ReportPayout(const Payout& payout) {
   const auto seconds = static_cast<float>(Date::Now().SecondsSince(Game::levelStartTime));
-  Events::LogDisplayEndScreen(GameAction::shown, "");
   Events::SubmitLevel(payout.rewardCoins, payout.rewardDiamonds, seconds, payout.bonusCoins,
                       payout.bonusDiamonds);
   Events::GetApplyCompanionCharacter();
@@ -124,8 +140,31 @@ LevelResult LevelResult::OfLevelInHand() {
   return result;
 }
 
+LevelResult LevelResult::ForOlderScreen() {
+  LevelResult result = OfLevelInHand();
+  result.isOlder = true;
+  if (result.isDuelWon && Game::BonusMultiplier != 0) {
+    const Payout bonus = Payout{result.payout.rewardCoins, result.payout.rewardDiamonds}.Times(
+        std::max(*Game::BonusMultiplier, 0));
+    result.payout.bonusCoins = bonus.Coins();
+    result.payout.bonusDiamonds = bonus.Diamonds();
+  }
+
+  const CatalogueRow row = Mode::Played().Row(Mode::Played().SelectedLevel());
+  result.theme = GetFinalThemeName(NameOf(row.catalogue.SubCategory(row.id)));
+  const bool isDuel = Game::isMultiPlayerGameplay();
+  const std::string ending =
+      Format("_var{0}_brd_{1}_{2}", Random::Between(1, 2), !isDuel ? "resultText" : result.isDuelWon ? "win" : "lose",
+             result.score >= olderTopBand ? "SG7" : result.score >= olderMiddleBand ? "SG4" : "SL4");
+  const auto keyOf = [&](const std::string& theme) { return (isDuel ? "mp_" : "") + theme + ending; };
+  result.titleTextKey = keyOf(TextLocalization::Exists(keyOf(result.theme)) ? result.theme : "generic");
+  result.titleColor = {};
+  return result;
+}
+
 void LevelResult::Settle() const {
   Mode& mode = Mode::Played();
+  if (isOlder) Events::LogDisplayEndScreen(GameAction::shown, "");
   Game::SetLastPlayedData(position + 1, mode.id);
   // A duel has booked them; where there is no opponent, there is nobody to lose to.
   if (!Game::isMultiPlayerGameplay()) mode.BookStars(StarsOf(score), true);
@@ -134,7 +173,8 @@ void LevelResult::Settle() const {
 
   Guarded("the reports of a result", [&] {
     ReportFirstResult(mode, position + 1);
-    Events::DisplayThemeEndText("generic", TextLocalization::Get(titleTextKey));
+    Events::DisplayThemeEndText(theme, TextLocalization::Get(titleTextKey));
+    if (!isOlder) Events::LogDisplayEndScreen(GameAction::shown, "");
     ReportPayout(payout);
     ReportLook(mode);
   });
@@ -143,11 +183,14 @@ void LevelResult::Settle() const {
 
 void LevelResult::Multiply(int multiplier) {
   const Payout plain = payout;
-  payout = {.rewardCoins = Saturated<int>(int64_t{multiplier} * plain.Coins()),
-            .rewardDiamonds = Saturated<int>(int64_t{multiplier} * plain.Diamonds())};
-  const int coins = payout.Coins(), diamonds = payout.Diamonds();
+  payout = plain.Times(multiplier);
+  PayForVideo(plain.Times(multiplier - 1), payout, multiplier);
+}
+
+void LevelResult::PayForVideo(const Payout& paid, const Payout& told, int multiplier) {
+  const int coins = told.Coins(), diamonds = told.Diamonds();
   Wallet::Earn(
-      {{CurrencyType::Coin, coins - plain.Coins()}, {CurrencyType::Diamond, diamonds - plain.Diamonds()}},
+      {{CurrencyType::Coin, paid.Coins()}, {CurrencyType::Diamond, paid.Diamonds()}},
       [] {
         GameDatas::video_count_source = "double_coin";
         GameDatas::ManageNoAdByVideo();
@@ -161,6 +204,7 @@ void LevelResult::Multiply(int multiplier) {
 
 void LevelResult::Report(std::string_view event, GameAction action, std::string_view button,
                          int times) const {
+  if (isOlder) return;
   const auto whole = [](float points) { return static_cast<int>(std::nearbyint(double{points} * 10) / 10); };
   const GameDatas& run = GameDatas::instance;
   Events::LogChapterEndscreenEvents(event, action, button, whole(run.myCurrentScore), whole(run.botScore),

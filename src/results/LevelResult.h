@@ -11,19 +11,24 @@
 struct LevelResult {
   // Of the look that was just submitted.
   static LevelResult OfLevelInHand();
+  // The same by the rules of the older result screen, which has other bonuses and titles and reports less.
+  static LevelResult ForOlderScreen();
+  bool isOlder = false;
 
   int position = 0;
   float score = 0;  // on a scale to 10
   bool isDuelWon = false;
   Payout payout;
   // What the player is told, and in which colour.
-  std::string titleTextKey;
+  std::string titleTextKey, theme = "generic";
   std::string_view titleColor;
 
   // Counts the level, reports it, and pays: the money is saved with the counters.
   void Settle() const;
   // After a watched video: pays what is missing to so many times the payout, which is then the level's.
   void Multiply(int multiplier);
+  // Pays `paid`, and reports `told` as what the video has brought.
+  static void PayForVideo(const Payout& paid, const Payout& told, int multiplier);
 
   // "chapter_endscreen_1" up to the claim, "chapter_endscreen_2" after it.
   void Report(std::string_view event, GameAction action, std::string_view button, int times = 1) const;

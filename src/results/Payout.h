@@ -11,6 +11,10 @@ struct Payout {
 
   int Coins() const { return SaturatedSum(rewardCoins, bonusCoins); }
   int Diamonds() const { return SaturatedSum(rewardDiamonds, bonusDiamonds); }
+  // With its bonus, as one prize.
+  Payout Times(int multiplier) const {
+    return {Saturated<int>(int64_t{multiplier} * Coins()), Saturated<int>(int64_t{multiplier} * Diamonds())};
+  }
 
   // The score is on a scale to 10.
   static Payout For(float score, float coinMultiplier, std::span<const int> diamondsPerScore, bool isDuelWon);

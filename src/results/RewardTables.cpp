@@ -31,11 +31,14 @@ void Follow(std::string_view remoteKey) {
   RemoteConfigManager::OnRemoteConfigLoadedAction.AddForever(apply);
 }
 
-int Bounty(float score, size_t reward) {
-  const auto& table = TheTable<MPWinnerBountyRewardCollection>().MPWinnerBountyReward;
+int AmountIn(const std::vector<StoreReward>& table, float score, size_t reward, int otherwise) {
   const auto entry = static_cast<size_t>(static_cast<int>(score) - 1);
-  if (entry >= table.size() || reward >= table[entry].Rewards.size()) return 0;
+  if (entry >= table.size() || reward >= table[entry].Rewards.size()) return otherwise;
   return std::max(0, table[entry].Rewards[reward].Amount);
+}
+
+int Bounty(float score, size_t reward) {
+  return AmountIn(TheTable<MPWinnerBountyRewardCollection>().MPWinnerBountyReward, score, reward, 0);
 }
 
 }  // namespace
@@ -60,6 +63,13 @@ int EndScreenSurpriseRewardManager::GetFlagForMode(GameMode mode) {
   const auto* entry = FindBy(EndScreenSurpriseRewardCollectionData().ModeWiseSurpriseRewardList, mode,
                              &ModeWiseSurpriseReward::m_mode);
   return entry ? entry->m_Flag : 0;
+}
+
+int EndScreenSurpriseRewardManager::GetSpecialRewardCoin(float score) {
+  return AmountIn(EndScreenSurpriseRewardCollectionData().EndScreenSurpriseReward, score, 0, 500);
+}
+int EndScreenSurpriseRewardManager::GetSpecialRewardDiamond(float score) {
+  return AmountIn(EndScreenSurpriseRewardCollectionData().EndScreenSurpriseReward, score, 1, 1);
 }
 
 }  // namespace Zelq

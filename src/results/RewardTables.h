@@ -62,6 +62,9 @@ class EndScreenSurpriseRewardManager {
   static void InitilizeRemote();
   // 1: there is a surprise in that mode.
   static int GetFlagForMode(GameMode mode);
+  // 500 and 1 where the table has nothing.
+  static int GetSpecialRewardCoin(float score);
+  static int GetSpecialRewardDiamond(float score);
 };
 
 }  // namespace Zelq

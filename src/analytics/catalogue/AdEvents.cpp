@@ -20,6 +20,7 @@ constexpr std::pair<std::string_view, std::string_view> sources[] = {
     {Strings::SCENE_STORE, "store"},
     {Strings::SCENE_IN_GAME, ""},  // by what is open there
     {Strings::SCENE_END_SCENE, "levelend"},
+    {Strings::SCENE_SCORE_SCENE, "levelend"},
     {Strings::SCENE_OFFLINE_EVENTS_LISTS, "levelselect"},
     {Strings::SCENE_ONLINE_EVENTS_LISTS, "levelselect"},
     {Strings::SCENE_SUPER_STAR_STUDIO_EVENTS_LISTS, "levelselect"},

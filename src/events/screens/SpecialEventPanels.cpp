@@ -11,7 +11,7 @@
 #include "events/screens/HowToPlay.h"
 #include "events/screens/SetViews.h"
 #include "home/screens/MainMenuScript.h"
-#include "results/screens/EndScreenHandler.h"
+#include "results/screens/ResultScreen.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "ui/TextLocalization.h"
@@ -74,7 +74,7 @@ class SpecialEventsLockedHandler final : public GrandPrizePanel {
     const GameMode last = Game::GetLastPlayedData->gameMode;
     const bool isDuel = last == GameMode::Multiplayer;
     if (!isDuel && last != GameMode::SinglePlayer && last != GameMode::NONE) return;
-    if (const auto& result = EndScreenHandler::instance)
+    if (const auto& result = ResultScreen::instance)
       return isDuel ? result->navigation->LoadMPNextLevel() : result->navigation->LoadStyleDiaryNextLevel();
     if (const auto& home = MainMenuScript::instance)
       isDuel ? home->onClickOnlineEvents(source) : home->onClickStyleDiary(source);

@@ -7,7 +7,7 @@
 #include "engine/ComponentKind.h"
 #include "levels/screens/OEventsListsManager.h"
 #include "levels/screens/SlotHandler.h"
-#include "results/screens/EndScreenHandler.h"
+#include "results/screens/ResultScreen.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "ui/popups/PopupPanel.h"
 
@@ -42,7 +42,7 @@ class ExoticFTUELevel final : public PopupPanel {
     Leave([] {
       if (IsOverTheList())
         OEventsListsManager::instance->OpenLastPlayedLevel();
-      else if (const auto& result = EndScreenHandler::instance)
+      else if (const auto& result = ResultScreen::instance)
         result->navigation->OnClickNextButton();
     });
   }

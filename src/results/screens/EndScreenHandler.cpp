@@ -1,146 +1,22 @@
 #include "results/screens/EndScreenHandler.h"
 
-#include <utility>
-
 #include "ads/ZelqAdHelper.h"
-#include "analytics/catalogue/PopupEvents.h"
 #include "analytics/catalogue/ResultEvents.h"
 #include "analytics/catalogue/RewardEvents.h"
-#include "content/AssetBundleAPI.h"
-#include "content/PromotionPictures.h"
-#include "core/GameDatas.h"
-#include "core/GameManager.h"
-#include "core/LevelLoader.h"
-#include "core/data/Strings.h"
 #include "engine/ComponentKind.h"
-#include "engine/ui/GraphicTweens.h"
-#include "home/InternalAppRaterConfig.h"
-#include "levels/ChapterUnlockHandler.h"
-#include "platform/Device.h"
-#include "results/screens/FastTrackModeHandler.h"
-#include "state/LateSave.h"
 #include "state/facades/ZelqGameConstants.h"
-#include "state/facades/ZelqPlayerState.h"
-#include "ui/BackKey.h"
-#include "ui/TextLocalization.h"
-#include "ui/sound/SoundManager.h"
-#include "voting/VotingEventHandler.h"
 
 using Game = ZelqGameConstants;
 namespace Events = ZelqFireBaseEvents;
 
-static const ComponentType<EndScreenHandler> type;
-
-Ref<EndScreenHandler> EndScreenHandler::instance;
-
-void EndScreenHandler::OnCreate() {
-  instance = *this;
-  Game::AppRatorShown = Game::InstaPopupShown = false;
-  BackKey::Take(BackRank::EndScreen, *this, &EndScreenHandler::HandleBackButton);
-}
-
-void EndScreenHandler::OnStart() {
-  if (const auto& archives = AssetBundleAPIBehaviour::instance)
-    archives->Start(archives->DelayedUnloadBundles());
-  result_ = LevelResult::OfLevelInHand();
-  result_.Settle();
-  Zelq::GameManager::internalAppRaterConfig.InitInternalAppRater();
-  rewardsManager->HoldBack(result_.payout);
-  duelSlab->OnRefused.Add(*this, &EndScreenHandler::OnSlabRefused);
-  studioSlab->OnRefused.Add(*this, &EndScreenHandler::OnSlabRefused);
-  Start(BeginAnimation());
-}
-
-// ---- The intro
-
-Routine EndScreenHandler::BeginAnimation() {
-  PrepareAnimation();
-  co_await NextFrame();
-  co_await Until([] { return !ZelqAdHelper::IsInterstitialShowing; });
-  if (!m_votingEndPanel->activeSelf()) co_await stars->StarAnimation(result_.score, skipAnimation);
-  co_await CongratulationEnterAnimation();
-  co_await RewardsAnimation();
-  EventSystem->blocksTouches = true;
-  isAnimationPlaying_ = false;
-  co_await Seconds(1.5f);
-  AfterIntro();
-}
-
-void EndScreenHandler::PrepareAnimation() {
-  EventSystem->blocksTouches = false;
-  scorePanel->SetActive(Game::ScoreVisibility);
-  DisplayText(result_.titleTextKey);
-  ParseColor(result_.titleColor, m_titleText->color);
-  restingHeight_ = m_firstTransPanel->anchoredPosition().y;
-  m_firstTransPanel->SetAnchoredPosition({0, 0});
-  if (GameDatas::instance.GameMode == GameMode::Voting) InitTimer();
-}
-
-void EndScreenHandler::InitTimer() {
-  m_votingEndPanel->SetActive(true);
-  scorePanel->SetActive(false);
-  DisplayText("vf_entered");
-  ParseColor("#d8466e", m_titleText->color);
-  if (const auto* look = Game::VotingProgressInfo().GetEventsData(GameDatas::instance.VotingEventID))
-    timerTagHandler->HandleTimerDisplay(look->resultTime, {});
-}
-
-void EndScreenHandler::DisplayText(const std::string& key) {
-  TextLocalization::GetText(key, m_titleText.get());
-}
-
-Routine EndScreenHandler::CongratulationEnterAnimation() {
-  if (result_.score >= 7 || result_.isDuelWon || m_votingEndPanel->activeSelf()) {
-    confetti->SetActive(true);
-    SoundManager::PlayOneShot("sounds/win");
-  }
-  title->node().SetScale(0.7f);
-  Scale(title->node(), 1, 0.5f, Ease::OutBack);
-  co_await Fade(*title, 1, skipAnimation ? 0 : 1 / m_starAlphaSpeed, Ease::OutQuint);
-}
+static const ComponentType<EndScreenHandler, ResultScreen> type;
 
 Routine EndScreenHandler::RewardsAnimation() {
-  co_await MoveY(*m_firstTransPanel, restingHeight_, 0.15f);
+  co_await SlideBack();
   co_await rewardsManager->DisplayRewardClaim(result_.payout);
   if (!ShowUnlockSlab()) co_return rewardsManager->DisplayClaimRewards(result_.payout);
   isClaimed_ = true;
   Start(rewardsManager->OnRewardClaimed(result_.payout, false));
-}
-
-// The slab was the only way on.
-void EndScreenHandler::OnSlabRefused() {
-  duelSlab->node().SetActive(false);
-  studioSlab->node().SetActive(false);
-  Start(DisplayInstantBottomPanel());
-}
-
-bool EndScreenHandler::ShowUnlockSlab() {
-  if (GameDatas::instance.GameMode == GameMode::SinglePlayer &&
-      Zelq::GameManager::m_chapterUnlockHandler_MP.CanShowUnlockSlab()) {
-    duelSlab->Show();
-    return true;
-  }
-  if (!UnLockNotifactionSSS::IsDue()) return false;
-  studioSlab->Show();
-  return true;
-}
-
-void EndScreenHandler::AfterIntro() {
-  if (Device::IsOnline())
-    PromoCaching::LoadAllPromotionData();
-  else
-    ++Game::OfflineLevelPlayedCount;
-  ZelqPlayerState::SortEventInfoOrder();
-  if (GameDatas::DiskSpaceAvailable()) {
-    ZelqPlayerState::Save(true);
-  } else {
-    Events::TriggerDiskSpaceFullEvent("shown", "endscreen");
-    LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_SORAGE_FULL);
-    SaveWhenThereIsRoom();
-  }
-  if (Game::FastTrackToggle == 1) FastTrackModeHandler::ReportUnlocks();
-  Events::RecommendationSource = GameScreen::none;
-  result_.Report("chapter_endscreen_1", GameAction::shown, "auto");
 }
 
 // ---- The claim
@@ -184,56 +60,5 @@ Routine EndScreenHandler::Claim(bool isMultiplied) {
     co_await giftManager->ShowGiftMilestone(result_.score);
     co_await Seconds(0.5f);
   }
-  co_await DisplayInstantBottomPanel();
-}
-
-// ---- The ways on
-
-Routine EndScreenHandler::DisplayInstantBottomPanel() {
-  co_await NavigationButtonsAnimation();
-  BottomModeSlotAnimation();
-  co_await Fade(*m_promoCanvasGroup, 1, 1 / m_starAlphaSpeed, Ease::Linear);
-  m_promoCanvasGroup->blocksTouches = isBottomPanelShown_ = true;
-}
-
-Routine EndScreenHandler::NavigationButtonsAnimation() {
-  navigation->Show(result_);
-  for (const Ref<CanvasGroup>& group : {giftBoxGroup, miniGameGroup})
-    Fade(*group, 1, 1 / m_starAlphaSpeed, Ease::OutQuint);  // the ways on don't wait for them
-  miniGameGroup->node().SetAngles({90, 0, 0});
-  Rotate(miniGameGroup->node(), {0, 0, 0}, 0.25f);
-  Tween turn;
-  float delay = 0;
-  for (const Ref<Node>& button :
-       {m_InstagramBtn, m_levelSelectButton, m_replayButton, m_nextButton, m_homeButton, m_feedbackButton}) {
-    button->SetAngles({90, 0, 0});
-    turn = Rotate(*button, {0, 0, 0}, 0.25f).After(delay += 0.1f);
-  }
-  co_await turn;
-}
-
-// A tall phone has that room; on others the result draws back towards its upper edge.
-void EndScreenHandler::MakeRoomForTheBar() {
-  constexpr float room = 204, seconds = 0.3f;
-  const float height = column->size().y, y = column->anchoredPosition().y;
-  const float lack = room - ((column->parent()->size().y - height) / 2 + y);
-  if (lack <= 0) return;
-  Scale(*column, 1 - lack / height, seconds);
-  MoveY(*column, y + lack / 2, seconds);
-}
-
-void EndScreenHandler::BottomModeSlotAnimation() {
-  if (GameDatas::instance.DynamicBUDVisibilityData["endscreen"].Whole() != 1) return;
-  const Vec2 rest = modeBar->anchoredPosition();
-  modeBar->SetActive(true);
-  MakeRoomForTheBar();
-  modeBar->SetAnchoredPosition({rest.x, -1500});
-  MoveY(*modeBar, rest.y, 0.6f, Ease::OutBack);
-}
-
-void EndScreenHandler::HandleBackButton() {
-  if (!isBottomPanelShown_) return;
-  if (m_votingEndPanel->activeSelf())
-    Zelq::Voting::VotingEventHandler::Instance().defaultTabLevelSelect = VotingLevelSelectTab::EVENTS;
-  navigation->LoadLevelList();
+  co_await DisplayBottomPanel();
 }

@@ -63,10 +63,10 @@ void ForgetWaysIn() {
   GameManager::ResetAllDoOpenValue();
 }
 
-void ReportLeaving(std::string_view select, std::string_view chapter, int position) {
+void ReportLeaving(std::string_view select, std::string_view chapter, const LevelResult& result) {
   Events::Send("home_level", {{"select", select},
                               {"chapter_name", chapter},
-                              When(Run().GameMode != GameMode::SpecialChallenge, {{"level", position + 1}}),
+                              When(Run().GameMode != GameMode::SpecialChallenge || (result.isOlder && select == "home"), {{"level", result.position + 1}}),
                               {"source", "levelend"},
                               {"level_name", Run().eventName}});
 }
@@ -203,7 +203,7 @@ void EndScreenNavigation::LoadSSSNextLevel() {
 // The way on leads over the list, where the stars are counted and the gifts wait.
 void EndScreenNavigation::LoadSpecialEventNextLevel() {
   const bool isEvent = Run().GameMode == GameMode::SpecialEvents;
-  if (isEvent && Events::SE_RewardSource == GameScreen::none) {
+  if (isEvent && !result_.isOlder && Events::SE_RewardSource == GameScreen::none) {
     Events::SE_RewardSource = GameScreen::endscreen_next;
     if (ZelqPlayerState::CanshowNewUIFlow()) ZelqAdHelper::CheckForInterstitial(ButtonName::next);
   }
@@ -236,13 +236,15 @@ void EndScreenNavigation::OnClickReplay() {
 void EndScreenNavigation::OnClickHome() {
   if (IsLeaving()) return;
   hasLeft_ = true;
-  if (Events::SE_RewardSource == GameScreen::none) Events::SE_RewardSource = GameScreen::levelselect;
-  ReportLeaving("home", Events::ChapterName(), result_.position);
+  ReportLeaving("home", Events::ChapterName(), result_);
   Game::HomeButtonClicked = true;
   Events::MinigamePopupSource = GameScreen::endscreen;
   ForgetWaysIn();
-  GameManager::doEnterSpecialEvent = false;
-  LevelLoader::LoadLevel(Strings::SCENE_MAIN_MENU, Strings::SCENE_END_SCENE);
+  if (!result_.isOlder) {
+    if (Events::SE_RewardSource == GameScreen::none) Events::SE_RewardSource = GameScreen::levelselect;
+    GameManager::doEnterSpecialEvent = false;
+  }
+  LevelLoader::LoadLevel(Strings::SCENE_MAIN_MENU, LevelLoader::ActiveSceneName());
   result_.Report("chapter_endscreen_2", GameAction::tap, "home");
 }
 
@@ -250,7 +252,7 @@ void EndScreenNavigation::OnClickLevelSelectionButton() {
   if (IsLeaving()) return;
   const bool isStudio = Run().GameMode == GameMode::SuperstarStudio;
   if (isStudio) SuperStarStudioUnlockHandler::Instance.HideNotification();
-  ReportLeaving("select_level", isStudio ? "super_star_studio" : Events::ChapterName(), result_.position);
+  ReportLeaving("select_level", isStudio ? "super_star_studio" : Events::ChapterName(), result_);
   LeaveForList();
   result_.Report("chapter_endscreen_2", GameAction::tap, "levelselect");
 }
@@ -280,7 +282,7 @@ void EndScreenNavigation::onClickSettingBtn() {
   Game::SettingSource = Game::Firebase_Event_OpenEventSource = "levelend";
   Events::TriggerOpenEvent("open_setting", "shown");
   if (IsFirstTime(Game::FTUESettings)) Events::FTUE_Tap("ftue_setting", "levelend");
-  LevelLoader::LoadLevelAdditive(Strings::SCENE_SETTINGS, Strings::SCENE_END_SCENE);
+  LevelLoader::LoadLevelAdditive(Strings::SCENE_SETTINGS, LevelLoader::ActiveSceneName());
 }
 
 void EndScreenNavigation::OpenProfile() {

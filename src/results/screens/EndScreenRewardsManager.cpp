@@ -1,100 +1,10 @@
 #include "results/screens/EndScreenRewardsManager.h"
 
-#include <algorithm>
-
-#include "core/GameDatas.h"
 #include "engine/ComponentKind.h"
 #include "engine/ui/GraphicTweens.h"
-#include "state/facades/ZelqGameConstants.h"
 #include "ui/TextLocalization.h"
-#include "ui/sound/AudioPlayerController.h"
 
-namespace {
-
-using Game = ZelqGameConstants;
-using MyGame::CurrencyType;
-
-const ComponentType<EndScreenRewardsManager> type;
-
-bool HasDiamonds() { return Game::DiamondRange >= 1; }
-
-// All screens that multiply go through one sequence.
-int NextMultiplier() {
-  const std::vector<int>& sequence = Game::GetRewardDoubleSequence();
-  if (sequence.empty()) return 2;
-  const size_t place = static_cast<size_t>(Game::RewardDoubleSequenceCount) % sequence.size();
-  Game::RewardDoubleSequenceCount = static_cast<int>((place + 1) % sequence.size());
-  return std::max(sequence[place], 1);
-}
-
-// A number stands in a box with its icon, and they come and go together.
-void ShowAmount(Text& number, int amount, bool isShown = true) {
-  number.SetText(std::to_string(amount));
-  number.node().parent()->SetActive(isShown);
-}
-
-void PopUp(Node& node) {
-  node.SetActive(true);
-  node.SetScale(0.6f);
-  Scale(node, 1, 0.3f, Ease::OutBack);
-}
-
-void Flip(Node& icon, float seconds) {
-  Sequence(icon).Append(ScaleX(icon, -1, seconds)).Append(ScaleX(icon, 1, 0.2f));
-}
-
-}  // namespace
-
-void EndScreenRewardsManager::OnCreate() { rewardMultipier = NextMultiplier(); }
-
-void EndScreenRewardsManager::HoldBack(const Payout& payout) {
-  coinFlight->HoldBack(CurrencyType::Coin, payout.Coins());
-  diamondFlight->HoldBack(CurrencyType::Diamond, payout.Diamonds());
-}
-
-Tween EndScreenRewardsManager::Tally(Text& text, int amount) {
-  const float seconds = scoreUpdateDuration * static_cast<float>(std::min(amount, 10)) / 10;
-  const auto show = [&text, amount](float share) {
-    text.SetText(std::to_string(static_cast<int>(double{share} * amount)));
-  };
-  return Number(text, 0, 1, seconds, show, Ease::Linear);
-}
-
-Routine EndScreenRewardsManager::DisplayRewardClaim(Payout payout) {
-  ShowAmount(*rewardsCoinCountText, 0);
-  const bool isVote = GameDatas::instance.GameMode == GameMode::Voting;
-  ShowAmount(*rewardsDiamondCountText, 0, HasDiamonds() && (!isVote || payout.rewardDiamonds > 0));
-  PopUp(*rewardsContainer);
-  AudioPlayerController::Instance().PlayEffect(AudioClipType::EndScreenCoinReward);
-  if (payout.rewardDiamonds > 0) Flip(*rewardsDiamondImage, 0.3f);
-  Flip(*rewardsCoinImage, 0.2f);
-  Tally(*rewardsDiamondCountText, payout.rewardDiamonds);
-  co_await Tally(*rewardsCoinCountText, payout.rewardCoins);
-  if (payout.bonusCoins > 0 || payout.bonusDiamonds > 0) co_await AddBonus(payout);
-}
-
-Routine EndScreenRewardsManager::AddBonus(Payout payout) {
-  ShowAmount(*bonusCoinCountText, 0);
-  ShowAmount(*bonusDiamondCountText, 0, HasDiamonds());
-  bonusRibbon->SetActive(true);
-  bonusRibbon->SetScale({0, 1, 1});
-  ScaleX(*bonusRibbon, 1, bonusRibbonFadeInDuration / 2, Ease::OutBack);
-  co_await Seconds(bonusRibbonFadeInDuration);
-  Tally(*bonusDiamondCountText, payout.bonusDiamonds);
-  co_await Tally(*bonusCoinCountText, payout.bonusCoins);
-
-  const Request<Nothing> added;
-  const std::function<void()> done = Finishing(added), nothing;
-  coinTransactionAnimator->CreditRewards({CurrencyType::Coin, payout.bonusCoins, bonusCoinImage.get(),
-                                          rewardsCoinImage.get(), rewardsCoinCountText, payout.rewardCoins,
-                                          true, done});
-  diamondTransactionAnimator->CreditRewards(
-      {CurrencyType::Diamond, payout.bonusDiamonds, bonusDiamondImage.get(), rewardsDiamondImage.get(),
-       rewardsDiamondCountText, payout.rewardDiamonds, true, payout.bonusCoins > 0 ? nothing : done});
-  co_await added;
-  co_await ScaleX(*bonusRibbon, 0, bonusRibbonFadeOutDuration, Ease::InBack);
-  bonusRibbon->SetActive(false);
-}
+static const ComponentType<EndScreenRewardsManager, RewardTally> type;
 
 // It shows double, whatever the multiplier.
 void EndScreenRewardsManager::DisplayClaimRewards(const Payout& payout) {
@@ -111,19 +21,7 @@ Routine EndScreenRewardsManager::OnRewardClaimed(Payout payout, bool isMultiplie
   buttons.blocksTouches = false;
   Fade(buttons, 0, 0.25f).After(0.3f);
 
-  Node& coins = isMultiplied ? *additionalRewardCoinImage : *rewardsCoinImage;
-  Node& diamonds = isMultiplied ? *additionalRewardDiamondImage : *rewardsDiamondImage;
-  const Request<Nothing> landed;
-  if (payout.Diamonds() > 0 && HasDiamonds())
-    diamondFlight->StartAnimation(CurrencyType::Diamond, payout.Diamonds(), &diamonds,
-                                  currencyHeader->DiamondEffectPoint());
-  if (payout.Coins() > 0) {
-    coinFlight->StartAnimation(CurrencyType::Coin, payout.Coins(), &coins, currencyHeader->CoinEffectPoint(),
-                               [landed](bool isOver) {
-                                 if (isOver) landed.Finish({});
-                               });
-    co_await landed;
-  }
+  co_await FlyToHeader(payout, isMultiplied);
 
   rewardsContainer->SetActive(false);
   claimButtonPanel->SetActive(false);
@@ -131,10 +29,7 @@ Routine EndScreenRewardsManager::OnRewardClaimed(Payout payout, bool isMultiplie
 }
 
 void EndScreenRewardsManager::ShowClaimed(const Payout& payout, bool isMultiplied) {
-  const char* message = !isMultiplied         ? "reward_claimed"
-                        : rewardMultipier > 2 ? "reward_tripled"
-                                              : "reward_doubled";
-  TextLocalization::GetText(message, additionalRewardsClaimedMessage.get());
+  TextLocalization::GetText(isMultiplied ? MultipliedMessage() : "reward_claimed", additionalRewardsClaimedMessage.get());
   ShowAmount(*m_CoinCountText, payout.Coins());
   ShowAmount(*m_DiamondCountText, payout.Diamonds(), HasDiamonds() && payout.Diamonds() > 0);
   PopUp(*additionalRewardsMessageContainer);

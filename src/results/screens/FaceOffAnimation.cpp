@@ -4,7 +4,6 @@
 
 #include "base/Format.h"
 #include "engine/ComponentKind.h"
-#include "engine/graphics/Particles.h"
 #include "engine/ui/GraphicTweens.h"
 #include "results/FaceOff.h"
 
@@ -27,19 +26,6 @@ Events::CompareDetails RevealOf(bool isPlayer) {
 Tween Tally(Text& text, int to, float inTime) {
   const auto show = [&text](float number) { text.SetText(std::to_string(static_cast<int>(number))); };
   return Number(text, 0, static_cast<float>(to), inTime, show, Ease::Linear);
-}
-
-std::vector<Vec3> GetCurve(Vec3 start, Vec3 end) {
-  const Vec3 pull{start.x, Lerp(start.y, end.y, 0.5f), start.z};
-  return BezierPoints(start, pull, pull, end, 5);
-}
-
-void PlayAt(Node& effect, Vec3 place) {
-  effect.SetPosition(place);
-  if (effect.activeSelf())
-    effect.Get<Particles>()->Play();
-  else
-    effect.SetActive(true);
 }
 
 void StopAllBelow(const Node& node) {
@@ -149,7 +135,7 @@ Routine FaceOffAnimation::MoveStarFromModel(bool isPlayer) {
   float landed = 0;
   for (const FaceOff::ScoreHolder& each : scores) {
     if (each.category == MyGame::Category::BG) podium.PopBackground();
-    co_await FlyStar(podium.PlaceOf(each.category), pathDuration * 1.5f);
+    co_await star->Fly(podium.PlaceOf(each.category), starTarget, pathDuration * 1.5f);
     // The chime rises with the bar.
     sounds->PlayOnce(Format("sounds/star_{0}", 1 + static_cast<int>(3 * landed / count)));
     ++landed;
@@ -159,23 +145,6 @@ Routine FaceOffAnimation::MoveStarFromModel(bool isPlayer) {
   co_await Tally(*commonScoretext, ScoreOf(isPlayer), tweenDuration);
   sounds->PlayOnce("sounds/EndScreenStarReward");
   PunchScale(*commonStar, {1.2f, 1.2f, 1.2f}, tweenDuration, 1, 0);
-}
-
-Routine FaceOffAnimation::FlyStar(Vec3 from, float seconds) {
-  flyingStar->SetActive(true);
-  flyingStar->SetPosition(from);
-  flyingStar->SetScale(0.2f);
-  flyingStar->SetAngles({});
-  PlayAt(*starTrail, from);
-  Scale(*flyingStar, 1, seconds / 3, Ease::OutBack).Shaped(5);
-  RotateZ(*flyingStar, -216, seconds, Ease::InQuad);
-  const auto drawTrail = [this] { starTrail->SetPosition(flyingStar->position()); };
-  co_await MoveWorldAlong(*flyingStar, GetCurve(from, starTarget->position()), seconds, Ease::InCubic)
-      .OnStep(drawTrail);
-
-  flyingStar->SetActive(false);
-  starTrail->Get<Particles>()->Stop();
-  PlayAt(*starBurstEffect, starTarget->position());
 }
 
 // ---- Both

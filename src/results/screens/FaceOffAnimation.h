@@ -5,6 +5,7 @@
 #include "engine/ui/CanvasGroup.h"
 #include "results/screens/Contender.h"
 #include "results/screens/DuelStage.h"
+#include "results/screens/FlyingStar.h"
 
 // The show of a face-off: the rivals are introduced, each look gathers its stars, and the winner is crowned.
 // All that it moves lies below its node.
@@ -19,20 +20,19 @@ class FaceOffAnimation final : public Component {
   Ref<Contender> playerProfileObjBig, botProfileObjBig;
   Ref<Node> versusIcon, versusLine;
   // ---- One look at a time
-  Ref<Node> animationPanel2, starTarget, commonStar, flyingStar;
+  Ref<Node> animationPanel2, starTarget, commonStar;
   Ref<Contender> playerProfilePanel2, botProfilePanel2;
   Ref<CanvasGroup> versusIcon2, commonBar, commonScore;
   Ref<Slider> commonScoreSlider;
   Ref<Text> commonScoretext;
-  Ref<Node> starTrail, starBurstEffect;
+  Ref<FlyingStar> star;
   // ---- Both
   Ref<Node> finalPanel, vsObject, centerDividerLine, winEffectMain, winPatchObj;
   Ref<Contender> playerScorePanel, botScorePanel;
   Ref<CanvasGroup> finalButtons;
   FIELDS(tweenDuration, stage, sounds, tapToSkip, animationPanel1, playerProfileObjBig, botProfileObjBig,
-         versusIcon, versusLine, animationPanel2, starTarget, commonStar, flyingStar, playerProfilePanel2,
-         botProfilePanel2, versusIcon2, commonBar, commonScore, commonScoreSlider, commonScoretext, starTrail,
-         starBurstEffect, finalPanel, vsObject, centerDividerLine, winEffectMain, winPatchObj,
+         versusIcon, versusLine, animationPanel2, starTarget, commonStar, playerProfilePanel2,
+         botProfilePanel2, versusIcon2, commonBar, commonScore, commonScoreSlider, commonScoretext, star, finalPanel, vsObject, centerDividerLine, winEffectMain, winPatchObj,
          playerScorePanel, botScorePanel, finalButtons, OnClickTapToSkipButton)
 
   void InitAnimationObjects();
@@ -50,7 +50,6 @@ class FaceOffAnimation final : public Component {
   void ResetSecondPanel();
   Routine SecondAnimationPanel();
   Routine MoveStarFromModel(bool isPlayer);
-  Routine FlyStar(Vec3 from, float seconds);
   Routine StartBothModelAnimation();
   void ShowBoth(float seconds);
   Tween ShowScores(float seconds);

@@ -4,8 +4,6 @@
 #include "analytics/catalogue/LevelEvents.h"
 #include "base/Format.h"
 #include "core/GameDatas.h"
-#include "core/LevelLoader.h"
-#include "core/data/Strings.h"
 #include "engine/ComponentKind.h"
 #include "engine/input/Presses.h"
 #include "engine/ui/GraphicTweens.h"
@@ -20,6 +18,7 @@
 #include "styling/screens/InGameScript.h"
 #include "ui/BackKey.h"
 #include "ui/TextLocalization.h"
+#include "engine/Scenes.h"
 
 namespace Zelq::SpecialChallenge {
 
@@ -29,7 +28,7 @@ using Sequences = ZelqPlugin::AnimTween::AnimationSequenceHandler;
 static const ComponentType<OpponentSearchChallenge> type;
 
 void OpponentSearchChallenge::OnCreate() {
-  BackKey::Take(BackRank::OpponentSearchChallenge, *this, &OpponentSearchChallenge::OnBackButtonHandler);
+  BackKey::Take(rank_, *this, &OpponentSearchChallenge::OnBackButtonHandler);
   letStyleBtn->interactable = false;
   closeBtn->SetActive(false);
 }
@@ -122,11 +121,15 @@ void OpponentSearchChallenge::OpenGameplay(std::string_view buttonName) {
   Start(Leave());
 }
 
+void OpponentSearchChallenge::StartLevel() {
+  if (InGameScript::instance) InGameScript::instance->StartOnlineTimer();
+}
+
 Routine OpponentSearchChallenge::Leave() {
   Presses::Hold(*this);
-  if (InGameScript::instance) InGameScript::instance->StartOnlineTimer();
+  StartLevel();
   co_await Fade(*view, 0, 0.25f, Ease::InQuad).InRealTime();
-  LevelLoader::UnloadAdditive(Strings::SCENE_OPPONENT_SEARCH_MPC);
+  Scenes::Unload(node());
 }
 
 }  // namespace Zelq::SpecialChallenge

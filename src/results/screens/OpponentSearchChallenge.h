@@ -9,13 +9,16 @@
 #include "levels/screens/ThemeTagHandler.h"
 #include "results/screens/OpponentReel.h"
 #include "ui/sequences/AnimationSequenceHandler.h"
+#include "ui/BackKey.h"
 
 namespace Zelq::SpecialChallenge {
 
 // Lies over the styling screen when a duel begins: tells what the level asks for, finds the opponent, and
 // lets the player start.
-class OpponentSearchChallenge final : public Component {
+class OpponentSearchChallenge : public Component {
  public:
+  OpponentSearchChallenge() = default;
+
   Ref<CanvasGroup> view;
   Ref<LevelHeader> header;
   Ref<ThemeTagHandler> themeTagHandler;
@@ -33,7 +36,13 @@ class OpponentSearchChallenge final : public Component {
   void OnClickCloseButton();
   void OnBackButtonHandler();
 
+  void OpenGameplay(std::string_view buttonName);
+
  protected:
+  explicit OpponentSearchChallenge(BackRank rank) : rank_(rank) {}
+  // The level begins under it.
+  virtual void StartLevel();
+
   void OnCreate() override;
   void OnStart() override;
   void OnDestroy() override;
@@ -44,9 +53,9 @@ class OpponentSearchChallenge final : public Component {
   Routine GetRandomOpponents();
   void CancelFindingOpponent();
   void SetOpponent(const Opponent& opponent);
-  void OpenGameplay(std::string_view buttonName);
   Routine Leave();
 
+  BackRank rank_ = BackRank::OpponentSearchChallenge;
   bool onCompleteBotAnimation_ = false, setBotDetails_ = false;
 };
 

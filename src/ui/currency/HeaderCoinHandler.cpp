@@ -38,6 +38,7 @@ constexpr std::pair<std::string_view, const char*> sources[] = {
     {Strings::SCENE_ONLINE_EVENTS_LISTS, "level_select"},
     {Strings::SCENE_SPECIAL_EVENTS_LISTS, "spl_events_levelselect"},
     {Strings::SCENE_END_SCENE, "level_end"},
+    {Strings::SCENE_SCORE_SCENE, "level_end"},
 };
 
 bool HasDiamonds() { return ZelqGameConstants::DiamondRange >= 1; }

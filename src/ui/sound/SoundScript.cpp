@@ -19,6 +19,7 @@ Event<> SoundScript::HandleSoundEvent;
 static std::string_view Screen() {
   if (Scenes::IsLoaded(Strings::SCENE_IN_GAME))
     return ZelqGameConstants::isGamePaused ? "pause_settings" : "ingame";
+  if (Scenes::IsLoaded(Strings::SCENE_SCORE_SCENE)) return "levelend_settings";
   return Scenes::IsLoaded(Strings::SCENE_MAIN_MENU) ? "home_settings" : "";
 }
 

@@ -7,7 +7,7 @@
 #include "engine/ui/SnappingPages.h"
 #include "minigames/MiniGameTimersUpdater.h"
 #include "minigames/hub/screens/MiniGameLevelSelect.h"
-#include "results/screens/EndScreenHandler.h"
+#include "results/screens/ResultScreen.h"
 #include "state/facades/ZelqGameConstants.h"
 
 namespace {
@@ -31,8 +31,8 @@ class MiniGameButton final : public Component {
     }
     if (isOpenBelow) return;
     ZelqFireBaseEvents::LogMiniGameRewardButton(GameAction::tap, gameScreen, "minigame");
-    if (gameScreen == GameScreen::levelend && EndScreenHandler::instance)
-      EndScreenHandler::instance->result().Report("chapter_endscreen_2", GameAction::tap, "minigame");
+    if (gameScreen == GameScreen::levelend && ResultScreen::instance)
+      ResultScreen::instance->result().Report("chapter_endscreen_2", GameAction::tap, "minigame");
   }
 
  protected:
