@@ -1,14 +1,9 @@
 #include "base/AppSettings.h"
-#include "content/PreGameScript.h"
-#include "core/GameDatas.h"
-#include "core/GameManager.h"
 #include "core/LevelLoader.h"
 #include "core/data/Strings.h"
 #include "engine/ComponentKind.h"
 #include "levels/Mode.h"
-#include "results/BotPreLoaderAssets.h"
-#include "state/facades/PlayerLooks.h"
-#include "state/facades/RunGlobals.h"
+#include "gallery/FinishedLevel.h"
 
 namespace {
 
@@ -30,22 +25,7 @@ class DuelGallery final : public Component {
 
   Routine Play(bool wins) {
     Select();
-    GameDatas& run = GameDatas::instance;
-    MatchState& match = Zelq::GameManager::Instance();
-    const CatalogueRow row = Mode::Played().Row(run.MultiPlayerEventID);
-    RunGlobals::CurrentModelName = row.catalogue.ModelId(row.id);
-    match.ItemCategory = row.catalogue.Category(row.id);
-    co_await PreGameScript::Instance().DoVotingPrecaching(true, {});
-
-    // The player borrows one of the opponents' looks.
-    match.currentPlayerEvent = PlayerLooks::GetEventInfo(Mode::Played().family, row.id, false);
-    match.currentPlayerEvent->ResetItemId();
-    MatchState::InitBotBestScores();
-    for (const Table& item : run.BotLook) match.currentPlayerEvent->setValues(item);
-    MatchState::InitBotBestScores();
-    BotPreLoaderAssets::InitBotPreLoaderAssets();
-    run.myCurrentScore = wins ? 91 : 48;
-    run.botScore = 73;
+    co_await FinishLevel(wins ? 91 : 48, 73);
     LevelLoader::LoadLevel(Strings::SCENE_COMPARE_SCREEN_MPC, "");
   }
 };

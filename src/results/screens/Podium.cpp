@@ -26,7 +26,7 @@ constexpr float modelOffsetXPos = 90;
 
 // ---- The figure
 
-void Podium::Dress(CharacterModel::Stage stage) {
+void Podium::Dress(CharacterModel::Stage stage, EventInfo* look) {
   if (figure_) figure_->node().DestroyNow();
   figure_ = CharacterModel::Create(RunGlobals::CurrentModelName, isPlayer, *walk);
   figure_->SetPosition(stage);
@@ -41,12 +41,12 @@ void Podium::Dress(CharacterModel::Stage stage) {
                                             [place = place](SpritePointer picture) {
                                               if (place && !place->sprite) place->Show(std::move(picture));
                                             });
-  ShowLook();
+  ShowLook(look);
 }
 
-void Podium::ShowLook() {
+void Podium::ShowLook(EventInfo* look) {
   const MatchState& match = Zelq::GameManager::Instance();
-  EventInfo* look = isPlayer ? match.currentPlayerEvent : match.currentOpponentEvent;
+  if (!look) look = isPlayer ? match.currentPlayerEvent : match.currentOpponentEvent;
   if (!look) return;
   figure_->ActualImageLoader(*look, isPlayer ? CharacterModel::CurrentHairColor()
                                              : Opponent::AnyHairColor(look->GetOutfitID(Category::Hair)));

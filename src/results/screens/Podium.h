@@ -16,10 +16,10 @@ class Podium final : public Component {
   Ref<Node> walk, godRays;
   FIELDS(isPlayer, lens, place, walk, godRays)
 
-  // The level's model in this side's look, out of sight; it takes the place of an earlier one.
-  void Dress(CharacterModel::Stage stage = CharacterModel::Stage::ChallengeCompare);
+  // The level's model in this side's look or the one given, out of sight; it takes the place of an earlier one.
+  void Dress(CharacterModel::Stage stage = CharacterModel::Stage::ChallengeCompare, EventInfo* look = nullptr);
   CharacterModel& figure() const { return *figure_; }
-  void ShowLook();
+  void ShowLook(EventInfo* look = nullptr);
   // From its side of the screen to the middle of its view.
   Tween MoveModel(float seconds);
   void StandStill();
@@ -34,6 +34,10 @@ class Podium final : public Component {
     bool isPortrait = false;
   };
   void Frame(const Framing& framing, float seconds);
+  // With the whole screen to itself.
+  void FrameAlone(Node& frame, float seconds) {
+    Frame({0, 1, frame, IsPortrait() ? Face() : Outline(), IsPortrait()}, seconds);
+  }
   // Of a make-up level only the face is shown.
   static bool IsPortrait();
   // ---- In the figure's own units

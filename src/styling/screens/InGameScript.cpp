@@ -185,11 +185,11 @@ void InGameScript::LeaveRoomForTheBanner() {
 
 void InGameScript::OnClickShowTip() { levelInfoPanel->ShowTipPanel(true, false); }
 
-void InGameScript::StartOnlineTimer() {
+void InGameScript::StartOnlineTimer(bool offersSurprise) {
   levelInfoPanel->InitLevelInfo();
   levelInfoPanel->StartOnlineTimer();
   BotPreLoaderAssets::InitBotPreLoaderAssets();
-  SurpriseRewardPopup::ShowIfDue();
+  if (offersSurprise) SurpriseRewardPopup::ShowIfDue();
 }
 
 // ---- What is mandatory

@@ -67,7 +67,7 @@ class InGameScript final : public Component, public StylingState {
   // ---- The brief
   void OnClickShowTip();
   // The opponent is found, and the duel begins.
-  void StartOnlineTimer();
+  void StartOnlineTimer(bool offersSurprise = true);
 
   // ---- What is mandatory
   // As the look was when `OnUpdateMandatoryItem` was last raised.

@@ -71,19 +71,13 @@ Routine VotingResultScreen::Present() {
   podium->Dress(CharacterModel::Stage::Voting);
   podium->StandStill();
   co_await Until([this] { return podium->figure().IsComplete(); });
-  FrameFigure(isModelDisplay ? *waitingFrame : *resultFrame, 0);
+  podium->FrameAlone(isModelDisplay ? *waitingFrame : *resultFrame, 0);
   if (const auto& list = VotingEventLevelSelectionScreen::Instance) list->GiveWay();
   LevelLoader::UnloadAdditive(Strings::SCENE_LOADING);
   mainCanvas->alpha = 1;
   if (!isModelDisplay) co_await Verdict();
   Fade(*closeButton, 1, 0.3f);
   mainCanvas->blocksTouches = true;
-}
-
-void VotingResultScreen::FrameFigure(Node& frame, float seconds) {
-  podium->Frame(
-      {0, 1, frame, podium->IsPortrait() ? Podium::Face() : podium->Outline(), podium->IsPortrait()},
-      seconds);
 }
 
 // ---- The verdict
@@ -173,7 +167,7 @@ Routine VotingResultScreen::Leave() {
 void VotingResultScreen::TogglePreviewLooks(bool preview) {
   for (const Ref<Node>& panel : {headerPanel, mainResultPanel}) panel->SetActive(!preview);
   closePreviewBtn->SetActive(preview);
-  FrameFigure(preview ? *previewFrame : *resultFrame, 0.3f);
+  podium->FrameAlone(preview ? *previewFrame : *resultFrame, 0.3f);
   const GameAction action = preview ? GameAction::zoom_in : GameAction::zoom_out;
   Events::LogZoomFeatureAccessInCompareScreen(action, WordFor(action), "voting_result_screen");
 }

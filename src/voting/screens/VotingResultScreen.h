@@ -56,7 +56,6 @@ class VotingResultScreen final : public Component {
   Routine Present();
   void PrepareVerdict();
   Routine Verdict();
-  void FrameFigure(Node& frame, float seconds);
   void Report(std::string_view button) const;
   void Collect(int multiply);
   Routine Leave();

@@ -74,7 +74,6 @@ class CompareScreen final : public Component {
   void buyOpponentAssets() {
     GameDatas::video_count_source = "cs_buy_these_item";
     GameDatas::instance.purchasableItems = GameDatas::instance.BotLook;
-    Game::BotLookAccessed = "se_end";
     if (!IsBuying()) LevelLoader::LoadLevelAdditive(Strings::SCENE_ASSET_PURCHASE, "");
   }
 
