@@ -46,7 +46,9 @@ class MainChallengeHandler final : public SetLookups {
   void SetCanShowSliderProgressionAnimation(bool can) const;
 
   // ---- How a challenge looks
-  Request<SpritePointer> GetChapterSelectBanner(int index) const { return Picture(index, &EntryFace::homeTile); }
+  Request<SpritePointer> GetChapterSelectBanner(int index) const {
+    return Picture(index, &EntryFace::homeTile);
+  }
   Request<SpritePointer> GetLevelSelectHeaderBanner(int index) const {
     return Picture(index, &EntryFace::listHeader);
   }

@@ -37,7 +37,9 @@ void RequireBaseLevels(const SpecialEventLevelsData& data, const SpecialEventLev
                        const Catalogues& catalogues) {
   for (int index = 0; const SpecialEventLevel& level : data.levels) {
     const auto& catalogue = catalogues.at(GetGameModeByLevelType(level.level_Type));
-    const auto has = [&](int id) { return catalogue && FindBy(catalogue->m_eventDataList, id, &EventData::id); };
+    const auto has = [&](int id) {
+      return catalogue && FindBy(catalogue->m_eventDataList, id, &EventData::id);
+    };
     const bool goesByIndex = form.hasNewLevels && !form.isOfAnEvent;
     if (!has(std::max(level.getActualLevel(), 0)) || (goesByIndex && !has(index)))
       throw std::runtime_error("it names a level that the app doesn't have");

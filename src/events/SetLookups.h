@@ -21,7 +21,9 @@ class SetLookups : public SetHandler {
   bool IsExlcluiveContent() const { return Current() && Current()->IsExclusive(); }
   bool IsUseNewEventHEadersAndTitle() const { return Current() && Current()->useNewEventHeadersAndTitles; }
   const std::vector<EventMilestoneRewards>& GetMilestoneRewards() const { return Config().milestoneRewards; }
-  const EventMilestoneRewards& GetMilestoneReward(size_t index) const { return GetMilestoneRewards().at(index); }
+  const EventMilestoneRewards& GetMilestoneReward(size_t index) const {
+    return GetMilestoneRewards().at(index);
+  }
   Color GetFrontPatchColor(int index) const { return FrontPatchColor(index); }
   Color LevelSelectFrontPatchColor() const { return FrontPatchColor(selected()); }
   Vec2 GetRecPopupPosition(int index) const;

@@ -48,7 +48,8 @@ float SpecialEventHandler::getCoinMultiplerFromConfig(int levelNumber) const {
 }
 
 int SpecialEventHandler::GetEventHeaderIndex(int level) const {
-  return IsNewContentOrNewLevelsEvent() || IsUseNewEventHEadersAndTitle() ? level : getActualLevelNumber(level);
+  return IsNewContentOrNewLevelsEvent() || IsUseNewEventHEadersAndTitle() ? level
+                                                                          : getActualLevelNumber(level);
 }
 
 CatalogueRow SpecialEventHandler::DuelRow(int level) const {
@@ -66,11 +67,13 @@ MyGame::CharacterPose SpecialEventHandler::CharacterPose(int level) const {
   return row.catalogue.CharacterPose(row.id);
 }
 
-const OutfitFilter* SpecialEventHandler::getOutfitFilterForCateogory(int level, MyGame::Category category) const {
+const OutfitFilter* SpecialEventHandler::getOutfitFilterForCateogory(int level,
+                                                                     MyGame::Category category) const {
   return LevelsData() ? LevelsData()->Level(level).getOutfitFilterForCateogory(category) : nullptr;
 }
 
-const LockedItemCategory* SpecialEventHandler::GetItemCost(MyGame::Category category, std::string_view itemName) const {
+const LockedItemCategory* SpecialEventHandler::GetItemCost(MyGame::Category category,
+                                                           std::string_view itemName) const {
   return LevelsData() ? LevelsData()->GetItemCost(category, itemName) : nullptr;
 }
 

@@ -18,7 +18,9 @@ class SpecialEventHandler final : public SetLookups {
   SpecialEventProgression* getEventProgression(int index) const;
   SpecialEventProgression* getCurrentEventProgression() const { return getEventProgression(selected()); }
   SpecialEventProgression* getFirstEventProgression() const { return getEventProgression(0); }
-  SpecialEventProgression* getEventProgressionWithEventId(int id) const { return getEventProgression(IndexOf(id)); }
+  SpecialEventProgression* getEventProgressionWithEventId(int id) const {
+    return getEventProgression(IndexOf(id));
+  }
   int64_t getNextEventStartTime() const { return Config().NextEventStartTime(); }
   SetProgression& Progression() const override;
 
@@ -37,8 +39,12 @@ class SpecialEventHandler final : public SetLookups {
   bool IsRewardAvailableToCollect() const override;
 
   // ---- How an event looks
-  Request<SpritePointer> getSpecialEventBanner(int index) const { return Picture(index, &EntryFace::listHeader); }
-  Request<SpritePointer> getNextSpecialEventBanner(int index) const { return Picture(index, &EntryFace::next); }
+  Request<SpritePointer> getSpecialEventBanner(int index) const {
+    return Picture(index, &EntryFace::listHeader);
+  }
+  Request<SpritePointer> getNextSpecialEventBanner(int index) const {
+    return Picture(index, &EntryFace::next);
+  }
   Request<SpritePointer> getSpecialEventChapterSelectBanner(int index) const {
     return Picture(index, &EntryFace::selection);
   }

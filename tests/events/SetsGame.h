@@ -111,7 +111,10 @@ class SetsGame : public ContentGame, public testing::WithParamInterface<GameMode
       EventsContestScriptableObject levels = Mode::Of(base).Catalogue();
       const bool isStudio = base == GameMode::SuperstarStudio;
       for (const int id : {0, 1})
-        levels.m_eventDataList.push_back({.id = id, .type = "Casual", .model = isStudio ? "exotic_a" : "brd_a", .canvas = {isStudio ? "bag" : "dress"}});
+        levels.m_eventDataList.push_back({.id = id,
+                                          .type = "Casual",
+                                          .model = isStudio ? "exotic_a" : "brd_a",
+                                          .canvas = {isStudio ? "bag" : "dress"}});
       Mode::Of(base).Tables().catalogue = std::make_shared<EventsContestScriptableObject>(levels);
     }
   }

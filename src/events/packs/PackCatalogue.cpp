@@ -81,7 +81,8 @@ std::vector<Category> PackCatalogue::GetCategoryList(std::string_view name) cons
   return ItemsOf(name) ? ItemsOf(name)->GetCategoryList() : std::vector<Category>();
 }
 
-const CanvasItem::Names* PackCatalogue::GetItemListPerCanvas(std::string_view name, Category canvas, bool isUnlockAll, int levelNo) const {
+const CanvasItem::Names* PackCatalogue::GetItemListPerCanvas(std::string_view name, Category canvas,
+                                                             bool isUnlockAll, int levelNo) const {
   return ItemsOf(name) ? ItemsOf(name)->GetItemListPerCanvas(canvas, isUnlockAll, levelNo) : nullptr;
 }
 
@@ -91,7 +92,8 @@ void PackCatalogue::UnlockItems(std::string_view sku) const {
   // Owned packs come here at every start: what is there already costs no save.
   for (const Category category : GetCategoryList(id.name)) {
     if (category == Category::Skintone || category == Category::InnerwearBottom) continue;
-    const auto* names = GetItemListPerCanvas(id.name, category, id.kind == PackId::Kind::AllItems, id.levelNo);
+    const auto* names =
+        GetItemListPerCanvas(id.name, category, id.kind == PackId::Kind::AllItems, id.levelNo);
     const auto isInCloset = [&](const std::string& name) {
       const Table* row = PlayerItems::GetTable(category, name);
       return PlayerItems::IsItemUnlockedByCoin(name, GameMode::NONE) && (!row || row->IsUnlocked());

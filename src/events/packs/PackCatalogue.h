@@ -45,7 +45,8 @@ class PackCatalogue {
   void UnlockItems(std::string_view sku) const;
   virtual const PackItems* ItemsOf(std::string_view name) const = 0;
   std::vector<MyGame::Category> GetCategoryList(std::string_view name) const;
-  const CanvasItem::Names* GetItemListPerCanvas(std::string_view name, MyGame::Category canvas, bool isUnlockAll, int levelNo) const;
+  const CanvasItem::Names* GetItemListPerCanvas(std::string_view name, MyGame::Category canvas,
+                                                bool isUnlockAll, int levelNo) const;
 
  protected:
   // Empty: it has no picture of that kind.

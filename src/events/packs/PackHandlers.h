@@ -96,7 +96,9 @@ class IAPHandler final : public KeptCatalogue<IAPPackDatas> {
   const PackItems* ItemsOf(std::string_view name) const override;
 
  private:
-  bool Matches(std::string_view iapName, std::string_view bundleName) const override { return IAPMatchesBundleName(iapName, bundleName); }
+  bool Matches(std::string_view iapName, std::string_view bundleName) const override {
+    return IAPMatchesBundleName(iapName, bundleName);
+  }
 };
 
 }  // namespace Zelq::SpecialChallenge

@@ -35,7 +35,8 @@ std::string_view TemplateOf(const ItemPack& pack) {
     case 0: return IsEvent() ? "EventPackOffer" : "ChallengePackOffer";
     case 1:
       if (!IsEvent()) return "ChallengePackShowcase";
-      return PackId(pack.sku).kind == PackId::Kind::HotAndPerfect ? "EventPackShowcaseHot" : "EventPackShowcase";
+      return PackId(pack.sku).kind == PackId::Kind::HotAndPerfect ? "EventPackShowcaseHot"
+                                                                  : "EventPackShowcase";
     case 2: return !hasLevelPack ? "" : IsEvent() ? "EventPackChoice" : "ChallengePackChoice";
     default: return {};
   }

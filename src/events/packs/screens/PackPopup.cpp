@@ -99,7 +99,8 @@ void PackPopup::Buy(const LevelIAPPack& chosen) {
                              .packName = chosen.IAPName,
                              .screen = std::string(words().purchaseSource)};
   BuyFlow::Buy(*node().parent(), order,
-               [popup = Ref<PackPopup>(*this), details, panel = words().successPanel](bool success, const std::string&) {
+               [popup = Ref<PackPopup>(*this), details, panel = words().successPanel](bool success,
+                                                                                      const std::string&) {
                  if (!success) return;
                  PackSuccessPopup::offerdetails = details;
                  LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, panel);

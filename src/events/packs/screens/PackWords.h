@@ -12,20 +12,14 @@ struct PackWords {
 
   static const PackWords& Of(GameMode mode) {
     using namespace ZelqFireBaseEvents;
-    static const PackWords events{SE_UnlockAllSource,
-                                  "display_se_spl_offer_iap_popup",
-                                  "display_congrats_se_spl_offer_iap_popup",
-                                  "se_ingame_sploffr",
-                                  Strings::POPUP_SE_IAP_SUCCESS,
-                                  SESplOfferIapPopup,
-                                  SESplOfferIapPopupCombine};
-    static const PackWords challenges{MPC_UnlockAllSource,
-                                      "display_ffo_spl_offer_iap_popup",
-                                      "display_congrats_ffo_spl_offer_iap_popup",
-                                      "ffo_ingame_sploffr",
-                                      Strings::POPUP_MPC_IAP_SUCCESS,
-                                      MPCIapPopup,
-                                      MPCIapPopupCombine};
+    static const PackWords events{
+        SE_UnlockAllSource,       "display_se_spl_offer_iap_popup", "display_congrats_se_spl_offer_iap_popup",
+        "se_ingame_sploffr",      Strings::POPUP_SE_IAP_SUCCESS,    SESplOfferIapPopup,
+        SESplOfferIapPopupCombine};
+    static const PackWords challenges{
+        MPC_UnlockAllSource,  "display_ffo_spl_offer_iap_popup", "display_congrats_ffo_spl_offer_iap_popup",
+        "ffo_ingame_sploffr", Strings::POPUP_MPC_IAP_SUCCESS,    MPCIapPopup,
+        MPCIapPopupCombine};
     return mode == GameMode::SpecialEvents ? events : challenges;
   }
 };
