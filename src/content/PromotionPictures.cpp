@@ -33,21 +33,6 @@ struct Download {
   ~Download() { reply.Abandon(); }
 };
 
-Routine StorePicture(std::string address, std::string file, bool& stored) {
-  constexpr int longestSilence = 20;
-  stored = false;
-  if (file.empty() || !GameDatas::DiskSpaceAvailable()) co_return;
-  const Download download{Http::Send({.address = address, .longestSilence = longestSilence})};
-  co_await download.reply;
-  if (!download.reply.done()) co_return;
-  const std::string& bytes = download.reply.answer().body;
-  if (const auto decoded = co_await Pictures::DecodeLater(bytes); !decoded.done()) co_return;
-  const Request<bool> written;
-  Files::Data().WriteLater(file, bytes, Finishing(written));
-  co_await written;
-  stored = written.answer();
-}
-
 std::string CarouselFile(const OfferPack& offer) {
   return Offers::GetOfferImagePath(offer.sku, Offers::PROMO_OFFER_IMAGE_KEY(), true);
 }
@@ -62,6 +47,21 @@ void MarkWhatIsReady() {
 }
 
 }  // namespace
+
+Routine StorePicture(std::string address, std::string file, bool& stored) {
+  constexpr int longestSilence = 20;
+  stored = false;
+  if (file.empty() || !GameDatas::DiskSpaceAvailable()) co_return;
+  const Download download{Http::Send({.address = address, .longestSilence = longestSilence})};
+  co_await download.reply;
+  if (!download.reply.done()) co_return;
+  const std::string& bytes = download.reply.answer().body;
+  if (const auto decoded = co_await Pictures::DecodeLater(bytes); !decoded.done()) co_return;
+  const Request<bool> written;
+  Files::Data().WriteLater(file, bytes, Finishing(written));
+  co_await written;
+  stored = written.answer();
+}
 
 // ---- The carousel's
 
@@ -139,8 +139,9 @@ Routine PromoCaching::FetchOffers() {
 
 Routine PromoCaching::FetchAlsoPlay() {
   const std::string& text = *ZelqGameConstants::EndScreenAlsoPlay;
-  if (text.empty()) co_return;
-  const Json games = AlsoPlayData = Json::Parse(text);
+  const Json games = Json::Parse(text);
+  if (!games.IsObject()) co_return;
+  AlsoPlayData = games;
   if (!Device::IsOnline()) co_return;
   for (size_t i = 1; i <= games.members().size(); ++i) {
     const std::string number = std::to_string(i);

@@ -3,6 +3,11 @@
 #include "ads/offers/SpecialOfferHandler.h"
 #include "content/PromotionPictures.h"
 #include "core/services/RemoteConfigManager.h"
+#include "base/AppSettings.h"
+
+static const AppSettings::Known settings({"offers.unasked"});
+
+bool PromotionsManager::MayComeUnasked() { return AppSettings::Flag("offers.unasked", true); }
 
 void PromotionsManager::OnRemoteConfigLoaded() {
   std::string& offers = SpecialOfferHandler::specialOfferData;

@@ -13,6 +13,7 @@
 #include "engine/ui/Text.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
+#include "ads/screens/AlsoPlayManager.h"
 
 namespace {
 
@@ -51,6 +52,8 @@ class VideoNoAds final : public Component {
     progressBar->SetRange(0, static_cast<float>(goal));
     progressBar->SetValue(static_cast<float>(watched));
     consumedPatch->SetActive(IsReached());
+    if (IsReached() && NoAdPatch->activeSelf() && AlsoPlayManager::instance)
+      AlsoPlayManager::instance->ShowOtherPromotion("alsoplay");
     NoAdPatch->SetActive(!IsReached());
     if (IsReached() && Player::AdFreeAlertShown == 0 && running() && !Scenes::IsLoaded(Strings::SCENE_POPUP))
       RemoveAds();

@@ -7,6 +7,7 @@
 #include "core/GameDatas.h"
 #include "core/services/DateMaster.h"
 #include "state/facades/ZelqGameConstants.h"
+#include "analytics/catalogue/PromotionEvents.h"
 
 using Game = ZelqGameConstants;
 
@@ -99,6 +100,7 @@ void ZelqFireBaseEvents::LogIAPUpsellPopupEvent(std::string_view action, std::st
         ThemeTag,
         Level,
         {"action", action},
+        When(isFromTray && CarouselPage, {{"page_no", CarouselPage.value_or(0)}}),
         {"source", source},
         isFromTray && MoreOfferButton != ButtonName::none ? Detail("button_name", MoreOfferButton)
                                                           : IfAny("button_name", buttonName),

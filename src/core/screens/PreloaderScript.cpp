@@ -21,6 +21,7 @@
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "ui/sound/SoundManager.h"
+#include "content/Twirlocaching.h"
 
 namespace {
 
@@ -104,6 +105,7 @@ void PreloaderScript::LoadIntro() {
 Routine PreloaderScript::Launch() {
   co_await Until([] { return !Zelq::GameManager::IsLoading(); });
   PromotionCacheManager::Instance().Init();
+  Twirlocaching::Instance().CheckForTwirlo();
   CountSession();
   ReportSession();
   CountDay();

@@ -17,6 +17,7 @@
 #include "state/facades/ZelqGameConstants.h"
 #include "store/InAppPurchase.h"
 #include "styling/StylingState.h"
+#include <utility>
 
 namespace {
 
@@ -109,6 +110,7 @@ void PauseScreen::SetActivatePauseScreen(bool active) {
     m_panel->Show();
   else
     m_panel->Hide();
+  if (active && !std::exchange(IAPDisplayed_, true)) pausePromo->ShowFreeGameReward();
   Game::isGamePaused = active;
   StylingState::SetShown(StylingPanel::Pause, active);
   ZelqAdHelper::ToggleBanner(!active);
@@ -120,7 +122,7 @@ void PauseScreen::OnBackButtonHandler() {
 }
 
 void PauseScreen::Report(std::string_view action, std::string_view buttonName) const {
-  Events::LogPauseScreenDisplay(action, buttonName, "");
+  Events::LogPauseScreenDisplay(action, buttonName, pausePromo->DisplayOfferPackSku());
 }
 
 void PauseScreen::CloseBy(std::string_view buttonName) {

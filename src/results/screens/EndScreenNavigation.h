@@ -6,15 +6,16 @@
 #include "core/data/GameTypes.h"
 #include "engine/References.h"
 #include "results/LevelResult.h"
+#include "ads/screens/StoredPicture.h"
 
 // The ways on from a result: the next level, the same once more, the list, home, and the side doors. All
 // count from the level that was played, so that one that was refused leaves no trace.
 class EndScreenNavigation final : public Component {
  public:
   Ref<Node> ways, loadingPatch, m_levelSelectButton, m_replayButton;
-  // The page of another of the makers' games.
-  std::string twirloClickURL;
-  FIELDS(ways, loadingPatch, m_levelSelectButton, m_replayButton, twirloClickURL, OnClickNextButton,
+  // Of another of the makers' games: the next one at each result.
+  Ref<StoredPicture> twirloImage;
+  FIELDS(ways, loadingPatch, m_levelSelectButton, m_replayButton, twirloImage, OnClickNextButton,
          OnClickReplay, OnClickHome, OnClickLevelSelectionButton, OnBackPressed, LoadMPNextLevel,
          LoadStyleDiaryNextLevel, LoadSSSNextLevel, openStore, onClickSettingBtn, OpenProfile, openFeedBack,
          OnInstagramBtnClick, OnRemindLaterClick, Twirlo, RewardDoubleCoins)
@@ -56,6 +57,7 @@ class EndScreenNavigation final : public Component {
   bool IsLeaving() const;
 
   LevelResult result_;
+  std::string twirloClickURL_;
   GameMode played_ = GameMode::NONE;
   bool hasLeft_ = false;
 };

@@ -16,6 +16,7 @@
 #include "rewards/card/PrizeList.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
+#include "home/RecommendationManager.h"
 
 namespace {
 
@@ -162,6 +163,7 @@ void TuneLevels() {
 
 void RemoteValues::OnRemoteConfigLoaded() {
   PromotionsManager::OnRemoteConfigLoaded();
+  Zelq::RecommendationManager::OnRemoteConfigLoaded();
   TuneScoring();
   TuneMoney();
   TuneStartingBalances();
