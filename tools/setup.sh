@@ -10,6 +10,8 @@ packages=(
   # text and pictures
   libpango1.0-dev libcairo2-dev librsvg2-dev libwebp-dev
   fonts-quicksand fonts-noto-core fonts-noto-cjk fonts-noto-color-emoji
+  # the words of the word puzzle
+  scowl
   # data, archives, network
   libboost-json1.81-dev libpugixml-dev libzip-dev libcurl4-openssl-dev
   # tests

@@ -17,6 +17,7 @@
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "ui/TextLocalization.h"
+#include "voting/VotingEventHandler.h"
 
 namespace {
 
@@ -175,8 +176,10 @@ void ZelqFireBaseEvents::SpecialEvent(Parameters& parameters) {
   if (Run().GameMode == GameMode::SpecialEvents) ModeEvent(parameters);
 }
 void ZelqFireBaseEvents::VotingTickets(Parameters& parameters) {
-  if (Run().GameMode == GameMode::Voting)
-    Detail("count_tickets", *ZelqPlayerState::TicketBalance).AddTo(parameters);
+  if (Run().GameMode != GameMode::Voting) return;
+  const int cost = Zelq::Voting::VotingEventHandler::GetDefaultValues().costToEnter.amount;
+  Detail("spent_type", BoughtOrEarned(cost, MyGame::CurrencyType::Ticket)).AddTo(parameters);
+  Detail("count_tickets", *ZelqPlayerState::TicketBalance).AddTo(parameters);
 }
 
 // ---- Words

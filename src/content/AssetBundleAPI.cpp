@@ -14,6 +14,7 @@
 #include "platform/Device.h"
 #include "platform/Preferences.h"
 #include "state/facades/ZelqPlayerState.h"
+#include "voting/VotingEventHandler.h"
 
 static const AppSettings::Known setting({"content.address"});
 
@@ -172,10 +173,17 @@ Request<Nothing> AssetBundleAPIBehaviour::PreCacheBundles(LevelInfo level, ItemC
 // An archive's name says which items it holds; "top" also finds what is in "innerweartop", which does no
 // harm.
 std::vector<std::string> AssetBundleAPIBehaviour::ArchivesOf(ItemCanvas itemCanvas) const {
+  using Zelq::Voting::VotingEventHandler;
   std::vector<std::string> names;
   const std::string canvas = WordFor(itemCanvas);
   for (const std::string& name : currentAssetBundleLevelInfoData.assetBundleList)
     if (Contains(name, canvas) && !Contains(name, "_default_bg")) names.push_back(name);
+  if (!VotingEventHandler::IsShowingLooks()) return names;
+  // A look that was entered may hold things from the closet.
+  for (const std::string& name : VotingEventHandler::Instance().assetBundleToDownload) {
+    if (Contains(name, canvas) && !Contains(name, "_default_bg") && std::ranges::count(names, name) == 0)
+      names.push_back(name);
+  }
   return names;
 }
 

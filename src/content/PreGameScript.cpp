@@ -1,5 +1,7 @@
 #include "content/PreGameScript.h"
 
+#include <algorithm>
+
 #include "content/AssetBundleAPI.h"
 #include "content/AssetBundleDownloader.h"
 #include "content/PromotionPictures.h"
@@ -12,8 +14,11 @@
 #include "levels/Mode.h"
 #include "results/BotPreLoaderAssets.h"
 #include "state/facades/PlayerLooks.h"
+#include "voting/VotingEventHandler.h"
 
 namespace {
+
+using Zelq::Voting::VotingEventHandler;
 
 const ComponentType<PreGameScript> type;
 
@@ -42,7 +47,11 @@ void PreGameScript::GetCategories() {
   eventTheme = row.catalogue.SubCategory(row.id);
   unsigned canvases = 0;
   for (const ItemCanvas canvas : everyLevels) canvases |= static_cast<unsigned>(canvas);
-  for (const std::string& name : row.catalogue.Canvas(row.id))
+  std::vector<std::string> categories = row.catalogue.Canvas(row.id);
+  if (VotingEventHandler::IsShowingLooks())
+    std::ranges::copy(VotingEventHandler::Instance().GetCategoriesForTheVoteLevel(),
+                      std::back_inserter(categories));
+  for (const std::string& name : categories)
     canvases |= static_cast<unsigned>(MyGame::GameVariables::GetCanvasByName(name));
   itemCanvases = static_cast<ItemCanvas>(canvases);
 }

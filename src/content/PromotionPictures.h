@@ -11,6 +11,7 @@
 
 // Pictures of offers and of other games are fetched once and shown from their files, so that no screen waits
 // for the network. Only what really is a picture is kept.
+Routine StorePicture(std::string address, std::string file, bool& stored);
 
 Routine StorePicture(std::string address, std::string file, bool& stored);
 

@@ -33,12 +33,14 @@
 #include "rewards/SurpriseRewardConfig.h"
 #include "state/RestoreLostProgressHandler.h"
 #include "state/SaveGameManager.h"
+#include "state/facades/PlayCounters.h"
 #include "state/records/ScriptableObjectHolder.h"
 #include "store/DiscountBonusReward.h"
 #include "store/InAppPurchase.h"
 #include "store/InGameScreenPromotionSeqHandler.h"
 #include "ui/ExtensionsUtility.h"
 #include "ui/popups/PopUp.h"
+#include "voting/VotingEventHandler.h"
 #include "voting/VotingUnlockHandler.h"
 #include "wardrobe/ItemPriceConfig.h"
 #include "wardrobe/ModelDefaults.h"
@@ -136,6 +138,8 @@ Routine GameManager::StartGame() {
   GameDatas::instance.Init();
   ZelqAdHelper::Create();
   MiniGameTimersUpdater::Create();
+  Voting::VotingEventHandler::Instance().CheckForServerResult();
+  PlayCounters::VotingProgressInfo().CheckMaxLevelChanged(Voting::VotingEventHandler::MaxLevel());
   isLoading = false;
   co_await NextFrame();
   SignIn();

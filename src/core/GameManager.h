@@ -88,6 +88,8 @@ class GameManager final : public Component, public MatchState {
   // is under way a second is ignored, so ask before selecting another level.
   void StartLevel(std::function<void(bool ready)> onLevelAssetsReady = {});
   static bool IsStartingLevel();
+  // False: the player has been told.
+  static bool HasRoomForALevel();
   // Answers whoever has started the level, unless that was done.
   static void OnLevelAssetsReady(bool ready);
 

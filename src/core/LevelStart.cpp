@@ -28,21 +28,26 @@ Routine Download() {
 }
 
 // A tap in the frame before the panel is there must not bring a second one.
-Routine TellThatSpaceIsShort() {
-  if (!PopUp::IsShowing(Strings::POPUP_NOT_ENOUGH_SPACE))
-    LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_NOT_ENOUGH_SPACE);
+Routine Refuse() {
   GameManager::OnLevelAssetsReady(false);
   co_await NextFrame();
 }
 
 }  // namespace
 
+bool GameManager::HasRoomForALevel() {
+  if (Files::FreeMegabytes() >= megabytesForALevel) return true;
+  if (!PopUp::IsShowing(Strings::POPUP_NOT_ENOUGH_SPACE))
+    LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_NOT_ENOUGH_SPACE);
+  return false;
+}
+
 void GameManager::StartLevel(std::function<void(bool)> onLevelAssetsReady) {
   if (IsStartingLevel()) return;
   waiting = std::move(onLevelAssetsReady);
   const Mode& mode = Mode::Played();
-  if (Files::FreeMegabytes() < megabytesForALevel)
-    starting = Start(TellThatSpaceIsShort());
+  if (!HasRoomForALevel())
+    starting = Start(Refuse());
   else if (!AssetBundleAPIBehaviour::CheckAssetBundleContent(mode.LevelAt(mode.Position()) + 1, mode.id))
     starting = Start(Download());
   else

@@ -8,6 +8,7 @@
 #include "engine/input/Input.h"
 #include "engine/input/Presses.h"
 #include "engine/ui/Button.h"
+#include "home/screens/WhatsNewPopup.h"
 #include "state/Wallet.h"
 #include "ui/TextLocalization.h"
 #include "ui/currency/HeaderCoinHandler.h"
@@ -40,6 +41,11 @@ void PopupGallery::OnStart() {
     modal.Show(TextLocalization::Get("progress_restored"), TextLocalization::Get("cloud_popup"),
                TextLocalization::Get("continuebutton"));
   });
+  for (const char* news : {"WhatsNewPopupMain", "WhatsNewPopupMainV2", "WhatsNewPopupVoting"})
+    AddButton(news,
+              [this, news] { Resources::Instantiate(news, *overlay).Get<WhatsNewPopup>()->ShowPopup({}); });
+  AddButton("RateUsPanel", [this] { Resources::Instantiate("RateUsPanel", *overlay).SetActive(true); });
+  AddButton("Snapshot", [this] { Resources::Instantiate("SnapshotDemo", *overlay); });
   AddButton("Progress", [this] { ChooseProgress(); });
 }
 

@@ -21,8 +21,8 @@ static const AppSettings::Known thePhone({"device.country", "device.dpi", "devic
                                           "device.version", "disk.free", "permission.*", "sheet.*"});
 
 static const AppSettings::Known theServices({"ads.interstitial.seconds", "ads.revenue", "ads.reward",
-                                             "ads.video.seconds", "clock.ahead", "game.lost", "games.name",
-                                             "games.picture", "push.message", "remote.value.*",
+                                             "ads.video.seconds", "clock.ahead", "game.looks", "game.lost",
+                                             "games.name", "games.picture", "push.message", "remote.value.*",
                                              "store.currency", "web.clock.speed", "web.content.speed",
                                              "web.country.speed", "web.feedback.speed", "web.game.speed",
                                              "web.promotions.speed"});

@@ -17,6 +17,7 @@
 #include "state/facades/VideoPlacements.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "ui/TextLocalization.h"
+#include "voting/VotingEventHandler.h"
 
 namespace {
 
@@ -35,6 +36,13 @@ Titles TitlesFor(float score) {
   if (score > 7) return {"new_SG7_", 3, green};
   if (score == 7) return {"new_SE7_", 2, green};
   return score >= 4 ? Titles{"new_SG4_", 3, red} : Titles{"new_SL4_", 3, green};
+}
+
+// It is never paid in tickets.
+Payout ParticipationReward() {
+  const auto& [currency, amount] = Zelq::Voting::VotingEventHandler::GetDefaultValues().participationReward;
+  return {.rewardCoins = currency == CurrencyType::Coin ? amount : 0,
+          .rewardDiamonds = currency == CurrencyType::Diamond ? amount : 0};
 }
 
 void UnlockAchievements(const LevelResult& result) {
@@ -109,6 +117,7 @@ LevelResult LevelResult::OfLevelInHand() {
                               Game::RewardDiamondsPerScores, result.isDuelWon);
   if (result.isDuelWon && mode.id == GameMode::SpecialChallenge && Game::BonusMultiplier > 0)
     result.payout.bonusCoins = Saturated<int>(int64_t{Game::BonusMultiplier} * result.payout.rewardCoins);
+  if (mode.id == GameMode::Voting) result.payout = ParticipationReward();
   const Titles titles = TitlesFor(result.score);
   result.titleTextKey = titles.stem + std::to_string(Random::Between(1, titles.count));
   result.titleColor = titles.color;

@@ -17,6 +17,7 @@ struct Order {
   std::string packName = {};      // empty: the offer's name, or the catalogue's for the product
   std::string tag = {};           // empty: the catalogue's
   std::string boughtSource = {};  // where the purchase itself names another source than the tap
+  std::string screen = {};        // where later reports name another source than these
   // Of the locked item beside which it is sold.
   std::string itemType = {}, itemCategory = {}, itemName = {};
   int displayOrder = 1;

@@ -18,6 +18,7 @@
 #include "engine/Messenger.h"
 #include "engine/Resources.h"
 #include "engine/Scenes.h"
+#include "events/packs/PackCatalogue.h"
 #include "platform/Device.h"
 #include "state/Wallet.h"
 #include "state/facades/ZelqGameConstants.h"
@@ -59,7 +60,11 @@ void MangeRemoveAds(std::string_view sku) {
 
 bool CheckProductAlreadyPurchased(std::string_view sku) {
   if (sku == removeAds) return Player::RemoveAdsPurchased == 1;
-  return (Contains(sku, "specialevent") || Contains(sku, "faceoff")) && Player::IsIAPPurchased(sku);
+  return PackCatalogue::Selling(sku) && Player::IsIAPPurchased(sku);
+}
+
+void UnlockItemsOf(std::string_view sku) {
+  if (const PackCatalogue* packs = PackCatalogue::Selling(sku)) packs->UnlockItems(sku);
 }
 
 std::vector<Wallet::Amount> AmountsOf(const Rewards& rewards) {
@@ -78,6 +83,7 @@ void Grant(const Purchase& purchase, const Rewards& rewards) {
       MangeRemoveAds(purchase.sku);
     });
   }
+  UnlockItemsOf(purchase.sku);
   if (!GameDatas::DiskSpaceAvailable()) return;
   PurchaseService::Finish(purchase);
   std::erase(*Player::IAPPurchased, purchase.transactionId);
@@ -146,9 +152,14 @@ void InAppPurchase::OnInitializedProducts(const std::vector<PurchaseService::Pro
     }
     const bool isUnknown = listed.owned && !Player::IsIAPPurchased(listed.sku);
     if (isUnknown) Wallet::AddBought({}, [&] { MangeRemoveAds(listed.sku); });
+    if (listed.owned) UnlockItemsOf(listed.sku);
   }
   SpecialOfferHandler::OverwritingSpecialOfferPrice();
   SpecialOfferHandler::SaveData();
+  for (const GameMode mode : {GameMode::SpecialEvents, GameMode::SpecialChallenge}) {
+    PackCatalogue::Of(mode)->OverwritePrices();
+    PackCatalogue::Of(mode)->SaveData();
+  }
 }
 
 // ---- Buying
@@ -276,6 +287,7 @@ bool InAppPurchase::GivesMoney(std::string_view productId) {
 }
 
 Rewards InAppPurchase::GetRewardStructList(std::string_view productId) {
+  if (PackCatalogue* packs = PackCatalogue::Selling(productId)) return packs->GrantsOf(productId);
   if (!GivesMoney(productId)) return {};
   const CurrencyType currency = GetCurrencyTypeBySKU(productId);
   if (currency == CurrencyType::None) {

@@ -21,4 +21,9 @@ struct RewardsPack {
   FIELDS(packType, awards)
 };
 
+// Of each currency.
+int TotalOf(const std::vector<Pack>& packs, MyGame::CurrencyType currency);
+// All that the bands with this score give.
+std::vector<Pack> PrizeFor(int score, const std::vector<RewardsPack>& bands);
+
 }  // namespace Zelq::Voting

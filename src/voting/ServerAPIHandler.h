@@ -1,14 +1,10 @@
 #pragma once
 
 #include "voting/ServerApi.h"
+#include "voting/ServerRecords.h"
 
-// What the game asks of its server, and the records that it answers with.
+// What the game asks of its server.
 namespace APIHandler {
-
-struct SuccessResponse {
-  std::string success;
-  FIELDS(success)
-};
 
 template <class Record>
 struct ServerResponse {
@@ -26,6 +22,26 @@ class ServerAPIHandler {
  public:
   template <class Record>
   using Callback = std::function<void(const ServerResponse<Record>&)>;
+
+  // The last registration has succeeded, and no question about lost money has failed since.
+  static inline bool IsServerApiRegistered = false;
+
+  // ---- Each calls back once, if it is given a callback
+  // Address, picture and token may be empty.
+  static void RegisterUser(const std::string& socialId, const std::string& userName,
+                           const std::string& emailId, const std::string& appVersion,
+                           const std::string& pnsToken, const std::string& imageUrl,
+                           Callback<RegisterSucess> callback);
+  // "events", "events/winnings", "event/claim"; the user may be empty.
+  template <class Record>
+  static void GetRequest(const std::string& userId, std::string_view urlType, Callback<Record> callback,
+                         const WebFields& otherParameters = {}) {
+    Zelq::ServerAPI::ServerManager::GetRequest(UrlFor(userId, urlType, otherParameters),
+                                               Decoding(std::move(callback)));
+  }
+  static void SubmitVotingEvents(const std::vector<std::string>& itemApplied, int eventId, int64_t userId,
+                                 const std::string& appVersion, int score,
+                                 Callback<SuccessResponse> callback);
 
   // Money that the player has lost, and its claim.
   template <class Record>
@@ -45,10 +61,18 @@ class ServerAPIHandler {
   static void Ask(std::string_view path, const std::string& userId, Callback<Record> callback) {
     using Zelq::ServerAPI::ServerManager;
     ServerManager::GetRequest(ServerManager::UrlOf(path, {{"device_user_id", userId}}),
-                              [callback = std::move(callback)](const Zelq::ServerAPI::Response& raw) {
-                                callback(GetResponseData<Record>(raw));
+                              [tell = Decoding(std::move(callback))](const Zelq::ServerAPI::Response& raw) {
+                                if (!raw.IsSuccess()) IsServerApiRegistered = false;
+                                tell(raw);
                               });
   }
+  template <class Record>
+  static Zelq::ServerAPI::ServerManager::Callback Decoding(Callback<Record> callback) {
+    return [callback = std::move(callback)](const Zelq::ServerAPI::Response& raw) {
+      if (callback) callback(GetResponseData<Record>(raw));
+    };
+  }
+  static std::string UrlFor(const std::string& userId, std::string_view urlType, const WebFields& others);
   static std::vector<std::string> ErrorsOf(const Zelq::ServerAPI::Response& raw);
 };
 

@@ -52,6 +52,8 @@ struct ProgressionData {
     int64_t resultTime = 0;
     std::vector<std::string> itemsApplied;
     FIELDS(level, score, resultTime, itemsApplied)
+
+    bool IsTimerEnded() const;
   };
 
   struct ProgressionInfo {
@@ -70,6 +72,24 @@ struct ProgressionData {
            levelSelectResultFtue, resultCheckLevelSelectFtue, levelSelectEventsTapLevelFTUE, voteGameplayFtue,
            unlockPopUpShown, HasUserEnteredEvent, canShowFtueStartLevel1_vf, canShowFtueEndLevel1_vf,
            updatedUserServerResultClaimed)
+
+    // ---- By a level's position. None of these saves, but a change of the number of levels
+    void SetLevelPlayed(int levelIndex, int maxLevel);
+    void SetLevelVoted(int levelIndex, int maxLevel);
+    void SetLevelPlayedDirectly(int levelIndex, int max);
+    void SetLevelVotedDirectly(int levelIndex, int max);
+    void CheckMaxLevelChanged(int maxLevel);
+    int GetScore(int levelIndex) const;
+    void SetScore(int levelIndex, int score);
+
+    // ---- By its id
+    // Takes the place of the level's earlier look; the result is due in so many seconds.
+    void SaveEventsData(int actualLevel, int score, std::vector<std::string> looksApplied,
+                        int64_t timeInSeconds);
+    // Null: no look waits there.
+    const LooksSubmitted* GetEventsData(int actualLevel) const;
+    // Belongs into the step that pays its prize, which also saves.
+    void RemoveEventsData(int actualLevel);
   };
 
   VotingUnlock votingUnlock;

@@ -9,14 +9,6 @@
 
 namespace Zelq::Voting {
 
-void VotingConfig::FromJson(std::string_view json) {
-  VotingUnlockData remote;
-  if (json.empty() || !::FromJson(remote, json)) return;
-  m_votingUnlockData = remote;
-  // Who never had to unlock it isn't congratulated.
-  if (remote.unlockLevel < 1) ZelqGameConstants::VotingProgressInfo().unlockPopUpShown = true;
-}
-
 void VotingUnlockHandler::Init() {
   if (const auto built = Resources::Data<VotingConfig>("VotingConfig")) config_ = built;
   if (RemoteConfigManager::HasFetchCompleted) return OnRemoteConfigLoaded();
@@ -33,6 +25,10 @@ bool VotingUnlockHandler::IsVotingUnlocked() const {
 }
 int VotingUnlockHandler::UnlockLevelRemain() const {
   return SaturatedDifference(UnlockData().unlockLevel, TotalLevelPlayToUnlockVotingMode());
+}
+const char* VotingUnlockHandler::LevelsToGoKey() const {
+  if (UnlockLevelRemain() == 1) return "voting_play1morelevel";
+  return UnlockLevelRemain() == UnlockData().unlockLevel ? "voting_playXlevels" : "voting_playXmorelevels";
 }
 ProgressionData::VotingUnlock& VotingUnlockHandler::ProgressData() const {
   return ScriptableObjectHolder::instance.PlayerStateScriptObj.progressionData_Voting.votingUnlock;

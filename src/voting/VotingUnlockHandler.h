@@ -1,36 +1,25 @@
 #pragma once
 
+#include <memory>
 #include <string_view>
 
 #include "base/Event.h"
+#include "voting/VotingConfig.h"
 #include "voting/VotingProgression.h"
 
 namespace Zelq::Voting {
-
-struct VotingUnlockData {
-  // Levels of all other modes together that open voting.
-  int unlockLevel = 0;
-  FIELDS(unlockLevel)
-};
-
-// What the app brings along about voting; all who ask share one.
-struct VotingConfig {
-  int totalLevels = 5;
-  VotingUnlockData m_votingUnlockData;
-  FIELDS(totalLevels, m_votingUnlockData)
-
-  // What makes no sense changes nothing.
-  void FromJson(std::string_view json);
-};
 
 // Opens voting to players who have seen enough of the other modes.
 class VotingUnlockHandler : public Object {
  public:
   void Init();
 
+  const VotingConfig& config() const { return *config_; }
   bool IsVotingUnlocked() const;
   // Below 1 once enough were played.
   int UnlockLevelRemain() const;
+  // The key of the line that tells how many those are.
+  const char* LevelsToGoKey() const;
   const VotingUnlockData& UnlockData() const { return config_->m_votingUnlockData; }
   ProgressionData::VotingUnlock& ProgressData() const;
 

@@ -2,6 +2,7 @@
 
 #include "base/Find.h"
 #include "base/Format.h"
+#include "base/Text.h"
 #include "ui/TextLocalization.h"
 
 namespace {
@@ -17,8 +18,12 @@ constexpr Unit units[] = {{86'400, "day2_text", "days2_text"},
 
 struct Band {
   std::string_view name, label;
+  Zelq::Voting::VotingUtils::Range range;
 };
-constexpr Band bands[] = {{"pack_1", "<6"}, {"pack_2", "6-7"}, {"pack_3", "8-9"}, {"pack_4", "10"}};
+constexpr Band bands[] = {{"pack_1", "<6", {1, 5}},
+                          {"pack_2", "6-7", {6, 2}},
+                          {"pack_3", "8-9", {8, 2}},
+                          {"pack_4", "10", {10, 1}}};
 
 std::string Parts(int64_t large, const char* largeUnit, int64_t small, const char* smallUnit) {
   std::string text = std::to_string(large) + largeUnit;
@@ -50,6 +55,22 @@ size_t VotingUtils::BandOf(std::string_view packType) {
 
 std::string_view VotingUtils::GetScoreRangeDisplayText(std::string_view packType) {
   return bands[BandOf(packType)].label;
+}
+
+VotingUtils::Range VotingUtils::GetScoreRangeByPackType(std::string_view packType) {
+  return bands[BandOf(packType)].range;
+}
+
+MyGame::CurrencyType VotingUtils::GetCurrencyType(std::string_view text) {
+  using enum MyGame::CurrencyType;
+  std::string word = ToLower(text);
+  if (word.ends_with('s')) word.pop_back();
+  return word == "coin" ? Coin : word == "diamond" ? Diamond : word == "ticket" ? Ticket : None;
+}
+
+VotingUtils::LevelType VotingUtils::ConverAPIModeToLevelType(std::string_view mode) {
+  if (mode == "MP" || mode == "mp") return LevelType::MP;
+  return mode == "SS" || mode == "ss" || mode == "SSS" || mode == "sss" ? LevelType::SS : LevelType::SP;
 }
 
 }  // namespace Zelq::Voting

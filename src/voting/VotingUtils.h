@@ -4,6 +4,8 @@
 #include <string>
 #include <string_view>
 
+#include "core/data/GameTypes.h"
+
 namespace Zelq::Voting {
 
 // How the voting mode puts things into words.
@@ -18,6 +20,18 @@ class VotingUtils {
   static size_t BandOf(std::string_view packType);
   // "6-7"
   static std::string_view GetScoreRangeDisplayText(std::string_view packType);
+  struct Range {
+    int start, length;
+  };
+  static Range GetScoreRangeByPackType(std::string_view packType);
+  static bool IsScoreInRange(int score, Range range) {
+    return score >= range.start && score < range.start + range.length;
+  }
+
+  // ---- The words of the game's server
+  static MyGame::CurrencyType GetCurrencyType(std::string_view text);
+  enum class LevelType { SP, MP, SS };
+  static LevelType ConverAPIModeToLevelType(std::string_view mode);
 };
 
 }  // namespace Zelq::Voting

@@ -1,3 +1,5 @@
+#include <algorithm>
+#include <array>
 #include <cstdlib>
 #include <filesystem>
 #include <fstream>
@@ -57,15 +59,24 @@ std::string OnlyFileIn(const Folder& folder, const std::string& below) {
   return folder.Read(below + "/" + names.at(0)).value();
 }
 
-TEST(SavedLook, IsTheDressedFigureAndBeforeEndsAtTheLine) {
+fs::path NewFolder() {
   const fs::path path = fs::temp_directory_path() / ("saved-look-" + std::to_string(getpid()));
-  fs::create_directories(path);
+  fs::create_directories(path / "data");
   for (const char* shared : {"players", "steps"}) fs::copy(fs::path(JOURNEYS) / shared, path / shared);
-  std::ofstream(path / "look.script") << script;
+  return path;
+}
+
+bool Play(const char* lines, const fs::path& path) {
+  std::ofstream(path / "look.script") << lines;
   const std::string call = std::string(GAME) + " --strict --size 540x960 --script " +
                            (path / "look.script").string() + " --shots " + path.string() + " --data " +
                            (path / "data").string();
-  ASSERT_EQ(std::system(call.c_str()), 0);
+  return std::system(call.c_str()) == 0;
+}
+
+TEST(SavedLook, IsTheDressedFigureAndBeforeEndsAtTheLine) {
+  const fs::path path = NewFolder();
+  ASSERT_TRUE(Play(script, path));
   const Folder folder(path.string());
 
   const std::string file = OnlyFileIn(folder, "data/Profile/SinglePlayer");
@@ -85,6 +96,52 @@ TEST(SavedLook, IsTheDressedFigureAndBeforeEndsAtTheLine) {
   // Sparkles drift over both halves.
   EXPECT_LT(ShareThatDiffers(bare, compared, {0.48, 0.28, 0.495, 0.38}), 0.15) << "before";
   EXPECT_GT(ShareThatDiffers(bare, compared, {0.505, 0.28, 0.52, 0.38}), 0.7) << "after";
+  if (!HasFailure()) fs::remove_all(path);
+}
+
+// The fifth look is a small one; the first is broken, and the sixth has no proper name.
+constexpr const char* inTheProfile = R"(given welcomed
+open MainMenu
+do steps/reach-home
+tap profile
+wait m_showMoreButton
+sleep 0.3
+gone look5 0.1
+tap m_showMoreButton
+wait look5
+sleep 2
+gone m_showMoreButton 0.1
+gone look6 0.1
+tap look5
+sleep 1
+tap shareLook
+tap share/cancel
+)";
+
+Pixels Plain(int width, int height, std::array<uint8_t, 4> colour) {
+  Pixels picture{width, height, {}};
+  for (int i = 0; i < width * height; ++i)
+    picture.bytes.insert(picture.bytes.end(), colour.begin(), colour.end());
+  return picture;
+}
+
+TEST(SavedLook, ASmallOneIsSharedBeforeItsBackgroundWithoutControls) {
+  const fs::path path = NewFolder();
+  const Folder folder(path.string());
+  // Green but for its left quarter, which is clear.
+  Pixels small = Plain(400, 710, {0, 255, 0, 255});
+  for (size_t row = 0; row < 710; ++row) std::fill_n(&small.bytes[row * 400 * 4], 100 * 4, 0);
+  const std::string looks = "data/Profile/SinglePlayer/";
+  folder.Write(looks + "QMST_0_7_1.png.bytes", "broken");
+  for (const char* name : {"QMST_32_7_2", "QMST_96_7_3", "QMST_64_7_4", "QMST_0_9_5", "QMST_6"})
+    folder.Write(looks + name + ".png.bytes", Pictures::EncodePng(small, Pictures::PngKind::Transparent));
+  ASSERT_TRUE(Play(inTheProfile, path));
+
+  const Pixels shared = *Pictures::Decode(OnlyFileIn(folder, "data/Bruq_Gallery"));
+  ASSERT_EQ(shared.width, 800);
+  ASSERT_EQ(shared.height, 1420);
+  EXPECT_EQ(ShareThatDiffers(shared, Plain(800, 1420, {0, 255, 0, 255}), {0.27, 0.01, 0.99, 0.99}), 0);
+  EXPECT_GT(ShareThatDiffers(shared, Plain(800, 1420, {255, 227, 236, 255}), {0, 0, 0.23, 1}), 0.5);
   if (!HasFailure()) fs::remove_all(path);
 }
 

@@ -88,7 +88,7 @@ TEST_F(Popups, TwoButtonsAskForTheListOfSinglePlayer) {
 }
 
 TEST_F(Popups, WhatIsNotBuiltYetSaysSo) {
-  Open("PopUp", "VotingLockPopup");
+  Open("PopUp", "NoSuchPopup");
   EXPECT_FALSE(IsOpen("PopUp"));
   EXPECT_TRUE(NoInternetAlert::Instance->Shows("FeatureUnavailable"));
   Tap("ok");

@@ -1,7 +1,9 @@
 #include "../state/SmallGame.h"
+#include "base/Text.h"
 #include "platform/BuiltInServer.h"
 #include "state/RestoreLostProgressHandler.h"
 #include "voting/ServerAPIHandler.h"
+#include "voting/VotingEventHandler.h"
 
 namespace {
 
@@ -21,6 +23,7 @@ class GameServer : public SmallGame {
                  R"({"baseUrl": "https://server.test/", "gameId": "g", "lang": "en"})");
     BuiltInServer::Serve("test", "https://server.test/", [this](const WebQuestion& question) {
       asked.push_back(question.path + " " + question["device_user_id"]);
+      lastQuestion = question;
       const auto reply = replies.find(question.path);
       return reply == replies.end() ? WebReply{200, "{}"} : reply->second;
     });
@@ -38,6 +41,7 @@ class GameServer : public SmallGame {
 
   std::map<std::string, WebReply> replies;
   std::vector<std::string> asked;
+  WebQuestion lastQuestion;
 };
 
 TEST_F(GameServer, AnswersAreRead) {
@@ -45,6 +49,58 @@ TEST_F(GameServer, AnswersAreRead) {
   ASSERT_TRUE(answer.IsSuccess());
   EXPECT_EQ(answer.Data->name, "Rosa");
   EXPECT_EQ(asked, std::vector<std::string>{"users/get_lost_currency me & you"});
+}
+
+TEST_F(GameServer, EachRequestHasItsFieldsInTheirOrder) {
+  using APIHandler::ServerAPIHandler;
+  const auto sent = [this] {
+    Pass(1);
+    return lastQuestion.path + " " + Http::EncodeFields(lastQuestion.fields);
+  };
+  ServerAPIHandler::GetRequest<Record>("", "events", {});
+  EXPECT_EQ(sent(), "events game_id=g&lang=en");
+  ServerAPIHandler::GetRequest<Record>("7", "event/claim", {}, {{"event_id", "3"}, {"user_id", "8"}});
+  EXPECT_EQ(sent(), "event/claim game_id=g&lang=en&user_id=8&event_id=3");
+
+  ServerAPIHandler::RegisterUser("s", "Rosa", "", "1.0", "token", "", {});
+  EXPECT_EQ(sent(),
+            "register game_id=g&lang=en&social_id=s&user_name=Rosa&v=1.0&os=android&pns_token_id=token");
+  EXPECT_TRUE(ServerAPIHandler::IsServerApiRegistered);
+  Ask({500, ""});
+  EXPECT_FALSE(ServerAPIHandler::IsServerApiRegistered);
+
+  ServerAPIHandler::SubmitVotingEvents({"dress_1", "bg_2"}, 3, 5'000'000'000, "1.0", 9, {});
+  EXPECT_EQ(sent(),
+            "event/submit "
+            "items_applied=dress_1%2Cbg_2&event_id=3&user_id=5000000000&game_id=g&score=9&v=1.0&os=android");
+}
+
+TEST_F(GameServer, OnlyWhatIsUnclaimedAndKnownIsSummed) {
+  const std::string bands =
+      R"("rewards": [{"packType": "pack_2", "awards": [{"currencyType": "coins", "amount": 50}]},
+      {"packType": "pack_4", "awards": [{"currencyType": "Diamonds", "amount": 5}, {"currencyType": "coin", "amount": 100},
+                                        {"currencyType": "gems", "amount": 9}]}]})";
+  const auto result = [&](const std::string& fields) { return "{" + fields + bands; };
+  player.serverUserID = 5;
+  auto& handler = Zelq::Voting::VotingEventHandler::Instance();
+  for (const WebReply& bad : {WebReply{503, ""}, WebReply{200, "{"}}) {
+    replies["events/winnings"] = bad;
+    handler.CheckForServerResult();
+    Pass(1);
+    EXPECT_TRUE(handler.updatedUserRewardPacks.empty());
+  }
+  replies["events/winnings"] = {
+      200, "{\"events\": [" +
+               Join({result(R"("submission": {"votes_average": 7},)"),
+                     result(R"("submission": {"votes_average": 10},)"),
+                     result(R"("reward_claimed": true, "submission": {"votes_average": 10},)"), result("")},
+                    ",") +
+               "]}"};
+  handler.CheckForServerResult();
+  Pass(1);
+  EXPECT_EQ(ToJson(handler.updatedUserRewardPacks.at(0)), R"({"currencyType":0,"amount":150})");
+  EXPECT_EQ(ToJson(handler.updatedUserRewardPacks.at(1)), R"({"currencyType":1,"amount":5})");
+  EXPECT_EQ(handler.updatedUserRewardPacks.size(), 2u);
 }
 
 TEST_F(GameServer, WhateverGoesWrongIsAFailureWithWords) {

@@ -20,6 +20,7 @@ constexpr Command commands[] = {
     {"content", "the tables of items, prices and levels", MakeContent},
     {"texts", "the table of all texts", MakeTexts},
     {"levels", "a sheet of what suits the first levels best", MakeLevelSheet},
+    {"votes", "sheets of the looks that the player votes on", MakeVotingSheets},
     {"archives", "the content archives: items, thumbnails, backgrounds and the levels' headers",
      PackArchives},
     {"figures", "what the models wear by themselves, and the colours of hair", MakeFigures},

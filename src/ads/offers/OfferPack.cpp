@@ -11,13 +11,13 @@ bool OfferPack::IsListedAt(MyGame::OfferScreenType screen) const {
   return std::ranges::find(showOfferAt, screen) != showOfferAt.end();
 }
 
-std::string_view OfferPack::Url(std::string_view urlType) const {
-  for (const ImageUrl& each : imageUrls)
+std::string_view UrlIn(const std::vector<ImageUrl>& urls, std::string_view urlType) {
+  for (const ImageUrl& each : urls)
     if (each.urlType == urlType && !each.url.empty()) return each.url;
   return {};
 }
 
-std::vector<RewardStruct> OfferPack::Grants() const {
+std::vector<RewardStruct> GrantsOf(const std::vector<Reward>& rewards) {
   using enum MyGame::IapRewardType;
   std::vector<RewardStruct> grants;
   for (const Reward& each : rewards) {
@@ -27,7 +27,7 @@ std::vector<RewardStruct> OfferPack::Grants() const {
   return grants;
 }
 
-std::optional<float> OfferPack::FullPrice() const {
+std::optional<float> FullPrice(float price, float discount, float discountToCalculate) {
   if (discount <= 0 || discount >= 100 || discountToCalculate >= 100) return {};
   const float full = price * 100 / (100 - discountToCalculate);
   const float cents = std::nearbyint(full * 100);

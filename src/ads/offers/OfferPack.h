@@ -37,6 +37,12 @@ struct ImageUrl {
   FIELDS(urlType, url)
 };
 
+// Empty: there is none of that kind.
+std::string_view UrlIn(const std::vector<ImageUrl>& urls, std::string_view urlType);
+std::vector<RewardStruct> GrantsOf(const std::vector<Reward>& rewards);
+// Without its discount; none unless that is a price, and a higher one.
+std::optional<float> FullPrice(float price, float discount, float discountToCalculate);
+
 // A bundle of currencies that is cheaper than its parts, or holds more than the plain pack of its price.
 struct OfferPack {
   std::string offerName, sku;
@@ -66,11 +72,12 @@ struct OfferPack {
 
   bool IsListedAt(MyGame::OfferScreenType screen) const;
   // Empty: it has no picture of that kind.
-  std::string_view Url(std::string_view urlType) const;
+  std::string_view Url(std::string_view urlType) const { return UrlIn(imageUrls, urlType); }
   // What the buyer gets.
-  std::vector<RewardStruct> Grants() const;
-  // What it would cost without its discount; none unless that is a price, and a higher one.
-  std::optional<float> FullPrice() const;
+  std::vector<RewardStruct> Grants() const { return GrantsOf(rewards); }
+  std::optional<float> FullPrice() const {
+    return SpecialOffer::FullPrice(price, discount, discountToCalculate);
+  }
 };
 
 struct StoreOfferSet {

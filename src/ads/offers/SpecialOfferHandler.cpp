@@ -71,14 +71,6 @@ bool AnyAt(OfferScreenType screen) {
                              [screen](const OfferPack* each) { return each->IsListedAt(screen); });
 }
 
-// The address's own file name with another ending.
-std::string FileFor(std::string_view address, std::string_view ending) {
-  std::string_view name = address.substr(0, address.find_first_of("?#"));
-  name.remove_prefix(name.rfind('/') + 1);
-  name = name.substr(0, name.rfind('.'));
-  return name.empty() ? "" : Files::Data().PathOf(std::string(name) + std::string(ending));
-}
-
 }  // namespace
 
 std::string SpecialOfferHandler::specialOfferData;
@@ -167,13 +159,20 @@ std::string SpecialOfferHandler::GetOfferImagePath(std::string_view sku, std::st
                                                    bool newExtension) {
   for (const OfferPack& each : StoreSpecialOfferPack().specialOfferPacks) {
     const std::string_view address = each.sku == sku ? each.Url(urlKey) : "";
-    if (!address.empty()) return FileFor(address, newExtension ? ".promo" : ".upsell");
+    if (!address.empty()) return ImageFileFor(address, newExtension);
   }
   return {};
 }
 
 std::string SpecialOfferHandler::GetOfferImagePath(std::string_view imageLink) {
-  return FileFor(imageLink, ".promo");
+  return ImageFileFor(imageLink, true);
+}
+
+std::string SpecialOfferHandler::ImageFileFor(std::string_view address, bool newExtension) {
+  std::string_view name = address.substr(0, address.find_first_of("?#"));
+  name.remove_prefix(name.rfind('/') + 1);
+  name = name.substr(0, name.rfind('.'));
+  return name.empty() ? "" : Files::Data().PathOf(std::string(name) + (newExtension ? ".promo" : ".upsell"));
 }
 
 std::string SpecialOfferHandler::StoredOfferImage(std::string_view sku, std::string_view urlKey) {

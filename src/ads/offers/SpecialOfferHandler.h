@@ -52,6 +52,8 @@ class SpecialOfferHandler {
   // Where a downloaded one is kept, and where earlier versions kept it. Empty: there is no such address.
   static std::string GetOfferImagePath(std::string_view sku, std::string_view urlKey, bool newExtension);
   static std::string GetOfferImagePath(std::string_view imageLink);
+  // The address's own file name with another ending.
+  static std::string ImageFileFor(std::string_view address, bool newExtension);
   // The one of these two that is on the device, or nothing.
   static std::string StoredOfferImage(std::string_view sku, std::string_view urlKey);
 

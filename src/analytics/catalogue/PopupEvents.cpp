@@ -7,6 +7,7 @@
 #include "engine/Scenes.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "store/InAppPurchase.h"
+#include "voting/VotingEventHandler.h"
 
 using Game = ZelqGameConstants;
 
@@ -24,7 +25,8 @@ void ZelqFireBaseEvents::DisplayCommonPopup(std::string_view popupType, GameActi
         LevelName,
         ModeEvent,
         ThemeTag,
-        {"level", isVoting ? run.VotingEventID : GetCurrentLevel()},
+        When(!isVoting || Zelq::Voting::VotingEventHandler::oopsPopupEventDataLevelClicked == -1,
+             {{"level", isVoting ? run.VotingEventID : GetCurrentLevel()}}),
         {"chapter_name", ChapterName()},
         IfAny("source", run.GameMode == GameMode::NONE ? "" : lockedLevelPopups[run.GameMode]),
         {"popup_condition", popupType}});

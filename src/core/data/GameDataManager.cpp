@@ -16,6 +16,7 @@
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "ui/TextLocalization.h"
+#include "voting/VotingEventHandler.h"
 #include "wardrobe/ModelDefaults.h"
 
 std::string GameDataManager::BotScoreData;
@@ -122,7 +123,10 @@ const EventsContestScriptableObject& GameDataManager::EventsContest(GameMode gam
 const std::vector<int>& GameDataManager::GetLevelOrderList(GameMode gameMode) {
   return TablesOf(gameMode).order;
 }
-int GameDataManager::GetLevelOrder(GameMode gameMode, int index) { return Mode::Of(gameMode).LevelAt(index); }
+int GameDataManager::GetLevelOrder(GameMode gameMode, int index) {
+  if (gameMode == GameMode::Voting) return Zelq::Voting::VotingEventHandler::GetLevelOrder();
+  return Mode::Of(gameMode).LevelAt(index);
+}
 int GameDataManager::GetIndexLevelOrder(GameMode gameMode, int level) {
   return Mode::Of(gameMode).PositionOf(level);
 }

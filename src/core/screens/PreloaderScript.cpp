@@ -16,6 +16,7 @@
 #include "engine/ComponentKind.h"
 #include "engine/Messenger.h"
 #include "engine/app/FramePace.h"
+#include "events/packs/PackPictures.h"
 #include "platform/Device.h"
 #include "platform/Preferences.h"
 #include "state/facades/ZelqGameConstants.h"
@@ -106,6 +107,8 @@ Routine PreloaderScript::Launch() {
   co_await Until([] { return !Zelq::GameManager::IsLoading(); });
   PromotionCacheManager::Instance().Init();
   Twirlocaching::Instance().CheckForTwirlo();
+  SpecialEventIAPCacheManager::Instance().Init();
+  Zelq::SpecialChallenge::IAPCacheManager::Instance().Init();
   CountSession();
   ReportSession();
   CountDay();

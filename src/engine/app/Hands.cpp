@@ -9,10 +9,10 @@ namespace {
 constexpr int finger = 0;
 }
 
-void Hands::Drag(Vec2 from, Vec2 to, double seconds) {
-  way_ = {from, to, Clock::RealTime(), seconds};
+void Hands::Drag(std::vector<Vec2> points, double seconds) {
+  Input::FingerDown(finger, points[0]);
+  way_ = {std::move(points), Clock::RealTime(), seconds};
   busy_ = true;
-  Input::FingerDown(finger, from);
 }
 
 void Hands::Press(std::string key) {
@@ -36,10 +36,16 @@ void Hands::Move() {
   }
 }
 
-void Hands::MoveFinger(const Way& way) {
+void Hands::MoveFinger(Way& way) {
+  const Vec2 from = way.points[0], to = way.points[1];
   const double passed = Clock::RealTime() - way.beganAt;
   if (passed < way.seconds)
-    return Input::FingerMove(finger, Lerp(way.from, way.to, static_cast<float>(passed / way.seconds)));
-  Input::FingerUp(finger, way.to);
+    return Input::FingerMove(finger, Lerp(from, to, static_cast<float>(passed / way.seconds)));
+  if (way.points.size() > 2) {
+    way.points.erase(way.points.begin());
+    way.beganAt = Clock::RealTime();
+    return Input::FingerMove(finger, to);
+  }
+  Input::FingerUp(finger, to);
   way_.reset();
 }

@@ -2,14 +2,16 @@
 
 #include <optional>
 #include <string>
+#include <vector>
 
 #include "engine/Geometry.h"
 
 // The finger with which a script plays, and its keys. What they do takes some frames.
 class Hands {
  public:
-  void Tap(Vec2 point) { Drag(point, point, 0); }
-  void Drag(Vec2 from, Vec2 to, double seconds);
+  void Tap(Vec2 point) { Drag({point, point}, 0); }
+  // So many seconds from each point to the next.
+  void Drag(std::vector<Vec2> points, double seconds);
   void Press(std::string key);
   void Type(const std::string& text);
 
@@ -20,10 +22,10 @@ class Hands {
 
  private:
   struct Way {
-    Vec2 from, to;
+    std::vector<Vec2> points;  // the first is the one that the finger has last been at
     double beganAt, seconds;
   };
-  void MoveFinger(const Way& way);
+  void MoveFinger(Way& way);
 
   std::optional<Way> way_;
   std::string key_;

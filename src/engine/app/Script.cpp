@@ -54,6 +54,11 @@ class Words {
     return std::string(word);
   }
 
+  bool TakeIf(std::string_view word) {
+    if (Words(*this).Take() != word) return false;
+    return Take(), true;
+  }
+
   std::string TakeAll() { return std::string(std::exchange(rest_, {})); }
 
   std::optional<double> TakeNumber() {
@@ -86,7 +91,8 @@ void ReadArgument(std::string_view kind, Words& words, ScriptCommand& command) {
   } else if (kind == "PLACE" || kind == "FROM") {
     command.place = words.TakePlace();
   } else if (kind == "TO") {
-    command.target = words.TakePlace();
+    do command.targets.push_back(words.TakePlace());
+    while (words.TakeIf("to"));
   } else if (kind == "TEXT") {
     command.text = words.TakeAll();
   } else if (kind == "SECONDS") {

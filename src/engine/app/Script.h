@@ -27,7 +27,8 @@ struct ScriptCommand {
   std::string source;    // as the author wrote it
   std::string onlyWith;  // after "if": what must be seen, or the line is passed over
   size_t form = 0;
-  ScriptPlace place, target;
+  ScriptPlace place;
+  std::vector<ScriptPlace> targets;
   std::string text;
   std::optional<double> seconds;
   int times = 1;

@@ -133,10 +133,12 @@ std::string Tap(const Command& command, Stage& stage) {
 
 std::string Drag(const Command& command, Stage& stage) {
   constexpr double usual = 0.3;
-  Vec2 from, to;
-  std::string obstacle = FindTouchable(command.place, from);
-  if (obstacle.empty()) obstacle = FindPlace(command.target, to);
-  if (obstacle.empty()) stage.hands.Drag(from, to, command.seconds.value_or(usual));
+  std::vector<Vec2> points(1);
+  std::string obstacle = FindTouchable(command.place, points[0]);
+  for (const ScriptPlace& target : command.targets) {
+    if (obstacle.empty()) obstacle = FindPlace(target, points.emplace_back());
+  }
+  if (obstacle.empty()) stage.hands.Drag(std::move(points), command.seconds.value_or(usual));
   return obstacle;
 }
 
@@ -229,7 +231,10 @@ constexpr Kind kinds[] = {
      Kind::PatienceMayBeSaid},
     {{"gone", "NAME [SECONDS]", "until neither is"}, Gone, 30, Kind::PatienceMayBeSaid},
     {{"tap", "PLACE", "a name, or X Y in pixels from the upper left corner"}, Tap, aMoment},
-    {{"drag", "FROM to TO [SECONDS]", "each a name or X Y"}, Drag, aMoment},
+    {{"drag", "FROM to TO [SECONDS]",
+      "each a name or X Y; it goes on with every further `to`, so long each time"},
+     Drag,
+     aMoment},
     {{"back", "", "the device's back key, once it counts; `key Escape` doesn't wait"}, Back, aMoment},
     {{"type", "TEXT", "into the field that was tapped"}, Type, aMoment},
     {{"key", "NAME", "Return, Backspace, Left …"}, Key},

@@ -17,6 +17,12 @@
 #include "ui/BackKey.h"
 #include "ui/currency/HeaderCoinHandler.h"
 #include "ui/popups/PrivacyPolicyScript.h"
+#include "voting/EventResult.h"
+#include "ads/offers/PromotionsManager.h"
+#include "ads/screens/SpecialOfferTwirlo.h"
+#include "analytics/ZelqFireBaseEvents.h"
+#include "events/SetHandler.h"
+#include "home/RecommendationManager.h"
 
 using Game = ZelqGameConstants;
 using Player = ZelqPlayerState;
@@ -66,7 +72,10 @@ static bool RecallConsent() {
 }
 
 Routine HomepagePopupHandler::Greet() {
-  if (homePageOpenedCount != 1) co_return OpenDailyRewards();
+  if (homePageOpenedCount != 1) {
+    co_await CheckRecSetsDownloaded();
+    co_return OpenDailyRewards();
+  }
 
   if (!RecallConsent()) {
     co_await ShowConsent();
@@ -88,7 +97,9 @@ Routine HomepagePopupHandler::Greet() {
   else
     GameManager::restoreLostProgressHandler.Init();
   co_await ShowUpdatePopup();
+  co_await CheckRecSetsDownloaded();
   OpenDailyRewards();
+  co_await CheckVotingResult();
 }
 
 // ---- Consent, and the welcome
@@ -237,13 +248,52 @@ Routine HomepagePopupHandler::AskForAdConsent() {
 
 // ---- What is waiting for the player
 
+static constexpr double quiet = 0.3;
+
 static bool IsUncovered() {
   for (int rank = 0; rank < static_cast<int>(BackRank::MainMenu); ++rank)
     if (BackKey::IsTaken(static_cast<BackRank>(rank))) return false;
   return true;
 }
 
+bool HomepagePopupHandler::IsFree() const {
+  return IsUncovered() && !whatsNewpopup_ && recommendation_.ended();
+}
+
+Routine HomepagePopupHandler::UntilUncovered() {
+  co_await NextFrame();  // whatever was asked for in this one has opened
+  co_await Until([this] { return IsFree(); });
+}
+
+// Time enough for one popup to lead to the next.
+Routine HomepagePopupHandler::UntilQuietFor(double seconds) {
+  do {
+    co_await Until([this] { return IsFree(); });
+    co_await Seconds(seconds);
+  } while (!IsFree());
+}
+
+// At a run's first visit, and at one more.
+static bool recPopupShown = false;
+
+Routine HomepagePopupHandler::CheckRecSetsDownloaded() {
+  if (recPopupShown || !PromotionsManager::MayComeUnasked()) co_return;
+  if (recommendation_.ended()) recommendation_ = Start(ShowRecommendation());
+  co_await Until([this] { return recommendation_.ended(); });
+}
+
+Routine HomepagePopupHandler::ShowRecommendation() {
+  co_await NextFrame();
+  co_await Until([this] { return IsUncovered() && !whatsNewpopup_; });
+  recPopupShown = homePageOpenedCount > 1;
+  for (const GameMode mode : {GameMode::SpecialEvents, GameMode::SpecialChallenge})
+    if (const SetHandler* set = SetHandler::Of(mode); !set || !set->IsAvailable()) co_return;
+  LevelLoader::LoadLevelAdditive(Strings::SCENE_RECOMMENDATION, "");
+  co_await Raised(Zelq::RecommendationManager::OnClose, *this);
+}
+
 void HomepagePopupHandler::OpenDailyRewards() {
+  if (!Device::IsOnline()) Start(ShowWhatsNewPopup());
   if (!Player::IsFirstRun && DailyRewardsManager::Instance && dailyCheck_.ended())
     dailyCheck_ = Start(CheckDailyRewards());
 }
@@ -253,12 +303,27 @@ Routine HomepagePopupHandler::CheckDailyRewards() {
   const Request<bool> hasRewards;
   DailyRewardsManager::Instance->CheckRewards(*this, Finishing(hasRewards));
   co_await hasRewards;
-  co_await NextFrame();  // whatever was asked for in this one has opened
-  co_await Until(IsUncovered);
-  if (hasRewards.answer())
+  co_await UntilUncovered();
+  if (hasRewards.answer()) {
     DailyRewardsManager::Instance->OpenDailyRewardPopUp();
-  else
-    CheckNewDiamondsIntro();
+    co_await UntilQuietFor(quiet);
+  }
+  CheckNewDiamondsIntro();
+  co_await ShowWhatsNewPopup();
+  co_await ShowSpecialOffer();
+}
+
+// In the first run after an update. Who follows one of them into its feature is spared the rest.
+Routine HomepagePopupHandler::ShowWhatsNewPopup() {
+  if (!Game::isNewVersion || !Game::CanShowWhatsNewPopup) co_return;
+  co_await UntilUncovered();
+  if (!std::exchange(Game::isNewVersion, false)) co_return;
+  for (const std::string_view popup : {"WhatsNewPopupMain", "WhatsNewPopupVoting"}) {
+    const Request<Nothing> closed;
+    Open(whatsNewpopup_, popup).ShowPopup(Finishing(closed));
+    co_await Until([this] { return !whatsNewpopup_; });
+    if (!closed.ended()) co_return;
+  }
 }
 
 void HomepagePopupHandler::CheckNewDiamondsIntro() {
@@ -266,9 +331,34 @@ void HomepagePopupHandler::CheckNewDiamondsIntro() {
     LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_NEW_DIAMOND_UPDATE);
 }
 
+// Once in a run.
+Routine HomepagePopupHandler::ShowSpecialOffer() {
+  if (PromotionsManager::HasShownUpsellInCurrentSession || !PromotionsManager::MayComeUnasked()) co_return;
+  co_await UntilQuietFor(0.5);
+  PromotionsManager::HasShownUpsellInCurrentSession = true;
+  if (Device::IsOnline()) promotionCarousel->Show({.source = GameScreen::home});
+}
+
+void HomepagePopupHandler::openUpsellPopup() {
+  if (!SpecialOfferTwirlo::TakeTap()) return;
+  ZelqFireBaseEvents::UpsellPopupSource = GameScreen::home;
+  promotionCarousel->Show(
+      {.source = GameScreen::auto_, .showRandom = true, .closed = [this](bool) { OpenDailyRewards(); }});
+}
+
+// Last of all. Offline the daily reward's check may never end.
+Routine HomepagePopupHandler::CheckVotingResult() {
+  using Zelq::Voting::EventResult;
+  if (Device::IsOnline()) co_await dailyCheck_;
+  co_await UntilQuietFor(quiet);
+  if (EventResult::CanShowNotification() && !std::exchange(EventResult::firstResultPopupShown, true))
+    LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_VOTING_RESULT_ARRIVED);
+}
+
 // ---- The device's back key
 
 bool HomepagePopupHandler::OnBackButtonHandler() {
+  if (whatsNewpopup_) return whatsNewpopup_->HandleBackButton(), true;
   const auto answer = [](const auto& popup) {
     if (!popup || !popup->node().active()) return false;
     popup->OnClickDeviceBackButton();

@@ -31,6 +31,7 @@
 #include "ui/BackKey.h"
 #include "ui/TextLocalization.h"
 #include "ui/popups/PopUp.h"
+#include "voting/VotingEventHandler.h"
 
 using Game = ZelqGameConstants;
 using Player = ZelqPlayerState;
@@ -83,6 +84,7 @@ void MainMenuScript::OnCreate() {
 // The popups find all of the screen's own parts ready.
 void MainMenuScript::OnStart() {
   PromoCaching::LoadAllPromotionData();
+  Zelq::Voting::VotingEventHandler::Instance().assetBundleToDownload.clear();
   PresentCards();
   homepagePopupHandler->InitHomepage();
   checkForUnlock();
@@ -246,7 +248,7 @@ void MainMenuScript::StartVotingMode() {
   GameDatas::instance.GameMode = GameMode::Voting;
   if (!std::exchange(Game::DontTriggerEvent, false))
     ReportChoice("unlocked", GameMode::Voting, "home", Game::VotingPose);
-  LevelLoader::LoadLevelAdditive(Strings::SCENE_LOADING, "");
+  Zelq::Voting::VotingEventHandler::LoadLevelSelect(VotingLevelSelectTab::VOTING);
 }
 
 void MainMenuScript::onClickSpecialEvent() {

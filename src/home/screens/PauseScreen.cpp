@@ -7,6 +7,7 @@
 #include "analytics/catalogue/HomeEvents.h"
 #include "analytics/catalogue/LevelEvents.h"
 #include "analytics/catalogue/StartEvents.h"
+#include "analytics/catalogue/VotingEvents.h"
 #include "core/GameDatas.h"
 #include "core/GameManager.h"
 #include "core/LevelLoader.h"
@@ -18,6 +19,7 @@
 #include "store/InAppPurchase.h"
 #include "styling/StylingState.h"
 #include <utility>
+#include "voting/VotingEventHandler.h"
 
 namespace {
 
@@ -40,6 +42,7 @@ void ReportMultiplayer(const CatalogueRow& /*row*/) {
 void ReportSuperstarStudio(const CatalogueRow& /*row*/) {
   Events::SelectSuperstarStudioLevel(GameAction::tap, replay, "unlocked");
 }
+void ReportVoting(const CatalogueRow&) { Events::SelectVotingLevel(GameAction::tap, replay, "unlocked"); }
 
 enum class Offline {
   FirstLevels,  // can be played without a network
@@ -57,7 +60,7 @@ constexpr ByMode<Ways> ways{{Offline::FirstLevels, ReportSinglePlayer, &Game::cl
                             {Offline::NoOpponent, ReportMultiplayer, &Game::clickedOnStyleEvent},
                             {Offline::NoLevel, ReportSuperstarStudio},
                             {.offline = Offline::FirstLevels, .forgetsStartSource = true},
-                            {.offline = Offline::NoLevel, .clickedOn = &Game::clickedOnVoting},
+                            {Offline::NoLevel, ReportVoting, &Game::clickedOnVoting},
                             {.offline = Offline::FirstLevels, .forgetsStartSource = true}};
 
 // False: the player has been told why not.
@@ -87,6 +90,8 @@ void GoHome() {
 
 void GoToTheList(const Mode& mode) {
   if (bool* clickedOn = ways[mode.id].clickedOn) *clickedOn = true;
+  if (mode.id == GameMode::Voting)
+    Zelq::Voting::VotingEventHandler::Instance().defaultTabLevelSelect = VotingLevelSelectTab::EVENTS;
   LevelLoader::LoadLevel(mode.listScene, Strings::SCENE_MAIN_MENU);
 }
 

@@ -20,6 +20,7 @@
 #include "platform/Device.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "ui/TextLocalization.h"
+#include "voting/VotingEventHandler.h"
 
 using MyGame::CurrentMiniGame;
 using Game = ZelqGameConstants;
@@ -157,7 +158,7 @@ void RecommendationThumbnail::OnClickVoting() {
   if (!std::exchange(Game::DontTriggerEvent, false)) report("unlocked", "");
   const bool toVote = entry_.ModeOption == MODEOPTION::Voting;
   PopupOf(*this).ReportTap(eventButtonPos_, toVote ? "Voting" : "VotingEvent");
-  LevelLoader::LoadLevelAdditive(Strings::SCENE_LOADING, "");
+  VotingEventHandler::LoadLevelSelect(toVote ? VotingLevelSelectTab::VOTING : VotingLevelSelectTab::EVENTS);
 }
 
 void RecommendationThumbnail::OnClickMiniGame() {

@@ -1,7 +1,6 @@
 #include "levels/screens/LevelInfoRewardPatch.h"
 
 #include "base/Format.h"
-#include "base/Request.h"
 #include "engine/ComponentKind.h"
 #include "voting/VotingUtils.h"
 
@@ -40,15 +39,9 @@ void LevelInfoRewardPatch::CollectRewards(const Wallet::Settle& settle, HeaderCo
 }
 
 Routine LevelInfoRewardPatch::Fly(Ref<HeaderCoinHandler> header, std::function<void()> onComplete) {
-  Node* const ends[] = {header->CoinEffectPoint(), header->DiamondEffectPoint(), header->TicketEffectPoint()};
-  std::vector<Request<Nothing>> landings;
-  for (const auto& [currency, amount] : rewards_) {
-    const auto index = static_cast<size_t>(currency);
-    flights[index]->StartAnimation(currency, amount, lines[index].get(), ends[index],
-                                   [landing = landings.emplace_back()](bool isOver) {
-                                     if (isOver) landing.Finish({});
-                                   });
-  }
-  for (const Request<Nothing>& landing : landings) co_await landing;
+  const auto lineOf = [this](MyGame::CurrencyType currency) {
+    return lines[static_cast<size_t>(currency)].get();
+  };
+  co_await prizeFlights->Fly(rewards_, lineOf, header);
   if (onComplete) onComplete();
 }

@@ -5,9 +5,9 @@
 #include <vector>
 
 #include "engine/References.h"
+#include "engine/ui/Image.h"
 #include "state/Wallet.h"
-#include "ui/currency/CurrencyTransactionAnim.h"
-#include "ui/currency/HeaderCoinHandler.h"
+#include "ui/currency/PrizeFlights.h"
 #include "voting/RewardsPack.h"
 
 // What one band of scores wins in a vote.
@@ -19,8 +19,8 @@ class LevelInfoRewardPatch final : public Component {
   Ref<Node> tickIcon, m_enabledBack;
   // One of each for coins, diamonds and tickets.
   std::vector<Ref<Node>> lines;
-  std::vector<Ref<CurrencyTransactionAnim>> flights;
-  FIELDS(starRequirementText, packIcon, rewardPackIcons, tickIcon, m_enabledBack, lines, flights)
+  Ref<PrizeFlights> prizeFlights;
+  FIELDS(starRequirementText, packIcon, rewardPackIcons, tickIcon, m_enabledBack, lines, prizeFlights)
 
   void InitRewardData(const std::string& packType, const std::vector<Zelq::Voting::Pack>& rewards);
   // This is the band that was reached.

@@ -22,6 +22,7 @@
 #include "platform/Device.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "ui/popups/PopUp.h"
+#include "voting/VotingUnlockHandler.h"
 
 namespace {
 
@@ -45,7 +46,7 @@ struct Door {
   std::string_view lockPopup = {};
   // On the home screen, for the reports.
   int (*position)() = [] { return 0; };
-  // The button, in the report of a missing network. Null: the mode needs none.
+  // The button, in the report of a missing network. Null: the mode needs none; empty: the last one stays.
   const char* offlineButton = nullptr;
   void (*enter)();
 };
@@ -108,6 +109,17 @@ void EnterEvents() {
   LevelLoader::LoadLevel(Strings::SCENE_MAIN_MENU, "ScoreScene");
 }
 
+SlotUI::State VotingState() {
+  const auto& voting = GameManager::m_votingUnlockHandler;
+  const auto& progress = Game::VotingProgressInfo();
+  const int pending = voting.UnlockLevelRemain();
+  return {.isLocked = pending > 0 && !progress.unlockPopUpShown,
+          .hasNews = pending <= 0 && !progress.HasUserEnteredEvent,
+          .levelsPlayed = voting.TotalLevelPlayToUnlockVotingMode(),
+          .levelsNeeded = voting.UnlockData().unlockLevel,
+          .levelsPending = pending};
+}
+
 // Each has its slot in the template.
 const Door doors[] = {
     {.mode = GameMode::SinglePlayer,
@@ -133,6 +145,13 @@ const Door doors[] = {
      .lockPopup = Strings::POPUP_LOCKED_SPECIAL_EVENT,
      .offlineButton = "bud",
      .enter = EnterEvents},
+    {.mode = GameMode::Voting,
+     .state = VotingState,
+     .reportNews = Events::LogUnlockChapterVoting,
+     .lockPopup = Strings::POPUP_VOTING_LOCKED,
+     .position = []() -> int { return Game::VotingPose; },
+     .offlineButton = "",
+     .enter = [] { OpenList(GameMode::Voting, Game::clickedOnVoting); }},
     {.mode = GameMode::NONE,
      .enter = [] { LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, "MoreGamesPopup"); }},
 };
@@ -244,7 +263,7 @@ bool SlotUI::Enter() {
   }
   if (door.offlineButton && !Device::IsOnline()) {
     LogSelect("no_internet");
-    Game::Firebase_Event_No_Internet_ButtonSource = door.offlineButton;
+    if (*door.offlineButton) Game::Firebase_Event_No_Internet_ButtonSource = door.offlineButton;
     Game::Firebase_Event_No_Internet_Source = "levelend";
     return Game::NetworkAvailableAlert();
   }

@@ -95,7 +95,25 @@ Json ResultOf(const Json& look, int64_t submissionId) {
   return result;
 }
 
+// The setting "game.looks" names the scores of looks that a player entered long ago, such as "7,10".
+void RecallOldLooks(const std::string& user) {
+  Json server = StandIn::Remembered(memory);
+  const std::string scores = AppSettings::Get("game.looks");
+  if (scores.empty() || server["looks"]) return;
+  Json looks = Json::Items{};
+  for (const std::string& score : Split(scores, ",")) {
+    const auto event = static_cast<int64_t>(looks.items().size()) + 1;
+    looks.Add(Json::Members{{"user_id", user},
+                            {"event_id", event},
+                            {"score", ParseWhole(score).value_or(0)},
+                            {"claimed", false}});
+  }
+  server.Set("looks", looks);
+  StandIn::Remember(memory, server);
+}
+
 WebReply ListWinnings(const WebQuestion& question) {
+  RecallOldLooks(question["user_id"]);
   const Json server = StandIn::Remembered(memory);
   Json results = Json::Items{};
   int64_t submissionId = 0;

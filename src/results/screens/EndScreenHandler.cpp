@@ -24,6 +24,7 @@
 #include "ui/BackKey.h"
 #include "ui/TextLocalization.h"
 #include "ui/sound/SoundManager.h"
+#include "voting/VotingEventHandler.h"
 
 using Game = ZelqGameConstants;
 namespace Events = ZelqFireBaseEvents;
@@ -56,7 +57,7 @@ Routine EndScreenHandler::BeginAnimation() {
   PrepareAnimation();
   co_await NextFrame();
   co_await Until([] { return !ZelqAdHelper::IsInterstitialShowing; });
-  co_await stars->StarAnimation(result_.score, skipAnimation);
+  if (!m_votingEndPanel->activeSelf()) co_await stars->StarAnimation(result_.score, skipAnimation);
   co_await CongratulationEnterAnimation();
   co_await RewardsAnimation();
   EventSystem->blocksTouches = true;
@@ -72,6 +73,16 @@ void EndScreenHandler::PrepareAnimation() {
   ParseColor(result_.titleColor, m_titleText->color);
   restingHeight_ = m_firstTransPanel->anchoredPosition().y;
   m_firstTransPanel->SetAnchoredPosition({0, 0});
+  if (GameDatas::instance.GameMode == GameMode::Voting) InitTimer();
+}
+
+void EndScreenHandler::InitTimer() {
+  m_votingEndPanel->SetActive(true);
+  scorePanel->SetActive(false);
+  DisplayText("vf_entered");
+  ParseColor("#d8466e", m_titleText->color);
+  if (const auto* look = Game::VotingProgressInfo().GetEventsData(GameDatas::instance.VotingEventID))
+    timerTagHandler->HandleTimerDisplay(look->resultTime, {});
 }
 
 void EndScreenHandler::DisplayText(const std::string& key) {
@@ -79,7 +90,7 @@ void EndScreenHandler::DisplayText(const std::string& key) {
 }
 
 Routine EndScreenHandler::CongratulationEnterAnimation() {
-  if (result_.score >= 7 || result_.isDuelWon) {
+  if (result_.score >= 7 || result_.isDuelWon || m_votingEndPanel->activeSelf()) {
     confetti->SetActive(true);
     SoundManager::PlayOneShot("sounds/win");
   }
@@ -221,5 +232,8 @@ void EndScreenHandler::BottomModeSlotAnimation() {
 }
 
 void EndScreenHandler::HandleBackButton() {
-  if (isBottomPanelShown_) navigation->LoadLevelList();
+  if (!isBottomPanelShown_) return;
+  if (m_votingEndPanel->activeSelf())
+    Zelq::Voting::VotingEventHandler::Instance().defaultTabLevelSelect = VotingLevelSelectTab::EVENTS;
+  navigation->LoadLevelList();
 }

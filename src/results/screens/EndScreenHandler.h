@@ -12,6 +12,7 @@
 #include "results/screens/EndScreenNavigation.h"
 #include "results/screens/EndScreenRewardsManager.h"
 #include "results/screens/ScoreStars.h"
+#include "ui/widgets/TimerTagHandler.h"
 
 // The result screen, after every level of every mode. The level is paid the moment it opens; then it
 // celebrates: the stars, a word of praise, the prize and its claim, and at last the ways on.
@@ -25,6 +26,9 @@ class EndScreenHandler final : public Component {
   Ref<ScoreStars> stars;
   Ref<CanvasGroup> title;
   Ref<Text> m_titleText;
+  // In the place of the score, which voting keeps to itself until its time has come.
+  Ref<Node> m_votingEndPanel;
+  Ref<TimerTagHandler> timerTagHandler;
   Ref<EndScreenRewardsManager> rewardsManager;
   Ref<EndScreenGiftManager> giftManager;
   // News of a mode, in the place of the claim.
@@ -39,11 +43,11 @@ class EndScreenHandler final : public Component {
 
   float m_starAlphaSpeed = 0.5f;
   bool skipAnimation = false;
-  FIELDS(EventSystem, m_firstTransPanel, scorePanel, confetti, stars, title, m_titleText, rewardsManager,
-         giftManager, navigation, m_InstagramBtn, m_levelSelectButton, m_replayButton, m_nextButton,
-         m_homeButton, m_feedbackButton, giftBoxGroup, miniGameGroup, m_promoCanvasGroup, duelSlab,
-         studioSlab, column, modeBar, m_starAlphaSpeed, skipAnimation, OnClickClaimButton,
-         OnClickClaim2XButton, OnClickBackButton, DisplayText)
+  FIELDS(EventSystem, m_firstTransPanel, scorePanel, confetti, stars, title, m_titleText, m_votingEndPanel,
+         timerTagHandler, rewardsManager, giftManager, navigation, m_InstagramBtn, m_levelSelectButton,
+         m_replayButton, m_nextButton, m_homeButton, m_feedbackButton, giftBoxGroup, miniGameGroup,
+         m_promoCanvasGroup, duelSlab, studioSlab, column, modeBar, m_starAlphaSpeed, skipAnimation,
+         OnClickClaimButton, OnClickClaim2XButton, OnClickBackButton, DisplayText)
 
   const LevelResult& result() const { return result_; }
   bool IsAnimationPlaying() const { return isAnimationPlaying_; }
@@ -65,6 +69,7 @@ class EndScreenHandler final : public Component {
  private:
   Routine BeginAnimation();
   void PrepareAnimation();
+  void InitTimer();
   Routine CongratulationEnterAnimation();
   Routine RewardsAnimation();
   bool ShowUnlockSlab();

@@ -116,6 +116,7 @@ void EndScreenNavigation::OnClickNextButton() {
   if (mode == GameMode::SinglePlayer || mode == GameMode::Multiplayer) StartNextOpenLevel(next);
   if (mode == GameMode::SuperstarStudio) StartNextSSSLevel(next);
   if (SetMode::Of(mode)) LoadSpecialEventNextLevel();
+  if (mode == GameMode::Voting) LoadVotingNextLevel(next);
   result_.Report("chapter_endscreen_2", GameAction::tap, "next");
 }
 
@@ -168,6 +169,18 @@ void EndScreenNavigation::StartNextSSSLevel(int position) {
   Events::SelectSuperstarStudioLevel(GameAction::tap, "sss_levelend", "unlocked");
   batches.HideNotification();
   Launch("sss_levelend");
+}
+
+void EndScreenNavigation::LoadVotingNextLevel(int position) {
+  constexpr const char* source = "vf_levelend";
+  Mode& mode = Mode::Of(GameMode::Voting);
+  Game::LEVELSTARTSOURCE = source;
+  if (position >= mode.MaxLevel()) return LevelLoader::LoadLevelAdditive(Strings::SCENE_LOADING, "");
+  Zelq::Multiplayer::ChapterUnlockHandler::SetUnlockTypeEventsBUD("vf_levelend_next");
+  if (!Game::NetworkAvailable(true)) return;
+  ++Game::GamePlayCount;
+  mode.Select(position);
+  Launch(source);
 }
 
 void EndScreenNavigation::LoadMPNextLevel() {

@@ -51,6 +51,7 @@ class EndScreenNavigation final : public Component {
   // In the two modes whose levels have no lock, and which the fast track serves.
   void StartNextOpenLevel(int position);
   void StartNextSSSLevel(int position);
+  void LoadVotingNextLevel(int position);
   void LeaveForList();
   void Launch(std::string_view source);
   void DisableLoadingPatch() { loadingPatch->SetActive(false); }

@@ -4,7 +4,9 @@
 #include <optional>
 #include <utility>
 
+#include "analytics/FirstTime.h"
 #include "analytics/catalogue/SetEvents.h"
+#include "analytics/catalogue/VotingEvents.h"
 #include "core/GameDatas.h"
 #include "core/GameManager.h"
 #include "core/LevelLoader.h"
@@ -12,8 +14,11 @@
 #include "engine/ComponentKind.h"
 #include "engine/Scenes.h"
 #include "events/SpecialEventHandler.h"
+#include "home/FeedbackConfig.h"
+#include "home/InternalAppRaterConfig.h"
 #include "levels/ChapterUnlockHandler.h"
 #include "state/facades/ZelqGameConstants.h"
+#include "voting/VotingUnlockHandler.h"
 
 namespace {
 
@@ -71,8 +76,19 @@ std::optional<Announcement> EventsDueButMissing(GameMode played) {
   return Announcement{};
 }
 
+std::optional<Announcement> VotingUnlocked(GameMode played) {
+  const auto& voting = Zelq::GameManager::m_votingUnlockHandler;
+  if (voting.UnlockData().unlockLevel < 1 || voting.UnlockLevelRemain() > 0 || played == GameMode::Voting ||
+      std::exchange(Game::VotingProgressInfo().unlockPopUpShown, true))
+    return {};
+  Game::VotingUnlocked = true;
+  if (IsFirstTime(Game::TriggeredUnlockVotingEvent)) ZelqFireBaseEvents::VotingEventUnlock();
+  Game::Firebase_Event_No_Internet_Source = "levelend";
+  return Announcement{Strings::POPUP_VOTING_UNLOCKED};
+}
+
 // The first that answers wins.
-constexpr Rule rules[] = {MultiplayerUnlocked, EventsUnlocked, SetEnded, EventsDueButMissing};
+constexpr Rule rules[] = {MultiplayerUnlocked, EventsUnlocked, SetEnded, EventsDueButMissing, VotingUnlocked};
 
 Announcement CheckChapterUnlock() {
   for (const Rule rule : rules) {
@@ -80,6 +96,19 @@ Announcement CheckChapterUnlock() {
   }
   return {};
 }
+
+// ---- What there may be to ask
+
+bool CheckForInstaPopup() {
+  constexpr int mostInARun = 4, everySoManyLooks = 5;
+  if (Game::InstaPopupCounter >= mostInARun || Game::LevelsPlayedPerSession % everySoManyLooks != 0 ||
+      Game::FollowInstagram)
+    return false;
+  ++Game::InstaPopupCounter;
+  return true;
+}
+
+bool IsRatingDue() { return Zelq::GameManager::internalAppRaterConfig.CanShowAppRateUs(); }
 
 // After these the player goes on with what she was doing.
 constexpr std::string_view asides[] = {"IAPWaitResponsePopup", "AccessoryMaskPopup", "MPCIAPSuccessPopup",
@@ -108,13 +137,28 @@ void EndScreenPopupHandler::OnStart() {
 
 // What comes once in a level stands before the loop; what may become due while she styles, within it.
 Routine EndScreenPopupHandler::HandlePopups() {
+  if (CheckForInstaPopup()) co_await Show(Strings::POPUP_INSTA_FOLLOW_POPUP);
+  if (IsRatingDue()) {
+    LevelLoader::LoadLevelAdditive(Strings::SCENE_INTERNAL_APPRATER, "");
+    co_await CheckFeedBackPopUp();  // the form lies above
+    co_await Until([] { return !IsRatingDue() && !Scenes::IsLoaded(Strings::SCENE_INTERNAL_APPRATER); });
+  }
   for (;;) {
     for (Announcement news; !(news = CheckChapterUnlock()).panel.empty();) {
       co_await Show(news.panel);
       if (news.isLastWord) co_return;
     }
+    co_await CheckFeedBackPopUp();
     co_await AnotherPopup();
   }
+}
+
+// Put off, it is still due; so it has one turn in a level.
+Routine EndScreenPopupHandler::CheckFeedBackPopUp() {
+  if (!Zelq::GameManager::feedbackConfig.CanShowFeedback() || std::exchange(wasFeedbackShown_, true))
+    co_return;
+  Game::FeedbackSource = "levelend_auto";
+  co_await Show(Strings::POPUP_FEEDBACK);
 }
 
 // ---- Waits

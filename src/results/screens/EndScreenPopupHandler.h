@@ -13,6 +13,7 @@ class EndScreenPopupHandler final : public Component {
 
  private:
   Routine HandlePopups();
+  Routine CheckFeedBackPopUp();
 
   // Opens a panel of "PopUp", and ends when that has closed, with all that it led to.
   static Routine Show(std::string_view panel);
@@ -20,4 +21,5 @@ class EndScreenPopupHandler final : public Component {
   Routine AnotherPopup();
 
   Request<Nothing> popupClosed_;
+  bool wasFeedbackShown_ = false;
 };

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "core/GameDatas.h"
 #include "engine/ComponentKind.h"
 #include "engine/ui/GraphicTweens.h"
 #include "state/facades/ZelqGameConstants.h"
@@ -61,7 +62,8 @@ Tween EndScreenRewardsManager::Tally(Text& text, int amount) {
 
 Routine EndScreenRewardsManager::DisplayRewardClaim(Payout payout) {
   ShowAmount(*rewardsCoinCountText, 0);
-  ShowAmount(*rewardsDiamondCountText, 0, HasDiamonds());
+  const bool isVote = GameDatas::instance.GameMode == GameMode::Voting;
+  ShowAmount(*rewardsDiamondCountText, 0, HasDiamonds() && (!isVote || payout.rewardDiamonds > 0));
   PopUp(*rewardsContainer);
   AudioPlayerController::Instance().PlayEffect(AudioClipType::EndScreenCoinReward);
   if (payout.rewardDiamonds > 0) Flip(*rewardsDiamondImage, 0.3f);

@@ -11,6 +11,7 @@
 #include "results/Opponent.h"
 #include "state/facades/PlayerLooks.h"
 #include "state/facades/RunGlobals.h"
+#include "styling/CameraTables.h"
 
 using MyGame::Category;
 
@@ -25,9 +26,10 @@ constexpr float modelOffsetXPos = 90;
 
 // ---- The figure
 
-void Podium::Dress() {
+void Podium::Dress(CharacterModel::Stage stage) {
+  if (figure_) figure_->node().DestroyNow();
   figure_ = CharacterModel::Create(RunGlobals::CurrentModelName, isPlayer, *walk);
-  figure_->SetPosition(CharacterModel::Stage::ChallengeCompare);
+  figure_->SetPosition(stage);
   figure_->ShowThemedProps(SetMode::ThemeOfProps());
   figure_->LoadModelPose("skintone_" + std::to_string(RunGlobals::CurrentSkintone));
   figure_->LoadInnerwear(RunGlobals::CurrentInnerWear);
@@ -65,6 +67,19 @@ void Podium::Light(bool hasWon, float seconds) {
 }
 
 void Podium::PopBackground() { Change(*this, &Podium::swell_, 1.03f, 0.15f).ThereAndBack(2); }
+
+bool Podium::IsPortrait() { return PlayerLooks::GetLevelType() == MyGame::LevelType::Makeup; }
+
+Rect Podium::Face() {
+  constexpr float aspect = 0.6f;
+  const CameraTables& tables = CameraTables::OfTheGame();
+  const Vec3 middle = tables.GetCompareScreenModelPose(RunGlobals::CurrentModelName);
+  const float half =
+      CameraPropertiesByCanvas{.localPosition = middle,
+                               .fieldOfView = tables.GetCompareScreenModelFOV(RunGlobals::CurrentModelName)}
+          .HalfHeight();
+  return {middle.x - half * aspect, middle.y - half, 2 * half * aspect, 2 * half};
+}
 
 Rect Podium::Outline() const {
   std::vector<SpriteRenderer*> pieces;

@@ -16,8 +16,9 @@ class Podium final : public Component {
   Ref<Node> walk, godRays;
   FIELDS(isPlayer, lens, place, walk, godRays)
 
-  // The level's model in this side's look, out of sight.
-  void Dress();
+  // The level's model in this side's look, out of sight; it takes the place of an earlier one.
+  void Dress(CharacterModel::Stage stage = CharacterModel::Stage::ChallengeCompare);
+  CharacterModel& figure() const { return *figure_; }
   void ShowLook();
   // From its side of the screen to the middle of its view.
   Tween MoveModel(float seconds);
@@ -33,7 +34,11 @@ class Podium final : public Component {
     bool isPortrait = false;
   };
   void Frame(const Framing& framing, float seconds);
-  // All that is drawn of the figure, in its own units.
+  // Of a make-up level only the face is shown.
+  static bool IsPortrait();
+  // ---- In the figure's own units
+  static Rect Face();
+  // All that is drawn of it.
   Rect Outline() const;
 
   // ---- Points of the screen

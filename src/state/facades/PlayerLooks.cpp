@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "levels/Mode.h"
+#include "voting/VotingEventHandler.h"
 
 using MyGame::EventCategory;
 
@@ -19,6 +20,7 @@ static EventInfos* LooksOf(EventCategory type) {
 }
 
 EventInfo* PlayerLooks::GetEventInfo(EventCategory type, int eventID, bool returnNull) {
+  if (type == EventCategory::Voting) return &Zelq::Voting::VotingEventHandler::GetEventInfo(eventID);
   EventInfos* looks = LooksOf(type);
   if (!looks) return nullptr;
   const auto found = std::ranges::find(*looks, eventID, &EventInfo::eventID);

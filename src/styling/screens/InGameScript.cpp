@@ -16,6 +16,7 @@
 #include "engine/ComponentKind.h"
 #include "engine/Scenes.h"
 #include "events/SetMode.h"
+#include "events/packs/screens/PackButton.h"
 #include "home/screens/PauseScreen.h"
 #include "levels/LevelTexts.h"
 #include "levels/Mode.h"
@@ -42,6 +43,7 @@
 #include "ui/BackKey.h"
 #include "ui/Devices.h"
 #include "ui/popups/ToastMessage.h"
+#include "voting/VotingEventHandler.h"
 #include "wardrobe/HotPerfectColorManager.h"
 #include "wardrobe/model/CharacterModel.h"
 
@@ -137,6 +139,8 @@ void InGameScript::OnStart() {
   recycleButtonHandler->InitRecycleOutfitAssets();
 
   levelInfoPanel->InitCustomerRequest();
+  if (Mode::Played().id == GameMode::Voting)
+    levelInfoPanel->InitRewardsPanel(Zelq::Voting::VotingEventHandler::GetDefaultValues().rewards);
   tabs->Open();
   if (Game::isMultiPlayerGameplay()) levelInfoPanel->InitTipBatchColor();
   levelInfoPanel->OnHidden.Add(*this, [](bool atLevelStart) {
@@ -258,6 +262,7 @@ void InGameScript::UnloadBundles() {
 void InGameScript::OnBackButtonHandler() {
   if (preview->IsSubmitting()) return;
   if (Shows(StylingPanel::SurpriseReward)) return SurpriseRewardPopup::instance->OnDeviceBackButton();
+  if (Shows(StylingPanel::PackOffer)) return Get<PackButton>()->OnDeviceBack();
   if (Shows(StylingPanel::PlayAndEarn)) return PlayAndEarn::instance->OnDeviceBack();
   lockPanels->HideToast();
   if (beforeAndAfter->IsAlertShown()) return beforeAndAfter->HideBeforeAfterPanel();

@@ -139,9 +139,13 @@ void TryOn::OnLeavingTray() {
 
 void TryOn::OnItemTapped(Table& row) {
   const ItemShop::Offer offer = ItemShop::OfferOf(row);
-  if (offer.listed && IsWaitedFor(row)) return TimeLocked(row, offer);
+  const bool isWaitedFor = offer.listed && IsWaitedFor(row);
   TakeInHand(row, offer);
-  offer.IsLocked() ? itsLocked(row, offer) : takeAction(row, offer);
+  if (isWaitedFor)
+    TimeLocked(row, offer);
+  else
+    offer.IsLocked() ? itsLocked(row, offer) : takeAction(row, offer);
+  OnItemTried.Raise(isWaitedFor || offer.IsLocked());
 }
 
 void TryOn::takeAction(Table& row, const ItemShop::Offer& offer) {
@@ -169,7 +173,6 @@ void TryOn::itsLocked(Table& row, const ItemShop::Offer& offer) {
 }
 
 void TryOn::TimeLocked(Table& row, const ItemShop::Offer& offer) {
-  TakeInHand(row, offer);
   Screen().currentRelevantFreeItem = row.m_label;
   Screen().ItemType = RecycleManager::IsUpcycleLevel() ? "relevant_recycled" : "relevant_free";
   Screen().lockedItemCategory = offer.listed;

@@ -24,6 +24,9 @@ class TryOn final : public Component {
   FIELDS(otherCategoryPanel, hideOtherCategoryPanel, onClickOtherCategoryNO, itemTray, colorSwatchHandler,
          lockPanels, ButtonClear, OnClearButtonClick)
 
+  // After each tap in the tray, with whether the item is locked.
+  Event<bool> OnItemTried;
+
   // ---- The piece on trial: an item or a hair colour, or neither
   Table* itemOnTrial() const { return trial_ ? trial_->item : nullptr; }
   const HairColorShop::Offer* colorOnTrial() const {

@@ -3,6 +3,7 @@
 #include "analytics/FirstTime.h"
 #include "analytics/catalogue/HomeEvents.h"
 #include "base/Event.h"
+#include "core/GameManager.h"
 #include "core/LevelLoader.h"
 #include "core/data/Strings.h"
 #include "engine/ComponentKind.h"
@@ -13,6 +14,7 @@
 #include "styling/StylingState.h"
 #include "ui/currency/FlyingMoney.h"
 #include "ui/sound/SoundManager.h"
+#include "voting/VotingUnlockHandler.h"
 
 using MyGame::CurrencyType;
 
@@ -159,7 +161,7 @@ void HeaderCoinHandler::OnClickDiamondButton() {
 }
 
 void HeaderCoinHandler::OnClickTicketButton() {
-  if (ZelqGameConstants::VotingUnlocked)
+  if (Zelq::GameManager::m_votingUnlockHandler.IsVotingUnlocked())
     return OpenStore(CurrencyType::Ticket, IsFirstTime(ZelqGameConstants::FTUETicketStore));
   ZelqFireBaseEvents::LogSelectContent("unlocked", ZelqFireBaseEvents::ChapterEventName(GameMode::Voting),
                                        "vf_locked_popup_ticket", ZelqGameConstants::VotingPose, "tap");

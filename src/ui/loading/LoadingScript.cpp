@@ -7,10 +7,14 @@
 #include "core/LevelLoader.h"
 #include "core/data/Strings.h"
 #include "engine/ComponentKind.h"
+#include "engine/Scenes.h"
 #include "engine/ui/GraphicTweens.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "ui/BackKey.h"
 #include "ui/TextLocalization.h"
+#include "voting/VotingEventHandler.h"
+
+using Zelq::Voting::VotingEventHandler;
 
 static const ComponentType<LoadingScript> type;
 
@@ -23,13 +27,25 @@ void LoadingScript::OnCreate() {
 
 void LoadingScript::OnStart() {
   curtain->alpha = 0;
+  if (VotingEventHandler::Instance().IsLoadingNextVotingScreen) {
+    curtain->node().SetActive(false);
+    fullLoadingPanel->node().SetActive(true);
+    Fade(*fullLoadingPanel, 1, 0.2f).After(0.3f).InRealTime();
+    return;
+  }
   Fade(*curtain, 1, 0.25f).InRealTime();
   if (std::exchange(ZelqGameConstants::openProfile, false))
     return LevelLoader::LoadLevelAdditive(Strings::SCENE_PROFILE, "");
   TextLocalization::GetText("loadingtext_" + std::to_string(Random::Between(1, 5)), loadingText.get());
-  const bool isVoting = GameDatas::instance.GameMode == GameMode::Voting;
-  LevelLoader::LoadLevel(isVoting ? Strings::SCENE_VOTING_EVENTS_LISTS : Strings::SCENE_ONLINE_EVENTS_LISTS,
-                         Strings::SCENE_MAIN_MENU);
+  if (GameDatas::instance.GameMode != GameMode::Voting)
+    return LevelLoader::LoadLevel(Strings::SCENE_ONLINE_EVENTS_LISTS, Strings::SCENE_MAIN_MENU);
+  if (!VotingEventHandler::IsLoadingVotingScreen && !Scenes::IsLoaded(Strings::SCENE_VOTING_EVENTS_LISTS))
+    LevelLoader::LoadLevel(Strings::SCENE_VOTING_EVENTS_LISTS, Strings::SCENE_MAIN_MENU);
 }
 
-void LoadingScript::stopLoading() { LevelLoader::UnloadAdditive(Strings::SCENE_LOADING); }
+void LoadingScript::stopLoading() {
+  // A preparation that is stopped takes its overlay along.
+  if (VotingEventHandler& voting = VotingEventHandler::Instance(); voting.IsPreparing())
+    return voting.OnBackButtonHandler();
+  LevelLoader::UnloadAdditive(Strings::SCENE_LOADING);
+}

@@ -13,7 +13,9 @@ class LoadingScript final : public Component {
   // Comes up slowly, so that a quick load isn't a flicker.
   Ref<CanvasGroup> curtain;
   Ref<Text> loadingText;
-  FIELDS(curtain, loadingText, stopLoading)
+  // In its place between two votes: no more than a spinner.
+  Ref<CanvasGroup> fullLoadingPanel;
+  FIELDS(curtain, loadingText, fullLoadingPanel, stopLoading)
 
   void stopLoading();
   void OnBackButtonHandler() { stopLoading(); }

@@ -73,7 +73,6 @@ void NoInternetAlert::OnStart() {
 }
 
 void NoInternetAlert::activatePanel(std::string_view panelName) {
-  if (panelName == Strings::POPUP_NO_INTERNET_FORCE_CONNECT) return ShowPopupNoInternetForce();
   if (const std::string text = EarnedText(panelName); !text.empty()) {
     Show("alerts/CoinAdded", panelName);
     ShowEarned(panelName, panel()->node());

@@ -1,6 +1,8 @@
 #include "ui/sound/SoundScript.h"
 
 #include "analytics/catalogue/HomeEvents.h"
+#include "analytics/catalogue/LevelEvents.h"
+#include "core/GameDatas.h"
 #include "core/data/GameDataManager.h"
 #include "core/data/Strings.h"
 #include "engine/ComponentKind.h"
@@ -22,8 +24,12 @@ static std::string_view Screen() {
 
 void SoundScript::ToggleSound() {
   SoundManager::ToggleSound(!ZelqPlayerState::IsSoundOn, true);
+  const char* state = ZelqPlayerState::IsSoundOn ? "music_on" : "music_off";
   if (const std::string_view screen = Screen(); !screen.empty())
-    ZelqFireBaseEvents::TapMusicGameplay(screen, ZelqPlayerState::IsSoundOn ? "music_on" : "music_off");
+    ZelqFireBaseEvents::TapMusicGameplay(screen, state);
+  else if (Scenes::IsLoaded(Strings::SCENE_VOTING_SCREEN))
+    ZelqFireBaseEvents::TapMusicGameplayFromVotingScreen("voting_gameplay_screen", state,
+                                                         GameDatas::instance.eventName);
   ShowState();
   HandleSoundEvent.Raise();
   GameDataManager::SavePlayerData(false);

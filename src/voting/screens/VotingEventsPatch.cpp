@@ -1,11 +1,16 @@
 #include "voting/screens/VotingEventsPatch.h"
 
+#include "analytics/ZelqFireBaseEvents.h"
 #include "base/Format.h"
 #include "core/GameManager.h"
 #include "engine/ComponentKind.h"
+#include "home/screens/MainMenuScript.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "ui/TextLocalization.h"
+#include "voting/EventResult.h"
 #include "voting/VotingUnlockHandler.h"
+
+using Zelq::Voting::EventResult;
 
 static const ComponentType<VotingEventsPatch> type;
 
@@ -14,8 +19,14 @@ void VotingEventsPatch::Refresh() {
   const int left = voting.UnlockLevelRemain();
   if (left < 1) ZelqGameConstants::VotingUnlocked = true;
   LockPanel->SetActive(!voting.IsVotingUnlocked());
-  const char* key = left == 1                                 ? "voting_play1morelevel"
-                    : left == voting.UnlockData().unlockLevel ? "voting_playXlevels"
-                                                              : "voting_playXmorelevels";
-  txt_levelsRemaining->SetText(Format(TextLocalization::GetText(key, txt_levelsRemaining.get()), left));
+  txt_levelsRemaining->SetText(
+      Format(TextLocalization::GetText(voting.LevelsToGoKey(), txt_levelsRemaining.get()), left));
+  resultNotificationTag->SetActive(EventResult::CanShowNotification());
+  resultNotificationTag->GetBelow<Text>(true)->SetText(std::to_string(EventResult::NotificationCount()));
+}
+
+void VotingEventsPatch::OnClickVotePanel() {
+  if (!MainMenuScript::instance) return;
+  ZelqFireBaseEvents::votingLevelSelectOpenedSource = "home";
+  MainMenuScript::instance->StartVotingMode();
 }

@@ -30,7 +30,7 @@ tap Header/shop
 
   tap 540 960.5   # the middle
 drag "a dress" to 100 200 0.5
-drag 1 2 to model
+drag 1 2 to model to 3 4
 expect coins 1,500 left
 clock -1d12h)",
                                  forms);
@@ -39,9 +39,10 @@ clock -1d12h)",
   EXPECT_EQ(script[0].line, 2);
   EXPECT_EQ(script[1].place.point, (Vec2{540, 960.5f}));
   EXPECT_EQ(script[2].place.name, "a dress");
-  EXPECT_EQ(script[2].target.point, (Vec2{100, 200}));
+  EXPECT_EQ(script[2].targets[0].point, (Vec2{100, 200}));
   EXPECT_EQ(script[2].seconds, 0.5);
-  EXPECT_EQ(script[3].target.name, "model");
+  EXPECT_EQ(script[3].targets[0].name, "model");
+  EXPECT_EQ(script[3].targets.at(1).point, (Vec2{3, 4}));
   EXPECT_FALSE(script[3].seconds);
   EXPECT_EQ(script[4].text, "1,500 left");
   EXPECT_EQ(script[5].seconds, -1.5 * 86400);

@@ -4,6 +4,7 @@
 
 #include "content/Levels.h"
 #include "content/Tables.h"
+#include "content/Voting.h"
 #include "draw/Encoding.h"
 #include "work/Look.h"
 #include "work/Sheet.h"
@@ -11,14 +12,22 @@
 void MakeContent(const Order& order) {
   WriteWardrobe(order.folder);
   WriteLevels(order.folder);
+  WriteVoting(order.folder);
 }
 
 void MakeTexts(const Order& order) { WriteTexts(order.folder); }
 
+static Picture PhotographOf(const GameLevel& level, const GameLevel::Items& items) {
+  constexpr Box wholeFigure{190, 180, 890, 1740};
+  Look look{.model = level.model};
+  for (const GameItem* item : items)
+    if (item->item) look.items.push_back(item->item);
+  return Photograph(look, wholeFigure, .3);
+}
+
 void MakeLevelSheet(const Order& order) {
   constexpr int columns = 10;
   constexpr size_t firstLevels = 40;
-  constexpr Box wholeFigure{190, 180, 890, 1740};
   std::vector<const GameLevel*> levels;
   for (Mode mode : modes) {
     for (const GameLevel& level : Levels(mode)) {
@@ -27,12 +36,16 @@ void MakeLevelSheet(const Order& order) {
     }
   }
   std::ranges::sort(levels, {}, &GameLevel::position);
-  const Picture sheet = MakeSheet(columns, levels.size(), [&](size_t i) {
-    const GameLevel& level = *levels[i];
-    Look look{.model = level.model};
-    for (const GameItem* item : level.looks.front())
-      if (item->item) look.items.push_back(item->item);
-    return Photograph(look, wholeFigure, .3);
-  });
-  SavePng(sheet, order.folder / "levels.png");
+  const auto best = [&](size_t i) { return PhotographOf(*levels[i], levels[i]->looks.front()); };
+  SavePng(MakeSheet(columns, levels.size(), best), order.folder / "levels.png");
+}
+
+void MakeVotingSheets(const Order& order) {
+  constexpr int columns = 8;
+  for (const GameLevel* level : VotingLevels()) {
+    const std::vector<GameLevel::Items> looks = LooksToVoteOn(*level);
+    const Picture sheet =
+        MakeSheet(columns, looks.size(), [&](size_t i) { return PhotographOf(*level, looks[i]); });
+    SavePng(sheet, order.folder / ("voting-" + std::to_string(level->position + 1) + ".png"));
+  }
 }

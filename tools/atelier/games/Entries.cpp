@@ -120,6 +120,14 @@ Picture PictureOf(const Entry& entry) {
   return Trimmed(picture, Outline({0, 0, width, height, 36}));
 }
 
+// White, so that the game can colour it; its dark edge sets it off from any ground.
+Picture MakeRing() {
+  const Path ring = Circle({128, 128}, 112);
+  Picture picture(0, 0, 256, 256);
+  Draw(picture, SoftStroke(ring, black, 19, 3, .6) + Stroke(ring, white, 14));
+  return picture;
+}
+
 Picture MakeHomeTile() {
   Picture tile = MakePoster({"", "funfair", "#5a4ac0"}, PosterForm::Tile);
   Draw(tile, DrawWheel({258, 246}, 410) + DrawScratchCard({352, 420}, .66, 9) + DrawLetters("WIN", {80, 440}));
@@ -135,6 +143,7 @@ void MakeEntries(const std::filesystem::path& art) {
   const std::vector<Entry> entries = Entries();
   InParallel(entries.size(), [&](size_t i) { save(entries[i].name, PictureOf(entries[i])); });
   save("wheel", Render(DrawWheel({80, 80}, 160), {0, 0, 160, 160}));
+  save("ring", MakeRing());
   save("mini-games-tile", MakeHomeTile());
   WriteMeasures({{.name = "mini-games-tile", .shadow = shadowRoom}}, art / "games" / "sprites.json");
 }

@@ -24,7 +24,7 @@ Occasion MaskedBall() {
            {alone, theme, "The Moonlit Balcony | He asked for one dance. The orchestra took it personally. | dress blue silver stars courtyard | Dress me in the night sky."},
            {duel, theme, "The Scarlet Stranger | Everybody knows who she is. Everybody is wrong. | dress red black long theatre | I want to be the better secret."},
            {alone, theme, "Masks Off at Midnight | Twelve strokes, and the whole hall holds its breath. | dress gold sparkle crown ballroom | Let the truth be dazzling."}},
-      .pack = {.layout = PackPlan::WithLevels, .price = 7.99, .discount = 60, .coins = 2000, .diamonds = 10}};
+      .pack = {.layout = PackPlan::WithLevels, .price = 4.99, .discount = 60, .coins = 2000, .diamonds = 10}};
 }
 
 Occasion LanternFestival() {

@@ -104,8 +104,8 @@ Drawing Pennant(int number) {
 
 Drawing CurtainsAndMasks(double width, double height) {
   Drawing all = Twinkles(width, height, 12, honey) + Hung(width, 150, 6, honey, [](int number) {
-                  if (number % 2 == 0) return DrawCharm(Charm::Drop, {}, 26, "#e6ccff");
-                  return Mask(number == 3 ? "#1fa3a0" : "#e0a93c").Placed(Move({0, 14}) * Turn(number * 8 - 24) * Scale(.8));
+                  if (number % 4 != 1) return DrawCharm(Charm::Drop, {}, 26, "#e6ccff");
+                  return Mask(number == 5 ? "#1fa3a0" : "#e0a93c").Placed(Move({0, 14}) * Turn(number * 8 - 24) * Scale(.8));
                 });
   constexpr int swags = 4;
   const double half = width / swags / 2;

@@ -1,0 +1,84 @@
+#include "events/packs/PackCatalogue.h"
+
+#include <algorithm>
+
+#include "base/Find.h"
+#include "base/Log.h"
+#include "base/Text.h"
+#include "events/packs/PackHandlers.h"
+#include "state/facades/PlayerItems.h"
+#include "store/InAppPurchase.h"
+
+using MyGame::Category;
+
+PackCatalogue* PackCatalogue::Of(GameMode mode) {
+  if (mode == GameMode::SpecialEvents) return &SpecialEventIAPHandler::Init();
+  return mode == GameMode::SpecialChallenge ? &Zelq::SpecialChallenge::IAPHandler::Init() : nullptr;
+}
+
+PackCatalogue* PackCatalogue::Selling(std::string_view sku) {
+  if (Contains(sku, "specialevent")) return Of(GameMode::SpecialEvents);
+  return Contains(sku, Zelq::SpecialChallenge::IAPHandler::FACE_OFF) ? Of(GameMode::SpecialChallenge)
+                                                                     : nullptr;
+}
+
+bool PackCatalogue::Deserialize(std::string_view text) {
+  if (!Replace(text)) return false;
+  OverwritePrices();
+  SaveData();
+  return true;
+}
+
+void PackCatalogue::OverwritePrices() {
+  const auto overwrite = [](LevelIAPPack& pack) {
+    if (const auto* product = ZelqPlugin::IAP::InAppPurchase::GetProduct(pack.sku))
+      pack.price = product->price;
+  };
+  for (ItemPack& pack : packs()) {
+    overwrite(pack);
+    std::ranges::for_each(pack.levelIAPPacks, overwrite);
+  }
+}
+
+const ItemPack* PackCatalogue::GetIAPPackBySKU(std::string_view sku) {
+  return FindBy(packs(), sku, &ItemPack::sku);
+}
+
+const LevelIAPPack* PackCatalogue::GetLevelWiseIAPPackBySKU(std::string_view sku) {
+  for (const ItemPack& pack : packs())
+    if (const LevelIAPPack* level = FindBy(pack.levelIAPPacks, sku, &LevelIAPPack::sku)) return level;
+  return nullptr;
+}
+
+const ItemPack* PackCatalogue::OnSaleWith(std::string_view bundleName) {
+  const ItemPack* first = nullptr;
+  for (const ItemPack& pack : packs()) {
+    if (bundleName.empty() || !pack.IsOnSale() || !Matches(pack.IAPName, bundleName)) continue;
+    if (!first || ToLower(pack.IAPName) < ToLower(first->IAPName)) first = &pack;
+  }
+  return first;
+}
+
+std::vector<RewardStruct> PackCatalogue::GrantsOf(std::string_view sku) {
+  const ItemPack* pack = GetIAPPackBySKU(sku);
+  if (!pack) pack = FindBy(BuiltIn(), sku, &ItemPack::sku);
+  return pack ? pack->Grants() : std::vector<RewardStruct>();
+}
+
+void PackCatalogue::UnlockItems(std::string_view sku) const {
+  const PackId id(sku);
+  if (id.name.empty()) return LogError("Invalid level format. " + std::string(sku));
+  const PackItems* items = ItemsOf(id.name);
+  if (!items) return;
+  // Owned packs come here at every start: what is there already costs no save.
+  for (const Category category : items->GetCategoryList()) {
+    if (category == Category::Skintone || category == Category::InnerwearBottom) continue;
+    const auto* names = items->GetItemListPerCanvas(category, id.kind == PackId::Kind::AllItems, id.levelNo);
+    const auto isInCloset = [&](const std::string& name) {
+      const Table* row = PlayerItems::GetTable(category, name);
+      return PlayerItems::IsItemUnlockedByCoin(name, GameMode::NONE) && (!row || row->IsUnlocked());
+    };
+    if (names && !std::ranges::all_of(*names, isInCloset)) PlayerItems::UnlockItemPerCanvas(category, *names);
+  }
+  OnUnlocked.Raise();
+}

@@ -1,0 +1,78 @@
+#pragma once
+
+#include "events/packs/PackCatalogue.h"
+
+// A catalogue as it is built in, published and saved. `Record` holds the list, under a key of its own.
+template <class Record>
+class KeptCatalogue : public PackCatalogue {
+ public:
+  Packs& packs() override { return record_.List(); }
+  void SaveData() override;
+
+ protected:
+  // What is saved; without any packs there, what is built in.
+  KeptCatalogue(std::string_view file, Record builtIn);
+  const Packs& BuiltIn() const override { return builtInPacks_; }
+  bool Replace(std::string_view text) override;
+
+ private:
+  std::string_view file_;
+  Packs builtInPacks_;
+  Record record_;
+};
+
+struct SpecialEventIAPPack {
+  static constexpr std::string_view listKey = "specialEventIAPPacks";
+  float version = 1;
+  PackCatalogue::Packs specialEventIAPPacks;
+  FIELDS(version, specialEventIAPPacks)
+  PackCatalogue::Packs& List() { return specialEventIAPPacks; }
+};
+
+// The packs of the events.
+class SpecialEventIAPHandler final : public KeptCatalogue<SpecialEventIAPPack> {
+ public:
+  static constexpr std::string_view ASSETSPATH = "SpecialEventIAPSO_Android",
+                                    FILE_NAME = "SpecialEventIAPData.bin";
+
+  // The one of this run, which is read at the first call.
+  static SpecialEventIAPHandler& Init();
+  SpecialEventIAPHandler();
+
+  bool CanShowSpecialIAPInGameStore();
+  std::string_view TitleKeyOf(const ItemPack& pack) const override;
+  std::string_view TagKeyOf(const ItemPack& pack) const override;
+  const PackItems* ItemsOf(std::string_view name) const override;
+
+ private:
+  bool Matches(std::string_view iapName, std::string_view bundleName) const override;
+};
+
+namespace Zelq::SpecialChallenge {
+
+struct IAPPackDatas {
+  static constexpr std::string_view listKey = "iapDatas";
+  float version = 1;
+  PackCatalogue::Packs iapDatas;
+  FIELDS(version, iapDatas)
+  PackCatalogue::Packs& List() { return iapDatas; }
+};
+
+// The packs of the challenges.
+class IAPHandler final : public KeptCatalogue<IAPPackDatas> {
+ public:
+  static constexpr std::string_view ASSETSPATH = "MPC/MPC_IAPSO_Android", FILE_NAME = "MP_IAPData.bin";
+  static constexpr std::string_view FACE_OFF = "faceoff", SPECIAL_CHALLENGE = "specialchallenge";
+
+  static IAPHandler& Init();
+  IAPHandler();
+
+  std::string_view TitleKeyOf(const ItemPack& pack) const override;
+  std::string_view TagKeyOf(const ItemPack& pack) const override;
+  const PackItems* ItemsOf(std::string_view name) const override;
+
+ private:
+  bool Matches(std::string_view iapName, std::string_view bundleName) const override;
+};
+
+}  // namespace Zelq::SpecialChallenge

@@ -1,0 +1,105 @@
+#include "events/packs/screens/PackButton.h"
+
+#include <algorithm>
+
+#include "base/Text.h"
+#include "core/GameDatas.h"
+#include "engine/ComponentKind.h"
+#include "engine/Resources.h"
+#include "engine/Tween.h"
+#include "events/SetHandler.h"
+#include "events/packs/PackCatalogue.h"
+#include "events/packs/screens/PackPopup.h"
+#include "state/facades/RunGlobals.h"
+#include "state/facades/ZelqPlayerState.h"
+#include "store/BuyFlow.h"
+#include "styling/screens/InGameScript.h"
+#include "styling/screens/LockPanels.h"
+#include "styling/screens/TryOn.h"
+#include "wardrobe/screens/ThumbnailContentHolderHandler.h"
+
+namespace {
+
+const ComponentType<PackButton> type;
+
+InGameScript& Screen() { return *InGameScript::instance; }
+bool IsEvent() { return GameDatas::instance.GameMode == GameMode::SpecialEvents; }
+
+// Empty: the pack has no popup.
+std::string_view TemplateOf(const ItemPack& pack) {
+  if (IsEvent() && pack.promotionType != MyGame::PromotionType::DiscountIAP) return {};
+  const int level = ZelqPlayerState::SelectedEventID;
+  const bool hasLevelPack = level >= 0 && level < std::ssize(pack.levelIAPPacks) &&
+                            BuyFlow::CanSell(pack.levelIAPPacks[static_cast<size_t>(level)].sku);
+  switch (pack.layoutId) {
+    case 0: return "PackOffer";
+    case 1:
+      return IsEvent() && PackId(pack.sku).kind == PackId::Kind::HotAndPerfect ? "PackShowcaseHot"
+                                                                               : "PackShowcase";
+    case 2: return hasLevelPack ? "PackChoice" : "";
+    default: return {};
+  }
+}
+
+std::string SourceOfTap() {
+  if (!IsEvent() || !StylingState::Shows(StylingPanel::ItemLock)) return "ingame";
+  const std::string tray = Screen().event_notEnoughOpen ? "insufficient_tray" : "sufficient_tray";
+  const std::optional<LockedItemCategory>& item = Screen().lockedItemCategory;
+  if (!item || item->IsTicket()) return tray;
+  return tray + (item->IsCoin() ? "_coin" : "_diamond");
+}
+
+}  // namespace
+
+const ItemPack* PackButton::OnSale() {
+  const SetHandler* set = SetHandler::Played();
+  if (!set) return nullptr;
+  const ItemPack* pack =
+      PackCatalogue::Of(GameDatas::instance.GameMode)->OnSaleWith(set->Config().levelsBundleName);
+  const bool canSell = pack && BuyFlow::CanSell(pack->sku) && !TemplateOf(*pack).empty();
+  return canSell && !ZelqPlayerState::IsIAPPurchased(pack->sku) ? pack : nullptr;
+}
+
+void PackButton::OnStart() {
+  PackCatalogue::OnUnlocked.Add(*this, &PackButton::OnPackUnlocked);
+  Screen().lockPanels->tryOn->OnItemTried.Add(*this, &PackButton::OnItemTapped);
+  if (!OnSale()) return;
+  unlockAllBtn->SetActive(true);
+  Scale(*heartIcon, 0.75f, 1, Ease::Linear).ThereAndBack(-1);
+}
+
+void PackButton::OnClickUnlockAll() { UnlockAll(SourceOfTap()); }
+
+void PackButton::UnlockAll(std::string source) {
+  const ItemPack* pack = OnSale();
+  unlockAllBtn->SetActive(pack != nullptr);
+  if (!pack || StylingState::Shows(StylingPanel::PackOffer)) return;
+  PackWords::Of(GameDatas::instance.GameMode).source = std::move(source);
+  popup_ = *Resources::Instantiate(TemplateOf(*pack), *iapPopContainer).Get<PackPopup>();
+  popup_->Open(*pack);
+}
+
+void PackButton::OnDeviceBack() { popup_->OnClickBack(); }
+
+// The taps are counted through all levels of the event.
+void PackButton::OnItemTapped(bool isLocked) {
+  EntryProgression* progress = SetHandler::Played() ? SetHandler::Played()->Current() : nullptr;
+  if (!progress) return;
+  const int taps = ++progress->ItemTaps();
+  const std::vector<int>& triggers =
+      IsEvent() ? RunGlobals::SEIAPPopupTriggerData : RunGlobals::SCIAPPopupTriggerData;
+  if (!progress->OfferShown() && std::ranges::count(triggers, taps) > 0 && OnSale()) {
+    progress->OfferShown() = taps >= triggers.back();
+    UnlockAll(ToText(taps) + (Screen().event_notEnoughOpen ? "_locked_item_insufficent"
+                              : isLocked                   ? "_locked_item_sufficient"
+                                                           : "_free_item_sufficient"));
+  }
+  EntryProgression::Save();
+}
+
+void PackButton::OnPackUnlocked() {
+  unlockAllBtn->SetActive(OnSale() != nullptr);
+  LockPanels& locks = *Screen().lockPanels;
+  const Table* onTrial = locks.tryOn->itemOnTrial();
+  onTrial && onTrial->IsUnlocked() ? locks.HandleUI() : locks.itemTray->RefreshPrices();
+}

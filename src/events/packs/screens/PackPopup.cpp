@@ -1,0 +1,136 @@
+#include "events/packs/screens/PackPopup.h"
+
+#include <utility>
+
+#include "ads/ZelqAdHelper.h"
+#include "base/Format.h"
+#include "base/Text.h"
+#include "content/ResourceLoader.h"
+#include "core/GameDatas.h"
+#include "core/LevelLoader.h"
+#include "core/helpers/DataFormatter.h"
+#include "engine/ComponentKind.h"
+#include "engine/graphics/Texture.h"
+#include "events/packs/PackPictures.h"
+#include "events/packs/screens/PackSuccessPopup.h"
+#include "state/facades/RunGlobals.h"
+#include "store/BuyFlow.h"
+#include "store/InAppPurchase.h"
+#include "styling/StylingState.h"
+#include "ui/TextLocalization.h"
+#include "ui/popups/ScreenPopup.h"
+
+using ZelqPlugin::IAP::InAppPurchase;
+
+namespace {
+
+const ComponentType<PackPopup> type;
+
+GameMode PlayedMode() { return GameDatas::instance.GameMode; }
+
+Color ColorOf(std::string_view text, std::string_view otherwise) {
+  Color color;
+  return ParseColor(text.empty() ? otherwise : text, color) ? color : Color{0.5f, 0.5f, 0.5f, 1};
+}
+
+}  // namespace
+
+const PackWords& PackPopup::words() { return PackWords::Of(PlayedMode()); }
+
+void PackPopup::Open(const ItemPack& pack) {
+  pack_ = pack;
+  const std::string title = TextLocalization::Get(PackCatalogue::Of(PlayedMode())->TitleKeyOf(pack_));
+  m_offerTitleText->SetText(TextLocalization::CurrentLanguage() == "English" ? ToUpper(title) : title);
+  m_offerTitleText->color = ColorOf(pack_.OfferNameTitleColor, "#EC7041");
+  backGradientPopupColor->color = ColorOf(pack_.BackGradientPopupColor, "#9C9C9C");
+  Get<ScreenPopup>()->Show();
+  Cover(true);
+  InitSpecialOffer();
+  loading_ = Start(LoadImage());
+  PackPictures::Of(PlayedMode()).OnStored.Add(*this, [this] {
+    if (m_loadingImage->activeSelf() && loading_.ended()) loading_ = Start(LoadImage());
+  });
+}
+
+Routine PackPopup::LoadImage() {
+  const std::string file = pack_.StoredImage(imageKey_);
+  if (file.empty()) co_return;
+  if (const SpritePointer picture = ResourceLoader::loadProfile(file)) {
+    const auto arrival = co_await picture->texture->arrival();
+    if (arrival.done()) {
+      m_offerImage->SetPicture(picture);
+      m_offerImage->node().SetActive(true);
+      m_loadingImage->SetActive(false);
+      co_return;
+    }
+  }
+  if (!std::exchange(hasAskedAgain_, true)) PackPictures::Of(PlayedMode()).FetchAgain(file);
+}
+
+// ---- Prices
+
+std::string PackPopup::PriceText(const LevelIAPPack& pack) {
+  const auto* product = InAppPurchase::GetProduct(pack.sku);
+  return product ? product->priceWithSymbol : ReportedPrice(pack);
+}
+
+std::string PackPopup::DiscountText(const LevelIAPPack& pack) {
+  return pack.discount > 0 ? Format("{0}%", pack.discount) : "";
+}
+
+std::string PackPopup::StruckPriceText(const LevelIAPPack& pack) {
+  const std::optional<float> full = pack.FullPrice();
+  return full ? ZelqUtilities::DataFormatter::StrikeThrough(InAppPurchase::GetCurrencyWithSymbol(*full)) : "";
+}
+
+std::string PackPopup::ReportedPrice(const LevelIAPPack& pack) {
+  return InAppPurchase::GetCurrencyWithSymbol(pack.price);
+}
+
+void PackPopup::Report(GameAction action, const LevelIAPPack& pack, std::string_view buttonName) const {
+  words().report(words().offerEvent, action, words().source, ReportedPrice(pack), m_offerTitleText->text,
+                 pack.sku, buttonName);
+}
+
+// ---- Buying and leaving
+
+// The items are unlocked by the store's front end, whether this popup is still there or not.
+void PackPopup::Buy(const LevelIAPPack& chosen) {
+  if (InAppPurchase::IsPurchaseUnderWay()) return;
+  Report(GameAction::tap, chosen, "iap");
+  const PackSuccessPopup::Details details{chosen.sku, ReportedPrice(chosen), m_offerTitleText->text};
+  const BuyFlow::Order order{.sku = chosen.sku,
+                             .source = words().source,
+                             .packName = chosen.IAPName,
+                             .screen = std::string(words().purchaseSource)};
+  BuyFlow::Buy(*node().parent(), order,
+               [popup = Ref<PackPopup>(*this), details](bool success, const std::string&) {
+                 if (!success) return;
+                 PackSuccessPopup::offerdetails = details;
+                 LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, words().successPanel);
+                 if (popup) popup->Close();
+               });
+}
+
+void PackPopup::Decline(std::string_view buttonName) {
+  Report(GameAction::tap, pack_, buttonName);
+  Close();
+}
+
+void PackPopup::Close() {
+  if (!isOpen_) return;
+  Cover(false);
+  Get<ScreenPopup>()->Hide();
+}
+
+void PackPopup::OnDisable() { node().Destroy(); }
+
+void PackPopup::OnDestroy() {
+  if (isOpen_) RunGlobals::tutorialVisible = false;
+}
+
+void PackPopup::Cover(bool covers) {
+  isOpen_ = RunGlobals::tutorialVisible = covers;
+  StylingState::SetShown(StylingPanel::PackOffer, covers);
+  ZelqAdHelper::ToggleBanner(!covers);
+}

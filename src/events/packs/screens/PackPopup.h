@@ -1,0 +1,53 @@
+#pragma once
+
+#include "engine/References.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "events/packs/ItemPack.h"
+#include "events/packs/screens/PackWords.h"
+
+// Offers a pack over the styling screen, from `Open` until it is bought or turned down; then it destroys
+// itself. This is what its two forms share: title, picture, buying and closing.
+class PackPopup : public Component {
+ public:
+  Ref<Text> m_offerTitleText;
+  Ref<Image> m_offerImage, backGradientPopupColor;
+  Ref<Node> m_loadingImage;
+  FIELDS(m_offerTitleText, m_offerImage, backGradientPopupColor, m_loadingImage, OnClickCloseButton,
+         OnClickLaterButton)
+
+  void Open(const ItemPack& pack);
+  void OnClickCloseButton() { Decline("close"); }
+  void OnClickLaterButton() { Decline("later"); }
+  virtual void OnClickBack() { Close(); }
+
+  // ---- For the parts of a pack's price
+  static std::string PriceText(const LevelIAPPack& pack);
+  // Both are empty without a discount.
+  static std::string DiscountText(const LevelIAPPack& pack);
+  static std::string StruckPriceText(const LevelIAPPack& pack);
+
+ protected:
+  explicit PackPopup(std::string_view imageKey) : imageKey_(imageKey) {}
+  virtual void InitSpecialOffer() = 0;
+  void OnDisable() override;
+  void OnDestroy() override;
+
+  const ItemPack& pack() const { return pack_; }
+  static const PackWords& words();
+  static std::string ReportedPrice(const LevelIAPPack& pack);
+  void Report(GameAction action, const LevelIAPPack& pack, std::string_view buttonName) const;
+  void Buy(const LevelIAPPack& chosen);
+
+ private:
+  Routine LoadImage();
+  void Decline(std::string_view buttonName);
+  void Close();
+  void Cover(bool covers);
+
+  const std::string_view imageKey_;
+  // A copy: the catalogue may be replaced while the player makes up her mind.
+  ItemPack pack_;
+  Running loading_;
+  bool isOpen_ = false, hasAskedAgain_ = false;
+};

@@ -1,0 +1,40 @@
+#include "events/packs/screens/PackSuccessPopup.h"
+
+#include "ads/ZelqAdHelper.h"
+#include "engine/ComponentKind.h"
+#include "events/packs/RestoreTable.h"
+#include "events/packs/screens/PackWords.h"
+#include "ui/TextLocalization.h"
+
+namespace {
+
+const ComponentType<PackSuccessPopup, PopupPanel> type;
+
+void Report(GameMode mode, GameAction action, std::string_view buttonName) {
+  const PackWords& words = PackWords::Of(mode);
+  const auto& [productId, price, title] = PackSuccessPopup::offerdetails;
+  words.report(words.successEvent, action, words.source, price, title, productId, buttonName);
+}
+
+}  // namespace
+
+void PackSuccessPopup::ShowPopup() {
+  constexpr std::string_view keysByKind[] = {
+      "all_item_purchase_success", "all_hot_perfect_item_purchase_success", "level_item_purchase_success"};
+  TextLocalization::GetText(keysByKind[static_cast<size_t>(PackId(offerdetails.productId).kind)],
+                            &*detailText);
+  ZelqAdHelper::ToggleBanner(false);
+  Report(mode, GameAction::shown, "");
+}
+
+void PackSuccessPopup::OnDisable() { ZelqAdHelper::ToggleBanner(true); }
+
+bool PackSuccessPopup::HandleBackButton() {
+  OnClickClose();
+  return true;
+}
+
+void PackSuccessPopup::Close(std::string_view buttonName) {
+  Report(mode, GameAction::tap, buttonName);
+  Leave();
+}

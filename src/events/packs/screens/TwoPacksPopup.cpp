@@ -1,0 +1,100 @@
+#include "base/Format.h"
+#include "engine/ComponentKind.h"
+#include "engine/Tween.h"
+#include "events/packs/screens/PackPopup.h"
+#include "state/facades/ZelqPlayerState.h"
+#include "store/screens/ViewParts.h"
+#include "ui/TextLocalization.h"
+
+// One of the two packs that the player can choose between.
+class ToggleButtonUI final : public Component {
+ public:
+  Ref<Text> m_titleText, m_priceText, m_priceTextGrey, m_originalPriceText, m_tagText;
+  Ref<Text> m_totalNoOutfits, m_totalNoHairAcc, m_totalNoShoes;
+  Ref<Node> selectObject, discountTag, ownedObject, grayBG, greenBg, activePatch;
+  Color selectedColor, unselectedColor;
+  FIELDS(m_titleText, m_priceText, m_priceTextGrey, m_originalPriceText, m_tagText, m_totalNoOutfits,
+         m_totalNoHairAcc, m_totalNoShoes, selectObject, discountTag, ownedObject, grayBG, greenBg,
+         activePatch, selectedColor, unselectedColor, OnTap)
+
+  Event<> OnChosen;
+  const LevelIAPPack* pack = nullptr;
+  std::string_view ProductTitle;
+
+  void SetData(const LevelIAPPack& shown, std::string_view title);
+  void SetSelected(bool selected);
+  bool IsSelected() const { return activePatch->activeSelf(); }
+  bool IsOwned() const { return ZelqPlayerState::IsIAPPurchased(pack->sku); }
+  void OnTap() {
+    if (!IsOwned()) OnChosen.Raise();
+  }
+};
+
+// Sells the pack of the level in hand beside that of all levels. A first tap chooses one, a second buys it.
+class TwoPacksPopup final : public PackPopup {
+ public:
+  Ref<ToggleButtonUI> levelPack, wholePack;
+  FIELDS(levelPack, wholePack)
+
+  TwoPacksPopup() : PackPopup(ItemPack::PROMO_IAP_IMAGE_OPTION_2_KEY) {}
+
+ private:
+  void InitSpecialOffer() override;
+  void PurchaseIAP(const ToggleButtonUI& toggle);
+  void Select(const ToggleButtonUI& toggle);
+};
+
+static const ComponentType<ToggleButtonUI> toggleType;
+static const ComponentType<TwoPacksPopup, PackPopup> type;
+
+void ToggleButtonUI::SetData(const LevelIAPPack& shown, std::string_view title) {
+  pack = &shown;
+  ProductTitle = title;
+  TextLocalization::GetText(title, &*m_titleText);
+  const auto count = [](const Ref<Text>& label, std::string_view key, int number) {
+    Label(label, number > 0 ? Format(TextLocalization::Get(key), number) : "");
+  };
+  count(m_totalNoOutfits, "count_outfits", shown.NoOfOutfits);
+  count(m_totalNoHairAcc, "count_hair_acc", shown.NoOfHairAcc);
+  count(m_totalNoShoes, "count_shoes", shown.NoOfShoes);
+  for (const Ref<Text>& price : {m_priceText, m_priceTextGrey}) price->SetText(PackPopup::PriceText(shown));
+  m_tagText->SetText(PackPopup::DiscountText(shown));
+  discountTag->SetActive(shown.discount > 0 && !IsOwned());
+  Label(m_originalPriceText, IsOwned() ? "" : PackPopup::StruckPriceText(shown));
+  ownedObject->SetActive(IsOwned());
+}
+
+void ToggleButtonUI::SetSelected(bool selected) {
+  constexpr float aside = 0.9f;
+  Tweens::StopOf(*selectObject);
+  if (selected)
+    Scale(*selectObject, 1, 0.4f, Ease::OutBack);
+  else
+    selectObject->SetScale({aside, aside, 1});
+  activePatch->SetActive(selected);
+  greenBg->SetActive(selected);
+  grayBG->SetActive(!selected && !IsOwned());
+  m_titleText->color = selected ? selectedColor : unselectedColor;
+}
+
+void TwoPacksPopup::InitSpecialOffer() {
+  const LevelIAPPack& level = pack().levelIAPPacks.at(static_cast<size_t>(ZelqPlayerState::SelectedEventID));
+  levelPack->SetData(level, "unlock_this_level");
+  wholePack->SetData(pack(), "unlock_all");
+  for (const Ref<ToggleButtonUI>& toggle : {levelPack, wholePack})
+    toggle->OnChosen.Add(*this, [this, toggle] { PurchaseIAP(*toggle); });
+  Select(levelPack->IsOwned() ? *wholePack : *levelPack);
+  words().reportBoth(words().offerEvent, GameAction::shown, words().source, ReportedPrice(pack()),
+                     ReportedPrice(level), m_offerTitleText->text, pack().sku, level.sku, "");
+}
+
+void TwoPacksPopup::PurchaseIAP(const ToggleButtonUI& toggle) {
+  if (toggle.IsSelected()) return Buy(*toggle.pack);
+  Select(toggle);
+  words().report(words().offerEvent, GameAction::tap, words().source, PriceText(*toggle.pack),
+                 toggle.ProductTitle, toggle.pack->sku, "swap");
+}
+
+void TwoPacksPopup::Select(const ToggleButtonUI& toggle) {
+  for (const Ref<ToggleButtonUI>& each : {levelPack, wholePack}) each->SetSelected(&*each == &toggle);
+}

@@ -1,0 +1,110 @@
+#include "voting/screens/VotingCells.h"
+
+#include <utility>
+
+#include "analytics/catalogue/VotingEvents.h"
+#include "core/GameDatas.h"
+#include "engine/ComponentKind.h"
+#include "levels/LevelTexts.h"
+#include "levels/Mode.h"
+#include "state/facades/PlayCounters.h"
+#include "ui/TextLocalization.h"
+#include "voting/screens/VotingEventLevelSelectionScreen.h"
+
+namespace {
+
+using Zelq::Voting::VotingEventHandler;
+
+const ComponentType<VotingCell> type;
+const ComponentType<VotingEventButtonCell, VotingCell> playType;
+const ComponentType<VotingPanelButtonCell, VotingCell> voteType;
+const ComponentType<VotingResultCell, VotingCell> resultType;
+
+VotingEventLevelSelectionScreen& List() { return *VotingEventLevelSelectionScreen::Instance; }
+
+// The text's own direction puts the dots at its end, which in Arabic is on the left.
+std::string Shortened(const std::string& text, int characters) {
+  for (size_t i = 0; i < text.size(); ++i) {
+    const bool beginsCharacter = (text[i] & 0xc0) != 0x80;
+    if (beginsCharacter && characters-- == 0) return text.substr(0, i) + "...";
+  }
+  return text;
+}
+
+}  // namespace
+
+void VotingCell::Show(int position, int reached) {
+  constexpr GameMode mode = GameMode::Voting;
+  level_ = Zelq::Voting::VotingEventData::At(position);
+  node().SetName("level" + std::to_string(position + 1));
+  levelNo->SetText(LevelTexts::Number(position));
+  TextLocalization::GetText(LevelTexts::NameKey(mode, level_.actualLevel), txtEvent.get());
+  const std::string story =
+      TextLocalization::GetText(LevelTexts::DescriptionKey(mode, level_.actualLevel), txtDescription.get());
+  txtDescription->SetText(Shortened(story, characterCount));
+  header->Show(level_.actualLevel, GameMode::SuperstarStudio);
+  inActivePanel->SetActive(position > reached);
+  levelCompletedImage->SetActive(position < reached);
+  highlight->SetActive(position == reached);
+}
+
+// ---- To play
+
+void VotingEventButtonCell::ConfigureCell(int position) {
+  const auto& progress = PlayCounters::VotingProgressInfo();
+  Show(position, progress.levelPlayed);
+  themeTagHandler->HandleThemeTag(GameMode::SuperstarStudio, level_.actualLevel);
+  playNowButton->SetActive(position == progress.levelPlayed);
+  const auto& [currency, cost] = VotingEventHandler::GetDefaultValues().costToEnter;
+  m_ticketAmount->SetText(std::to_string(cost));
+  if (const auto icon = static_cast<size_t>(currency); icon < currencyIcons.size())
+    playNowTypeIcon->SetPicture(currencyIcons[icon]);
+  for (Node* part : {&m_ticketAmount->node(), &playNowTypeIcon->node()}) part->SetActive(cost > 0);
+  txtScore->SetText(std::to_string(progress.GetScore(position)));
+  scorePatch->SetActive(position != progress.levelPlayed && progress.GetScore(position) > 0);
+}
+
+void VotingEventButtonCell::OnClickButton() { IsLocked() ? List().Refuse(level_) : List().Play(level_); }
+
+// ---- To vote on
+
+void VotingPanelButtonCell::ConfigureCell(int position) {
+  const int reached = PlayCounters::VotingProgressInfo().levelVoted;
+  Show(position, reached);
+  voteBtn->SetActive(position == reached);
+}
+
+void VotingPanelButtonCell::OnClickButton() {
+  if (IsLocked()) return List().Refuse(level_);
+  if (!List().Vote(level_)) return;
+  ZelqFireBaseEvents::LogVotingDisplayLevelSelectVote(
+      GameAction::tap,
+      TextLocalization::GetTextInEnglish(LevelTexts::NameKey(GameMode::Voting, level_.actualLevel)), "vote",
+      "");
+}
+
+// ---- A result
+
+void VotingResultCell::ConfigureCell(const Zelq::Voting::EventResult::Look& look) {
+  const int position = Mode::Of(GameMode::Voting).PositionOf(look.level);
+  Show(position, position);
+  level_.actualLevel = look.level;
+  highlight->SetActive(false);
+  handClickAnim->SetActive(
+      !std::exchange(PlayCounters::VotingProgressInfo().resultCheckLevelSelectFtue, true));
+  Start(Wait(look.resultTime));
+}
+
+Routine VotingResultCell::Wait(int64_t resultTime) {
+  co_await countdown->Count(resultTime);
+  highlight->SetActive(true);
+  List().CheckResultTag();
+}
+
+void VotingResultCell::OnClickShowResult() {
+  if (List().IsLoadingPatchActive()) return;
+  GameDatas::instance.eventName = VotingEventHandler::GetEventName(level_.actualLevel);
+  ZelqFireBaseEvents::LogVotingDisplayLevelSelectResult(
+      GameAction::tap, countdown->checkResult->activeSelf() ? "check_result" : "wating_for_result", "");
+  List().CheckResult(level_);
+}

@@ -1,0 +1,292 @@
+#include <algorithm>
+#include <cmath>
+#include <set>
+
+#include "Tables.h"
+#include "base/Format.h"
+#include "base/Json.h"
+#include "base/Text.h"
+#include "challenge/SpecialChallengeSet.h"
+#include "core/data/GameVariables.h"
+#include "events/SpecialEventLevelsData.h"
+#include "events/SpecialEventSet.h"
+#include "events/packs/PackCatalogue.h"
+#include "platform/Archive.h"
+#include "results/Scoring.h"
+#include "store/IAPProducts.h"
+#include "ui/TextLocalization.h"
+
+namespace {
+
+using MyGame::Category;
+using Names = std::vector<std::string>;
+using Ids = std::set<std::string>;
+
+bool Holds(const Names& names, const std::string& name) { return std::ranges::count(names, name) > 0; }
+bool IsPriced(const Table* row) {
+  const LockedItemCategory* price =
+      Zelq::GameManager::m_itemPriceConfig.GetItemCost(row->GetCategory, row->m_label);
+  return price && price->currencyValue > 0;
+}
+
+std::string OnServer(const std::string& address) {
+  return ART "/content/" + address.substr(address.find(".example/") + 9);
+}
+
+// A level of an event or a challenge, with what its tray offers.
+struct Level {
+  const EventData *row, *base;
+  Names archives, hot, perfect;
+  std::map<Category, std::vector<const Table*>> trays;
+  bool hasOpponent, hasFilter = false;
+};
+
+struct Occasion {
+  GameMode mode;
+  int set;
+  std::shared_ptr<SetEntry> entry;
+  AssetBundlePointer meta, archive;
+  std::string texts;
+  std::shared_ptr<SpecialEventLevelsData> data;
+  std::vector<Level> levels;
+
+  const EntryConfig& config() const { return entry->Config(); }
+  bool IsEvent() const { return mode == GameMode::SpecialEvents; }
+  bool IsNew() const { return config().Kind() < 2; }
+};
+
+// Events and challenges as the atelier has packed them.
+class Occasions : public Tables {
+ protected:
+  Occasions() {
+    for (const int set : {1, 2}) {
+      Read(GameMode::SpecialEvents, "SpecialEvent", set);
+      Read(GameMode::SpecialChallenge, "SpecialChallenge", set);
+    }
+  }
+  std::vector<Occasion> all;
+
+ private:
+  void Read(GameMode mode, const std::string& twin, int set) {
+    const Json config = Json::Parse(Resources::Text(twin + "ConfigSet.json").value());
+    const std::string name = ToLower(twin) + "set" + ToText(set);
+    const std::string path = set == 1 ? ART "/packed/" + config["metaBundleName"].Text()
+                                      : OnServer(config["bundleUrl"].Text()) + name;
+    const auto files = *Archive::OpenFile(path);
+    const std::string json = *files->Read(twin + "Set.json");
+    const EntrySet entries =
+        mode == GameMode::SpecialEvents
+            ? EntrySet::Read(json, &SpecialEventSet::specialEvents)
+            : EntrySet::Read(json, &Zelq::SpecialChallenge::SpecialChallengeSet::specialChallengeMetas);
+    for (const auto& entry : entries.entries) {
+      Occasion& each = all.emplace_back(Occasion{.mode = mode, .set = set, .entry = entry});
+      each.meta = *AssetBundle::Open(name, path);
+      each.texts = *files->Read(entry->localisationFile);
+      each.archive =
+          *AssetBundle::Open(each.config().levelsBundleName, OnServer(each.config().LevelsAddress()));
+      const std::string object =
+          each.IsEvent() ? "SpecialEventLevelData" : Format("Leveldata{0:00}", each.config().eventId);
+      each.data = SpecialEventLevelsData::loadData(each.archive, {object, each.IsNew(), each.IsEvent()});
+      for (int i = 0; i < each.data->gettMaxLevels(); ++i) each.levels.push_back(LevelOf(each, i));
+    }
+  }
+
+  static Level LevelOf(const Occasion& occasion, int index) {
+    const SpecialEventLevelsData& data = *occasion.data;
+    const SpecialEventLevel& own = data.Level(index);
+    const GameMode mode = GetGameModeByLevelType(own.level_Type);
+    const EventsContestScriptableObject& base = GameDataManager::EventsContest(mode);
+    const bool hasCatalogue = occasion.IsNew() && occasion.IsEvent();
+    const EventsContestScriptableObject& catalogue = hasCatalogue ? data.m_specialEventsContest : base;
+    const int id = occasion.IsNew() ? index : own.getActualLevel();
+    const EventData& row = catalogue.m_eventDataList.at(id);
+    Level level{&row,
+                &base.m_eventDataList.at(own.getActualLevel()),
+                (occasion.IsNew() ? data.getAssetBundleInfo(id + 1)
+                                  : AssetBundleLevelInfo::GetLevelInfoData(id + 1, mode))
+                    ->assetBundleList,
+                occasion.IsNew() ? data.GetTaggedItems(index, "Hot") : row.hotItems,
+                occasion.IsNew() ? data.GetTaggedItems(index, "Perfect") : row.perfectItems,
+                {},
+                mode == GameMode::Multiplayer};
+    for (const Category category : catalogue.Category(id)) {
+      if (category == Category::Skintone) continue;
+      const OutfitFilter* filter = own.getOutfitFilterForCateogory(category);
+      level.hasFilter |= filter != nullptr;
+      auto& tray = level.trays[category];
+      for (const Table& item : ZelqPlayerState::GetInventoryConfig(category)->tables) {
+        const std::string& archive = GameDataManager::GetOutfitInfo(category, item.m_label)->assetBundleName;
+        if (Holds(level.archives, archive) && (!filter || filter->containsOutfit(item.m_label)))
+          tray.push_back(&item);
+      }
+    }
+    return level;
+  }
+};
+
+TEST_F(Occasions, HaveAllTheirPicturesAndWords) {
+  ASSERT_EQ(all.size(), 13u);
+  TextLocalization::ForceInit();
+  TextLocalization::SelectLanguage("Thai");
+  for (const Occasion& each : all) {
+    SCOPED_TRACE(each.config().levelsBundleName);
+    const EntryFace face = each.entry->Face();
+    Names pictures{face.selection, face.homeTile, face.listHeader, face.next, face.model};
+    if (each.IsEvent()) pictures.insert(pictures.end(), {face.modelInPopup, face.bgInPopup});
+    for (const std::string& name : pictures) EXPECT_TRUE(each.meta->Contains(name)) << name;
+    EXPECT_TRUE(each.archive->Contains(each.data->eventDesInfoBg));
+    EXPECT_EQ(each.entry->numberOfLevels, each.data->gettMaxLevels());
+    EXPECT_EQ(each.config().milestoneRewards.size(), 3u);
+    EXPECT_EQ(each.config().MegaRewardIndex(), 2);
+
+    const int id = each.config().eventId;
+    ASSERT_TRUE(TextLocalization::Load(each.texts, id));
+    const std::string title = Format("{0}_special{1}", id, each.IsEvent() ? "events" : "challenges");
+    EXPECT_NE(TextLocalization::Get(title), TextLocalization::GetTextInEnglish(title));
+    const std::string stem = each.IsEvent() ? "se_" : "mpc_";
+    Names keys{title, Format("{0}_{1}description", id, stem)};
+    for (int i = 0; i < each.data->gettMaxLevels(); ++i) {
+      EXPECT_TRUE(each.archive->Contains(each.data->Level(i).eventHeaderBg));
+      keys.insert(keys.end(),
+                  {Format("{0}_{1}eventname_{2}", id, stem, i),
+                   Format("{0}_{1}eventdescription_{2}", id, stem, i), Format("{0}eventname_{1}", stem, i)});
+      if (!each.IsNew()) continue;
+      const Names& wishes =
+          each.data->customerRequests.customerRequestData_SE.GetCustomerRequest(i)->requests;
+      keys.insert(keys.end(), wishes.begin(), wishes.end());
+    }
+    for (const std::string& key : keys) EXPECT_TRUE(TextLocalization::Exists(key)) << key;
+  }
+}
+
+TEST_F(Occasions, HaveFullTraysThatHoldWhatTheLevelsName) {
+  for (const Occasion& each : all) {
+    for (const Level& level : each.levels) {
+      SCOPED_TRACE(each.config().levelsBundleName + ": " + level.row->name);
+      EXPECT_EQ(std::tie(level.row->type, level.row->model, level.row->levelType),
+                std::tie(level.base->type, level.base->model, level.base->levelType));
+      EXPECT_EQ(level.hasFilter, each.config().levelsBundleName == "specialevent11");
+      Ids offered;
+      for (const auto& [category, tray] : level.trays) {
+        const bool isMain =
+            category <= Category::Shoes || category == Category::Beach || category == Category::Hair;
+        EXPECT_GE(tray.size(), isMain && !level.hasFilter ? 10u : 6u) << NameOf(category);
+        EXPECT_GE(std::ranges::count_if(tray, CostsNothing), 3) << NameOf(category);
+        for (const Table* item : tray) offered.insert(item->m_label);
+      }
+      ASSERT_FALSE(level.row->bestScoreType.empty());
+      std::vector<Names> named{level.hot, level.perfect};
+      for (const EventData::BestScore& look : level.row->bestScoreType) named.push_back(look.best);
+      for (const Names& items : named) {
+        EXPECT_FALSE(items.empty());
+        for (const std::string& item : items) EXPECT_TRUE(offered.contains(item)) << item;
+      }
+    }
+    if (!each.IsEvent()) {
+      EXPECT_GE(std::ranges::count_if(each.levels, &Level::hasOpponent), 3);
+    }
+  }
+}
+
+TEST_F(Occasions, TheGrandPrizeIsWonWithWhatCostsNothing) {
+  using Scoring = ZelqPlugin::Scoring;
+  for (const Occasion& each : all) {
+    Scoring scoring = Zelq::GameManager::GetScoring(each.mode);
+    scoring.scoreData.freeItemScoreRange.max = scoring.scoreData.freeItemScoreRange.min;
+    float stars = 0;
+    int number = 0;
+    for (const Level& level : each.levels) {
+      Scoring::Counts look;
+      for (const auto& [category, tray] : level.trays) {
+        const auto isFreeAmong = [&tray = tray](const Names& names) {
+          return std::ranges::any_of(
+              tray, [&](const Table* row) { return !IsPriced(row) && Holds(names, row->m_label); });
+        };
+        using enum Scoring::ItemType;
+        look.Add(isFreeAmong(level.perfect) ? PERFECT : isFreeAmong(level.hot) ? HOT : FREE);
+      }
+      stars += std::floor(std::min(scoring.GetScore(++number, look), 10.0f));
+    }
+    EXPECT_GE(stars, each.config().StarsToWin()) << each.config().levelsBundleName;
+  }
+}
+
+TEST_F(Occasions, ExclusiveItemsAreOfferedNowhereElse) {
+  const Occasion& exclusive = all.front();
+  Ids elsewhere, items, priced;
+  for (const ModeFacts& each : modes) {
+    for (int number = 1; number <= each.levels; ++number) {
+      const Names& archives = AssetBundleLevelInfo::GetLevelInfoData(number, each.mode)->assetBundleList;
+      elsewhere.insert(archives.begin(), archives.end());
+    }
+  }
+  for (const Level& level : exclusive.levels) {
+    for (const auto& [category, tray] : level.trays) {
+      for (const Table* row : tray) {
+        if (elsewhere.contains(GameDataManager::GetOutfitInfo(category, row->m_label)->assetBundleName))
+          continue;
+        items.insert(row->m_label);
+        if (IsPriced(row)) priced.insert(row->m_label);
+        ASSERT_TRUE(exclusive.data->getOutfitData(category));
+        EXPECT_EQ(exclusive.data->getOutfitData(category)->outfitLayerDatas.size(),
+                  GameDataManager::GetOutfitData(category).outfitLayerDatas.size());
+      }
+    }
+  }
+  EXPECT_EQ(items.size(), 60u);
+  EXPECT_EQ(priced.size(), 29u);
+}
+
+Ids UnlockedBy(const PackCatalogue& catalogue, const std::string& sku) {
+  const PackId id(sku);
+  Ids items;
+  const PackItems* table = catalogue.ItemsOf(id.name);
+  for (const Category category : table ? table->GetCategoryList() : std::vector<Category>()) {
+    const Names& names =
+        *table->GetItemListPerCanvas(category, id.kind == PackId::Kind::AllItems, id.levelNo);
+    items.insert(names.begin(), names.end());
+  }
+  return items;
+}
+
+TEST_F(Occasions, PacksUnlockWhatTheLevelsLock) {
+  const auto store = Resources::Data<ZelqPlugin::IAP::IAPConfig>("IAPConfig_Android");
+  for (const Occasion& each : all) {
+    if (each.set != 1) continue;
+    SCOPED_TRACE(each.config().levelsBundleName);
+    PackCatalogue& catalogue = *PackCatalogue::Of(each.mode);
+    const ItemPack* pack = catalogue.OnSaleWith(each.config().levelsBundleName);
+    ASSERT_TRUE(pack);
+    const auto check = [&](const LevelIAPPack& sold, const Ids& locked) {
+      EXPECT_FALSE(locked.empty()) << sold.sku;
+      EXPECT_EQ(UnlockedBy(catalogue, sold.sku), locked) << sold.sku;
+      EXPECT_EQ(PackCatalogue::Selling(sold.sku), &catalogue);
+      const auto* product = store->GetIAPProduct(sold.sku);
+      ASSERT_TRUE(product) << sold.sku;
+      EXPECT_EQ(product->type, ZelqPlugin::IAP::Product::Type::NONCONSUMABLE);
+      EXPECT_EQ(product->price, sold.price);
+    };
+    const bool onlyTagged = PackId(pack->sku).kind == PackId::Kind::HotAndPerfect;
+    ASSERT_EQ(pack->levelIAPPacks.size(), pack->layoutId == 2 ? each.levels.size() : 0);
+    Ids ofAll;
+    for (size_t i = 0; i < each.levels.size(); ++i) {
+      const Level& level = each.levels[i];
+      Ids locked;
+      for (const auto& [category, tray] : level.trays) {
+        for (const Table* row : tray) {
+          const bool isTagged = Holds(level.hot, row->m_label) || Holds(level.perfect, row->m_label);
+          if (IsPriced(row) && (isTagged || !onlyTagged)) locked.insert(row->m_label);
+        }
+      }
+      if (pack->layoutId == 2) check(pack->levelIAPPacks[i], locked);
+      ofAll.merge(locked);
+    }
+    check(*pack, ofAll);
+    EXPECT_EQ(pack->totalNoOfAssets, std::ssize(ofAll));
+    const auto kind =
+        pack->layoutId == 2 ? ItemPack::PROMO_IAP_IMAGE_OPTION_2_KEY : ItemPack::PROMO_IAP_IMAGE_KEY;
+    EXPECT_TRUE(std::filesystem::exists(OnServer(std::string(pack->Url(kind)))));
+  }
+}
+
+}  // namespace
