@@ -158,7 +158,7 @@ void RecommendationThumbnail::OnClickVoting() {
   if (!std::exchange(Game::DontTriggerEvent, false)) report("unlocked", "");
   const bool toVote = entry_.ModeOption == MODEOPTION::Voting;
   PopupOf(*this).ReportTap(eventButtonPos_, toVote ? "Voting" : "VotingEvent");
-  VotingEventHandler::LoadLevelSelect(toVote ? VotingLevelSelectTab::VOTING : VotingLevelSelectTab::EVENTS);
+  Zelq::Voting::VotingEventHandler::LoadLevelSelect(toVote ? VotingLevelSelectTab::VOTING : VotingLevelSelectTab::EVENTS);
 }
 
 void RecommendationThumbnail::OnClickMiniGame() {

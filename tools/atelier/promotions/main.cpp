@@ -96,7 +96,7 @@ Picture MakePage(const Game& game) {
   Picture picture = MakePoster({game.campaign, game.place, game.colour, {{People().*game.model, {458, 70}, 1.1}}},
                                PosterForm::Page);
   Draw(picture, Emblem(game, {200, 620}, 1, -9) + Emblem(game, {730, 650}, 0.8, 10) +
-                    DrawWords(std::string(game.first) + " " + game.second, 116, {458, 890}, game.colour));
+                    DrawWords(std::string(game.first) + " " + game.second, 104, {458, 890}, game.colour));
   return picture;
 }
 
@@ -127,14 +127,17 @@ Picture MakePlainPage() {
                     PosterForm::Page);
 }
 
-Picture MakeWheelBanner() {
-  return MakePoster({"wheel", "funfair", "#7a3fb0", {{People().weekend, {846, 66}, 0.86}},
-                     {{"coins-many", {660, 420}, 230}, {"diamonds-few", {540, 450}, 120}}},
-                    PosterForm::Card);
-}
-
-Picture MakeVotingBanner() {
-  return MakePoster({"voting-event", "premiere", "#b8325c", {{People().gala, {810, 66}, 0.86}}}, PosterForm::Card);
+// Of the recommendations: there is room for a title and a button at their left.
+std::vector<Poster> Banners() {
+  const Cast& cast = People();
+  return {
+      {"voting", "beach", "#3f7fd0", {{cast.modest, {700, 92}, 0.78}, {cast.boho, {856, 66}, 0.86}}},
+      {"voting-event", "premiere", "#b8325c", {{cast.gala, {810, 66}, 0.86}}},
+      {"word-connect", "library", "#3f8a5a", {{cast.office, {836, 66}, 0.86}}, {{"stones", {600, 430}, 380, -4}}},
+      {"spot-the-difference", "museum", "#c77a4a", {{cast.paris, {700, 86}, 0.8}, {cast.twin, {870, 86}, 0.8}}},
+      {"wheel", "funfair", "#7a3fb0", {{cast.weekend, {846, 66}, 0.86}},
+       {{"coins-many", {660, 400}, 220}, {"diamonds-few", {540, 440}, 120}}},
+  };
 }
 
 void MakeAll(const fs::path& art) {
@@ -143,9 +146,9 @@ void MakeAll(const fs::path& art) {
   fs::create_directories(server);
   const auto save = [](const Picture& picture, const fs::path& file) { WriteIfChanged(file, EncodeWebp(picture)); };
   std::vector<std::function<void()>> work{[&] { save(MakeFollowPage(), server / "follow_us-page.webp"); },
-                                          [&] { save(MakePlainPage(), app / "offer-page.webp"); },
-                                          [&] { save(MakeWheelBanner(), app / "wheel.webp"); },
-                                          [&] { save(MakeVotingBanner(), app / "voting-event.webp"); }};
+                                          [&] { save(MakePlainPage(), app / "offer-page.webp"); }};
+  for (const Poster& banner : Banners())
+    work.push_back([&, banner] { save(MakePoster(banner, PosterForm::Card), app / (std::string(banner.name) + ".webp")); });
   for (const Game& game : games) {
     work.push_back([&, name = std::string(game.campaign)] {
       const Picture wide = MakeWide(game);
@@ -169,7 +172,6 @@ int main(int argc, char** argv) try {
   }
   MakeAll(argv[2]);
 } catch (const std::exception& error) {
-  std::fprintf(stderr, "atelier: %s
-", error.what());
+  std::fprintf(stderr, "atelier: %s\n", error.what());
   return 1;
 }
