@@ -310,6 +310,7 @@ Routine HomepagePopupHandler::CheckDailyRewards() {
   }
   CheckNewDiamondsIntro();
   co_await ShowWhatsNewPopup();
+  co_await ShowWhatsNewPopupMiniGame();
   co_await ShowSpecialOffer();
 }
 
@@ -324,6 +325,15 @@ Routine HomepagePopupHandler::ShowWhatsNewPopup() {
     co_await Until([this] { return !whatsNewpopup_; });
     if (!closed.ended()) co_return;
   }
+}
+
+// Once in a run, for the player who has come home from a level.
+Routine HomepagePopupHandler::ShowWhatsNewPopupMiniGame() {
+  if (!Game::HomeButtonClicked || Game::MiniGamePopUpShown != 0) co_return;
+  co_await UntilUncovered();
+  Game::MiniGamePopUpShown = 1;
+  Open(whatsNewpopup_, "WhatsNewPopupMiniGame").ShowPopup({});
+  co_await Until([this] { return !whatsNewpopup_; });
 }
 
 void HomepagePopupHandler::CheckNewDiamondsIntro() {

@@ -64,6 +64,7 @@ class HomepagePopupHandler final : public Component {
   Routine CheckVotingResult();
   static void CheckNewDiamondsIntro();
   Routine ShowWhatsNewPopup();
+  Routine ShowWhatsNewPopupMiniGame();
   bool IsFree() const;
   Routine UntilUncovered();
   Routine UntilQuietFor(double seconds);
