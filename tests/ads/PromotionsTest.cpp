@@ -49,7 +49,8 @@ TEST_F(PromotionsTest, LaterSetsGoRoundAndASingleOneIsNotReadPast) {
   using enum MODEOPTION;
   for (const MODEOPTION expected : {MiniGame, Voting, IAP, AlsoPlay, MiniGame}) EXPECT_EQ(Next(), expected);
   EXPECT_EQ(ZelqPlayerState::RecommendationPopupLoopCount, 1);
-  RecommendationManager::UpdateRecommendationData(R"({"list": [{"RecommendationList": [{"ModeOption": 2}]}]})");
+  RecommendationManager::UpdateRecommendationData(
+      R"({"list": [{"RecommendationList": [{"ModeOption": 2}]}]})");
   EXPECT_EQ(Next(), MiniGame);
   EXPECT_EQ(Next(true), Voting);
 }

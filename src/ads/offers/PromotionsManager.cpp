@@ -1,9 +1,9 @@
 #include "ads/offers/PromotionsManager.h"
 
 #include "ads/offers/SpecialOfferHandler.h"
+#include "base/AppSettings.h"
 #include "content/PromotionPictures.h"
 #include "core/services/RemoteConfigManager.h"
-#include "base/AppSettings.h"
 
 static const AppSettings::Known settings({"offers.unasked"});
 

@@ -15,8 +15,8 @@ class AlsoPlayManager final : public Component {
   Ref<Node> m_alsoPlayPanel;
   Ref<StoredPicture> m_alsoPlayRawImage;
   Ref<EndScreenOffer> endScreenOffer;
-  FIELDS(m_alsoPlayPanel, m_alsoPlayRawImage, endScreenOffer, HandleDisplayedPromo,
-         ShowOtherPromotion, openPromotedApp)
+  FIELDS(m_alsoPlayPanel, m_alsoPlayRawImage, endScreenOffer, HandleDisplayedPromo, ShowOtherPromotion,
+         openPromotedApp)
 
   void HandleDisplayedPromo();
   // "alsoplay", "iap", "no_ads" or "multiplayer".

@@ -1,3 +1,4 @@
+#include <algorithm>
 #include <string>
 #include <vector>
 
@@ -12,11 +13,10 @@
 #include "engine/References.h"
 #include "engine/Resources.h"
 #include "engine/Scenes.h"
+#include "engine/ui/Layout.h"
 #include "platform/Device.h"
 #include "platform/Files.h"
 #include "ui/popups/PopupPanel.h"
-#include "engine/ui/Layout.h"
-#include <algorithm>
 
 namespace Events = ZelqFireBaseEvents;
 

@@ -11,8 +11,8 @@
 #include "store/screens/MoneyFlights.h"
 #include "ui/pages/InfiniteCarousel.h"
 
-// Special offers to leaf through, and behind them the makers' other games. A screen has one, whoever opens it;
-// while it is open it has the back key.
+// Special offers to leaf through, and behind them the makers' other games. A screen has one, whoever opens
+// it; while it is open it has the back key.
 class PromotionCarouselManager final : public Component {
  public:
   static constexpr std::string_view byButton = "close", byBackKey = "device_back_button_close";

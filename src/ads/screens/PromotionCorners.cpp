@@ -46,8 +46,8 @@ std::string UpsellSourceAt(const std::string& screen) {
 std::vector<const Zelq::SpecialOffer::OfferPack*> PromotionCorner::OffersAt(OfferScreenType screen,
                                                                             int OfferPack::*sequence) {
   auto offers = SpecialOfferHandler::GetActiveSpecialOfferPack();
-  std::erase_if(offers,
-                [screen](const OfferPack* each) { return !SpecialOfferHandler::OnSaleAt(screen, each->sku); });
+  std::erase_if(
+      offers, [screen](const OfferPack* each) { return !SpecialOfferHandler::OnSaleAt(screen, each->sku); });
   std::ranges::stable_sort(offers, {}, sequence);
   return offers;
 }
@@ -152,7 +152,8 @@ void PauseScreenPromotion::OnOfferOver() {
 
 void PauseScreenPromotion::BuyProduct(StoreSlot& slot) {
   PromotionCorner::BuyProduct(slot);
-  if (slot.slotType != Type::SPECIALOFFERS && Device::IsOnline()) Events::PauseScreenPromotions(slot.productId);
+  if (slot.slotType != Type::SPECIALOFFERS && Device::IsOnline())
+    Events::PauseScreenPromotions(slot.productId);
 }
 
 std::pair<std::string, std::string> PauseScreenPromotion::UpsellSources() const {

@@ -2,13 +2,13 @@
 
 #include <string>
 #include <string_view>
-
-#include "ads/offers/OfferPack.h"
-#include "store/screens/MoneyFlights.h"
-#include "store/screens/StoreSlot.h"
-#include "engine/ui/Text.h"
 #include <utility>
 #include <vector>
+
+#include "ads/offers/OfferPack.h"
+#include "engine/ui/Text.h"
+#include "store/screens/MoneyFlights.h"
+#include "store/screens/StoreSlot.h"
 
 // A place on a screen that shows one offer or pack at a time, and sells it.
 class PromotionCorner : public SlotHost {

@@ -60,7 +60,8 @@ void InAppPromotion::Init(OfferPack promotion) {
   BuyButtonUI->color = ColorOf(hex.empty() ? "#EC7041" : hex, grey);
   if (!m_packText) return;
   const std::string& tagKey = promotion_.tagKey;
-  m_packText->SetText(TextLocalization::Get(tagKey.empty() ? Offers::GetOfferTagKey(promotion_.sku) : tagKey));
+  m_packText->SetText(
+      TextLocalization::Get(tagKey.empty() ? Offers::GetOfferTagKey(promotion_.sku) : tagKey));
   m_packText->color = ColorOf(promotion_.packTextColorHEX, black);
 }
 

@@ -102,5 +102,6 @@ void SpecialOfferTwirlo::OpenUpsellPopup() {
   const auto closed = [self = Ref(*this)](bool) {
     if (self) self->OnHide.Raise();
   };
-  if (promotionCarouselManager->Show({.source = screen, .sku = basic->sku, .closed = closed})) OnShown.Raise();
+  if (promotionCarouselManager->Show({.source = screen, .sku = basic->sku, .closed = closed}))
+    OnShown.Raise();
 }

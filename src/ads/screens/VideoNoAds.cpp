@@ -1,6 +1,7 @@
 #include <algorithm>
 
 #include "ads/ZelqAdHelper.h"
+#include "ads/screens/AlsoPlayManager.h"
 #include "analytics/catalogue/ResultEvents.h"
 #include "base/Format.h"
 #include "core/GameDatas.h"
@@ -13,7 +14,6 @@
 #include "engine/ui/Text.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
-#include "ads/screens/AlsoPlayManager.h"
 
 namespace {
 

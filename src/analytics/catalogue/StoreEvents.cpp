@@ -3,11 +3,11 @@
 #include "analytics/AdjustEventHandler.h"
 #include "analytics/GAHelper.h"
 #include "analytics/catalogue/ItemEvents.h"
+#include "analytics/catalogue/PromotionEvents.h"
 #include "base/Text.h"
 #include "core/GameDatas.h"
 #include "core/services/DateMaster.h"
 #include "state/facades/ZelqGameConstants.h"
-#include "analytics/catalogue/PromotionEvents.h"
 
 using Game = ZelqGameConstants;
 

@@ -6,6 +6,7 @@
 #include "analytics/ZelqFireBaseEvents.h"
 #include "base/Date.h"
 #include "content/PromotionPictures.h"
+#include "content/Twirlocaching.h"
 #include "core/GameManager.h"
 #include "core/LevelLoader.h"
 #include "core/data/Strings.h"
@@ -22,7 +23,6 @@
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "ui/sound/SoundManager.h"
-#include "content/Twirlocaching.h"
 
 namespace {
 

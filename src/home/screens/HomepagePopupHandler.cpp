@@ -2,12 +2,17 @@
 
 #include <utility>
 
+#include "ads/offers/PromotionsManager.h"
+#include "ads/screens/SpecialOfferTwirlo.h"
+#include "analytics/ZelqFireBaseEvents.h"
 #include "core/GameManager.h"
 #include "core/LevelLoader.h"
 #include "core/data/GameDataManager.h"
 #include "core/data/Strings.h"
 #include "engine/ComponentKind.h"
 #include "engine/Resources.h"
+#include "events/SetHandler.h"
+#include "home/RecommendationManager.h"
 #include "home/screens/MainMenuScript.h"
 #include "platform/Device.h"
 #include "rewards/DailyRewardsManager.h"
@@ -18,11 +23,6 @@
 #include "ui/currency/HeaderCoinHandler.h"
 #include "ui/popups/PrivacyPolicyScript.h"
 #include "voting/EventResult.h"
-#include "ads/offers/PromotionsManager.h"
-#include "ads/screens/SpecialOfferTwirlo.h"
-#include "analytics/ZelqFireBaseEvents.h"
-#include "events/SetHandler.h"
-#include "home/RecommendationManager.h"
 
 using Game = ZelqGameConstants;
 using Player = ZelqPlayerState;

@@ -2,6 +2,7 @@
 
 #include <string>
 
+#include "ads/screens/PromotionCarouselManager.h"
 #include "base/Request.h"
 #include "engine/References.h"
 #include "home/screens/SignInPopup.h"
@@ -9,7 +10,6 @@
 #include "home/screens/WelcomeScreen.h"
 #include "home/screens/WhatsNewPopup.h"
 #include "ui/popups/ProgressFoundPopup.h"
-#include "ads/screens/PromotionCarouselManager.h"
 
 // Greets the player on the home screen, one popup after the other; `Greet` tells their order.
 class HomepagePopupHandler final : public Component {
@@ -20,7 +20,8 @@ class HomepagePopupHandler final : public Component {
 
   Ref<Node> popupParent, checkingForProgressObject;
   Ref<PromotionCarouselManager> promotionCarousel;
-  FIELDS(popupParent, checkingForProgressObject, promotionCarousel, StopCheckingForSavedProgress, openUpsellPopup)
+  FIELDS(popupParent, checkingForProgressObject, promotionCarousel, StopCheckingForSavedProgress,
+         openUpsellPopup)
 
   void InitHomepage();
   // A visit without a new scene: the player comes back from a small game.

@@ -1,6 +1,7 @@
 #include "home/screens/PauseScreen.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "ads/ZelqAdHelper.h"
 #include "analytics/FirstTime.h"
@@ -18,7 +19,6 @@
 #include "state/facades/ZelqGameConstants.h"
 #include "store/InAppPurchase.h"
 #include "styling/StylingState.h"
-#include <utility>
 #include "voting/VotingEventHandler.h"
 
 namespace {

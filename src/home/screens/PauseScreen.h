@@ -2,9 +2,9 @@
 
 #include <string_view>
 
+#include "ads/screens/PromotionCorners.h"
 #include "engine/References.h"
 #include "ui/popups/ScreenPopup.h"
-#include "ads/screens/PromotionCorners.h"
 
 // Lies over a level while the player takes a break. From here she goes on, begins the level anew or leaves
 // it; whatever would cost her the look asks first.
@@ -36,9 +36,9 @@ class PauseScreen final : public Component {
   void ShowLevelSelect();
   void OnClickLevelSelectNo() { Answer(*m_confirmLevelSelct, "no"); }
 
-  FIELDS(m_panel, m_confirmReplay, m_confirmLevelSelct, pausePromo, OnResume, OnCloseButton, OnReplay, OnLevelSelect,
-         OnClickHomeButton, OnSettingButton, OnInstagramBtnClick, StartReplayLevel, OnClickReplayNo,
-         ShowLevelSelect, OnClickLevelSelectNo)
+  FIELDS(m_panel, m_confirmReplay, m_confirmLevelSelct, pausePromo, OnResume, OnCloseButton, OnReplay,
+         OnLevelSelect, OnClickHomeButton, OnSettingButton, OnInstagramBtnClick, StartReplayLevel,
+         OnClickReplayNo, ShowLevelSelect, OnClickLevelSelectNo)
 
  protected:
   void OnCreate() override;

@@ -59,9 +59,9 @@ void ReportChoice(const char* state, GameMode mode, const std::string& from, int
 // ---- How it looks
 
 bool RecommendationThumbnail::Add(const Zelq::RecommendationList& entry, int position, Node& container) {
-  const char* look = entry.ModeOption == MODEOPTION::AlsoPlay ? "RecommendedApp"
+  const char* look = entry.ModeOption == MODEOPTION::AlsoPlay   ? "RecommendedApp"
                      : entry.ModeOption == MODEOPTION::MiniGame ? "RecommendedGame"
-                                                              : "RecommendedMode";
+                                                                : "RecommendedMode";
   Node& node = Resources::Instantiate(look, container);
   node.SetName("entry" + ToText(position));
   auto& thumbnail = *node.Get<RecommendationThumbnail>();
@@ -82,7 +82,8 @@ bool RecommendationThumbnail::ShowEvent() {
   if (!set.Entry(index) || !progress) return false;
   const bool isRunning = progress->isCurrentEventRunning();
   poster->node().SetActive(true);
-  isRunning ? poster->Show(set, index, &EntryFace::homeTile) : poster->Show(set, 0, &EntryFace::next, nullptr);
+  isRunning ? poster->Show(set, index, &EntryFace::homeTile)
+            : poster->Show(set, 0, &EntryFace::next, nullptr);
   poster->MovePlace(set.Entry(index)->RecPopupPosition(), {1, 1});
   bannerTag->color = set.FrontPatchColor(index);
   ShowTitle(set.TitleKey(index));
@@ -138,7 +139,8 @@ void RecommendationThumbnail::OpenEvent() {
   } else {
     if (!isEvent) Events::DisplaySpecialChallengeSource = "home";
     if (isEvent ? IsFirstTime(Game::FTUE_TAP_CHAPTER_SE) : IsFirstTime(Game::FTUE_TAP_CHAPTER_SC))
-      GAHelper::LogFireBaseEvent(isEvent ? "tap_ftue_chapter_se" : "tap_ftue_chapter_ffo", "source", "home", true);
+      GAHelper::LogFireBaseEvent(isEvent ? "tap_ftue_chapter_se" : "tap_ftue_chapter_ffo", "source", "home",
+                                 true);
     LevelLoader::LoadLevel(isEvent ? Strings::SCENE_SPECIAL_EVENTS : Strings::SCENE_SPECIAL_CHALLENGE,
                            Strings::SCENE_MAIN_MENU);
   }
@@ -158,7 +160,8 @@ void RecommendationThumbnail::OnClickVoting() {
   if (!std::exchange(Game::DontTriggerEvent, false)) report("unlocked", "");
   const bool toVote = entry_.ModeOption == MODEOPTION::Voting;
   PopupOf(*this).ReportTap(eventButtonPos_, toVote ? "Voting" : "VotingEvent");
-  Zelq::Voting::VotingEventHandler::LoadLevelSelect(toVote ? VotingLevelSelectTab::VOTING : VotingLevelSelectTab::EVENTS);
+  Zelq::Voting::VotingEventHandler::LoadLevelSelect(toVote ? VotingLevelSelectTab::VOTING
+                                                           : VotingLevelSelectTab::EVENTS);
 }
 
 void RecommendationThumbnail::OnClickMiniGame() {

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "ads/ZelqAdHelper.h"
+#include "ads/offers/PromotedGames.h"
 #include "analytics/FirstTime.h"
 #include "analytics/GAHelper.h"
 #include "analytics/catalogue/HomeEvents.h"
@@ -10,6 +11,7 @@
 #include "analytics/catalogue/ResultEvents.h"
 #include "analytics/catalogue/StartEvents.h"
 #include "content/AssetBundleDownloader.h"
+#include "content/Twirlocaching.h"
 #include "core/GameDatas.h"
 #include "core/GameManager.h"
 #include "core/LevelLoader.h"
@@ -25,8 +27,6 @@
 #include "results/screens/FastTrackModeHandler.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "ui/BackKey.h"
-#include "ads/offers/PromotedGames.h"
-#include "content/Twirlocaching.h"
 
 namespace {
 

@@ -3,10 +3,10 @@
 #include <string>
 #include <string_view>
 
+#include "ads/screens/StoredPicture.h"
 #include "core/data/GameTypes.h"
 #include "engine/References.h"
 #include "results/LevelResult.h"
-#include "ads/screens/StoredPicture.h"
 
 // The ways on from a result: the next level, the same once more, the list, home, and the side doors. All
 // count from the level that was played, so that one that was refused leaves no trace.

@@ -12,11 +12,11 @@
 #include "core/data/GameDataManager.h"
 #include "core/services/RemoteConfigManager.h"
 #include "engine/Resources.h"
+#include "home/RecommendationManager.h"
 #include "results/Scoring.h"
 #include "rewards/card/PrizeList.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
-#include "home/RecommendationManager.h"
 
 namespace {
 

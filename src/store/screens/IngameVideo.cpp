@@ -4,6 +4,7 @@
 #include <memory>
 
 #include "ads/ZelqAdHelper.h"
+#include "ads/screens/PromotionCarouselManager.h"
 #include "analytics/catalogue/ItemEvents.h"
 #include "analytics/catalogue/RewardEvents.h"
 #include "base/EnumNames.h"
@@ -15,10 +16,9 @@
 #include "store/DiscountBonusReward.h"
 #include "store/screens/ViewParts.h"
 #include "store/screens/WatchVideoForDiscountButton.h"
+#include "styling/StylingState.h"
 #include "ui/TextLocalization.h"
 #include "wardrobe/ItemId.h"
-#include "ads/screens/PromotionCarouselManager.h"
-#include "styling/StylingState.h"
 
 namespace {
 

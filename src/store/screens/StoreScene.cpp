@@ -4,6 +4,7 @@
 #include <utility>
 
 #include "ads/ZelqAdHelper.h"
+#include "ads/offers/PromotionsManager.h"
 #include "ads/offers/SpecialOfferHandler.h"
 #include "analytics/FirstTime.h"
 #include "analytics/catalogue/HomeEvents.h"
@@ -17,13 +18,12 @@
 #include "engine/Scenes.h"
 #include "engine/input/Presses.h"
 #include "engine/ui/GraphicTweens.h"
+#include "platform/Preferences.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "store/BuyFlow.h"
 #include "store/InAppPurchase.h"
 #include "store/StoreSpecialOfferHandler.h"
 #include "ui/BackKey.h"
-#include "ads/offers/PromotionsManager.h"
-#include "platform/Preferences.h"
 
 using ZelqPlugin::IAP::InAppPurchase;
 using Game = ZelqGameConstants;
@@ -128,7 +128,8 @@ void StoreScene::ReportOpening() {
 bool StoreScene::ShowSpecialOfferPopup(Type scrollPoint) {
   static bool onePromotionShown = false;
   const int index = GetCurrentIndex();
-  if (index < 0 || onePromotionShown || !Game::NetworkAvailable(false) || !PromotionsManager::MayComeUnasked())
+  if (index < 0 || onePromotionShown || !Game::NetworkAvailable(false) ||
+      !PromotionsManager::MayComeUnasked())
     return false;
   onePromotionShown = Game::IsAutoOffer = true;
   if (!Scenes::IsLoaded(Strings::SCENE_IN_GAME)) Events::UpsellPopupSource = GameScreen::store;

@@ -4,13 +4,13 @@
 #include <vector>
 
 #include "ads/offers/OfferPack.h"
+#include "ads/screens/PromotionCarouselManager.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/ScrollView.h"
 #include "store/screens/MoneyFlights.h"
 #include "store/screens/ScrollHeader.h"
 #include "store/screens/StoreSlots.h"
-#include "ads/screens/PromotionCarouselManager.h"
 
 // The store, on top of any screen: special offers, money for videos, packs and the end of ads, in one long
 // list that is made from the catalogues. Whoever opens it says from where in `storeAccessed`.
@@ -38,8 +38,8 @@ class StoreScene final : public Component {
   FIELDS(window, m_scrollRect, m_scrollHeaderList, m_specialOfferParent, m_coinParent, m_diamondParent,
          m_ticketParent, m_removeAdsButton, m_coinSlotPrefab, m_diamondSlotPrefab, m_ticketSlotPrefab,
          LimitedTimeDiscountSpecialOffer, LimitedTimeMoreValueSpecialOffer, UnLimitedTimeDiscountSpecialOffer,
-         UnLimitedTimeMoreValueSpecialOffer, moneyFlights, promotionCarousel, canvasToChange, newSortingOrder, m_scrollSpeed,
-         OnBackButtonHandler, DisableSpecialOfferVFX, EnableSpecialOfferVFX)
+         UnLimitedTimeMoreValueSpecialOffer, moneyFlights, promotionCarousel, canvasToChange, newSortingOrder,
+         m_scrollSpeed, OnBackButtonHandler, DisableSpecialOfferVFX, EnableSpecialOfferVFX)
 
   static StoreSlot::Type GetSlotType(std::string_view sku);
   // As the store's reports call a product; empty for one that they have no word for.

@@ -14,6 +14,7 @@
 #include "engine/Scenes.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
+#include "store/DiscountBonusReward.h"
 #include "store/InGameScreenPromotionSeqHandler.h"
 #include "store/screens/IngameVideo.h"
 #include "store/screens/StoreScene.h"
@@ -28,7 +29,6 @@
 #include "wardrobe/screens/InGameLockedPanel.h"
 #include "wardrobe/screens/RelevantItemTimer.h"
 #include "wardrobe/screens/ThumbnailContentHolderHandler.h"
-#include "store/DiscountBonusReward.h"
 
 namespace {
 
@@ -251,9 +251,10 @@ void LockPanels::NameTheTrayAsSource() {
 void LockPanels::LoadPromotionCarousel() {
   if (!Game::NetworkAvailable(true)) return;
   NameTheTrayAsSource();
-  promotionCarousel->Show({.source = GameScreen::ingame, .lastPage = &lastOfferPage_, .closed = [](bool wasBackKey) {
-                             if (!wasBackKey) Zelq::DiscountBonusReward::Handler::ToggleShowWinRewards();
-                           }});
+  promotionCarousel->Show(
+      {.source = GameScreen::ingame, .lastPage = &lastOfferPage_, .closed = [](bool wasBackKey) {
+         if (!wasBackKey) Zelq::DiscountBonusReward::Handler::ToggleShowWinRewards();
+       }});
 }
 
 void LockPanels::OnClickMoreOffers() {

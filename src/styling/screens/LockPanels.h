@@ -1,8 +1,8 @@
 #pragma once
 
+#include "ads/screens/PromotionCarouselManager.h"
 #include "analytics/Vocabulary.h"
 #include "engine/References.h"
-#include "ads/screens/PromotionCarouselManager.h"
 
 class InGameLockedPanel;
 class ThumbnailContentHolderHandler;
@@ -48,8 +48,9 @@ class LockPanels final : public Component {
   // The piece has become the player's, by whatever means.
   void HandleUI();
 
-  FIELDS(lockedPopUpPanel, lockedPopUpHairPanel, m_UndoToastMessage, itemTray, tryOn, unlockBurst, promotionCarousel, LoadPromotionCarousel,
-         OnBackHideLockScreen, unlockSpecificItem, UnlockHairColor, notEnoughCoinOpenStore, OnClickMoreOffers)
+  FIELDS(lockedPopUpPanel, lockedPopUpHairPanel, m_UndoToastMessage, itemTray, tryOn, unlockBurst,
+         promotionCarousel, LoadPromotionCarousel, OnBackHideLockScreen, unlockSpecificItem, UnlockHairColor,
+         notEnoughCoinOpenStore, OnClickMoreOffers)
 
  protected:
   void OnCreate() override;
