@@ -28,6 +28,30 @@ constexpr std::string_view leaderBoard = R"(<events>
   <event><id>5</id><rank>5</rank><user/><name>Yuki</name></event>
 </events>)";
 
+struct Ending {
+  GameMode mode;
+  float playerScore, botScore;
+};
+
+Routine OpenAfter(Ending ending, std::string scene) {
+  Mode::Of(ending.mode).Select(0);
+  co_await FinishLevel(ending.playerScore, ending.botScore);
+  if (scene == Strings::SCENE_MORE_DESIGNS) co_return LevelLoader::LoadLevelAdditive(scene, "");
+  if (scene != Strings::SCENE_OPPONENT_SEARCH) co_return LevelLoader::LoadLevel(scene, "");
+  LevelLoader::LoadLevel(Strings::SCENE_IN_GAME, "");
+  co_await Until([] { return !LevelLoader::IsLevelLoading; });
+  LevelLoader::LoadLevelAdditive(scene, "");
+}
+
+// A set's levels come with its list, which takes the gallery's place.
+Routine OpenAfterEntering(SetHandler& set, Ending ending, std::string scene) {
+  co_await set.LoadValuesForOffline();
+  set.Select(0);
+  if (const auto entered = co_await set.Enter(); !entered.done()) co_return;
+  co_await Until([] { return !LevelLoader::IsLevelLoading; });
+  co_await OpenAfter(ending, scene);
+}
+
 // The screens of an earlier generation, each at a tap, after a level that has ended as the tabs say.
 class OlderGallery final : public Component {
  public:
@@ -48,19 +72,17 @@ class OlderGallery final : public Component {
   void ChooseOutcome(const std::string& outcome) { lead_ = outcome == "win" ? 10 : outcome == "loss" ? -10 : 0; }
   void ChooseScore(const std::string& score) { score_ = ParseFloat(score).value_or(0); }
 
-  void Open(const std::string& scene) { Start(Enter(scene)); }
-
-  void ShowWinners() {
-    const Mode& mode = Mode::Of(GameMode::SinglePlayer);
-    if (!Files::Data().Read(LeaderBoard::fileName)) Files::Data().Write(LeaderBoard::fileName, leaderBoard);
-    for (int winner = 1; winner <= 5; ++winner) {
-      GameDatas::AssignEventHeaderSprite(mode.LevelAt(winner), mode.id);
-      LeaderBoard::onlineWinner[winner] = GameDatas::mainEventHeaderSprite;
-    }
-    WinnerButtonUtility::showWinners("", 0, mode.Catalogue().EventName(mode.LevelAt(0)));
-    LevelLoader::LoadLevelAdditive("Winners", "");
+  void Open(const std::string& scene) {
+    const Ending ending{mode_, score_, score_ - lead_};
+    SetHandler* set = SetHandler::Of(mode_);
+    if (scene == Strings::SCENE_MORE_DESIGNS) page->alpha = 0;  // its figure stands behind all canvases
+    if (set)
+      set->Start(OpenAfterEntering(*set, ending, scene));
+    else
+      LevelLoader::instance->Start(OpenAfter(ending, scene));
   }
 
+  void ShowWinners() { Start(LoadWinners()); }
   void ShowPrimer() { Zelq::ATT::AppTrackingTransparencyApplication::Instance().InitAppTracking(); }
 
   void FillStars() {
@@ -90,17 +112,20 @@ class OlderGallery final : public Component {
   }
 
  private:
-  Routine Enter(std::string scene) {
-    if (SetHandler* set = SetHandler::Of(mode_)) co_await set->Enter();
-    Mode::Of(mode_).Select(0);
-    co_await FinishLevel(score_, score_ - lead_);
-    if (scene == Strings::SCENE_OPPONENT_SEARCH) {
-      LevelLoader::LoadLevel(Strings::SCENE_IN_GAME, "");
-      co_return LevelLoader::LoadLevelAdditive(scene, "");
+  Routine LoadWinners() {
+    using EventHeaders::EventHeadersHandler;
+    constexpr int winners = 5;
+    const Mode& mode = Mode::Of(GameMode::SinglePlayer);
+    if (!Files::Data().Read(LeaderBoard::fileName)) Files::Data().Write(LeaderBoard::fileName, leaderBoard);
+    for (int winner = 1; winner <= winners; ++winner) {
+      const auto header = EventHeadersHandler::HeaderOf(mode.LevelAt(winner), mode.id);
+      EventHeadersHandler::LoadEventHeader(header.bundleName, header.gameMode, [winner](const auto&, auto picture) {
+        LeaderBoard::onlineWinner[winner] = picture;
+      });
     }
-    if (scene != Strings::SCENE_MORE_DESIGNS) co_return LevelLoader::LoadLevel(scene, "");
-    page->alpha = 0;  // its figure stands behind all canvases
-    LevelLoader::LoadLevelAdditive(scene, "");
+    co_await Until([] { return LeaderBoard::onlineWinner.size() == winners; });
+    WinnerButtonUtility::showWinners("", 0, mode.Catalogue().EventName(mode.LevelAt(0)));
+    LevelLoader::LoadLevelAdditive("Winners", "");
   }
 
   Routine Demo() {
