@@ -156,7 +156,7 @@ LevelResult LevelResult::ForOlderScreen() {
   const std::string ending =
       Format("_var{0}_brd_{1}_{2}", Random::Between(1, 2), !isDuel ? "resultText" : result.isDuelWon ? "win" : "lose",
              result.score >= olderTopBand ? "SG7" : result.score >= olderMiddleBand ? "SG4" : "SL4");
-  const auto keyOf = [&](const std::string& theme) { return (isDuel ? "mp_" : "") + theme + ending; };
+  const auto keyOf = [&](const std::string& name) { return (isDuel ? "mp_" : "") + name + ending; };
   result.titleTextKey = keyOf(TextLocalization::Exists(keyOf(result.theme)) ? result.theme : "generic");
   result.titleColor = {};
   return result;
