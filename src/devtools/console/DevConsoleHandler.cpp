@@ -107,6 +107,11 @@ void DevConsoleHandler::OnSwipeDetectedCallback(Gesture::Swipe swipeDirection, V
 }
 
 // It stands in for the ad kit, so the ad helper hears of it as of a real video.
+void DevConsoleHandler::SetActiveRewardVideo(bool active) {
+  dummyRewardAds->SetActive(active);
+  if (active) Ads::On().videoOpened.Raise();
+}
+
 void DevConsoleHandler::OnClickCloseDummyAdsPanel() {
   SetActiveRewardVideo(false);
   Ads::On().videoRewarded.Raise(ZelqFireBaseEvents::CurrentRewardID);

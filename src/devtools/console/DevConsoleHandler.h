@@ -37,7 +37,7 @@ class DevConsoleHandler final : public Component {
   void ToggleConsolePanel(PanelBase& panel);
   void UpdateConsoleOpenButton(bool canShow);
   void ToggleShowFPS(bool value);
-  void SetActiveRewardVideo(bool active) { dummyRewardAds->SetActive(active); }
+  void SetActiveRewardVideo(bool active);
 
  protected:
   void OnCreate() override;
