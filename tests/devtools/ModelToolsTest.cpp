@@ -1,3 +1,5 @@
+#include <algorithm>
+#include <map>
 #include <set>
 
 #include "base/EnumNames.h"
@@ -99,7 +101,7 @@ class ModelToolsTest : public StateTest {
   // As the game would read it, were it among its assets.
   const OutfitDatas& Written(const std::string& folder, Category category) {
     const std::string path = "saved" + std::to_string(++readings_) + "/" + FileOf(category);
-    assets.Write(path + ".txt", Files::Data().Read(folder + "/" + FileOf(category) + ".txt").value());
+    assets.Write(path + ".json", Files::Data().Read(folder + "/" + FileOf(category) + ".txt").value());
     return *Resources::Data<OutfitDatas>(path);
   }
 

@@ -18,8 +18,8 @@ namespace {
 
 constexpr const char* descriptions[] = {
     ":\nNormal level selection and gameplay.", ":\nAll level is unlocked for all Mode.",
-    ":\n1. All level is unlocked for all Mode.\n2. Scored button enabled.\n3. Display items name.\n4. No timer in "
-    "multiplayer"};
+    (":\n1. All level is unlocked for all Mode.\n2. Scored button enabled.\n3. Display items name.\n"
+     "4. No timer in multiplayer")};
 
 void Store(const auto& stored, std::string_view name, bool value) {
   stored = value;

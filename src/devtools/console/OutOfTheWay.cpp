@@ -4,8 +4,8 @@
 #include "engine/Component.h"
 #include "engine/ComponentKind.h"
 #include "engine/World.h"
+#include "engine/input/FingerListeners.h"
 #include "engine/ui/OnScreen.h"
-#include "engine/ui/Selectable.h"
 
 namespace {
 
@@ -40,11 +40,12 @@ class OutOfTheWay final : public Component {
   }
 
   std::vector<Rect> ControlsOfTheGame() const {
-    std::vector<Selectable*> controls;
+    std::vector<Component*> all;
     for (const auto& top : World::Root().children())
-      if (!node().IsBelow(*top)) top->Collect(controls);
+      if (!node().IsBelow(*top)) top->Collect(all);
     std::vector<Rect> areas;
-    for (const Selectable* each : controls) areas.push_back(OnScreen::VisibleArea(each->node()));
+    for (const Component* each : all)
+      if (dynamic_cast<const PressListener*>(each)) areas.push_back(OnScreen::VisibleArea(each->node()));
     return areas;
   }
 

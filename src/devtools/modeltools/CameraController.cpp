@@ -65,6 +65,8 @@ void CameraController::HandlePan(bool isOverControl) {
   const Touch& touch = Input::Touches().front();
   if (touch.phase == Touch::Phase::Began) {
     isPanning_ = !isOverControl;
+  } else if (touch.phase == Touch::Phase::Ended || touch.phase == Touch::Phase::Canceled) {
+    isPanning_ = false;
   } else if (isPanning_ && !isOverControl) {
     const Vec2 way = (touch.position - lastMousePos_) * panSpeed;
     node().SetPosition(node().world().Apply(Vec3{-way.x, -way.y, 0}));

@@ -109,8 +109,8 @@ void ToolsManager::ManageModelPosition() {
 }
 
 void ToolsManager::ApplyBG(SpritePointer sprite) {
-  // As high as the game shows it, whatever its pixels.
-  constexpr float height = 19.2f;
+  // Large enough to fill the view, whatever its pixels.
+  constexpr float height = 26.4f;
   if (sprite) m_backgroundImage->node().SetScale(height * sprite->pixelsPerUnit / sprite->size().y);
   m_backgroundImage->sprite = std::move(sprite);
   OnLookChanged.Raise();
