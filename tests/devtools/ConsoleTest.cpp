@@ -1,10 +1,9 @@
-#include "devtools/console/Console.h"
-
 #include <set>
 
 #include "ads/AdsTest.h"
 #include "base/Json.h"
 #include "core/services/GoogleCMPHandler.h"
+#include "devtools/console/Console.h"
 #include "devtools/console/ConsoleToast.h"
 #include "devtools/console/DevConsoleHandler.h"
 #include "devtools/console/LongText.h"
@@ -140,7 +139,8 @@ TEST_F(ConsoleTest, ATestDeviceMayPretendToBeInEurope) {
     GoogleCMPHandler::USE_DEBUG_MODE = isDebugMode;
     GoogleCMPHandler::Instance().SendRequest({});
     RunSeconds(1);
-    EXPECT_EQ(Consent::CurrentStatus(), isDebugMode ? Consent::Status::Required : Consent::Status::NotRequired);
+    EXPECT_EQ(Consent::CurrentStatus(),
+              isDebugMode ? Consent::Status::Required : Consent::Status::NotRequired);
   }
 }
 

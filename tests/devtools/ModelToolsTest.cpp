@@ -59,7 +59,8 @@ TEST(ToolCanvases, ThemesShareSkinsMakeupHairAndBackgrounds) {
   EXPECT_EQ(tree.ModelNames().size(), 32u) << "of the five only mob_a";
   EXPECT_EQ(ToolsContent::ThemeNames().size(), 115u);
 
-  const auto details = ThumbnailDetailsOf(Shelf(Bag, {"bag_10", "bag_x", "bag_thumb_2", "bag", "bag_2"}).items);
+  const auto details =
+      ThumbnailDetailsOf(Shelf(Bag, {"bag_10", "bag_x", "bag_thumb_2", "bag", "bag_2"}).items);
   ASSERT_EQ(details.size(), 2u);
   EXPECT_EQ(details[0].item.name + details[0].thumb.name + details[1].item.name, "bag_2bag_thumb_2bag_10");
 }
@@ -92,9 +93,13 @@ class ModelToolsTest : public StateTest {
   static void Wear(Category category, const std::string& name) {
     Model().ApplyItem(category, {Picture(name), Picture(name + "_back"), Picture(name + "_mask")});
   }
-  static LayoutStore::Saving SaveAll() { return Finish(ToolsManager::Instance->layouts.SaveAllOutfitDataJSON()).answer(); }
+  static LayoutStore::Saving SaveAll() {
+    return Finish(ToolsManager::Instance->layouts.SaveAllOutfitDataJSON()).answer();
+  }
 
-  static std::string FileOf(Category category) { return std::string(MyGame::GameVariables::GetCategoryName(category)); }
+  static std::string FileOf(Category category) {
+    return std::string(MyGame::GameVariables::GetCategoryName(category));
+  }
   static const OutfitDatas& BuiltIn(Category category) {
     return *Resources::Data<OutfitDatas>("Outfit/" + FileOf(category));
   }
@@ -121,7 +126,8 @@ TEST_F(ModelToolsTest, EveryItemCanBeReachedAndEveryPictureHasARecordAndAnArchiv
     AssetBundlePointer& archive = archives[picture->archive];
     const std::string packed = ART "/packed/" + picture->archive;
     const std::string served = ART "/content/vel_dq/15_3/android/live/" + picture->archive;
-    if (!archive) archive = *AssetBundle::Open(picture->archive, std::filesystem::exists(packed) ? packed : served);
+    if (!archive)
+      archive = *AssetBundle::Open(picture->archive, std::filesystem::exists(packed) ? packed : served);
     return archive->Contains(picture->name);
   };
   for (const ToolsItems& theme : tree.toolsItemsList) {
@@ -165,20 +171,24 @@ TEST_F(ModelToolsTest, TheGameWearsAnEditedPieceWhereTheToolShowedIt) {
   EXPECT_EQ(SaveAll().written, 23);
 
   for (int each = 1; each <= static_cast<int>(Blush); ++each)
-    EXPECT_EQ(ToJson(Written("Outfit", static_cast<Category>(each))), ToJson(BuiltIn(static_cast<Category>(each))));
+    EXPECT_EQ(ToJson(Written("Outfit", static_cast<Category>(each))),
+              ToJson(BuiltIn(static_cast<Category>(each))));
   const OutfitInfo& edited = *Written("Outfit", Dress).GetOutfitInfo("dress_1");
   EXPECT_EQ(edited.layerName, R"(a "long" [gown], \)");
   EXPECT_NEAR(edited.coordinatesList.at(0).cordinate.x,
               BuiltIn(Dress).GetOutfitInfo("dress_1")->coordinatesList.at(0).cordinate.x + 0.05, 1e-4);
-  EXPECT_TRUE(Files::Data().Read("Outfit/dress.txt")->starts_with(
-      "{\n  \"outfitLayerDatas\":[\n    {\n      \"id\":\"dress_1\",\n      \"layerName\":"));
+  EXPECT_TRUE(Files::Data()
+                  .Read("Outfit/dress.txt")
+                  ->starts_with(
+                      "{\n  \"outfitLayerDatas\":[\n    {\n      \"id\":\"dress_1\",\n      \"layerName\":"));
 
   CharacterModel& figure = CharacterModel::Create("exotic_a", true, World::Root());
   figure.SetPosition();
   figure.ApplyModelDress(Dress, Picture("dress_1"), edited);
   const SpriteRenderer& shown = *Model().GetItem(Dress);
   EXPECT_EQ(figure.dress->sortingOrder, BuiltIn(Dress).GetOutfitInfo("dress_1")->layer + 1);
-  const Vec3 inGame = figure.dress->node().world().Apply({2, 3, 0}), inTool = shown.node().world().Apply({2, 3, 0});
+  const Vec3 inGame = figure.dress->node().world().Apply({2, 3, 0}),
+             inTool = shown.node().world().Apply({2, 3, 0});
   EXPECT_NEAR(inGame.x, inTool.x, 1e-4);
   EXPECT_NEAR(inGame.y, inTool.y, 1e-4);
 }
@@ -234,7 +244,9 @@ TEST_F(ModelToolsTest, UnderwearShowsUnlessSomethingWornReplacesIt) {
 
 TEST_F(ModelToolsTest, AMaskCutsClothesPutOnBeforeAndAfterItUntilItsItemGoes) {
   Load();
-  const auto isCut = [](Category category) { return Model().GetItem(category)->maskInteraction != MaskInteraction::None; };
+  const auto isCut = [](Category category) {
+    return Model().GetItem(category)->maskInteraction != MaskInteraction::None;
+  };
   Wear(Top, "top_1");
   Wear(Accessory, "accessory_418");
   Wear(Bottom, "bottom_1");

@@ -62,8 +62,8 @@ void GoogleCMPHandler::OnFormCompleted(const Request<Nothing>& form) {
     return HandleCallbackEvent(ConsentResult::NotRequired, form.error());
   }
   const ConsentResult status = Consent::CurrentStatus();
-  cmpConsent = Consent::CanRequestAds() && (status == ConsentResult::NotRequired ||
-                                            ContainAddtlConsentString(Get_IABTCF_AddtlConsent()));
+  cmpConsent = Consent::CanRequestAds() &&
+               (status == ConsentResult::NotRequired || ContainAddtlConsentString(Get_IABTCF_AddtlConsent()));
   HandleCallbackEvent(status);
 }
 

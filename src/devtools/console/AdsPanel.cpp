@@ -56,10 +56,10 @@ class AdsPanel final : public PanelBase {
     consentText->SetText("Consent string = " + GoogleCMPHandler::Get_IABTCF_AddtlConsent());
   }
 
-  FIELDS(dummyAds, rewardInterstitial, eeaGeography, timerText, availabilityText, debugText, adsIdHint, adsIdText,
-         placementText, consentText, OnShowDummyAdsToggle, OnRewardInterstitialValueChanged, OnClickShowBanner,
-         OnClickHideBanner, OnClickShowInterstitals, OnClickShowRewards, OnClickClearDebug, OnClickToggleAdsId,
-         SendCMPConsent, ResetCMPConsent, ShowConsentResult)
+  FIELDS(dummyAds, rewardInterstitial, eeaGeography, timerText, availabilityText, debugText, adsIdHint,
+         adsIdText, placementText, consentText, OnShowDummyAdsToggle, OnRewardInterstitialValueChanged,
+         OnClickShowBanner, OnClickHideBanner, OnClickShowInterstitals, OnClickShowRewards, OnClickClearDebug,
+         OnClickToggleAdsId, SendCMPConsent, ResetCMPConsent, ShowConsentResult)
 
  protected:
   void OnEnable() override {

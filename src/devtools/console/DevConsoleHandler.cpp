@@ -70,7 +70,8 @@ void DevConsoleHandler::OnStart() {
     Get<Canvas>()->pixelsPerUnit = scaleOnTablets;
   }
   if (const auto settings = CustomProjectSettings::SettingsSO::Load())
-    appVersionText->SetText(Format("Dev Console\n{0}({1})", settings->bundleVersion(), settings->versionCode()));
+    appVersionText->SetText(
+        Format("Dev Console\n{0}({1})", settings->bundleVersion(), settings->versionCode()));
 }
 
 void DevConsoleHandler::OnFrame() {

@@ -29,8 +29,9 @@ class DevConsoleHandler final : public Component {
   void OnClickOpenPanelButton() { ToggleMainConsole(true); }
   void OnClickClosePanelButton() { ToggleMainConsole(false); }
   void OnClickCloseDummyAdsPanel();
-  FIELDS(allDevConsolePanel, mainConsolePanel, prefabToggle, openConsoleButton, fpsPanel, dummyRewardAds, fpsText,
-         appVersionText, swipeDistance, OnClickOpenPanelButton, OnClickClosePanelButton, OnClickCloseDummyAdsPanel)
+  FIELDS(allDevConsolePanel, mainConsolePanel, prefabToggle, openConsoleButton, fpsPanel, dummyRewardAds,
+         fpsText, appVersionText, swipeDistance, OnClickOpenPanelButton, OnClickClosePanelButton,
+         OnClickCloseDummyAdsPanel)
 
   bool IsConsolePanelActive() const { return mainConsolePanel->activeSelf(); }
   void ToggleMainConsole(bool active);

@@ -57,12 +57,12 @@ class GameplayPanel final : public PanelBase {
   }
   void OnToggleShowSTDDropdown(bool value) { Store(Console::SHOW_STD_DROPDOWN, "ShowSTDDropdown", value); }
 
-  FIELDS(lockMode, description, unlockAfter, currentTime, itemName, unlockAllMode, overrideCloudData, downloadBar,
-         crKeyLevelSelect, crKeyLevelInfo, voteResultsDebug, ssMode, nextButtonOnRec, stdDropdown,
-         OnGameModeValueChanged, OnToggleItemName, OnToggleUnlockAllMode, OnToggleOverrideCloudData,
-         OnToggleDownloadBar, OnToggleShowCRKeyLevelSelect, OnToggleShowCRKeyLevelInfo,
-         OnToggleShowVoteResultsDebug, OnToggleEnableSSModeDebug, OnToggleEnableNextButtonOnRec,
-         OnToggleShowSTDDropdown)
+  FIELDS(lockMode, description, unlockAfter, currentTime, itemName, unlockAllMode, overrideCloudData,
+         downloadBar, crKeyLevelSelect, crKeyLevelInfo, voteResultsDebug, ssMode, nextButtonOnRec,
+         stdDropdown, OnGameModeValueChanged, OnToggleItemName, OnToggleUnlockAllMode,
+         OnToggleOverrideCloudData, OnToggleDownloadBar, OnToggleShowCRKeyLevelSelect,
+         OnToggleShowCRKeyLevelInfo, OnToggleShowVoteResultsDebug, OnToggleEnableSSModeDebug,
+         OnToggleEnableNextButtonOnRec, OnToggleShowSTDDropdown)
 
   void Init() override {
     for (const LockMode mode : {LockMode::Locked, LockMode::Unlocked, LockMode::UnlockedAll})

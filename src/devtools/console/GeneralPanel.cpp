@@ -48,7 +48,8 @@ class CloudDataPanel final : public Component {
     using Utility::JsonHelper;
     if (!JsonHelper::IsValidJson(text)) return fileText->Append(text);
     const auto length = static_cast<size_t>(charactersPerLine);
-    for (const std::string& piece : CutIntoPieces(JsonHelper::FormatJson(text), length)) fileText->Append(piece);
+    for (const std::string& piece : CutIntoPieces(JsonHelper::FormatJson(text), length))
+      fileText->Append(piece);
   }
 
   bool fileFound_ = false;
@@ -75,13 +76,15 @@ class GeneralPanel final : public PanelBase {
   void OnClickDeleteCloudData() { SaveGameManager::Instance().Delete(); }
   void OnClickShowCloudData() { cloudDataPanel->SetActive(true); }
 
-  FIELDS(application, pushToken, worldClockText, serverLinkText, message, cloudDataPanel, worldClock, dailyReward,
-         debugEvents, logs, serverLink, showFps, OnClickWorldClock, OnClickShowDailyReward, OnClickShowLogs,
-         OnValueChangedVotingServerLink, OnValueChangedShowFPS, OnClickDeleteCloudData, OnClickShowCloudData)
+  FIELDS(application, pushToken, worldClockText, serverLinkText, message, cloudDataPanel, worldClock,
+         dailyReward, debugEvents, logs, serverLink, showFps, OnClickWorldClock, OnClickShowDailyReward,
+         OnClickShowLogs, OnValueChangedVotingServerLink, OnValueChangedShowFPS, OnClickDeleteCloudData,
+         OnClickShowCloudData)
 
   void Init() override {
     if (const auto app = CustomProjectSettings::SettingsSO::Load())
-      application->SetText(Format("{0} v{1}({2})", app->productName(), app->bundleVersion(), app->versionCode()));
+      application->SetText(
+          Format("{0} v{1}({2})", app->productName(), app->bundleVersion(), app->versionCode()));
     for (const std::string& line : AboutTheDevice()) Rows::Add(*message).Get<Text>()->SetText(line);
     ShowWorldClock();
     worldClock->SetOnQuietly(!Console::WORLD_CLOCK_OFF);

@@ -13,7 +13,8 @@ namespace ZelqPlugin::DevConsole {
 // So many characters each, however many bytes they take; the last has the rest.
 std::vector<std::string> CutIntoPieces(std::string_view text, size_t characters);
 
-// A text of any length that scrolls. It is set in blocks of a few lines, of which only those in view are drawn.
+// A text of any length that scrolls. It is set in blocks of a few lines, of which only those in view are
+// drawn.
 class LongText final : public Component {
  public:
   Ref<Node> block;

@@ -28,7 +28,8 @@ class OutOfTheWay final : public Component {
   static constexpr int placesOnEdge = 21;
   Vec2 PlaceNumber(int number) const {
     const int step = (number % placesOnEdge + 1) / 2;
-    const float along = 0.5f + static_cast<float>(number % placesOnEdge % 2 ? step : -step) / (placesOnEdge - 1);
+    const float along =
+        0.5f + static_cast<float>(number % placesOnEdge % 2 ? step : -step) / (placesOnEdge - 1);
     const auto edge = static_cast<float>(number / placesOnEdge);
     return upright ? Vec2{1 - edge, along} : Vec2{along, edge};
   }
@@ -51,7 +52,8 @@ class OutOfTheWay final : public Component {
 
   float AreaCoveredAt(Vec2 place, const std::vector<Rect>& controls) const {
     const Rect room = OnScreen::VisibleArea(*node().parent()), own = OnScreen::VisibleArea(node());
-    const float x = room.x + place.x * (room.width - own.width), y = room.y + place.y * (room.height - own.height);
+    const float x = room.x + place.x * (room.width - own.width),
+                y = room.y + place.y * (room.height - own.height);
     float covered = 0;
     for (const Rect& each : controls) {
       covered += std::max(0.f, std::min(x + own.width, each.right()) - std::max(x, each.x)) *

@@ -64,9 +64,10 @@ class ServerApiPanel final : public PanelBase {
     const Social& social = Social::Instance();
     const bool isRegistered = ServerAPIHandler::IsServerApiRegistered;
     header->align = isRegistered ? Align::Left : Align::Center;
-    header->SetText(isRegistered ? Format("USER SERVER ID: {0}     NAME: {1}     SOCIAL ID: {2}",
-                                          *ZelqGameConstants::ServerUserId, social.FirstName(), social.PlayerId())
-                                 : "NOT LOGIN TO SERVER");
+    header->SetText(isRegistered
+                        ? Format("USER SERVER ID: {0}     NAME: {1}     SOCIAL ID: {2}",
+                                 *ZelqGameConstants::ServerUserId, social.FirstName(), social.PlayerId())
+                        : "NOT LOGIN TO SERVER");
   }
 
   void OnDisable() override {
@@ -87,7 +88,8 @@ class ServerApiPanel final : public PanelBase {
 
   // A callback for the client. It outlives the routine that waits for `answered`, but not the panel.
   template <class Record>
-  ServerAPIHandler::Callback<Record> Taking(Request<Nothing> answered, ServerAPIHandler::Callback<Record> take) {
+  ServerAPIHandler::Callback<Record> Taking(Request<Nothing> answered,
+                                            ServerAPIHandler::Callback<Record> take) {
     return [=, alive = life()](const ServerResponse<Record>& reply) {
       if (!alive.expired()) take(reply);
       answered.Finish({});
@@ -144,7 +146,8 @@ class ServerApiPanel final : public PanelBase {
     for (const APIHandler::EventData& event : events) {
       if (!selectedEvent_.contains(event.event_id)) continue;
       std::set<std::string> previousItemApplied;
-      for (UserDetails& user : *users) co_await Submit(user, event, DrawLook(event.level_no, previousItemApplied));
+      for (UserDetails& user : *users)
+        co_await Submit(user, event, DrawLook(event.level_no, previousItemApplied));
     }
     showUsersButton->SetActive(true);
   }
@@ -172,8 +175,8 @@ class ServerApiPanel final : public PanelBase {
                                         user.userServerId, user.username)
                                : Format("Cannot Submit Event {0} reason = {1}", id, reply.PrintError()));
     };
-    ServerAPIHandler::SubmitVotingEvents(look, event.event_id, user.userServerId, Version(), Random::Between(3, 7),
-                                         Taking<SuccessResponse>(answered, take));
+    ServerAPIHandler::SubmitVotingEvents(look, event.event_id, user.userServerId, Version(),
+                                         Random::Between(3, 7), Taking<SuccessResponse>(answered, take));
     return answered;
   }
 

@@ -32,8 +32,8 @@ void UserDetails::UpdateAppliedItemList(UserEventPlayed played) {
 
 std::string UserEventPlayed::Describe() const {
   if (appliedItems.empty()) return "APPLIED ITEMS IS EMPTY";
-  std::string text = Format("EVENT ID: {0}\nLEVEL NO: {1}\nLEVEL NAME: {2}\n\nAPPLIED ITEMS\n", eventId, levelNo,
-                            LevelNameOf(levelNo, levelType));
+  std::string text = Format("EVENT ID: {0}\nLEVEL NO: {1}\nLEVEL NAME: {2}\n\nAPPLIED ITEMS\n", eventId,
+                            levelNo, LevelNameOf(levelNo, levelType));
   for (size_t i = 0; i < appliedItems.size(); ++i) text += Format("{0}. {1}\n", i + 1, appliedItems[i]);
   return text;
 }
@@ -41,7 +41,9 @@ std::string UserEventPlayed::Describe() const {
 std::string LevelNameOf(int levelNo, const std::string& mode) {
   using Zelq::Voting::VotingUtils;
   const VotingUtils::LevelType type = VotingUtils::ConverAPIModeToLevelType(mode);
-  const char* prefix = type == VotingUtils::LevelType::MP ? "mp_" : type == VotingUtils::LevelType::SS ? "vip_" : "";
+  const char* prefix = type == VotingUtils::LevelType::MP   ? "mp_"
+                       : type == VotingUtils::LevelType::SS ? "vip_"
+                                                            : "";
   return TextLocalization::GetTextInEnglish(Format("{0}eventname_{1}", prefix, int64_t{levelNo} - 1));
 }
 
@@ -58,7 +60,8 @@ std::vector<std::string> DrawLook(int levelNo, std::set<std::string>& previousIt
     const std::string stem = archive.substr(0, archive.size() - std::min(ending, archive.size()));
     std::vector<std::string> unused;
     for (const OutfitInfo& item : GameDataManager::GetOutfitData(category).outfitLayerDatas)
-      if (Contains(item.assetBundleName, stem) && !previousItemApplied.contains(item.id)) unused.push_back(item.id);
+      if (Contains(item.assetBundleName, stem) && !previousItemApplied.contains(item.id))
+        unused.push_back(item.id);
     if (unused.empty()) continue;
     look.push_back(unused[static_cast<size_t>(Random::Below(0, static_cast<int>(unused.size())))]);
     previousItemApplied.insert(look.back());

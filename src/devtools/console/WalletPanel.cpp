@@ -34,9 +34,9 @@ class WalletPanel final : public PanelBase {
     const bool isChosen = currency_ != Currency::NONE;
     amountField->SetTextQuietly(ToText(creditAmount_));
     amountField->interactable = creditButton->interactable = isChosen;
-    description->SetText(isChosen ? Format("Use below Inputfield to change {0} value to add in wallet.",
-                                           NameOf(currency_))
-                                  : "Select Currency Type from Dropdown");
+    description->SetText(
+        isChosen ? Format("Use below Inputfield to change {0} value to add in wallet.", NameOf(currency_))
+                 : "Select Currency Type from Dropdown");
     LabelButton(isChosen ? "Add {0} {1}" : "Update Currency Value");
   }
 

@@ -9,9 +9,9 @@ namespace Zelq::ModelTools {
 class CameraController final : public Component {
  public:
   Maybe<Node> target;
-  float zoomSpeed = 2;               // for each step of the wheel
-  float minZoom = 2, maxZoom = 15;   // the distance, or an orthographic camera's size
-  float panSpeed = 0.01f;            // for each pixel
+  float zoomSpeed = 2;              // for each step of the wheel
+  float minZoom = 2, maxZoom = 15;  // the distance, or an orthographic camera's size
+  float panSpeed = 0.01f;           // for each pixel
 
   void SetTarget(Node* newTarget);
   void ResetView();

@@ -158,11 +158,13 @@ void CharacterHandler::FollowItem(Category category) {
 
 void CharacterHandler::Settle() {
   const auto isWorn = [this](Category category) { return GetItem(category) != nullptr; };
-  for (const Cover& each : covers) (this->*each.covered)->node().SetActive(std::ranges::none_of(each.by, isWorn));
+  for (const Cover& each : covers)
+    (this->*each.covered)->node().SetActive(std::ranges::none_of(each.by, isWorn));
   if (m_wheelchairSprite) m_wheelchairSprite->node().SetActive(!isWorn(Wheelchair));
   for (const Category category : cutByMasks) {
     if (SpriteRenderer* item = GetItem(category))
-      item->maskInteraction = m_maskItem->sprite ? MaskInteraction::VisibleOutsideMask : MaskInteraction::None;
+      item->maskInteraction =
+          m_maskItem->sprite ? MaskInteraction::VisibleOutsideMask : MaskInteraction::None;
   }
 }
 

@@ -29,9 +29,9 @@ class CharacterHandler final : public Component {
   Ref<SpriteRenderer> m_layerItem, m_maskItem;
   // What a close-up looks at.
   Ref<Node> face;
-  FIELDS(modelId, modelPosition, scaleIphoneX, scaleIphone, scaleIpad, m_bodySprite, m_hairSprite, m_eyesSprite,
-         m_lipsSprite, m_shoesSprite, m_undergarmentTopSprite, m_undergarmentBottomSprite, m_wheelchairSprite,
-         m_layerItem, m_maskItem, face)
+  FIELDS(modelId, modelPosition, scaleIphoneX, scaleIphone, scaleIpad, m_bodySprite, m_hairSprite,
+         m_eyesSprite, m_lipsSprite, m_shoesSprite, m_undergarmentTopSprite, m_undergarmentBottomSprite,
+         m_wheelchairSprite, m_layerItem, m_maskItem, face)
 
   // An item was put on or taken off. Its renderer; null for the skin, and for what is gone.
   Event<MyGame::Category, SpriteRenderer*> OnItemChanged;

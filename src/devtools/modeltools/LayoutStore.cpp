@@ -29,12 +29,15 @@ std::vector<Category> CategoriesWithSets() {
   return all;
 }
 
-std::string FileNameOf(Category category) { return std::string(MyGame::GameVariables::GetCategoryName(category)); }
+std::string FileNameOf(Category category) {
+  return std::string(MyGame::GameVariables::GetCategoryName(category));
+}
 
 // What can't be read leaves the family as it is.
 void Read(const std::string& folder, Category category, std::map<Category, OutfitDatas>& family) {
   OutfitDatas set;
-  if (FromJson(set, Resources::Text(folder + FileNameOf(category)).value_or(""))) family[category] = std::move(set);
+  if (FromJson(set, Resources::Text(folder + FileNameOf(category)).value_or("")))
+    family[category] = std::move(set);
 }
 
 }  // namespace
@@ -87,7 +90,8 @@ Request<LayoutStore::Saving> LayoutStore::SaveAllOutfitDataJSON() {
       continue;
     }
     Files::Data().WriteLater(
-        folder + "/" + file, [set = *set] { return ZelqPlugin::Utility::JsonHelper::FormatJson(ToJson(set)); },
+        folder + "/" + file,
+        [set = *set] { return ZelqPlugin::Utility::JsonHelper::FormatJson(ToJson(set)); },
         [saving, file](bool written) { written ? void(++saving->written) : saving->failed.push_back(file); });
   }
   const Request<Saving> request;
@@ -96,9 +100,9 @@ Request<LayoutStore::Saving> LayoutStore::SaveAllOutfitDataJSON() {
 }
 
 int LayoutStore::GetSortOrder(Category category) {
-  constexpr Category order[] = {Dress,        Top,   Bottom,          Bag,        Shoes,      Accessory, Jewellery,
-                                Prop,         Beach, Skintone,        Hair,       Eyes,       Lips,      BG,
-                                InnerwearTop, InnerwearBottom, Wheelchair, Silhouette, Companion, Face};
+  constexpr Category order[] = {
+      Dress, Top,  Bottom, Bag, Shoes,        Accessory,       Jewellery,  Prop,       Beach,     Skintone,
+      Hair,  Eyes, Lips,   BG,  InnerwearTop, InnerwearBottom, Wheelchair, Silhouette, Companion, Face};
   const Category* found = std::ranges::find(order, category);
   return found == std::end(order) ? 0 : static_cast<int>(found - order) + 1;
 }

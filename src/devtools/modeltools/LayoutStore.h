@@ -11,8 +11,8 @@
 
 namespace Zelq::ModelTools {
 
-// The layouts that the designer edits: a set for each category, in two families. The theme that is loaded says
-// which family counts; edits of both stay until the tool ends, and reach files only when all are saved.
+// The layouts that the designer edits: a set for each category, in two families. The theme that is loaded
+// says which family counts; edits of both stay until the tool ends, and reach files only when all are saved.
 class LayoutStore {
  public:
   // Reads the built-in sets.
@@ -25,7 +25,8 @@ class LayoutStore {
   OutfitInfo* GetOutfitInfo(MyGame::Category category, std::string_view outfitId);
 
   // Both leave an item without a record alone.
-  void SaveLayerData(MyGame::Category category, std::string_view outfitId, int layer, std::string_view layerName);
+  void SaveLayerData(MyGame::Category category, std::string_view outfitId, int layer,
+                     std::string_view layerName);
   void SaveCoordinationData(MyGame::Category category, std::string_view outfitId, Vec3 cordinate);
 
   struct Saving {

@@ -43,7 +43,8 @@ ToolsCategories ToolsContent::GetToolsCategoryList(SubCategory theme, CharacterP
   return list;
 }
 
-ToolsCategories ToolsContent::GetToolsCategory(SubCategory theme, CharacterPose model, Category category) const {
+ToolsCategories ToolsContent::GetToolsCategory(SubCategory theme, CharacterPose model,
+                                               Category category) const {
   ToolsCategories list = GetToolsCategoryList(theme, model);
   std::erase_if(list, [&](const ToolsCategory* each) { return each->category != category; });
   return list;
@@ -56,8 +57,11 @@ std::vector<std::string> ToolsContent::ThemeNames() {
 std::vector<std::string> ToolsContent::ModelNames() const {
   using enum CharacterPose;
   return SortedNames<CharacterPose>([this](CharacterPose model) {
-    const auto dresses = [&](const ToolsItems& each) { return !GetToolsCategoryList(each.theme, model).empty(); };
-    const bool needsContent = model == bms_a || model == bms_b || model == fg_a || model == fg_b || model == mob_a;
+    const auto dresses = [&](const ToolsItems& each) {
+      return !GetToolsCategoryList(each.theme, model).empty();
+    };
+    const bool needsContent =
+        model == bms_a || model == bms_b || model == fg_a || model == fg_b || model == mob_a;
     return needsContent && std::ranges::none_of(toolsItemsList, dresses);
   });
 }

@@ -80,7 +80,8 @@ struct ThumbnailDetail {
   int id = 0;
   ToolsPicture item = {}, thumb = {};
 };
-// Sorted by their numbers. Of two pictures with one number the later counts; one without a number is left out.
+// Sorted by their numbers. Of two pictures with one number the later counts; one without a number is left
+// out.
 std::vector<ThumbnailDetail> ThumbnailDetailsOf(const ToolsPictures& pictures);
 
 }  // namespace Zelq::ModelTools

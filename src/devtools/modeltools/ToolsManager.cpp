@@ -28,7 +28,8 @@ void ToolsManager::OnCreate() {
 }
 
 bool ToolsManager::LoadCanvasItems(MyGame::SubCategory subCategory, MyGame::CharacterPose model) {
-  const auto handler = std::ranges::find(m_characterHandler, model, [](const auto& each) { return each->modelId; });
+  const auto handler =
+      std::ranges::find(m_characterHandler, model, [](const auto& each) { return each->modelId; });
   if (handler == m_characterHandler.end())
     return LogWarning(Format("there is no figure of the model {0}", NameOf(model))), false;
 

@@ -13,8 +13,8 @@ class ArchiveStore;
 
 namespace Zelq::ModelTools {
 
-// The layout tool below its screens: it loads a theme and a model, and brings pictures from their archives onto
-// the model or behind it.
+// The layout tool below its screens: it loads a theme and a model, and brings pictures from their archives
+// onto the model or behind it.
 class ToolsManager final : public Component {
  public:
   static Ref<ToolsManager> Instance;

@@ -148,7 +148,9 @@ std::string Back(const Command&, Stage& stage) {
 }
 std::string Key(const Command& command, Stage& stage) { return stage.hands.Press(command.place.name), done; }
 std::string Hold(const Command& command, Stage& stage) { return stage.hands.Hold(command.text, true), done; }
-std::string Release(const Command& command, Stage& stage) { return stage.hands.Hold(command.text, false), done; }
+std::string Release(const Command& command, Stage& stage) {
+  return stage.hands.Hold(command.text, false), done;
+}
 
 std::string Wheel(const Command& command, Stage& stage) {
   const std::optional<float> steps = ParseFloat(command.text);
@@ -251,7 +253,9 @@ constexpr Kind kinds[] = {
     {{"key", "NAME", "Return, Backspace, Left …"}, Key},
     {{"hold", "TEXT", "that key stays down: hold Left Alt"}, Hold},
     {{"release", "TEXT", "and comes up again"}, Release},
-    {{"wheel", "PLACE TEXT", "turns the mouse's wheel there by so many steps; below 0: downwards"}, Wheel, aMoment},
+    {{"wheel", "PLACE TEXT", "turns the mouse's wheel there by so many steps; below 0: downwards"},
+     Wheel,
+     aMoment},
     {{"expect", "NAME TEXT", "the text on it contains this; after \"= \" it is exactly this"},
      Expect,
      aMoment},

@@ -39,10 +39,11 @@ class Settings final : public Component {
   void OnBackButtonHandler();
   void Close();
 
-  FIELDS(m_panel, m_languageSelectionPanel, btnSignIn, btnSignOut, invitation, loadingPanel, devConsoleRow, m_playerNameText,
-         m_userIDText, leftBtn, rightBtn, OnClickLanguageSelectionButton, SignIn, SignOut, OnClickLeft,
-         OnClickRight, RestorePurchases, CopyUserID, openPrivacy, OpenTermsOfServiceURL, onClickStartTutorial,
-         onMoreGamesClick, onRateUsClick, showAchievements, openFeedBack, OnClickShowDevButton, Close)
+  FIELDS(m_panel, m_languageSelectionPanel, btnSignIn, btnSignOut, invitation, loadingPanel, devConsoleRow,
+         m_playerNameText, m_userIDText, leftBtn, rightBtn, OnClickLanguageSelectionButton, SignIn, SignOut,
+         OnClickLeft, OnClickRight, RestorePurchases, CopyUserID, openPrivacy, OpenTermsOfServiceURL,
+         onClickStartTutorial, onMoreGamesClick, onRateUsClick, showAchievements, openFeedBack,
+         OnClickShowDevButton, Close)
 
  protected:
   void OnCreate() override;

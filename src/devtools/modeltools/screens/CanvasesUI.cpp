@@ -68,7 +68,8 @@ void ThumbnailHandlerUI::InitThumbnailItems(Category category) {
   content.Get<GridLayout>()->cell = {160, isTall ? 330.f : 160.f};
   content.Get<GridLayout>()->rows = isTall ? 1 : 2;
   content.SetAnchoredPosition({0, content.anchoredPosition().y});
-  for (const ThumbnailDetail& each : ThumbnailDetailsOf(ToolsManager::Instance->canvases().GetThumbnails(category)))
+  for (const ThumbnailDetail& each :
+       ThumbnailDetailsOf(ToolsManager::Instance->canvases().GetThumbnails(category)))
     if (!each.item.name.empty()) AddThumbnail(each);
   MarkWorn();
 }

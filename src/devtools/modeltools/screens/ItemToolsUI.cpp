@@ -34,7 +34,9 @@ void ItemToolsUI::InitItem(MyGame::Category category, SpriteRenderer* spriteRend
   ShowDetails();
 }
 
-OutfitInfo* ItemToolsUI::Record() const { return item_ ? Store().GetOutfitInfo(category_, ItemId()) : nullptr; }
+OutfitInfo* ItemToolsUI::Record() const {
+  return item_ ? Store().GetOutfitInfo(category_, ItemId()) : nullptr;
+}
 
 void ItemToolsUI::OnClickRemoveItem() {
   if (item_) Character().RemoveItem(category_);

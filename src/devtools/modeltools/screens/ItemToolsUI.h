@@ -43,7 +43,8 @@ class LayeringToolsUI final : public ItemToolsUI {
   void OnClickLayerPlus() { ChangeLayer(1); }
   void OnClickLayerMinus() { ChangeLayer(-1); }
   void OnClickSaveItem();
-  FIELDS(m_layerText, layerNameField, OnLayerNameValueEnd, OnClickLayerPlus, OnClickLayerMinus, OnClickSaveItem)
+  FIELDS(m_layerText, layerNameField, OnLayerNameValueEnd, OnClickLayerPlus, OnClickLayerMinus,
+         OnClickSaveItem)
 
  private:
   void ShowDetails() override;
@@ -61,8 +62,8 @@ class CordinationToolsUI final : public ItemToolsUI {
   void OnClickScale(bool up);
   void OnSliderValueChanged(float value);
   void OnClickSaveItem();
-  FIELDS(m_cordinationText, m_thresholdText, threshold, OnClickMoveHorizontal, OnClickMoveVertical, OnClickScale,
-         OnSliderValueChanged, OnClickSaveItem)
+  FIELDS(m_cordinationText, m_thresholdText, threshold, OnClickMoveHorizontal, OnClickMoveVertical,
+         OnClickScale, OnSliderValueChanged, OnClickSaveItem)
 
  protected:
   void OnEnable() override { ShowDetails(); }

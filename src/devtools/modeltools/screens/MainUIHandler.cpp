@@ -23,8 +23,9 @@ namespace {
 using MyGame::Category;
 
 constexpr Preference<bool> iPadToggle{"Device_iPad_Toggle_12345"};
-constexpr Category seenFromNear[] = {Category::Hair,     Category::Jewellery, Category::Eyes,   Category::Lips,
-                                     Category::Skintone, Category::Face,      Category::Addons, Category::Blush};
+constexpr Category seenFromNear[] = {Category::Hair,   Category::Jewellery, Category::Eyes,
+                                     Category::Lips,   Category::Skintone,  Category::Face,
+                                     Category::Addons, Category::Blush};
 
 ToolsManager& Tools() { return *ToolsManager::Instance; }
 
@@ -35,7 +36,8 @@ std::string Report(const LayoutStore::Saving& saving) {
   return text;
 }
 
-// The layout tool's screen: the designer loads a theme and a model, dresses it, edits the pieces and saves all.
+// The layout tool's screen: the designer loads a theme and a model, dresses it, edits the pieces and saves
+// all.
 class MainUIHandler final : public Component {
  public:
   Ref<LayeringToolsUI> layeringToolsUI;
@@ -103,8 +105,8 @@ class MainUIHandler final : public Component {
 
   FIELDS(layeringToolsUI, cordinationToolsUI, m_sideCanvasHandlerUI, m_thumbnailHandlerUI, m_themeDropdown,
          m_modelDropdown, m_loadButton, showMaskImageButton, m_openButton, m_selectionPanel, m_sidePanel,
-         m_rightSidePanel, stage, notice, m_currentThemeText, m_currentModelText, m_currentToolsText, versionText,
-         noticeText, dressUpCamera, canvasCamera, OnClickOpenButton, OnClickCloseButton,
+         m_rightSidePanel, stage, notice, m_currentThemeText, m_currentModelText, m_currentToolsText,
+         versionText, noticeText, dressUpCamera, canvasCamera, OnClickOpenButton, OnClickCloseButton,
          OnThemeDropdownValueChanged, OnModelDropdownValueChanged, OnClickLoadButton, OnClickToggleTools,
          OnToggleUIButtonClick, OnClickToggleCameraButton, OnClickResetItems, OnClickNotice,
          OnClickSaveAllDataButton, OnClickShowHideMaskImage, ToggleiPadResolution)
@@ -112,7 +114,8 @@ class MainUIHandler final : public Component {
  protected:
   void OnStart() override {
     for (std::string& theme : ToolsContent::ThemeNames()) m_themeDropdown->AddOption(std::move(theme));
-    for (std::string& model : Tools().toolsContent().ModelNames()) m_modelDropdown->AddOption(std::move(model));
+    for (std::string& model : Tools().toolsContent().ModelNames())
+      m_modelDropdown->AddOption(std::move(model));
     versionText->SetText(Format("Layout tool {0}", ToolsManager::version));
     ShowLayering(true);
     SetUpCamera();
@@ -123,7 +126,8 @@ class MainUIHandler final : public Component {
       each->OnItemChanged.Add(*this, [this](Category category, SpriteRenderer* item) {
         if (category != Category::Skintone) Select(category, item);
       });
-      each->OnMaskAppliedEvent.Add(*this, [this](bool isApplied) { showMaskImageButton->interactable = isApplied; });
+      each->OnMaskAppliedEvent.Add(*this,
+                                   [this](bool isApplied) { showMaskImageButton->interactable = isApplied; });
     }
   }
 
@@ -172,7 +176,8 @@ class MainUIHandler final : public Component {
 
   void SetUpCamera() {
     const Devices::DeviceType device = Devices::GetDeviceType();
-    if (device != Devices::DeviceType::NONE) dressUpCamera->fieldOfView = device == Devices::DeviceType::IPAD ? 62 : 64;
+    if (device != Devices::DeviceType::NONE)
+      dressUpCamera->fieldOfView = device == Devices::DeviceType::IPAD ? 62 : 64;
   }
 
   void ShowCloseUp(bool shown) {
