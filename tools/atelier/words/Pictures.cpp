@@ -45,6 +45,16 @@ void Disc(cairo_t* pen) {
   Fill(pen, 1);
 }
 
+// For the line, which needs a soft edge to be smooth at every slant.
+void Nib(cairo_t* pen) {
+  cairo_pattern_t* ink = cairo_pattern_create_radial(50, 50, 36, 50, 50, 46);
+  cairo_pattern_add_color_stop_rgba(ink, 0, 1, 1, 1, 1);
+  cairo_pattern_add_color_stop_rgba(ink, 1, 1, 1, 1, 0);
+  cairo_set_source(pen, ink);
+  cairo_paint(pen);
+  cairo_pattern_destroy(ink);
+}
+
 void Plate(cairo_t* pen) {
   cairo_arc(pen, 50, 50, 49.5, 0, turn);
   cairo_set_source_rgba(pen, 1, 0.975, 0.98, 0.94);
@@ -92,6 +102,7 @@ void DrawPictures(const std::filesystem::path& folder) {
   WriteIfChanged(folder / "tile.png", Png(192, Tile));
   WriteIfChanged(folder / "socket.png", Png(192, Socket));
   WriteIfChanged(folder / "disc.png", Png(160, Disc));
+  WriteIfChanged(folder / "nib.png", Png(48, Nib));
   WriteIfChanged(folder / "plate.png", Png(680, Plate));
   WriteIfChanged(folder / "shuffle.png", Png(96, Shuffle));
 }

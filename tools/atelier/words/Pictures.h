@@ -2,6 +2,5 @@
 
 #include <filesystem>
 
-// The white shapes that the puzzle tints: a cell, a disc, the plate under the wheel and the sign for
-// shuffling.
+// The white shapes that the puzzle tints, and the plate under its wheel.
 void DrawPictures(const std::filesystem::path& folder);

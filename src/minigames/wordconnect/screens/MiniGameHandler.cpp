@@ -12,7 +12,6 @@
 #include "engine/ComponentKind.h"
 #include "engine/Messenger.h"
 #include "engine/Scenes.h"
-#include "engine/input/Presses.h"
 #include "home/screens/MainMenuScript.h"
 #include "minigames/wordconnect/screens/GameController.h"
 #include "minigames/wordconnect/screens/LevelCompleteScreen.h"
@@ -280,6 +279,7 @@ void MiniGameHandler::OnClickHowToPlay() {
 // ---- The ways out
 
 void MiniGameHandler::HandleDeviceBackButton() {
+  if (closingCover->activeSelf()) return;
   if (dontGiveUpPopup_) return dontGiveUpPopup_->OnClickDevicebackButton();
   if (PopupManager::Instance->CloseActivePopup()) return;
   if (Puzzle().PlayerSelectingHint()) return Puzzle().EndPlayerSelectingHint();
@@ -330,7 +330,7 @@ void MiniGameHandler::RemovePrompt() {
 Routine MiniGameHandler::CloseMiniGame(ButtonName button) {
   NameTheAd(Placements::INT_ABONDON);
   ZelqAdHelper::CheckForInterstitial(button);
-  Presses::Hold(*this);
+  closingCover->SetActive(true);
   while (ZelqAdHelper::IsInterstitialShowing) co_await NextFrame();
   if (MainMenuScript::instance && Events::MinigamePopupSource == GameScreen::home_banner)
     MainMenuScript::instance->ManageHomePageCounter();

@@ -12,11 +12,12 @@ class MiniGameHandler final : public Component, public IMiniGameHandler {
  public:
   static Ref<MiniGameHandler> instance;
 
-  Ref<Node> popupPanel, hintRVIcon, skipRvIcon;
+  Ref<Node> popupPanel, closingCover, hintRVIcon, skipRvIcon;
   Ref<Text> freeHintCounterText, skipLevelCounterText;
   Ref<CoinShow> coinShow;
-  FIELDS(popupPanel, hintRVIcon, skipRvIcon, freeHintCounterText, skipLevelCounterText, coinShow, ShowHint,
-         ShuffleLetters, SkipLevel, OnClickHowToPlay, OnClickBackButton, OnClickCloseButton)
+  FIELDS(popupPanel, closingCover, hintRVIcon, skipRvIcon, freeHintCounterText, skipLevelCounterText,
+         coinShow, ShowHint, ShuffleLetters, SkipLevel, OnClickHowToPlay, OnClickBackButton,
+         OnClickCloseButton)
 
   void ShowHint();
   void ShuffleLetters();

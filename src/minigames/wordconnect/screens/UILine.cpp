@@ -52,25 +52,40 @@ void UILine::SetPoints(std::vector<Vec2> points) {
       cubicSpline && points.size() >= 3 ? SplineThrough(points, cubicSplinePoints) : std::move(points);
 }
 
-// A disc on each point, and between two the disc's middle drawn out: so all edges are soft.
+// The disc's middle is drawn out from point to point, so that the edges are soft. At a gentle turn two pieces
+// share their ends; a sharp one, and each end of the line, gets the whole disc.
 void UILine::Draw(Painter& painter, Color tint) {
   const Rect& disc = picture->area;
-  const auto band = [&](Vec2 from, Vec2 to, Vec2 aside, float texelFrom, float texelTo) {
-    const auto corner = [&](Vec2 point, float x, float y) {
-      return Painter::Corner{node().world().Apply({point.x, point.y, 0}), {x, y}};
+  const float radius = thickness / 2, middle = disc.center().x;
+  struct Edge {
+    Vec2 point, aside;
+    float texel;
+  };
+  const auto band = [&](const Edge& from, const Edge& to) {
+    const auto corner = [&](const Edge& edge, float side) {
+      const Vec2 point = edge.point + edge.aside * (side * radius);
+      return Painter::Corner{node().world().Apply({point.x, point.y, 0}),
+                             {edge.texel, side < 0 ? disc.y : disc.top()}};
     };
-    painter.Quad(picture->texture,
-                 {corner(from - aside, texelFrom, disc.y), corner(from + aside, texelFrom, disc.top()),
-                  corner(to + aside, texelTo, disc.top()), corner(to - aside, texelTo, disc.y)},
+    painter.Quad(picture->texture, {corner(from, -1), corner(from, 1), corner(to, 1), corner(to, -1)},
                  color * tint);
   };
-  const float radius = thickness / 2, middle = disc.center().x;
-  for (size_t i = 0; i < linePoints_.size(); ++i) {
-    const Vec2 point = linePoints_[i], way = point - linePoints_[i > 0 ? i - 1 : 0];
-    band(point - Vec2{radius, 0}, point + Vec2{radius, 0}, {0, radius}, disc.x, disc.right());
-    if (Length(way) > 0)
-      band(point - way, point, Vec2{-way.y, way.x} * (radius / Length(way)), middle - 1, middle + 1);
+  const auto cap = [&](Vec2 point) {
+    band({point - Vec2{radius, 0}, {0, 1}, disc.x}, {point + Vec2{radius, 0}, {0, 1}, disc.right()});
+  };
+
+  constexpr float gentleTurn = 0.3f;
+  Vec2 lastAside;
+  for (size_t i = 1; i < linePoints_.size(); ++i) {
+    const Vec2 from = linePoints_[i - 1], to = linePoints_[i], way = to - from;
+    if (Length(way) == 0) continue;
+    const Vec2 aside = Vec2{-way.y, way.x} * (1 / Length(way));
+    const bool isGentle = Length(aside - lastAside) < gentleTurn;
+    if (!isGentle) cap(from);
+    band({from, isGentle ? lastAside : aside, middle - 1}, {to, aside, middle + 1});
+    lastAside = aside;
   }
+  if (!linePoints_.empty()) cap(linePoints_.back());
 }
 
 }  // namespace ZelqPlugin::WordConnect
