@@ -12,6 +12,7 @@
 #include "core/helpers/OnlyOne.h"
 #include "core/services/ServerTimeManager.h"
 #include "engine/ComponentKind.h"
+#include "engine/Scenes.h"
 #include "levels/Mode.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
@@ -81,6 +82,9 @@ bool VotingEventHandler::HasLooksToVoteOn(int levelId) {
 
 void VotingEventHandler::LoadLevelSelect(VotingLevelSelectTab tab) {
   Instance().defaultTabLevelSelect = tab;
+  // For as long as a level is open, it has to stay in its own mode.
+  if (Scenes::IsLoaded(Strings::SCENE_IN_GAME))
+    return LevelLoader::LoadLevel(Strings::SCENE_VOTING_EVENTS_LISTS, Strings::SCENE_MAIN_MENU);
   GameDatas::instance.GameMode = GameMode::Voting;
   LevelLoader::LoadLevelAdditive(Strings::SCENE_LOADING, "");
 }

@@ -265,6 +265,7 @@ Routine HomepagePopupHandler::CheckDailyRewards() {
   if (hasRewards.answer()) co_return DailyRewardsManager::Instance->OpenDailyRewardPopUp();
   CheckNewDiamondsIntro();
   co_await ShowWhatsNewPopup();
+  co_await ShowWhatsNewPopupMiniGame();
 }
 
 // In the first run after an update. Who follows one of them into its feature is spared the rest.
@@ -278,6 +279,15 @@ Routine HomepagePopupHandler::ShowWhatsNewPopup() {
     co_await Until([this] { return !whatsNewpopup_; });
     if (!closed.ended()) co_return;
   }
+}
+
+// Once in a run, for the player who has come home from a level.
+Routine HomepagePopupHandler::ShowWhatsNewPopupMiniGame() {
+  if (!Game::HomeButtonClicked || Game::MiniGamePopUpShown != 0) co_return;
+  co_await UntilUncovered();
+  Game::MiniGamePopUpShown = 1;
+  Open(whatsNewpopup_, "WhatsNewPopupMiniGame").ShowPopup({});
+  co_await Until([this] { return !whatsNewpopup_; });
 }
 
 void HomepagePopupHandler::CheckNewDiamondsIntro() {

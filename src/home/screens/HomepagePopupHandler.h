@@ -57,6 +57,7 @@ class HomepagePopupHandler final : public Component {
   Routine CheckVotingResult();
   static void CheckNewDiamondsIntro();
   Routine ShowWhatsNewPopup();
+  Routine ShowWhatsNewPopupMiniGame();
   Routine UntilUncovered();
 
   template <class Popup>

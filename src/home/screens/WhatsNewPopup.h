@@ -11,7 +11,7 @@ class WhatsNewPopup : public Component {
  public:
   // Its name in the reports.
   std::string analyticsEventText = "new_event_popup";
-  void OnClickClose();
+  virtual void OnClickClose();
   FIELDS(analyticsEventText, OnClickClose)
 
   // The callback runs when the player closes it, and not when it has led her elsewhere. Either way it

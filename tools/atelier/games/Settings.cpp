@@ -28,7 +28,7 @@ const Company seaside{
                 "decor: plant $ %"},
     .onBoards = {"decor: boat $ %", "decor: shell $", "prop: camera:$", "prop: bottle:$", "decor: vase $ %", "prop: ball:$",
                  "decor: teapot $ %", "decor: plant $ %", "bag: roundbag $", "decor: lamp $ %"},
-    .inAir = {"decor: kite $ %", "decor: airballoon $ %", "decor: lantern $ %", "decor: shell $"},
+    .inAir = {"decor: kite $ %", "decor: airballoon $ %", "decor: lantern $ %"},
     .onGarland = {"decor: shell $", "decor: pennant $ %", "decor: lantern $ %"},
     .pets = {"flamingo", "parrot", "puppy", "terrier", "dalmatian", "siamese"}};
 

@@ -246,9 +246,10 @@ class Arranger {
     for (size_t i = 0; i < plan.size(); ++i) {
       if (plan[i] == 'M') continue;
       const double side = (petFirst = !petFirst) ? -1 : 1;
-      const std::string hat = random_.Below(2) ? " " + random_.OneOf(Lines{"partyhat $", "beret $", "tophat $"}) : "";
+      const std::string pet = TakeOne(pets);
+      const std::string hat = random_.Below(2) && pet != "flamingo" ? " " + random_.OneOf(Lines{"partyhat $", "beret $", "tophat $"}) : "";
       Put(TakeOne(props), {{columns[i] - side * 72, frontLine - 6}, 116, 124});
-      Put("companion: " + TakeOne(pets) + hat, {{columns[i] + side * 66, frontLine}, 136, hat.empty() ? 146.0 : 166.0});
+      Put("companion: " + pet + hat, {{columns[i] + side * 66, frontLine}, 136, hat.empty() ? 146.0 : 166.0});
     }
   }
 

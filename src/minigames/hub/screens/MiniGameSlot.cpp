@@ -6,7 +6,6 @@
 #include "analytics/catalogue/PuzzleEvents.h"
 #include "analytics/catalogue/RewardEvents.h"
 #include "base/EnumNames.h"
-#include "core/GameDatas.h"
 #include "core/LevelLoader.h"
 #include "core/data/Strings.h"
 #include "engine/ComponentKind.h"
@@ -18,6 +17,7 @@
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "ui/TextLocalization.h"
+#include "voting/VotingEventHandler.h"
 
 using Game = ZelqGameConstants;
 using Player = ZelqPlayerState;
@@ -39,8 +39,7 @@ void EnterVoting() {
   Game::accessedMiniGameFromStore = false;  // there is no way back from there
   Events::LogSelectContent("unlocked", Events::ChapterEventName(GameMode::Voting), "minigame",
                            Game::VotingPose, "tap");
-  GameDatas::instance.GameMode = GameMode::Voting;
-  LevelLoader::LoadLevelAdditive(Strings::SCENE_LOADING, "");
+  Zelq::Voting::VotingEventHandler::LoadLevelSelect(VotingLevelSelectTab::VOTING);
 }
 
 }  // namespace
