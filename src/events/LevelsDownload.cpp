@@ -61,9 +61,11 @@ Request<Nothing> LevelsDownload::Enter() {
   return request;
 }
 
-SetArchives::Order LevelsDownload::OrderFor(const SetHandler& set, int entry, std::shared_ptr<Levels> levels) {
+SetArchives::Order LevelsDownload::OrderFor(const SetHandler& set, int entry,
+                                            std::shared_ptr<Levels> levels) {
   const EntryConfig& config = set.Entry(entry)->Config();
-  const SpecialEventLevelsData::Form form{set.LevelsObject(config.eventId), set.Progress(entry)->HasNewLevels(),
+  const SpecialEventLevelsData::Form form{set.LevelsObject(config.eventId),
+                                          set.Progress(entry)->HasNewLevels(),
                                           set.twin.mode == GameMode::SpecialEvents};
   const auto read = [levels, form, catalogues = BaseCatalogues()](const AssetBundlePointer& archive) {
     *levels = SpecialEventLevelsData::loadData(archive, form);

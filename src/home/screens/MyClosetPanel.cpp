@@ -72,7 +72,8 @@ Routine MyClosetPanel::AskTheSetsAbout(std::string itemId) {
   if (hasAskedTheSets_ || !ArchiveOf(itemId).empty()) co_return;
   wardrobes_.clear();
   for (const GameMode mode : {GameMode::SpecialEvents, GameMode::SpecialChallenge})
-    if (const SetHandler* set = SetHandler::Of(mode)) co_await LevelsDownload::ReadWardrobes(*set, wardrobes_);
+    if (const SetHandler* set = SetHandler::Of(mode))
+      co_await LevelsDownload::ReadWardrobes(*set, wardrobes_);
   hasAskedTheSets_ = true;
 }
 
