@@ -163,7 +163,8 @@ void InGameRemoveAd::Hide() {
 void InGameRemoveAd::Buy() {
   if (!ZelqGameConstants::NetworkAvailable(true)) return;
   ReportOffer("tap");
-  BuyFlow::Buy(*this, {.sku = removeAdsSku, .source = OfferSource()}, [this](bool success, const std::string&) {
-    if (success) Hide();
-  });
+  BuyFlow::Buy(*this, {.sku = removeAdsSku, .source = OfferSource()},
+               [this](bool success, const std::string&) {
+                 if (success) Hide();
+               });
 }
