@@ -158,7 +158,8 @@ class SpecialEventEndHandler final : public PopupPanel {
  public:
   Ref<Image> specialEventEndedBanner, model;
   Ref<Text> SpecialEventEndScreenTimer;
-  FIELDS(specialEventEndedBanner, model, SpecialEventEndScreenTimer, closeEndPopup, onClickOkaySpecialEventEnded)
+  FIELDS(specialEventEndedBanner, model, SpecialEventEndScreenTimer, closeEndPopup,
+         onClickOkaySpecialEventEnded)
 
   void ShowPopup() override {
     if (TheEvents() && TheEvents()->IsAvailable()) ShowFirstEvent(*TheEvents());
