@@ -27,7 +27,7 @@ constexpr SetHandler::Twin challenges{
 
 Ref<MainChallengeHandler> MainChallengeHandler::instance;
 
-MainChallengeHandler::MainChallengeHandler() : SetHandler(challenges) {}
+MainChallengeHandler::MainChallengeHandler() : SetLookups(challenges) {}
 
 void MainChallengeHandler::OnCreate() {
   instance = *this;

@@ -1,7 +1,12 @@
 #include "events/LevelsDownload.h"
 
+#include <algorithm>
+#include <map>
+#include <stdexcept>
+
 #include "analytics/catalogue/HomeEvents.h"
 #include "analytics/catalogue/PopupEvents.h"
+#include "base/Find.h"
 #include "core/GameDatas.h"
 #include "core/LevelLoader.h"
 #include "core/data/Strings.h"
@@ -14,7 +19,35 @@
 
 using SetArchives::Outcome;
 
-static const ComponentType<LevelsDownload> type;
+namespace {
+
+const ComponentType<LevelsDownload> type;
+
+using Catalogues = std::map<GameMode, std::shared_ptr<const EventsContestScriptableObject>>;
+
+Catalogues BaseCatalogues() {
+  Catalogues all;
+  for (const GameMode mode : {GameMode::SinglePlayer, GameMode::Multiplayer, GameMode::SuperstarStudio})
+    all[mode] = Mode::Of(mode).Tables().catalogue;
+  return all;
+}
+
+// An archive that was made for a later version of the app may stand on levels that this one lacks.
+void RequireBaseLevels(const SpecialEventLevelsData& data, const SpecialEventLevelsData::Form& form,
+                       const Catalogues& catalogues) {
+  for (int index = 0; const SpecialEventLevel& level : data.levels) {
+    const auto& catalogue = catalogues.at(GetGameModeByLevelType(level.level_Type));
+    const auto has = [&](int id) {
+      return catalogue && FindBy(catalogue->m_eventDataList, id, &EventData::id);
+    };
+    const bool goesByIndex = form.hasNewLevels && !form.isOfAnEvent;
+    if (!has(std::max(level.getActualLevel(), 0)) || (goesByIndex && !has(index)))
+      throw std::runtime_error("it names a level that the app doesn't have");
+    ++index;
+  }
+}
+
+}  // namespace
 
 Request<Nothing> LevelsDownload::Enter() {
   if (IsRunning()) return entering_;
@@ -35,13 +68,14 @@ Routine LevelsDownload::checkAndDownloadLevelsDataAssetBundle() {
                                             handler->Current()->HasNewLevels(),
                                             handler->twin.mode == GameMode::SpecialEvents};
     const auto levels = std::make_shared<std::shared_ptr<SpecialEventLevelsData>>();
+    const auto read = [levels, form, catalogues = BaseCatalogues()](const AssetBundlePointer& archive) {
+      *levels = SpecialEventLevelsData::loadData(archive, form);
+      RequireBaseLevels(**levels, form, catalogues);
+    };
     const SetArchives::Order order{.name = config.levelsBundleName,
                                    .address = config.LevelsAddress(),
                                    .version = config.levelsBundleVersion,
-                                   .read =
-                                       [=](const AssetBundlePointer& archive) {
-                                         *levels = SpecialEventLevelsData::loadData(archive, form);
-                                       },
+                                   .read = read,
                                    .onDownload = [this](float progress) { OnDownload(progress); }};
     Outcome outcome{};
     co_await SetArchives::Obtain(order, outcome);

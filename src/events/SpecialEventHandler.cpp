@@ -24,7 +24,7 @@ constexpr SetHandler::Twin events{
 
 Ref<SpecialEventHandler> SpecialEventHandler::instance;
 
-SpecialEventHandler::SpecialEventHandler() : SetHandler(events) {}
+SpecialEventHandler::SpecialEventHandler() : SetLookups(events) {}
 
 void SpecialEventHandler::OnCreate() {
   instance = *this;
@@ -45,6 +45,36 @@ float SpecialEventHandler::getCoinMultiplerFromConfig(int levelNumber) const {
   return event && index < event->config.coin_multiplier_per_level.size()
              ? event->config.coin_multiplier_per_level[index]
              : -1;
+}
+
+int SpecialEventHandler::GetEventHeaderIndex(int level) const {
+  return IsNewContentOrNewLevelsEvent() || IsUseNewEventHEadersAndTitle() ? level
+                                                                          : getActualLevelNumber(level);
+}
+
+CatalogueRow SpecialEventHandler::DuelRow(int level) const {
+  const CatalogueRow row = mode().Row(level);
+  return row.owner == GameMode::SuperstarStudio ? Mode::Of(GameMode::Multiplayer).Row(row.id) : row;
+}
+
+SetLookups::Categories SpecialEventHandler::getCategory(int level) const {
+  const CatalogueRow row = DuelRow(level);
+  return row.catalogue.Category(row.id);
+}
+
+MyGame::CharacterPose SpecialEventHandler::CharacterPose(int level) const {
+  const CatalogueRow row = DuelRow(level);
+  return row.catalogue.CharacterPose(row.id);
+}
+
+const OutfitFilter* SpecialEventHandler::getOutfitFilterForCateogory(int level,
+                                                                     MyGame::Category category) const {
+  return LevelsData() ? LevelsData()->Level(level).getOutfitFilterForCateogory(category) : nullptr;
+}
+
+const LockedItemCategory* SpecialEventHandler::GetItemCost(MyGame::Category category,
+                                                           std::string_view itemName) const {
+  return LevelsData() ? LevelsData()->GetItemCost(category, itemName) : nullptr;
 }
 
 int SpecialEventHandler::getSpecialEventUnlockLevel() {

@@ -30,6 +30,7 @@ class SetsGame : public ContentGame, public testing::WithParamInterface<GameMode
       ++asked[question.path];
       return files.contains(question.path) ? WebReply{200, files[question.path]} : WebReply{404, ""};
     });
+    AddBaseLevels();
     Publish(1, {{.id = 1}, {.id = 2}});
     for (const int id : {1, 2}) files["levels" + std::to_string(id)] = Levels(id, 2);
     Configure(1);
@@ -102,6 +103,20 @@ class SetsGame : public ContentGame, public testing::WithParamInterface<GameMode
          {"info.json", info.Write()},
          {"order.json", R"({"event_no": [0, 1]})"}});
     return Zipped(moreFiles);
+  }
+
+  // The first two of each mode. Those of Divorevar Aravov offer a bag, the others a dress.
+  static void AddBaseLevels() {
+    for (const GameMode base : {GameMode::SinglePlayer, GameMode::Multiplayer, GameMode::SuperstarStudio}) {
+      EventsContestScriptableObject levels = Mode::Of(base).Catalogue();
+      const bool isStudio = base == GameMode::SuperstarStudio;
+      for (const int id : {0, 1})
+        levels.m_eventDataList.push_back({.id = id,
+                                          .type = "Casual",
+                                          .model = isStudio ? "exotic_a" : "brd_a",
+                                          .canvas = {isStudio ? "bag" : "dress"}});
+      Mode::Of(base).Tables().catalogue = std::make_shared<EventsContestScriptableObject>(levels);
+    }
   }
 
   static Ending Await(const Request<Nothing>& request) {

@@ -101,6 +101,13 @@ TEST_P(Sets, ADamagedStoredArchiveIsFetchedOnceMore) {
   EXPECT_FALSE(Files::Data().Has("levels2") || set().Current()->hasUserEntered || set().IsEntering());
 }
 
+TEST_P(Sets, AnArchiveThatNamesALevelTheAppLacksIsRefused) {
+  files["levels1"] = Levels(1, 1, {}, {{"info.json", R"({"1": {"Mode": "MP", "ActualLevel": 900}})"}});
+  ASSERT_EQ(Load(), Ending::Done);
+  EXPECT_EQ(Enter(0), Ending::Failed);
+  EXPECT_FALSE(Files::Data().Has("levels1") || set().LevelsData());
+}
+
 TEST_P(Sets, NamesFromAfarTouchNoOtherFile) {
   Files::Data().Write("Profile/look.png", "hers");
   Publish(1, {{.id = 1, .archive = "Profile"},
@@ -198,6 +205,30 @@ TEST_P(Sets, AReusedLevelIsItsBaseLevelInAllButProgress) {
   EXPECT_FALSE(ZelqPlayerState::GetEventInfo(mode().family, 0, true));
 }
 
+TEST_P(Sets, OnlyAnEventAsksTheDuelsCatalogueAboutAStudioLevel) {
+  files["levels1"] = Levels(1, 1, {}, {{"info.json", R"({"1": {"Mode": "SSS", "ActualLevel": 2}})"}});
+  ASSERT_EQ(Load(), Ending::Done);
+  const auto& challenges = Zelq::SpecialChallenge::MainChallengeHandler::instance;
+  if (!IsEvents()) EXPECT_EQ(challenges->GetGameMode(0), GameMode::Multiplayer);
+  ASSERT_EQ(Enter(0), Ending::Done);
+  const EventsContestScriptableObject &studio = Mode::Of(GameMode::SuperstarStudio).Catalogue(),
+                                      &duels = Mode::Of(GameMode::Multiplayer).Catalogue();
+  ASSERT_NE(studio.CharacterPose(1), duels.CharacterPose(1));
+  if (IsEvents()) {
+    const SpecialEventHandler& events = *SpecialEventHandler::instance;
+    EXPECT_EQ(events.MoldelId(0), "exotic_a");
+    EXPECT_EQ(events.getItemCategoty(0), std::vector{Category::Bag});
+    EXPECT_EQ(events.getCategory(0), std::vector{Category::Dress});
+    EXPECT_EQ(events.CharacterPose(0), duels.CharacterPose(1));
+    EXPECT_EQ(events.GetEventHeaderIndex(0), 1);
+    EXPECT_EQ(&events.GetContestMode(), &studio);
+  } else {
+    EXPECT_EQ(challenges->GetItemCategory(0, {}), std::vector{Category::Bag});
+    EXPECT_EQ(challenges->CharacterPose(0), studio.CharacterPose(1));
+    EXPECT_EQ(challenges->EventNameLocalisationKey(0), "1_mpc_eventname_0");
+  }
+}
+
 TEST_P(Sets, NewLevelsBringTheirOwnTables) {
   Publish(1, {{.id = 1, .kind = 1}});
   files["levels1"] =
@@ -213,6 +244,7 @@ TEST_P(Sets, NewLevelsBringTheirOwnTables) {
               {"archives.json", R"([{"level": 2, "assetBundleList": ["ball_bag"]}])"}});
   assets.Write("HairColorPurchase.json", R"({"type": ["first", "second", "third"]})");
   GameDataManager::Init();
+  AddBaseLevels();
   ASSERT_EQ(Load(), Ending::Done);
   ASSERT_EQ(Enter(0), Ending::Done);
 

@@ -50,6 +50,18 @@ const LevelIAPPack* PackCatalogue::GetLevelWiseIAPPackBySKU(std::string_view sku
   return nullptr;
 }
 
+std::vector<const ItemPack*> PackCatalogue::Active() {
+  std::vector<const ItemPack*> active;
+  for (const ItemPack& pack : packs())
+    if (pack.isActive == 1) active.push_back(&pack);
+  return active;
+}
+
+std::string PackCatalogue::ImagePathOf(std::string_view sku, std::string_view urlKey, bool newExtension) {
+  const ItemPack* pack = GetIAPPackBySKU(sku);
+  return pack ? pack->ImagePath(urlKey, newExtension) : "";
+}
+
 const ItemPack* PackCatalogue::OnSaleWith(std::string_view bundleName) {
   const ItemPack* first = nullptr;
   for (const ItemPack& pack : packs()) {
@@ -65,15 +77,23 @@ std::vector<RewardStruct> PackCatalogue::GrantsOf(std::string_view sku) {
   return pack ? pack->Grants() : std::vector<RewardStruct>();
 }
 
+std::vector<Category> PackCatalogue::GetCategoryList(std::string_view name) const {
+  return ItemsOf(name) ? ItemsOf(name)->GetCategoryList() : std::vector<Category>();
+}
+
+const CanvasItem::Names* PackCatalogue::GetItemListPerCanvas(std::string_view name, Category canvas,
+                                                             bool isUnlockAll, int levelNo) const {
+  return ItemsOf(name) ? ItemsOf(name)->GetItemListPerCanvas(canvas, isUnlockAll, levelNo) : nullptr;
+}
+
 void PackCatalogue::UnlockItems(std::string_view sku) const {
   const PackId id(sku);
   if (id.name.empty()) return LogError("Invalid level format. " + std::string(sku));
-  const PackItems* items = ItemsOf(id.name);
-  if (!items) return;
   // Owned packs come here at every start: what is there already costs no save.
-  for (const Category category : items->GetCategoryList()) {
+  for (const Category category : GetCategoryList(id.name)) {
     if (category == Category::Skintone || category == Category::InnerwearBottom) continue;
-    const auto* names = items->GetItemListPerCanvas(category, id.kind == PackId::Kind::AllItems, id.levelNo);
+    const auto* names =
+        GetItemListPerCanvas(id.name, category, id.kind == PackId::Kind::AllItems, id.levelNo);
     const auto isInCloset = [&](const std::string& name) {
       const Table* row = PlayerItems::GetTable(category, name);
       return PlayerItems::IsItemUnlockedByCoin(name, GameMode::NONE) && (!row || row->IsUnlocked());

@@ -31,6 +31,8 @@ class PackCatalogue {
   // ---- Its packs. Null: there is none
   const ItemPack* GetIAPPackBySKU(std::string_view sku);
   const LevelIAPPack* GetLevelWiseIAPPackBySKU(std::string_view sku);
+  // Also those whose time has run out.
+  std::vector<const ItemPack*> Active();
   // For the event or challenge with this levels archive.
   const ItemPack* OnSaleWith(std::string_view bundleName);
   virtual std::string_view TitleKeyOf(const ItemPack& pack) const = 0;
@@ -42,8 +44,13 @@ class PackCatalogue {
   // All that can be unlocked of it, and saved.
   void UnlockItems(std::string_view sku) const;
   virtual const PackItems* ItemsOf(std::string_view name) const = 0;
+  std::vector<MyGame::Category> GetCategoryList(std::string_view name) const;
+  const CanvasItem::Names* GetItemListPerCanvas(std::string_view name, MyGame::Category canvas,
+                                                bool isUnlockAll, int levelNo) const;
 
  protected:
+  // Empty: it has no picture of that kind.
+  std::string ImagePathOf(std::string_view sku, std::string_view urlKey, bool newExtension);
   virtual const Packs& BuiltIn() const = 0;
   virtual bool Replace(std::string_view text) = 0;
   virtual bool Matches(std::string_view iapName, std::string_view bundleName) const = 0;

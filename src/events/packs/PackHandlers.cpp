@@ -4,6 +4,7 @@
 
 #include "ads/offers/PromotionsManager.h"
 #include "ads/offers/SpecialOfferHandler.h"
+#include "base/Find.h"
 #include "base/Json.h"
 #include "base/Text.h"
 #include "engine/Resources.h"
@@ -92,6 +93,10 @@ SpecialEventIAPHandler::SpecialEventIAPHandler() : KeptCatalogue(FILE_NAME, Buil
   if (isOutdated && Replace(AssetAt<SpecialEventIAPSO>(ASSETSPATH).remoteJsonData)) SaveData();
 }
 
+const SEIAPPack* SpecialEventIAPHandler::GetSEIAPPackByName(std::string_view IAPName) {
+  return FindBy(packs(), IAPName, &ItemPack::IAPName);
+}
+
 bool SpecialEventIAPHandler::CanShowSpecialIAPInGameStore() {
   return PromotionsManager::IsRemoteDataFetched && std::ranges::any_of(packs(), &ItemPack::IsInGameStore);
 }
@@ -125,6 +130,6 @@ std::string_view IAPHandler::TagKeyOf(const ItemPack& pack) const { return Eithe
 const PackItems* IAPHandler::ItemsOf(std::string_view name) const {
   return AssetAt<MPCItemRestoreConfig>(MPCItemRestoreConfig::ASSET_PATH).Find(name);
 }
-bool IAPHandler::Matches(std::string_view iapName, std::string_view bundleName) const {
+bool IAPHandler::IAPMatchesBundleName(std::string_view iapName, std::string_view bundleName) {
   return Without(iapName, FACE_OFF) == Without(bundleName, SPECIAL_CHALLENGE);
 }

@@ -21,6 +21,8 @@ class KeptCatalogue : public PackCatalogue {
   Record record_;
 };
 
+using SEIAPPack = ItemPack;
+
 struct SpecialEventIAPPack {
   static constexpr std::string_view listKey = "specialEventIAPPacks";
   float version = 1;
@@ -39,7 +41,17 @@ class SpecialEventIAPHandler final : public KeptCatalogue<SpecialEventIAPPack> {
   static SpecialEventIAPHandler& Init();
   SpecialEventIAPHandler();
 
+  bool DeserializeSpecialEventIAPPack(std::string_view text) { return Deserialize(text); }
+  void OverwritingSpecialEventIAPPrice() { OverwritePrices(); }
+  std::vector<const SEIAPPack*> GetActiveSpecialIAPPack() { return Active(); }
+  static bool IsSpecialEventIAPActive(const SEIAPPack& pack) { return pack.IsOnSale(); }
+  const SEIAPPack* GetSEIAPPackByName(std::string_view IAPName);
+  std::string GetAPImagePath(std::string_view sku, std::string_view urlKey, bool newExtension) {
+    return ImagePathOf(sku, urlKey, newExtension);
+  }
+  void UnlockItemViaSE(std::string_view sku) const { UnlockItems(sku); }
   bool CanShowSpecialIAPInGameStore();
+
   std::string_view TitleKeyOf(const ItemPack& pack) const override;
   std::string_view TagKeyOf(const ItemPack& pack) const override;
   const PackItems* ItemsOf(std::string_view name) const override;
@@ -49,6 +61,8 @@ class SpecialEventIAPHandler final : public KeptCatalogue<SpecialEventIAPPack> {
 };
 
 namespace Zelq::SpecialChallenge {
+
+using IAPPack = ItemPack;
 
 struct IAPPackDatas {
   static constexpr std::string_view listKey = "iapDatas";
@@ -67,12 +81,24 @@ class IAPHandler final : public KeptCatalogue<IAPPackDatas> {
   static IAPHandler& Init();
   IAPHandler();
 
+  bool DeserializeIAPPack(std::string_view text) { return Deserialize(text); }
+  void OverwriteIAPPrice() { OverwritePrices(); }
+  std::vector<const IAPPack*> GetActiveIAPPack() { return Active(); }
+  static bool IsIAPActive(const IAPPack& pack) { return pack.IsOnSale(); }
+  static bool IAPMatchesBundleName(std::string_view iapName, std::string_view bundleName);
+  std::string GetImagePath(std::string_view sku, std::string_view urlKey, bool newExtension) {
+    return ImagePathOf(sku, urlKey, newExtension);
+  }
+  void UnlockItemViaSpecialChallengeMode(std::string_view sku) const { UnlockItems(sku); }
+
   std::string_view TitleKeyOf(const ItemPack& pack) const override;
   std::string_view TagKeyOf(const ItemPack& pack) const override;
   const PackItems* ItemsOf(std::string_view name) const override;
 
  private:
-  bool Matches(std::string_view iapName, std::string_view bundleName) const override;
+  bool Matches(std::string_view iapName, std::string_view bundleName) const override {
+    return IAPMatchesBundleName(iapName, bundleName);
+  }
 };
 
 }  // namespace Zelq::SpecialChallenge

@@ -30,6 +30,7 @@ class SpecialEventIAPCacheManager final : public PackPictures {
   SpecialEventIAPCacheManager() : PackPictures(GameMode::SpecialEvents) {}
   static SpecialEventIAPCacheManager& Instance();
 
+  void LoadSpecialEventIAPPromo() { Init(); }
   std::vector<const ItemPack*> GetReadyToDisplaySpecialOffers() const;
 };
 
@@ -39,6 +40,8 @@ class IAPCacheManager final : public PackPictures {
  public:
   IAPCacheManager() : PackPictures(GameMode::SpecialChallenge) {}
   static IAPCacheManager& Instance();
+
+  void LoadIAPPromo() { Init(); }
 };
 
 }  // namespace Zelq::SpecialChallenge

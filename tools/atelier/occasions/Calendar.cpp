@@ -165,7 +165,7 @@ Occasion GrandRegatta() {
                     {duel, "The Yacht Next Door"},
                     {duel, "The Ship's Doctors"},
                     {duel, "Sailor's Knot"}},
-          .pack = {.layout = PackPlan::Showcase, .isHotAndPerfect = true, .price = 2.99, .discount = 40, .coins = 500}};
+          .pack = {.layout = PackPlan::Showcase, .price = 3.99, .discount = 40, .coins = 500}};
 }
 
 Occasion AwardsNight() {

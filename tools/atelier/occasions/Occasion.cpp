@@ -21,6 +21,15 @@ OccasionLevel Reuse(const OccasionLine& line) {
   return {line.mode, &base, base, line.words.substr(0, bar), line.words.substr(bar + 3)};
 }
 
+// An opponent who is dressed for the base level has to be a match in the new one too. The plainest of her
+// looks stays plain.
+void HonourLooksOf(const GameLevel& base, GameLevel& level) {
+  for (size_t rank = 0; rank + 1 < base.looks.size(); ++rank) {
+    for (const GameItem* item : base.looks[rank])
+      if (!std::ranges::count(level.perfect, item) && !std::ranges::count(level.hot, item)) level.hot.push_back(item);
+  }
+}
+
 // The game takes the skin tone from the base level, and asks it whether only the face counts. Of a new
 // challenge's level it asks the base level of the same number for the categories and the opponent's look too.
 OccasionLevel Invent(const Occasion& occasion, const OccasionLine& line, int index) {
@@ -30,7 +39,8 @@ OccasionLevel Invent(const Occasion& occasion, const OccasionLine& line, int ind
   const GameLevel& base = FindBase(line, [&](const GameLevel& each) {
     return each.line->theme == own.theme && each.line->kind == own.kind && (occasion.IsEvent() || each.id == index);
   });
-  const GameLevel level = Judged(OfferFor(own, index, occasion.IsEvent() ? nullptr : &base));
+  GameLevel level = Judged(OfferFor(own, index, occasion.IsEvent() ? nullptr : &base));
+  if (!occasion.IsEvent() && line.mode == Mode::Multiplayer) HonourLooksOf(base, level);
   return {line.mode, &base, level, own.title, own.description, kept};
 }
 

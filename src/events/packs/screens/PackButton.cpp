@@ -32,11 +32,12 @@ std::string_view TemplateOf(const ItemPack& pack) {
   const bool hasLevelPack = level >= 0 && level < std::ssize(pack.levelIAPPacks) &&
                             BuyFlow::CanSell(pack.levelIAPPacks[static_cast<size_t>(level)].sku);
   switch (pack.layoutId) {
-    case 0: return "PackOffer";
+    case 0: return IsEvent() ? "EventPackOffer" : "ChallengePackOffer";
     case 1:
-      return IsEvent() && PackId(pack.sku).kind == PackId::Kind::HotAndPerfect ? "PackShowcaseHot"
-                                                                               : "PackShowcase";
-    case 2: return hasLevelPack ? "PackChoice" : "";
+      if (!IsEvent()) return "ChallengePackShowcase";
+      return PackId(pack.sku).kind == PackId::Kind::HotAndPerfect ? "EventPackShowcaseHot"
+                                                                  : "EventPackShowcase";
+    case 2: return !hasLevelPack ? "" : IsEvent() ? "EventPackChoice" : "ChallengePackChoice";
     default: return {};
   }
 }

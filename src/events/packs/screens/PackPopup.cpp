@@ -6,7 +6,6 @@
 #include "base/Format.h"
 #include "base/Text.h"
 #include "content/ResourceLoader.h"
-#include "core/GameDatas.h"
 #include "core/LevelLoader.h"
 #include "core/helpers/DataFormatter.h"
 #include "engine/ComponentKind.h"
@@ -26,8 +25,6 @@ namespace {
 
 const ComponentType<PackPopup> type;
 
-GameMode PlayedMode() { return GameDatas::instance.GameMode; }
-
 Color ColorOf(std::string_view text, std::string_view otherwise) {
   Color color;
   return ParseColor(text.empty() ? otherwise : text, color) ? color : Color{0.5f, 0.5f, 0.5f, 1};
@@ -35,11 +32,9 @@ Color ColorOf(std::string_view text, std::string_view otherwise) {
 
 }  // namespace
 
-const PackWords& PackPopup::words() { return PackWords::Of(PlayedMode()); }
-
 void PackPopup::Open(const ItemPack& pack) {
   pack_ = pack;
-  const std::string title = TextLocalization::Get(PackCatalogue::Of(PlayedMode())->TitleKeyOf(pack_));
+  const std::string title = TextLocalization::Get(catalogue().TitleKeyOf(pack_));
   m_offerTitleText->SetText(TextLocalization::CurrentLanguage() == "English" ? ToUpper(title) : title);
   m_offerTitleText->color = ColorOf(pack_.OfferNameTitleColor, "#EC7041");
   backGradientPopupColor->color = ColorOf(pack_.BackGradientPopupColor, "#9C9C9C");
@@ -47,7 +42,7 @@ void PackPopup::Open(const ItemPack& pack) {
   Cover(true);
   InitSpecialOffer();
   loading_ = Start(LoadImage());
-  PackPictures::Of(PlayedMode()).OnStored.Add(*this, [this] {
+  PackPictures::Of(mode_).OnStored.Add(*this, [this] {
     if (m_loadingImage->activeSelf() && loading_.ended()) loading_ = Start(LoadImage());
   });
 }
@@ -64,7 +59,7 @@ Routine PackPopup::LoadImage() {
       co_return;
     }
   }
-  if (!std::exchange(hasAskedAgain_, true)) PackPictures::Of(PlayedMode()).FetchAgain(file);
+  if (!std::exchange(hasAskedAgain_, true)) PackPictures::Of(mode_).FetchAgain(file);
 }
 
 // ---- Prices
@@ -104,10 +99,11 @@ void PackPopup::Buy(const LevelIAPPack& chosen) {
                              .packName = chosen.IAPName,
                              .screen = std::string(words().purchaseSource)};
   BuyFlow::Buy(*node().parent(), order,
-               [popup = Ref<PackPopup>(*this), details](bool success, const std::string&) {
+               [popup = Ref<PackPopup>(*this), details, panel = words().successPanel](bool success,
+                                                                                      const std::string&) {
                  if (!success) return;
                  PackSuccessPopup::offerdetails = details;
-                 LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, words().successPanel);
+                 LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, panel);
                  if (popup) popup->Close();
                });
 }

@@ -3,7 +3,7 @@
 #include "engine/References.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "events/packs/ItemPack.h"
+#include "events/packs/PackCatalogue.h"
 #include "events/packs/screens/PackWords.h"
 
 // Offers a pack over the styling screen, from `Open` until it is bought or turned down; then it destroys
@@ -28,13 +28,14 @@ class PackPopup : public Component {
   static std::string StruckPriceText(const LevelIAPPack& pack);
 
  protected:
-  explicit PackPopup(std::string_view imageKey) : imageKey_(imageKey) {}
+  PackPopup(GameMode mode, std::string_view imageKey) : mode_(mode), imageKey_(imageKey) {}
   virtual void InitSpecialOffer() = 0;
   void OnDisable() override;
   void OnDestroy() override;
 
   const ItemPack& pack() const { return pack_; }
-  static const PackWords& words();
+  const PackWords& words() const { return PackWords::Of(mode_); }
+  PackCatalogue& catalogue() const { return *PackCatalogue::Of(mode_); }
   static std::string ReportedPrice(const LevelIAPPack& pack);
   void Report(GameAction action, const LevelIAPPack& pack, std::string_view buttonName) const;
   void Buy(const LevelIAPPack& chosen);
@@ -45,6 +46,7 @@ class PackPopup : public Component {
   void Close();
   void Cover(bool covers);
 
+  const GameMode mode_;
   const std::string_view imageKey_;
   // A copy: the catalogue may be replaced while the player makes up her mind.
   ItemPack pack_;

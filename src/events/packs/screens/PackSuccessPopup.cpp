@@ -9,6 +9,8 @@
 namespace {
 
 const ComponentType<PackSuccessPopup, PopupPanel> type;
+const ComponentType<SEIAPSuccessPopup, PackSuccessPopup> eventsType;
+const ComponentType<Zelq::SpecialChallenge::MPCIAPSuccessPopup, PackSuccessPopup> challengesType;
 
 void Report(GameMode mode, GameAction action, std::string_view buttonName) {
   const PackWords& words = PackWords::Of(mode);
@@ -24,7 +26,7 @@ void PackSuccessPopup::ShowPopup() {
   TextLocalization::GetText(keysByKind[static_cast<size_t>(PackId(offerdetails.productId).kind)],
                             &*detailText);
   ZelqAdHelper::ToggleBanner(false);
-  Report(mode, GameAction::shown, "");
+  Report(mode_, GameAction::shown, "");
 }
 
 void PackSuccessPopup::OnDisable() { ZelqAdHelper::ToggleBanner(true); }
@@ -35,6 +37,6 @@ bool PackSuccessPopup::HandleBackButton() {
 }
 
 void PackSuccessPopup::Close(std::string_view buttonName) {
-  Report(mode, GameAction::tap, buttonName);
+  Report(mode_, GameAction::tap, buttonName);
   Leave();
 }

@@ -8,7 +8,7 @@
 #include "ui/popups/PopupPanel.h"
 
 // Tells the player what a pack has put into the closet.
-class PackSuccessPopup final : public PopupPanel {
+class PackSuccessPopup : public PopupPanel {
  public:
   struct Details {
     std::string productId, price, title;
@@ -16,9 +16,8 @@ class PackSuccessPopup final : public PopupPanel {
   // Of the pack that was bought last.
   static inline Details offerdetails;
 
-  GameMode mode = GameMode::SpecialEvents;
   Ref<Text> detailText;
-  FIELDS(mode, detailText, OnClickOkay, OnClickClose)
+  FIELDS(detailText, OnClickOkay, OnClickClose)
 
   void ShowPopup() override;
   bool HandleBackButton() override;
@@ -26,8 +25,25 @@ class PackSuccessPopup final : public PopupPanel {
   void OnClickClose() { Close("close"); }
 
  protected:
+  explicit PackSuccessPopup(GameMode mode) : mode_(mode) {}
   void OnDisable() override;
 
  private:
   void Close(std::string_view buttonName);
+
+  const GameMode mode_;
 };
+
+class SEIAPSuccessPopup final : public PackSuccessPopup {
+ public:
+  SEIAPSuccessPopup() : PackSuccessPopup(GameMode::SpecialEvents) {}
+};
+
+namespace Zelq::SpecialChallenge {
+
+class MPCIAPSuccessPopup final : public PackSuccessPopup {
+ public:
+  MPCIAPSuccessPopup() : PackSuccessPopup(GameMode::SpecialChallenge) {}
+};
+
+}  // namespace Zelq::SpecialChallenge

@@ -3,7 +3,6 @@
 #include "base/Format.h"
 #include "base/Random.h"
 #include "content/AssetsReferenceHolder.h"
-#include "core/GameDatas.h"
 #include "engine/ComponentKind.h"
 #include "engine/Resources.h"
 #include "engine/Tween.h"
@@ -15,7 +14,7 @@
 #include "ui/TextLocalization.h"
 
 // Sells one pack, and shows some of its items and the money that comes with them.
-class SinglePackPopup final : public PackPopup {
+class SinglePackPopup : public PackPopup {
  public:
   Ref<Text> m_priceText, m_originalPriceText, m_totalNoOfAssets, description, m_coinText, m_diamondText;
   Ref<Node> m_coinPanel, m_diamondPanel;
@@ -26,9 +25,13 @@ class SinglePackPopup final : public PackPopup {
   FIELDS(m_priceText, m_originalPriceText, m_totalNoOfAssets, description, m_coinText, m_diamondText,
          m_coinPanel, m_diamondPanel, tagOptions, thumbIcons, sparklesVFXParent, OnClickBuyProduct)
 
-  SinglePackPopup() : PackPopup(ItemPack::PROMO_IAP_IMAGE_KEY) {}
   void OnClickBuyProduct() { Buy(pack()); }
-  void OnClickBack() override { words().isEvent ? PackPopup::OnClickBack() : OnClickCloseButton(); }
+
+ protected:
+  explicit SinglePackPopup(GameMode mode) : PackPopup(mode, ItemPack::PROMO_IAP_IMAGE_KEY) {}
+  virtual std::string_view CountKey() const { return "unlock_all_items"; }
+  virtual std::string Description() const { return ""; }
+  virtual std::string ThumbIcons() const { return "SEThumbsIcons/DefaultItems"; }
 
  private:
   static std::vector<Node*> ChildrenOf(const Node& parent);
@@ -38,7 +41,42 @@ class SinglePackPopup final : public PackPopup {
   Routine AnimateThumbicons();
 };
 
+// An event's pack may have thumbnails of its own, and may hold only the hot and perfect items.
+class SpecialEventIAPUI final : public SinglePackPopup {
+ public:
+  SpecialEventIAPUI() : SinglePackPopup(GameMode::SpecialEvents) {}
+
+ private:
+  std::string_view CountKey() const override {
+    const bool isHotAndPerfect = PackId(pack().sku).kind == PackId::Kind::HotAndPerfect;
+    return isHotAndPerfect ? "unlock_all_hot_perfect_items" : SinglePackPopup::CountKey();
+  }
+  std::string ThumbIcons() const override {
+    const std::string own = "SEThumbsIcons/" + pack().IAPName;
+    return Resources::File(own, {".json"}).empty() ? SinglePackPopup::ThumbIcons() : own;
+  }
+};
+
+namespace Zelq::SpecialChallenge {
+
+// A challenge's pack has a line of praise, and reports the back key.
+class MPCIAPPopup final : public SinglePackPopup {
+ public:
+  MPCIAPPopup() : SinglePackPopup(GameMode::SpecialChallenge) {}
+  void OnClickBack() override { OnClickCloseButton(); }
+
+ private:
+  std::string Description() const override {
+    const bool isMakeup = ZelqPlayerState::GetLevelType() == MyGame::LevelType::Makeup;
+    return TextLocalization::Get(isMakeup ? "buy_now_makeup" : "unlock_all_item_desc");
+  }
+};
+
+}  // namespace Zelq::SpecialChallenge
+
 static const ComponentType<SinglePackPopup, PackPopup> type;
+static const ComponentType<SpecialEventIAPUI, SinglePackPopup> eventsType;
+static const ComponentType<Zelq::SpecialChallenge::MPCIAPPopup, SinglePackPopup> challengesType;
 
 std::vector<Node*> SinglePackPopup::ChildrenOf(const Node& parent) {
   std::vector<Node*> children;
@@ -56,13 +94,8 @@ void SinglePackPopup::InitSpecialOffer() {
 }
 
 void SinglePackPopup::ShowContents() {
-  const bool isHotAndPerfect = PackId(pack().sku).kind == PackId::Kind::HotAndPerfect;
-  m_totalNoOfAssets->SetText(
-      Format(TextLocalization::Get(isHotAndPerfect ? "unlock_all_hot_perfect_items" : "unlock_all_items"),
-             pack().totalNoOfAssets));
-  const bool isMakeup = ZelqPlayerState::GetLevelType() == MyGame::LevelType::Makeup;
-  Label(description,
-        words().isEvent ? "" : TextLocalization::Get(isMakeup ? "buy_now_makeup" : "unlock_all_item_desc"));
+  m_totalNoOfAssets->SetText(Format(TextLocalization::Get(CountKey()), pack().totalNoOfAssets));
+  Label(description, Description());
   for (const auto& [currency, amount] : pack().Grants()) {
     const bool isCoin = currency == MyGame::IapRewardType::Coin;
     (isCoin ? m_coinPanel : m_diamondPanel)->SetActive(true);
@@ -77,15 +110,12 @@ void SinglePackPopup::ShowTag() {
   const std::string discount = DiscountText(pack());
   Label(*tag.Find("m_tagText")->Get<Text>(), discount);
   tag.Find("off")->SetActive(!discount.empty());
-  const std::string_view praise = PackCatalogue::Of(GameDatas::instance.GameMode)->TagKeyOf(pack());
+  const std::string_view praise = catalogue().TagKeyOf(pack());
   Label(*tag.Find("praise")->Get<Text>(), discount.empty() ? TextLocalization::Get(praise) : "");
 }
 
 Routine SinglePackPopup::AnimateThumbicons() {
-  const std::string folder = "SEThumbsIcons/";
-  const bool hasOwn = words().isEvent && !Resources::File(folder + pack().IAPName, {".json"}).empty();
-  const auto icons =
-      Resources::Data<AssetsReferenceHolder>(folder + (hasOwn ? pack().IAPName : "DefaultItems"));
+  const auto icons = Resources::Data<AssetsReferenceHolder>(ThumbIcons());
   std::vector<Node*> tiles = ChildrenOf(*thumbIcons);
   for (Node* tile : tiles) tile->SetScale({0, 0, 1});
   tiles.resize(std::min(tiles.size(), icons ? icons->GetObject().size() : 0));

@@ -31,12 +31,13 @@ class ToggleButtonUI final : public Component {
 };
 
 // Sells the pack of the level in hand beside that of all levels. A first tap chooses one, a second buys it.
-class TwoPacksPopup final : public PackPopup {
+class TwoPacksPopup : public PackPopup {
  public:
   Ref<ToggleButtonUI> levelPack, wholePack;
   FIELDS(levelPack, wholePack)
 
-  TwoPacksPopup() : PackPopup(ItemPack::PROMO_IAP_IMAGE_OPTION_2_KEY) {}
+ protected:
+  explicit TwoPacksPopup(GameMode mode) : PackPopup(mode, ItemPack::PROMO_IAP_IMAGE_OPTION_2_KEY) {}
 
  private:
   void InitSpecialOffer() override;
@@ -44,8 +45,20 @@ class TwoPacksPopup final : public PackPopup {
   void Select(const ToggleButtonUI& toggle);
 };
 
+class SpecialEventMultipleIAPUI final : public TwoPacksPopup {
+ public:
+  SpecialEventMultipleIAPUI() : TwoPacksPopup(GameMode::SpecialEvents) {}
+};
+
+class MPCMultipleIAPUI final : public TwoPacksPopup {
+ public:
+  MPCMultipleIAPUI() : TwoPacksPopup(GameMode::SpecialChallenge) {}
+};
+
 static const ComponentType<ToggleButtonUI> toggleType;
 static const ComponentType<TwoPacksPopup, PackPopup> type;
+static const ComponentType<SpecialEventMultipleIAPUI, TwoPacksPopup> eventsType;
+static const ComponentType<MPCMultipleIAPUI, TwoPacksPopup> challengesType;
 
 void ToggleButtonUI::SetData(const LevelIAPPack& shown, std::string_view title) {
   pack = &shown;
