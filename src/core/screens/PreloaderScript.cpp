@@ -6,6 +6,7 @@
 #include "analytics/ZelqFireBaseEvents.h"
 #include "base/Date.h"
 #include "content/PromotionPictures.h"
+#include "content/Twirlocaching.h"
 #include "core/GameManager.h"
 #include "core/LevelLoader.h"
 #include "core/data/Strings.h"
@@ -13,6 +14,7 @@
 #include "core/services/DateMaster.h"
 #include "core/start/UpdateScenario.h"
 #include "core/start/ZelqCoreServicesMain.h"
+#include "devtools/console/DevConsoleHandler.h"
 #include "engine/ComponentKind.h"
 #include "engine/Messenger.h"
 #include "engine/app/FramePace.h"
@@ -105,6 +107,7 @@ void PreloaderScript::LoadIntro() {
 Routine PreloaderScript::Launch() {
   co_await Until([] { return !Zelq::GameManager::IsLoading(); });
   PromotionCacheManager::Instance().Init();
+  Twirlocaching::Instance().CheckForTwirlo();
   SpecialEventIAPCacheManager::Instance().Init();
   Zelq::SpecialChallenge::IAPCacheManager::Instance().Init();
   CountSession();
@@ -113,6 +116,7 @@ Routine PreloaderScript::Launch() {
   GAHelper::UserProperty("unlock_style_event", ZelqGameConstants::MultiPlayerUnlocked ? 1 : 0);
   UpdateScenario::HandleUpdateScenario();
   ZelqPlayerState::Save(false);
+  ZelqPlugin::DevConsole::DevConsoleHandler::CreateIfWanted();
   SoundManager::PlayMusicInSequence();
   if (!ZelqPlayerState::IsSoundOn) SoundManager::ToggleSound(false, true);
   // A service that never reports must not keep the player out.

@@ -147,6 +147,19 @@ std::string Back(const Command&, Stage& stage) {
   return stage.hands.Press("Escape"), done;
 }
 std::string Key(const Command& command, Stage& stage) { return stage.hands.Press(command.place.name), done; }
+std::string Hold(const Command& command, Stage& stage) { return stage.hands.Hold(command.text, true), done; }
+std::string Release(const Command& command, Stage& stage) {
+  return stage.hands.Hold(command.text, false), done;
+}
+
+std::string Wheel(const Command& command, Stage& stage) {
+  const std::optional<float> steps = ParseFloat(command.text);
+  if (!steps) return "\"" + command.text + "\" is no number of steps";
+  Vec2 point;
+  std::string obstacle = FindPlace(command.place, point);
+  if (obstacle.empty()) stage.hands.TurnWheel(point, *steps);
+  return obstacle;
+}
 
 std::string Type(const Command& command, Stage& stage) {
   if (!SDL_IsTextInputActive()) return "no field is being typed into; tap one first";
@@ -238,6 +251,11 @@ constexpr Kind kinds[] = {
     {{"back", "", "the device's back key, once it counts; `key Escape` doesn't wait"}, Back, aMoment},
     {{"type", "TEXT", "into the field that was tapped"}, Type, aMoment},
     {{"key", "NAME", "Return, Backspace, Left …"}, Key},
+    {{"hold", "TEXT", "that key stays down: hold Left Alt"}, Hold},
+    {{"release", "TEXT", "and comes up again"}, Release},
+    {{"wheel", "PLACE TEXT", "turns the mouse's wheel there by so many steps; below 0: downwards"},
+     Wheel,
+     aMoment},
     {{"expect", "NAME TEXT", "the text on it contains this; after \"= \" it is exactly this"},
      Expect,
      aMoment},

@@ -10,6 +10,7 @@
 #include "engine/ui/GraphicTweens.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "ui/TextLocalization.h"
+#include "base/Saturate.h"
 
 namespace {
 
@@ -19,8 +20,8 @@ const ComponentType<LevelGauge> gaugeType;
 bool IsEnglish() { return TextLocalization::CurrentLanguage() == "English"; }
 
 int LevelsMissing(const SetHandler& set) {
-  return set.configSet.unlocksAfterLevel - ZelqGameConstants::LevelsPlayed -
-         ZelqGameConstants::MultiPlayerLevelsPlayed;
+  return Saturated<int>(int64_t{set.configSet.unlocksAfterLevel} - ZelqGameConstants::LevelsPlayed -
+                        ZelqGameConstants::MultiPlayerLevelsPlayed);
 }
 
 }  // namespace
