@@ -39,7 +39,6 @@ Routine OpenAfter(Ending ending, std::string scene) {
   if (scene == Strings::SCENE_MORE_DESIGNS) co_return LevelLoader::LoadLevelAdditive(scene, "");
   if (scene != Strings::SCENE_OPPONENT_SEARCH) co_return LevelLoader::LoadLevel(scene, "");
   LevelLoader::LoadLevel(Strings::SCENE_IN_GAME, "");
-  co_await Until([] { return !LevelLoader::IsLevelLoading; });
   LevelLoader::LoadLevelAdditive(scene, "");
 }
 

@@ -5,6 +5,7 @@
 #include "core/data/Strings.h"
 #include "core/helpers/OnlyOne.h"
 #include "core/helpers/UpdateManager.h"
+#include "devtools/console/DevConsoleHandler.h"
 #include "engine/ComponentKind.h"
 #include "engine/input/Input.h"
 #include "engine/input/Presses.h"
@@ -23,7 +24,9 @@ void BackButtonScript::OnUpdate() {
   if (Input::KeyWentDown("Escape") && Presses::Admit()) backButtonPressed();
 }
 
-void BackButtonScript::backButtonPressed() { BackKey::Press(); }
+void BackButtonScript::backButtonPressed() {
+  if (!ZelqPlugin::DevConsole::DevConsoleHandler::CloseIfOpen()) BackKey::Press();
+}
 
 void BackButtonScript::showStyleEvents() {
   LevelLoader::UnloadAdditive(Strings::SCENE_POPUP);

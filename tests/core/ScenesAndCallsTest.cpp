@@ -111,6 +111,7 @@ TEST(Helpers, ListsAndTexts) {
   EXPECT_EQ(JsonHelper::FormatJson(R"({"a":"x,y","b":[1,2]})"),
             "{\n  \"a\":\"x,y\",\n  \"b\":[\n    1,\n    2\n  ]\n}");
   EXPECT_EQ(JsonHelper::FormatJson("{}"), "{\n  \n}");
+  EXPECT_EQ(JsonHelper::FormatJson(R"(["{[\",]}","\\",1])"), "[\n  \"{[\\\",]}\",\n  \"\\\\\",\n  1\n]");
 }
 
 }  // namespace

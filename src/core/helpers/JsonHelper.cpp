@@ -13,17 +13,23 @@ bool JsonHelper::IsValidJson(std::string_view strInput) {
 std::string JsonHelper::FormatJson(std::string_view json) {
   std::string formatted;
   size_t depth = 0;
-  bool quoted = false;
+  bool quoted = false, escaped = false;
   const auto breakLine = [&] { formatted.append("\n").append(2 * depth, ' '); };
   for (const char each : json) {
-    if (each == '"') quoted = !quoted;
+    if (quoted) {
+      formatted += each;
+      quoted = escaped || each != '"';
+      escaped = !escaped && each == '\\';
+      continue;
+    }
+    quoted = each == '"';
     if (each == '}' || each == ']') {
       if (depth > 0) --depth;
       breakLine();
     }
     formatted += each;
     if (each == '{' || each == '[') ++depth;
-    if (each == '{' || each == '[' || (each == ',' && !quoted)) breakLine();
+    if (each == '{' || each == '[' || each == ',') breakLine();
   }
   return formatted;
 }

@@ -14,6 +14,7 @@
 #include "core/services/DateMaster.h"
 #include "core/start/UpdateScenario.h"
 #include "core/start/ZelqCoreServicesMain.h"
+#include "devtools/console/DevConsoleHandler.h"
 #include "engine/ComponentKind.h"
 #include "engine/Messenger.h"
 #include "engine/app/FramePace.h"
@@ -115,6 +116,7 @@ Routine PreloaderScript::Launch() {
   GAHelper::UserProperty("unlock_style_event", ZelqGameConstants::MultiPlayerUnlocked ? 1 : 0);
   UpdateScenario::HandleUpdateScenario();
   ZelqPlayerState::Save(false);
+  ZelqPlugin::DevConsole::DevConsoleHandler::CreateIfWanted();
   SoundManager::PlayMusicInSequence();
   if (!ZelqPlayerState::IsSoundOn) SoundManager::ToggleSound(false, true);
   // A service that never reports must not keep the player out.

@@ -4,6 +4,7 @@
 
 #include "base/Text.h"
 #include "engine/Tween.h"
+#include "platform/Device.h"
 #include "platform/Preferences.h"
 
 namespace Zelq::CMP {
@@ -12,6 +13,11 @@ namespace {
 constexpr std::string_view requestedKey = "GOOGLE_CMP_REQUESTED";
 constexpr std::string_view advertisingService = "2878";
 constexpr float patience = 10;
+
+Consent::Parameters GetConsentDebugSettings() {
+  if (!GoogleCMPHandler::USE_DEBUG_MODE) return {};
+  return {.inEurope = GoogleCMPHandler::IS_DEBUG_GEGOGRAPHY_EEA_ON, .testDevice = ToUpper(Device::Id())};
+}
 }  // namespace
 
 bool GoogleCMPHandler::cmpConsent = true;
@@ -26,7 +32,7 @@ bool GoogleCMPHandler::CONSENT_REQUESTED() { return Preferences::Int(requestedKe
 void GoogleCMPHandler::SendRequest(Callback OnConsentCallback) {
   step_.Abandon();
   callback_ = std::move(OnConsentCallback);
-  const Request<Nothing> update = step_ = Consent::Update({});
+  const Request<Nothing> update = step_ = Consent::Update(GetConsentDebugSettings());
   update.Then(*this, [this](const Request<Nothing>& ended) { OnConsentInfoUpdated(ended); });
   Wait(patience).InRealTime().With(*this).OnEnd([update] { update.Fail("the consent kit is silent"); });
 }
@@ -35,7 +41,7 @@ void GoogleCMPHandler::GiveUp() {
   if (step_.ended()) return;  // the player has answered just now
   step_.Abandon();
   callback_ = {};
-  cmpConsent = false;
+  ForceSetConsent(false);
 }
 
 void GoogleCMPHandler::OnConsentInfoUpdated(const Request<Nothing>& update) {
@@ -56,8 +62,8 @@ void GoogleCMPHandler::OnFormCompleted(const Request<Nothing>& form) {
     return HandleCallbackEvent(ConsentResult::NotRequired, form.error());
   }
   const ConsentResult status = Consent::CurrentStatus();
-  cmpConsent = Consent::CanRequestAds() && (status == ConsentResult::NotRequired ||
-                                            ContainAddtlConsentString(Consent::AdditionalConsent()));
+  cmpConsent = Consent::CanRequestAds() &&
+               (status == ConsentResult::NotRequired || ContainAddtlConsentString(Get_IABTCF_AddtlConsent()));
   HandleCallbackEvent(status);
 }
 

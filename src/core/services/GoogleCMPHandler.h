@@ -5,6 +5,7 @@
 
 #include "base/Event.h"
 #include "platform/Consent.h"
+#include "state/facades/Preference.h"
 
 namespace Zelq::CMP {
 
@@ -17,6 +18,11 @@ class GoogleCMPHandler : public Object {
 
   // Whether ads may be personal in this run.
   static bool cmpConsent;
+  static void ForceSetConsent(bool enable) { cmpConsent = enable; }
+
+  // For testers: requests name this device as a test device, which may pretend to be in Europe.
+  static constexpr Preference<bool> USE_DEBUG_MODE{"USE_DEBUG_MODE_2024"},
+      IS_DEBUG_GEGOGRAPHY_EEA_ON{"GOOGLE_CMP_DEBUG_GEOGRAPHY"};
 
   // Any request has been answered on this device.
   static bool CONSENT_REQUESTED();
@@ -30,6 +36,7 @@ class GoogleCMPHandler : public Object {
 
   Event<ConsentResult, const std::string&> OnConsentInfoUpdateCallbackEvent;
 
+  static std::string Get_IABTCF_AddtlConsent() { return Consent::AdditionalConsent(); }
   // Whether the published text names the advertising service among those that the player agreed to.
   static bool ContainAddtlConsentString(std::string_view addtlString);
 

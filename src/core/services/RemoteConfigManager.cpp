@@ -4,6 +4,7 @@
 #include "core/GameManager.h"
 #include "core/data/Strings.h"
 #include "core/helpers/OnlyOne.h"
+#include "core/services/RemoteReading.h"
 #include "core/start/ZelqCoreServicesMain.h"
 #include "engine/ComponentKind.h"
 #include "engine/Messenger.h"
@@ -30,12 +31,14 @@ SharedEvent<> RemoteConfigManager::OnFirebaseInitedAction, RemoteConfigManager::
 SharedEvent<const std::string&> RemoteConfigManager::OnUserIdFetchedAction;
 
 int RemoteConfigManager::FetchInt(std::string_view paramName, int defaultValue) {
+  RemoteReading::keysAskedFor.emplace(paramName);
   if (!ZelqCoreServicesMain::IsFirebaseInitied) return defaultValue;
   const auto number = ParseWhole(RemoteConfiguration::Text(paramName));
   return number ? static_cast<int>(*number) : defaultValue;
 }
 
 std::string RemoteConfigManager::FetchString(std::string_view paramName, std::string_view defaultValue) {
+  RemoteReading::keysAskedFor.emplace(paramName);
   if (!ZelqCoreServicesMain::IsFirebaseInitied) return std::string(defaultValue);
   std::string text = RemoteConfiguration::Text(paramName);
   return text.empty() ? std::string(defaultValue) : text;
@@ -91,7 +94,10 @@ void RemoteConfigManager::Fetch() {
 
 void RemoteConfigManager::OnFetchComplete(const Request<Nothing>& fetch) {
   if (fetch.done()) HasFetchCompleted = true;
-  if (RemoteConfiguration::LastFetchSucceeded()) RemoteConfiguration::Activate();
+  if (RemoteConfiguration::LastFetchSucceeded())
+    RemoteConfiguration::Activate().ThenForever([](const auto&) { RemoteReading::isSettled = true; });
+  else
+    RemoteReading::isSettled = true;
 }
 
 void RemoteConfigManager::TryFireCompletionAction() {

@@ -21,6 +21,17 @@ void Hands::Press(std::string key) {
   busy_ = true;
 }
 
+void Hands::Hold(const std::string& key, bool isDown) {
+  isDown ? Input::KeyDown(key) : Input::KeyUp(key);
+  busy_ = true;
+}
+
+void Hands::TurnWheel(Vec2 point, float steps) {
+  Input::FingerMove(finger, point);
+  Input::Wheel(steps);
+  busy_ = true;
+}
+
 void Hands::Type(const std::string& text) {
   Input::TextTyped(text);
   busy_ = true;

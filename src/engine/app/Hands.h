@@ -13,6 +13,8 @@ class Hands {
   // So many seconds from each point to the next.
   void Drag(std::vector<Vec2> points, double seconds);
   void Press(std::string key);
+  void Hold(const std::string& key, bool isDown);
+  void TurnWheel(Vec2 point, float steps);
   void Type(const std::string& text);
 
   // Until the game has answered to what they did.

@@ -23,6 +23,7 @@
 #include "engine/ui/Canvas.h"
 #include "engine/ui/OnScreen.h"
 #include "engine/ui/Screen.h"
+#include "engine/ui/ScrollView.h"
 #include "platform/Files.h"
 #include "platform/Outbox.h"
 #include "platform/Platform.h"
@@ -131,6 +132,19 @@ std::string Tap(const Command& command, Stage& stage) {
   return obstacle;
 }
 
+// A quarter of the list's height at a time. The finger rests before it lifts, so that nothing swings on.
+std::string Scroll(const Command& command, Stage& stage) {
+  const Node* node = Sight::Find(command.place.name);
+  const ScrollView* list = node ? node->GetAbove<ScrollView>() : nullptr;
+  if (!list) return "there is no " + command.place.name + " in a list";
+  if (list->CatchesPress()) return "the list still rolls";
+  const Rect view = Sight::AreaOf(list->node()), area = Sight::AreaOf(*node);
+  if (area.height > 0 && area.y > view.y + 1 && OnScreen::WhatStopsATap(*node).empty()) return done;
+  const Vec2 end = view.center() + Vec2{0, view.height / 4};
+  stage.hands.Drag({view.center(), end, end}, 0.3);
+  return "it has not come into reach";
+}
+
 std::string Drag(const Command& command, Stage& stage) {
   constexpr double usual = 0.3;
   std::vector<Vec2> points(1);
@@ -147,6 +161,19 @@ std::string Back(const Command&, Stage& stage) {
   return stage.hands.Press("Escape"), done;
 }
 std::string Key(const Command& command, Stage& stage) { return stage.hands.Press(command.place.name), done; }
+std::string Hold(const Command& command, Stage& stage) { return stage.hands.Hold(command.text, true), done; }
+std::string Release(const Command& command, Stage& stage) {
+  return stage.hands.Hold(command.text, false), done;
+}
+
+std::string Wheel(const Command& command, Stage& stage) {
+  const std::optional<float> steps = ParseFloat(command.text);
+  if (!steps) return "\"" + command.text + "\" is no number of steps";
+  Vec2 point;
+  std::string obstacle = FindPlace(command.place, point);
+  if (obstacle.empty()) stage.hands.TurnWheel(point, *steps);
+  return obstacle;
+}
 
 std::string Type(const Command& command, Stage& stage) {
   if (!SDL_IsTextInputActive()) return "no field is being typed into; tap one first";
@@ -231,6 +258,7 @@ constexpr Kind kinds[] = {
      Kind::PatienceMayBeSaid},
     {{"gone", "NAME [SECONDS]", "until neither is"}, Gone, 30, Kind::PatienceMayBeSaid},
     {{"tap", "PLACE", "a name, or X Y in pixels from the upper left corner"}, Tap, aMoment},
+    {{"scroll", "NAME", "down the list that it lies in, until it can be tapped"}, Scroll, 15},
     {{"drag", "FROM to TO [SECONDS]",
       "each a name or X Y; it goes on with every further `to`, so long each time"},
      Drag,
@@ -238,6 +266,11 @@ constexpr Kind kinds[] = {
     {{"back", "", "the device's back key, once it counts; `key Escape` doesn't wait"}, Back, aMoment},
     {{"type", "TEXT", "into the field that was tapped"}, Type, aMoment},
     {{"key", "NAME", "Return, Backspace, Left …"}, Key},
+    {{"hold", "TEXT", "that key stays down: hold Left Alt"}, Hold},
+    {{"release", "TEXT", "and comes up again"}, Release},
+    {{"wheel", "PLACE TEXT", "turns the mouse's wheel there by so many steps; below 0: downwards"},
+     Wheel,
+     aMoment},
     {{"expect", "NAME TEXT", "the text on it contains this; after \"= \" it is exactly this"},
      Expect,
      aMoment},

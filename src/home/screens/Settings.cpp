@@ -7,6 +7,8 @@
 #include "core/GameManager.h"
 #include "core/LevelLoader.h"
 #include "core/data/Strings.h"
+#include "devtools/console/Console.h"
+#include "devtools/console/DevConsoleHandler.h"
 #include "engine/ComponentKind.h"
 #include "platform/Device.h"
 #include "state/facades/ZelqGameConstants.h"
@@ -22,6 +24,8 @@ using Game = ZelqGameConstants;
 using Player = ZelqPlayerState;
 using Zelq::GameManager;
 using ZelqPlugin::Social;
+using ZelqPlugin::DevConsole::Console;
+using ZelqPlugin::DevConsole::DevConsoleHandler;
 namespace Events = ZelqFireBaseEvents;
 
 const ComponentType<Settings> type;
@@ -51,6 +55,8 @@ void Settings::OnCreate() {
   m_userIDText->SetText("User ID:" + Game::FirebaseUserID);
   HandleButtons();
   ShowPanelSide();
+  devConsoleRow->SetActive(static_cast<bool>(DevConsoleHandler::instance));
+  devConsoleRow->Get<Toggle>()->SetOnQuietly(Console::SHOW_OPEN_DEV_CONSOLE_BUTTON);
   m_panel->Show();
 }
 
@@ -106,6 +112,10 @@ void Settings::OnToggleCanvasShift(bool value) {
   ShowPanelSide();
   if (Game::FTUECanvasShiftPopup == 0) Game::FTUECanvasShiftPopup = 1;
   if (InGameScript::instance) InGameScript::instance->SetCanvasPanelPos();
+}
+
+void Settings::OnClickShowDevButton() {
+  DevConsoleHandler::instance->UpdateConsoleOpenButton(!Console::SHOW_OPEN_DEV_CONSOLE_BUTTON);
 }
 
 // ---- Ways elsewhere

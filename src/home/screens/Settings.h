@@ -15,7 +15,7 @@ class Settings final : public Component {
 
   Ref<ScreenPopup> m_panel;
   Ref<LanguageSelectionPanel> m_languageSelectionPanel;
-  Ref<Node> btnSignIn, btnSignOut, invitation, loadingPanel;
+  Ref<Node> btnSignIn, btnSignOut, invitation, loadingPanel, devConsoleRow;
   Ref<Text> m_playerNameText, m_userIDText;
   Ref<Toggle> leftBtn, rightBtn;
 
@@ -35,13 +35,15 @@ class Settings final : public Component {
   void onRateUsClick();
   void showAchievements();
   void openFeedBack();
+  void OnClickShowDevButton();
   void OnBackButtonHandler();
   void Close();
 
-  FIELDS(m_panel, m_languageSelectionPanel, btnSignIn, btnSignOut, invitation, loadingPanel, m_playerNameText,
-         m_userIDText, leftBtn, rightBtn, OnClickLanguageSelectionButton, SignIn, SignOut, OnClickLeft,
-         OnClickRight, RestorePurchases, CopyUserID, openPrivacy, OpenTermsOfServiceURL, onClickStartTutorial,
-         onMoreGamesClick, onRateUsClick, showAchievements, openFeedBack, Close)
+  FIELDS(m_panel, m_languageSelectionPanel, btnSignIn, btnSignOut, invitation, loadingPanel, devConsoleRow,
+         m_playerNameText, m_userIDText, leftBtn, rightBtn, OnClickLanguageSelectionButton, SignIn, SignOut,
+         OnClickLeft, OnClickRight, RestorePurchases, CopyUserID, openPrivacy, OpenTermsOfServiceURL,
+         onClickStartTutorial, onMoreGamesClick, onRateUsClick, showAchievements, openFeedBack,
+         OnClickShowDevButton, Close)
 
  protected:
   void OnCreate() override;

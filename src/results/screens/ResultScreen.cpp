@@ -21,7 +21,6 @@
 #include "ui/BackKey.h"
 #include "ui/TextLocalization.h"
 #include "ui/sound/SoundManager.h"
-#include "voting/VotingEventHandler.h"
 
 using Game = ZelqGameConstants;
 namespace Events = ZelqFireBaseEvents;
@@ -176,8 +175,5 @@ void ResultScreen::BottomModeSlotAnimation() {
 }
 
 void ResultScreen::HandleBackButton() {
-  if (!TakesBackKey()) return;
-  if (m_votingEndPanel->activeSelf())
-    Zelq::Voting::VotingEventHandler::Instance().defaultTabLevelSelect = VotingLevelSelectTab::EVENTS;
-  navigation->LoadLevelList();
+  if (TakesBackKey()) navigation->LoadLevelList();
 }

@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include "base/Format.h"
+#include "devtools/console/Console.h"
 #include "engine/ComponentKind.h"
 #include "engine/graphics/Particles.h"
 #include "engine/ui/GraphicTweens.h"
@@ -10,7 +11,6 @@
 #include "minigames/hub/screens/MiniGameLevelSelect.h"
 #include "minigames/spotdiff/SavedProgress.h"
 #include "minigames/spotdiff/screens/GameplayHandler.h"
-#include "platform/Preferences.h"
 #include "ui/TextLocalization.h"
 
 namespace ZelqPlugin::STD {
@@ -140,7 +140,7 @@ void GameplayCanvasUI::PlayOn() {
 // ---- For testers
 
 void GameplayCanvasUI::InitDebugDropdown() {
-  if (Preferences::Int("SHOW_STD_DROPDOWN_12345") != 1) return;
+  if (!DevConsole::Console::ShowsLevelList()) return;
   debugPanel->SetActive(true);
   std::vector<std::string> levels;
   for (int level = 1; level <= Puzzle().GetLevelsConfig().levelInfo.Count(); ++level)
