@@ -40,6 +40,7 @@ bool IsPlayerBusy() {
                                          Strings::SCENE_MINI_GAME_LEVELSELECT,
                                          Strings::SCENE_POPUP,
                                          Strings::SCENE_NO_INTERNET,
+                                         Strings::SCENE_OPPONENT_SEARCH,
                                          Strings::SCENE_OPPONENT_SEARCH_MPC};
   const StylingState* styling = StylingState::Current();
   return !styling || styling->isShowingAtLevelStart || Game::isWatchingVideo || Game::tutorialVisible ||

@@ -43,12 +43,13 @@ void BuyBotLook::UpdateVideoCount(int count) {
 void BuyBotLook::ShowThumbnail() {
   const std::vector<std::string> parts = Split(itemId, "_");
   const std::string id = ToLower(parts.front()) + "_thumb_" + ToText(ParseWhole(parts.back()).value_or(0));
-  const auto thumbnail =
-      AssetBundleAPIBehaviour::instance->GetThumb(MyGame::GameVariables::GetCanvasByName(parts.front()), id);
-  if (thumbnail.done())
-    itemImage->SetPicture(thumbnail.answer());
-  else
-    node().SetActive(false);
+  AssetBundleAPIBehaviour::instance->GetThumb(MyGame::GameVariables::GetCanvasByName(parts.front()), id)
+      .Then(*this, [this](const auto& thumbnail) {
+        if (thumbnail.done())
+          itemImage->SetPicture(thumbnail.answer());
+        else
+          node().SetActive(false);
+      });
 }
 
 void BuyBotLook::Select() {
