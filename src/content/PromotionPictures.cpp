@@ -139,8 +139,9 @@ Routine PromoCaching::FetchOffers() {
 
 Routine PromoCaching::FetchAlsoPlay() {
   const std::string& text = *ZelqGameConstants::EndScreenAlsoPlay;
-  if (text.empty()) co_return;
-  const Json games = AlsoPlayData = Json::Parse(text);
+  const Json games = Json::Parse(text);
+  if (!games.IsObject()) co_return;
+  AlsoPlayData = games;
   if (!Device::IsOnline()) co_return;
   for (size_t i = 1; i <= games.members().size(); ++i) {
     const std::string number = std::to_string(i);

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "base/Json.h"
+
 // Where all that is on offer for real money takes its remote values.
 class PromotionsManager {
  public:
@@ -7,6 +9,13 @@ class PromotionsManager {
   static void OnRemoteConfigLoaded();
   // No offer shows before: one may have ended since the last run.
   static inline bool IsRemoteDataFetched = false;
+
+  // Offers and recommendations come up without being asked for, unless the setting "offers.unasked" says no.
+  static bool MayComeUnasked();
+  static inline bool HasShownUpsellInCurrentSession = false;
+
+  // Packs and games to promote, by "1", "2", … The makers publish none at present.
+  static inline Json UpsellSequence, PromotionSequence;
 
   static inline int FirebaseShowUpsellInStore = 1, runningOffer = 3;
 };

@@ -1,6 +1,7 @@
 #include <algorithm>
 
 #include "ads/ZelqAdHelper.h"
+#include "ads/screens/AlsoPlayManager.h"
 #include "analytics/catalogue/ResultEvents.h"
 #include "base/Format.h"
 #include "core/GameDatas.h"
@@ -51,6 +52,8 @@ class VideoNoAds final : public Component {
     progressBar->SetRange(0, static_cast<float>(goal));
     progressBar->SetValue(static_cast<float>(watched));
     consumedPatch->SetActive(IsReached());
+    if (IsReached() && NoAdPatch->activeSelf() && AlsoPlayManager::instance)
+      AlsoPlayManager::instance->ShowOtherPromotion("alsoplay");
     NoAdPatch->SetActive(!IsReached());
     if (IsReached() && Player::AdFreeAlertShown == 0 && running() && !Scenes::IsLoaded(Strings::SCENE_POPUP))
       RemoveAds();

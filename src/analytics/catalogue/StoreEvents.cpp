@@ -3,6 +3,7 @@
 #include "analytics/AdjustEventHandler.h"
 #include "analytics/GAHelper.h"
 #include "analytics/catalogue/ItemEvents.h"
+#include "analytics/catalogue/PromotionEvents.h"
 #include "base/Text.h"
 #include "core/GameDatas.h"
 #include "core/services/DateMaster.h"
@@ -99,6 +100,7 @@ void ZelqFireBaseEvents::LogIAPUpsellPopupEvent(std::string_view action, std::st
         ThemeTag,
         Level,
         {"action", action},
+        When(isFromTray && CarouselPage, {{"page_no", CarouselPage.value_or(0)}}),
         {"source", source},
         isFromTray && MoreOfferButton != ButtonName::none ? Detail("button_name", MoreOfferButton)
                                                           : IfAny("button_name", buttonName),

@@ -51,11 +51,11 @@ class SpecialChallengeListManager final : public SetListManager {
   }
   void OnGiftTap(int /*starsRequired*/) override { megaRewardInfoPopup->openMegaRewardInfoPopup(set()); }
 
-  bool StandsOnPlayedLevel(int /*newStars*/) override {
+  bool StandsOnPlayedLevel(int newStars) override {
     const MainChallengeHandler& challenges = *MainChallengeHandler::instance;
     const bool stands = challenges.CanShowSliderProgressionAnimation();
     challenges.SetCanShowSliderProgressionAnimation(false);
-    return stands;
+    return stands || newStars > 0;
   }
   bool HandsOutOneAtAVisit() const override { return true; }
   void AfterMegaGift() override { LeaveFor(Strings::SCENE_MAIN_MENU, Strings::SCENE_INTRO); }

@@ -6,6 +6,7 @@
 #include "analytics/ZelqFireBaseEvents.h"
 #include "base/Date.h"
 #include "content/PromotionPictures.h"
+#include "content/Twirlocaching.h"
 #include "core/GameManager.h"
 #include "core/LevelLoader.h"
 #include "core/data/Strings.h"
@@ -106,6 +107,7 @@ void PreloaderScript::LoadIntro() {
 Routine PreloaderScript::Launch() {
   co_await Until([] { return !Zelq::GameManager::IsLoading(); });
   PromotionCacheManager::Instance().Init();
+  Twirlocaching::Instance().CheckForTwirlo();
   SpecialEventIAPCacheManager::Instance().Init();
   Zelq::SpecialChallenge::IAPCacheManager::Instance().Init();
   CountSession();

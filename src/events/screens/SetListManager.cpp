@@ -99,7 +99,8 @@ Routine SetListManager::checkMilestonesAndClaim() {
 // A gift waits until the player has nothing else before her.
 bool SetListManager::IsCovered() const {
   constexpr std::string_view scenes[] = {Strings::SCENE_POPUP, Strings::SCENE_NO_INTERNET,
-                                         Strings::SCENE_STORE, Strings::SCENE_LOADING};
+                                         Strings::SCENE_STORE, Strings::SCENE_LOADING,
+                                         Strings::SCENE_PROFILE};
   return infoPanel->node().activeSelf() || megaRewardInfoPopup->node().activeSelf() ||
          m_oopsPanel->node().activeSelf() || GameManager::IsStartingLevel() ||
          std::ranges::any_of(scenes, [](std::string_view scene) { return Scenes::IsLoaded(scene); });

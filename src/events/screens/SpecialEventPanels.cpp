@@ -156,13 +156,13 @@ class SpecialEventUnlockedComingSoonHandler final : public PopupPanel {
 // Also at the end of a challenge.
 class SpecialEventEndHandler final : public PopupPanel {
  public:
-  Ref<Image> specialEventEndedBanner;
+  Ref<Image> specialEventEndedBanner, model;
   Ref<Text> SpecialEventEndScreenTimer;
-  FIELDS(specialEventEndedBanner, SpecialEventEndScreenTimer, closeEndPopup, onClickOkaySpecialEventEnded)
+  FIELDS(specialEventEndedBanner, model, SpecialEventEndScreenTimer, closeEndPopup,
+         onClickOkaySpecialEventEnded)
 
   void ShowPopup() override {
-    if (TheEvents() && TheEvents()->IsAvailable())
-      SetViews::ShowWhenReady(*specialEventEndedBanner, TheEvents()->Picture(0, &EntryFace::listHeader));
+    if (TheEvents() && TheEvents()->IsAvailable()) ShowFirstEvent(*TheEvents());
     updateEndScreenTimerSpecialEvents();
     Every(0.1f, 1, &SpecialEventEndHandler::updateEndScreenTimerSpecialEvents);
   }
@@ -177,6 +177,13 @@ class SpecialEventEndHandler final : public PopupPanel {
   }
 
  private:
+  // The banners of the second layout don't have her in them.
+  void ShowFirstEvent(const SetHandler& events) {
+    SetViews::ShowWhenReady(*specialEventEndedBanner, events.Picture(0, &EntryFace::listHeader));
+    if (!ZelqPlayerState::IsNewUIEventBundle(events.Entry(0)->Config().levelsBundleName)) return;
+    model->node().SetActive(true);
+    SetViews::ShowWhenReady(*model, events.Picture(0, &EntryFace::model));
+  }
   void updateEndScreenTimerSpecialEvents() { ShowNextStart(*SpecialEventEndScreenTimer, "startsin"); }
 };
 

@@ -2,12 +2,17 @@
 
 #include <utility>
 
+#include "ads/offers/PromotionsManager.h"
+#include "ads/screens/SpecialOfferTwirlo.h"
+#include "analytics/ZelqFireBaseEvents.h"
 #include "core/GameManager.h"
 #include "core/LevelLoader.h"
 #include "core/data/GameDataManager.h"
 #include "core/data/Strings.h"
 #include "engine/ComponentKind.h"
 #include "engine/Resources.h"
+#include "events/SetHandler.h"
+#include "home/RecommendationManager.h"
 #include "home/screens/MainMenuScript.h"
 #include "platform/Device.h"
 #include "rewards/DailyRewardsManager.h"
@@ -67,7 +72,10 @@ static bool RecallConsent() {
 }
 
 Routine HomepagePopupHandler::Greet() {
-  if (homePageOpenedCount != 1) co_return OpenDailyRewards();
+  if (homePageOpenedCount != 1) {
+    co_await CheckRecSetsDownloaded();
+    co_return OpenDailyRewards();
+  }
 
   if (!RecallConsent()) {
     co_await ShowConsent();
@@ -89,6 +97,7 @@ Routine HomepagePopupHandler::Greet() {
   else
     GameManager::restoreLostProgressHandler.Init();
   co_await ShowUpdatePopup();
+  co_await CheckRecSetsDownloaded();
   OpenDailyRewards();
   co_await CheckVotingResult();
 }
@@ -239,15 +248,48 @@ Routine HomepagePopupHandler::AskForAdConsent() {
 
 // ---- What is waiting for the player
 
+static constexpr double quiet = 0.3;
+
 static bool IsUncovered() {
   for (int rank = 0; rank < static_cast<int>(BackRank::MainMenu); ++rank)
     if (BackKey::IsTaken(static_cast<BackRank>(rank))) return false;
   return true;
 }
 
+bool HomepagePopupHandler::IsFree() const {
+  return IsUncovered() && !whatsNewpopup_ && recommendation_.ended();
+}
+
 Routine HomepagePopupHandler::UntilUncovered() {
   co_await NextFrame();  // whatever was asked for in this one has opened
+  co_await Until([this] { return IsFree(); });
+}
+
+// Time enough for one popup to lead to the next.
+Routine HomepagePopupHandler::UntilQuietFor(double seconds) {
+  do {
+    co_await Until([this] { return IsFree(); });
+    co_await Seconds(seconds);
+  } while (!IsFree());
+}
+
+// At a run's first visit, and at one more.
+static bool recPopupShown = false;
+
+Routine HomepagePopupHandler::CheckRecSetsDownloaded() {
+  if (recPopupShown || !PromotionsManager::MayComeUnasked()) co_return;
+  if (recommendation_.ended()) recommendation_ = Start(ShowRecommendation());
+  co_await Until([this] { return recommendation_.ended(); });
+}
+
+Routine HomepagePopupHandler::ShowRecommendation() {
+  co_await NextFrame();
   co_await Until([this] { return IsUncovered() && !whatsNewpopup_; });
+  recPopupShown = homePageOpenedCount > 1;
+  for (const GameMode mode : {GameMode::SpecialEvents, GameMode::SpecialChallenge})
+    if (const SetHandler* set = SetHandler::Of(mode); !set || !set->IsAvailable()) co_return;
+  LevelLoader::LoadLevelAdditive(Strings::SCENE_RECOMMENDATION, "");
+  co_await Raised(Zelq::RecommendationManager::OnClose, *this);
 }
 
 void HomepagePopupHandler::OpenDailyRewards() {
@@ -262,10 +304,14 @@ Routine HomepagePopupHandler::CheckDailyRewards() {
   DailyRewardsManager::Instance->CheckRewards(*this, Finishing(hasRewards));
   co_await hasRewards;
   co_await UntilUncovered();
-  if (hasRewards.answer()) co_return DailyRewardsManager::Instance->OpenDailyRewardPopUp();
+  if (hasRewards.answer()) {
+    DailyRewardsManager::Instance->OpenDailyRewardPopUp();
+    co_await UntilQuietFor(quiet);
+  }
   CheckNewDiamondsIntro();
   co_await ShowWhatsNewPopup();
   co_await ShowWhatsNewPopupMiniGame();
+  co_await ShowSpecialOffer();
 }
 
 // In the first run after an update. Who follows one of them into its feature is spared the rest.
@@ -295,15 +341,26 @@ void HomepagePopupHandler::CheckNewDiamondsIntro() {
     LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_NEW_DIAMOND_UPDATE);
 }
 
+// Once in a run.
+Routine HomepagePopupHandler::ShowSpecialOffer() {
+  if (PromotionsManager::HasShownUpsellInCurrentSession || !PromotionsManager::MayComeUnasked()) co_return;
+  co_await UntilQuietFor(0.5);
+  PromotionsManager::HasShownUpsellInCurrentSession = true;
+  if (Device::IsOnline()) promotionCarousel->Show({.source = GameScreen::home});
+}
+
+void HomepagePopupHandler::openUpsellPopup() {
+  if (!SpecialOfferTwirlo::TakeTap()) return;
+  ZelqFireBaseEvents::UpsellPopupSource = GameScreen::home;
+  promotionCarousel->Show(
+      {.source = GameScreen::auto_, .showRandom = true, .closed = [this](bool) { OpenDailyRewards(); }});
+}
+
 // Last of all. Offline the daily reward's check may never end.
 Routine HomepagePopupHandler::CheckVotingResult() {
   using Zelq::Voting::EventResult;
-  constexpr double quiet = 0.3;  // in which one popup may lead to the next
   if (Device::IsOnline()) co_await dailyCheck_;
-  do {
-    co_await Until(IsUncovered);
-    co_await Seconds(quiet);
-  } while (!IsUncovered());
+  co_await UntilQuietFor(quiet);
   if (EventResult::CanShowNotification() && !std::exchange(EventResult::firstResultPopupShown, true))
     LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_VOTING_RESULT_ARRIVED);
 }

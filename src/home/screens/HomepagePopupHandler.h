@@ -2,6 +2,7 @@
 
 #include <string>
 
+#include "ads/screens/PromotionCarouselManager.h"
 #include "base/Request.h"
 #include "engine/References.h"
 #include "home/screens/SignInPopup.h"
@@ -18,7 +19,9 @@ class HomepagePopupHandler final : public Component {
   static int homePageOpenedCount;
 
   Ref<Node> popupParent, checkingForProgressObject;
-  FIELDS(popupParent, checkingForProgressObject, StopCheckingForSavedProgress)
+  Ref<PromotionCarouselManager> promotionCarousel;
+  FIELDS(popupParent, checkingForProgressObject, promotionCarousel, StopCheckingForSavedProgress,
+         openUpsellPopup)
 
   void InitHomepage();
   // A visit without a new scene: the player comes back from a small game.
@@ -27,6 +30,8 @@ class HomepagePopupHandler final : public Component {
   void SetActiveCheckingForSavedProgress(bool active) { checkingForProgressObject->SetActive(active); }
   // The player doesn't wait any longer.
   void StopCheckingForSavedProgress();
+  // The floating button: one of the offers, whichever.
+  void openUpsellPopup();
   // True: the key was for one of the popups.
   bool OnBackButtonHandler();
 
@@ -51,21 +56,26 @@ class HomepagePopupHandler final : public Component {
   void OnRestoreCloudDataCall();
   Routine ShowUpdatePopup();
   Routine AskForAdConsent();
+  Routine CheckRecSetsDownloaded();
+  Routine ShowRecommendation();
   // Nobody waits for it.
   void OpenDailyRewards();
   Routine CheckDailyRewards();
+  Routine ShowSpecialOffer();
   Routine CheckVotingResult();
   static void CheckNewDiamondsIntro();
   Routine ShowWhatsNewPopup();
   Routine ShowWhatsNewPopupMiniGame();
+  bool IsFree() const;
   Routine UntilUncovered();
+  Routine UntilQuietFor(double seconds);
 
   template <class Popup>
   Popup& Open(Ref<Popup>& popup, std::string_view path);
 
   bool isNewUser_ = false, languageWasChanged_ = false;
   Request<bool> cloudData_;  // whether a copy has come
-  Running dailyCheck_;
+  Running dailyCheck_, recommendation_;
   Ref<SignInPopup> signInPopup_;
   Ref<ProgressFoundPopup> progressFoundPopup_;
   Ref<ProgressRestoredPopup> progressRestoredPopup_;

@@ -1,6 +1,7 @@
 #include "home/screens/PauseScreen.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "ads/ZelqAdHelper.h"
 #include "analytics/FirstTime.h"
@@ -114,6 +115,7 @@ void PauseScreen::SetActivatePauseScreen(bool active) {
     m_panel->Show();
   else
     m_panel->Hide();
+  if (active && !std::exchange(IAPDisplayed_, true)) pausePromo->ShowFreeGameReward();
   Game::isGamePaused = active;
   StylingState::SetShown(StylingPanel::Pause, active);
   ZelqAdHelper::ToggleBanner(!active);
@@ -125,7 +127,7 @@ void PauseScreen::OnBackButtonHandler() {
 }
 
 void PauseScreen::Report(std::string_view action, std::string_view buttonName) const {
-  Events::LogPauseScreenDisplay(action, buttonName, "");
+  Events::LogPauseScreenDisplay(action, buttonName, pausePromo->DisplayOfferPackSku());
 }
 
 void PauseScreen::CloseBy(std::string_view buttonName) {

@@ -2,6 +2,7 @@
 
 #include <string_view>
 
+#include "ads/screens/PromotionCorners.h"
 #include "engine/References.h"
 #include "ui/popups/ScreenPopup.h"
 
@@ -11,6 +12,7 @@ class PauseScreen final : public Component {
  public:
   Ref<ScreenPopup> m_panel, m_confirmReplay;
   Ref<ScreenPopup> m_confirmLevelSelct;  // for the way home too
+  Ref<PauseScreenPromotion> pausePromo;
 
   bool IsActive() const { return m_panel->IsShown(); }
   // While a question is open, either value only closes that.
@@ -34,9 +36,9 @@ class PauseScreen final : public Component {
   void ShowLevelSelect();
   void OnClickLevelSelectNo() { Answer(*m_confirmLevelSelct, "no"); }
 
-  FIELDS(m_panel, m_confirmReplay, m_confirmLevelSelct, OnResume, OnCloseButton, OnReplay, OnLevelSelect,
-         OnClickHomeButton, OnSettingButton, OnInstagramBtnClick, StartReplayLevel, OnClickReplayNo,
-         ShowLevelSelect, OnClickLevelSelectNo)
+  FIELDS(m_panel, m_confirmReplay, m_confirmLevelSelct, pausePromo, OnResume, OnCloseButton, OnReplay,
+         OnLevelSelect, OnClickHomeButton, OnSettingButton, OnInstagramBtnClick, StartReplayLevel,
+         OnClickReplayNo, ShowLevelSelect, OnClickLevelSelectNo)
 
  protected:
   void OnCreate() override;
@@ -49,5 +51,5 @@ class PauseScreen final : public Component {
   void ReportQuestion(const ScreenPopup& question, std::string_view action) const;
   std::string_view WayOut() const { return onClickHomeBtn_ ? "pause_home" : "pause_levelselect"; }
 
-  bool onClickHomeBtn_ = false;
+  bool onClickHomeBtn_ = false, IAPDisplayed_ = false;
 };

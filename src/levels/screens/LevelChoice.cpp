@@ -107,8 +107,7 @@ LevelChoice::Answer LevelChoice::SuperStarStudio() const {
 LevelChoice::Answer LevelChoice::EventOrChallenge() const {
   if (list_.IsLocked(position_)) return Answer::Locked;
   if (byTile_ && !IsGracePlay() && !Device::IsOnline()) return AskForNetwork();
-  if (byTile_) Events::LogSetLevelSelect(GameAction::tap, "letsplay");
-  if (!Game::NetworkAvailable(true)) return Answer::Offline;
+  if (!byTile_ && !Game::NetworkAvailable(true)) return Answer::Offline;
 
   Select();
   if (list_.mode().HasOpponent(level_)) MatchState::InitBotBestScores();
@@ -117,7 +116,8 @@ LevelChoice::Answer LevelChoice::EventOrChallenge() const {
     SetHandler::Played()->Current()->lastLevelPlayed = position_ + 1;
     EntryProgression::Save();
   }
-  return Answer::Selected;
+  if (byTile_) Events::LogSetLevelSelect(GameAction::tap, "letsplay");
+  return Game::NetworkAvailable(true) ? Answer::Selected : Answer::Offline;
 }
 
 void LevelChoice::Select() const {

@@ -57,6 +57,8 @@ void OEventsListsManager::OnCreate() {
 void OEventsListsManager::OnStart() {
   const LevelList list(gameMode);
   Node& content = *scroll->content;
+  PrefabPool.resize(
+      static_cast<size_t>(std::clamp(list.mode().MaxLevel(), 1, ScrollContentHandler::poolSize)));
   for (Ref<LevelTile>& tile : PrefabPool) tile = MakeTile(content);
   pages_.ExpandContainer(*scroll, list.mode().MaxLevel() + RowsAtTheEnd(), pitch, margin);
   pages_.AutoScrollToItem(OpeningPosition());

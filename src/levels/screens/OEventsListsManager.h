@@ -1,6 +1,6 @@
 #pragma once
 
-#include <array>
+#include <vector>
 
 #include "engine/References.h"
 #include "engine/ui/CanvasGroup.h"
@@ -11,8 +11,8 @@
 #include "levels/screens/ScrollContentHandler.h"
 #include "ui/popups/ScreenPopup.h"
 
-// The list of a mode's levels, scrolled to the one that is due. However long it is, it has fifteen tiles,
-// which are placed around what is seen.
+// The list of a mode's levels, scrolled to the one that is due. However long it is, it has at most fifteen
+// tiles, which are placed around what is seen.
 class OEventsListsManager : public Component {
  public:
   // Empty while another screen is open.
@@ -72,5 +72,5 @@ class OEventsListsManager : public Component {
   void ShowLoading(bool shown);
 
   ScrollContentHandler pages_;
-  std::array<Ref<LevelTile>, ScrollContentHandler::poolSize> PrefabPool;
+  std::vector<Ref<LevelTile>> PrefabPool;
 };

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "ads/ZelqAdHelper.h"
+#include "ads/offers/PromotedGames.h"
 #include "analytics/FirstTime.h"
 #include "analytics/GAHelper.h"
 #include "analytics/catalogue/HomeEvents.h"
@@ -10,6 +11,7 @@
 #include "analytics/catalogue/ResultEvents.h"
 #include "analytics/catalogue/StartEvents.h"
 #include "content/AssetBundleDownloader.h"
+#include "content/Twirlocaching.h"
 #include "core/GameDatas.h"
 #include "core/GameManager.h"
 #include "core/LevelLoader.h"
@@ -74,6 +76,9 @@ void ReportLeaving(std::string_view select, std::string_view chapter, int positi
 }  // namespace
 
 void EndScreenNavigation::Show(const LevelResult& result) {
+  const Twirlocaching::Creative creative = Twirlocaching::showTwirlo();
+  twirloImage->Show(creative.file);
+  twirloClickURL_ = creative.clickUrl;
   result_ = result;
   played_ = Run().GameMode;
   const Way& way = waysOf[Run().GameMode];
@@ -316,12 +321,12 @@ void EndScreenNavigation::Twirlo() {
     return void(Game::NetworkAvailableAlert());
   }
   Events::Send("promo_clicked",
-               {{"image_url", twirloClickURL},
+               {{"image_url", twirloClickURL_},
                 Events::Session,
                 {"days_since_install", static_cast<int>(DateMaster::instance->returnInstallationDay())},
                 {"last_played_chapter", Events::ChapterName()},
                 {"last_played_level", result_.position + 1}});
-  Device::OpenLink(twirloClickURL);
+  PromotedGames::OpenLink(twirloClickURL_);
 }
 
 void EndScreenNavigation::RewardDoubleCoins() {

@@ -3,6 +3,7 @@
 #include <string>
 #include <string_view>
 
+#include "ads/screens/StoredPicture.h"
 #include "core/data/GameTypes.h"
 #include "engine/References.h"
 #include "results/LevelResult.h"
@@ -12,9 +13,9 @@
 class EndScreenNavigation final : public Component {
  public:
   Ref<Node> ways, loadingPatch, m_levelSelectButton, m_replayButton;
-  // The page of another of the makers' games.
-  std::string twirloClickURL;
-  FIELDS(ways, loadingPatch, m_levelSelectButton, m_replayButton, twirloClickURL, OnClickNextButton,
+  // Of another of the makers' games: the next one at each result.
+  Ref<StoredPicture> twirloImage;
+  FIELDS(ways, loadingPatch, m_levelSelectButton, m_replayButton, twirloImage, OnClickNextButton,
          OnClickReplay, OnClickHome, OnClickLevelSelectionButton, OnBackPressed, LoadMPNextLevel,
          LoadStyleDiaryNextLevel, LoadSSSNextLevel, openStore, onClickSettingBtn, OpenProfile, openFeedBack,
          OnInstagramBtnClick, OnRemindLaterClick, Twirlo, RewardDoubleCoins)
@@ -57,6 +58,7 @@ class EndScreenNavigation final : public Component {
   bool IsLeaving() const;
 
   LevelResult result_;
+  std::string twirloClickURL_;
   GameMode played_ = GameMode::NONE;
   bool hasLeft_ = false;
 };

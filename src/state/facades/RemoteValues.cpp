@@ -12,6 +12,7 @@
 #include "core/data/GameDataManager.h"
 #include "core/services/RemoteConfigManager.h"
 #include "engine/Resources.h"
+#include "home/RecommendationManager.h"
 #include "results/Scoring.h"
 #include "rewards/card/PrizeList.h"
 #include "state/facades/ZelqGameConstants.h"
@@ -162,6 +163,7 @@ void TuneLevels() {
 
 void RemoteValues::OnRemoteConfigLoaded() {
   PromotionsManager::OnRemoteConfigLoaded();
+  Zelq::RecommendationManager::OnRemoteConfigLoaded();
   TuneScoring();
   TuneMoney();
   TuneStartingBalances();

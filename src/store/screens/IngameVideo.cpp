@@ -4,6 +4,7 @@
 #include <memory>
 
 #include "ads/ZelqAdHelper.h"
+#include "ads/screens/PromotionCarouselManager.h"
 #include "analytics/catalogue/ItemEvents.h"
 #include "analytics/catalogue/RewardEvents.h"
 #include "base/EnumNames.h"
@@ -15,6 +16,7 @@
 #include "store/DiscountBonusReward.h"
 #include "store/screens/ViewParts.h"
 #include "store/screens/WatchVideoForDiscountButton.h"
+#include "styling/StylingState.h"
 #include "ui/TextLocalization.h"
 #include "wardrobe/ItemId.h"
 
@@ -44,6 +46,12 @@ bool HasVideoBesideThePrice(const LockedPiece& piece) {
          Game::HandleOutfitUnlockByViedo(GameDatas::instance.GameMode) == 1;
 }
 
+// Where the videos were, once they have done all they can. Only the styling screen has a carousel for it.
+Node* MakeOfferButton(Node& parent) {
+  if (!StylingState::Current() || PromotionCarouselManager::ReadyOffers().empty()) return nullptr;
+  return &Resources::Instantiate("OfferCard", parent);
+}
+
 }  // namespace
 
 void IngameVideo::Show(LockedPiece piece, bool isSufficient) {
@@ -52,6 +60,7 @@ void IngameVideo::Show(LockedPiece piece, bool isSufficient) {
   Game::InGameVideoFrom = isSufficient ? Game::INGAME_COIN_VIDEO : Game::INGAME_COIN_STORE;
   Game::FirebaseItemName = ToLower(ItemId::WordOf(piece_.listed.itemName));
   m_EnoughCoinSlot->SetActive(isSufficient);
+  adRemoveMsg->SetActive(!isSufficient);
   HandleButtonPlacements();
 }
 
@@ -66,7 +75,7 @@ Node* IngameVideo::MakeButton(Node& parent, bool isVoting) {
   if (!piece_.TakesDiscounts()) return &MakePlainButton(parent);
   if (piece_.IsDiscounted())
     return Game::ShowWinRewards == 1 && !isVoting ? &Resources::Instantiate("FreeGamesCard", parent)
-                                                  : nullptr;
+                                                  : MakeOfferButton(parent);
   WatchVideoForDiscountButton& button = WatchVideoForDiscountButton::Make(parent);
   isVoting ? button.InitVotingButton(piece_) : button.InitDiscountVideoButton(piece_);
   button.tap.Add(*this, [this] {

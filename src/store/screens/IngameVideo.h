@@ -11,15 +11,16 @@
 class IngameVideo final : public Component {
  public:
   // The row with the buy button.
-  Ref<Node> m_EnoughCoinSlot, useButton;
-  FIELDS(m_EnoughCoinSlot, useButton)
+  Ref<Node> m_EnoughCoinSlot, useButton, adRemoveMsg;
+  FIELDS(m_EnoughCoinSlot, useButton, adRemoveMsg)
 
   // `isSufficient`: the panel offers to buy it.
   void Show(LockedPiece piece, bool isSufficient);
   const LockedPiece& piece() const { return piece_; }
   bool isSufficentTray() const { return isSufficient_; }
 
-  // The plain button or the discount's; null when no video can do anything for the piece.
+  // The plain button or the discount's. When no video can do anything for the piece: a way to the offers, or
+  // null.
   Node* MakeButton(Node& parent, bool isVoting = false);
   void WatchVideoToUnlockOutfit(std::string_view placemeId);
   void WatchDiscountVideo();

@@ -112,8 +112,9 @@ Routine OfferView::CountDown() {
   const auto left = [this] { return SaturatedDifference(offer_.timeStamp, ServerTimeManager::NOW()); };
   while (left() > 0) {
     const int64_t seconds = left() / 1000;
-    Label(offerTimeText, Format("{0} {1:D2}:{2:D2}:{3:D2}", TextLocalization::Get("time_left"),
-                                seconds / 3600, seconds / 60 % 60, seconds % 60));
+    const std::string digits =
+        Format("{0:D2}:{1:D2}:{2:D2}", seconds / 3600, seconds / 60 % 60, seconds % 60);
+    Label(offerTimeText, namesTheTime ? TextLocalization::Get("time_left") + " " + digits : digits);
     co_await Until([&] { return left() <= 0 || left() / 1000 != seconds; });
   }
   isOver_ = true;

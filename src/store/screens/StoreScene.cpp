@@ -4,6 +4,7 @@
 #include <utility>
 
 #include "ads/ZelqAdHelper.h"
+#include "ads/offers/PromotionsManager.h"
 #include "ads/offers/SpecialOfferHandler.h"
 #include "analytics/FirstTime.h"
 #include "analytics/catalogue/HomeEvents.h"
@@ -17,6 +18,7 @@
 #include "engine/Scenes.h"
 #include "engine/input/Presses.h"
 #include "engine/ui/GraphicTweens.h"
+#include "platform/Preferences.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "store/BuyFlow.h"
 #include "store/InAppPurchase.h"
@@ -67,6 +69,16 @@ std::string OpenedFrom() {
   return screen;
 }
 
+// From visit to visit, the carousel's offers from the last to the first. Below 0: none.
+int GetCurrentIndex() {
+  constexpr std::string_view key = "storeScreenOpenedCount";
+  const int count = static_cast<int>(PromotionCarouselManager::ReadyOffers().size());
+  if (count == 0) return -1;
+  const int visits = std::max(0, Preferences::Int(key));
+  Preferences::SetInt(key, visits < count - 1 ? visits + 1 : 0);
+  return count - 1 - visits;
+}
+
 }  // namespace
 
 Ref<StoreScene> StoreScene::Instance;
@@ -91,7 +103,8 @@ void StoreScene::OnStart() {
   Start(InitOffers());  // first: their pictures are the ones in view
   InitCurrencySlot();
   UpdateStoreScreen();
-  Start(ScrollToSlot(std::exchange(scrollPointSlotType, Type::NONE)));
+  const Type scrollPoint = std::exchange(scrollPointSlotType, Type::NONE);
+  if (!ShowSpecialOfferPopup(scrollPoint)) Start(ScrollToSlot(scrollPoint));
 
   window->alpha = 0;
   Fade(*window, 1, fadeSeconds).InRealTime();
@@ -109,6 +122,30 @@ void StoreScene::ReportOpening() {
   const bool isInEvent = GameDatas::instance.GameMode == GameMode::SpecialEvents;
   if (IsFirstTime(Game::FTUEOpenStore))
     Events::FTUE_Tap("ftue_open_store", isInEvent ? "spl_events_levelselect" : "store");
+}
+
+// Once in a run. The glide waits until it has closed.
+bool StoreScene::ShowSpecialOfferPopup(Type scrollPoint) {
+  static bool onePromotionShown = false;
+  const int index = GetCurrentIndex();
+  if (index < 0 || onePromotionShown || !Game::NetworkAvailable(false) ||
+      !PromotionsManager::MayComeUnasked())
+    return false;
+  onePromotionShown = Game::IsAutoOffer = true;
+  if (!Scenes::IsLoaded(Strings::SCENE_IN_GAME)) Events::UpsellPopupSource = GameScreen::store;
+  const auto closed = [this, scrollPoint](bool wasBackKey) {
+    if (wasBackKey) Events::TriggerOpenEvent("open_store", "close");
+    EnableSpecialOfferVFX();
+    Start(ScrollToSlot(scrollPoint));
+  };
+  if (!promotionCarousel->Show({.source = GameScreen::store, .currentIndex = index, .closed = closed}))
+    return false;
+  DisableSpecialOfferVFX();
+  return true;
+}
+
+void StoreScene::ForEachOffer(void (OfferSlot::*action)()) const {
+  for (const auto& each : m_specialOfferParent->children()) (each->Get<OfferSlot>()->*action)();
 }
 
 void StoreScene::OnBackButtonHandler() {

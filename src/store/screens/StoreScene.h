@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "ads/offers/OfferPack.h"
+#include "ads/screens/PromotionCarouselManager.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/ScrollView.h"
@@ -29,6 +30,7 @@ class StoreScene final : public Component {
   Ref<Node> LimitedTimeDiscountSpecialOffer, LimitedTimeMoreValueSpecialOffer,
       UnLimitedTimeDiscountSpecialOffer, UnLimitedTimeMoreValueSpecialOffer;
   Ref<MoneyFlights> moneyFlights;
+  Ref<PromotionCarouselManager> promotionCarousel;
   // Over the scratch card it lies higher.
   Ref<Canvas> canvasToChange;
   int newSortingOrder = 160;
@@ -36,8 +38,8 @@ class StoreScene final : public Component {
   FIELDS(window, m_scrollRect, m_scrollHeaderList, m_specialOfferParent, m_coinParent, m_diamondParent,
          m_ticketParent, m_removeAdsButton, m_coinSlotPrefab, m_diamondSlotPrefab, m_ticketSlotPrefab,
          LimitedTimeDiscountSpecialOffer, LimitedTimeMoreValueSpecialOffer, UnLimitedTimeDiscountSpecialOffer,
-         UnLimitedTimeMoreValueSpecialOffer, moneyFlights, canvasToChange, newSortingOrder, m_scrollSpeed,
-         OnBackButtonHandler)
+         UnLimitedTimeMoreValueSpecialOffer, moneyFlights, promotionCarousel, canvasToChange, newSortingOrder,
+         m_scrollSpeed, OnBackButtonHandler, DisableSpecialOfferVFX, EnableSpecialOfferVFX)
 
   static StoreSlot::Type GetSlotType(std::string_view sku);
   // As the store's reports call a product; empty for one that they have no word for.
@@ -47,6 +49,9 @@ class StoreScene final : public Component {
   // Sections without a slot go, with their headers.
   void UpdateStoreScreen();
   void OnBackButtonHandler();
+  // While the carousel lies over the offers.
+  void DisableSpecialOfferVFX() { ForEachOffer(&OfferSlot::DisableShineVFX); }
+  void EnableSpecialOfferVFX() { ForEachOffer(&OfferSlot::EnableShineVFX); }
 
  protected:
   void OnCreate() override;
@@ -55,6 +60,8 @@ class StoreScene final : public Component {
 
  private:
   void ReportOpening();
+  bool ShowSpecialOfferPopup(StoreSlot::Type scrollPoint);
+  void ForEachOffer(void (OfferSlot::*action)()) const;
   void InitCurrencySlot();
   Routine InitOffers();
   Node* TemplateFor(const Zelq::SpecialOffer::OfferPack& offer) const;

@@ -20,8 +20,10 @@ void StoreSlot::InitSlot(std::string sku, Type kind) {
 }
 
 void StoreSlot::OnClickBuyProduct() {
-  if (!StoreScene::Instance) return;
-  StoreScene::Instance->BuyProduct(*this);
+  if (auto* host = node().GetAbove<SlotHost>())
+    host->BuyProduct(*this);
+  else if (StoreScene::Instance)
+    StoreScene::Instance->BuyProduct(*this);
   Start(ShowWait());
 }
 

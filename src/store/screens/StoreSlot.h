@@ -5,6 +5,14 @@
 #include "base/Event.h"
 #include "engine/References.h"
 
+class StoreSlot;
+
+// A part of a screen other than the store that sells what the slots below it show.
+class SlotHost : public Component {
+ public:
+  virtual void BuyProduct(StoreSlot& slot) = 0;
+};
+
 // A tile that sells one product or hands out one reward. It buys through the screen that it stands on.
 class StoreSlot : public Component {
  public:

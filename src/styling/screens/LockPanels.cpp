@@ -14,6 +14,7 @@
 #include "engine/Scenes.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
+#include "store/DiscountBonusReward.h"
 #include "store/InGameScreenPromotionSeqHandler.h"
 #include "store/screens/IngameVideo.h"
 #include "store/screens/StoreScene.h"
@@ -241,14 +242,27 @@ void LockPanels::HandleUI() {
   LevelLoader::LoadLevelAdditive(Strings::SCENE_NO_INTERNET, Strings::POPUP_HAIR_COLOR_ADDED);
 }
 
+void LockPanels::NameTheTrayAsSource() {
+  Game::IsAutoOffer = false;
+  Events::UpsellPopupSource =
+      Screen().event_notEnoughOpen ? GameScreen::insufficient_tray : GameScreen::sufficient_tray;
+}
+
+void LockPanels::LoadPromotionCarousel() {
+  if (!Game::NetworkAvailable(true)) return;
+  NameTheTrayAsSource();
+  promotionCarousel->Show(
+      {.source = GameScreen::ingame, .lastPage = &lastOfferPage_, .closed = [](bool wasBackKey) {
+         if (!wasBackKey) Zelq::DiscountBonusReward::Handler::ToggleShowWinRewards();
+       }});
+}
+
 void LockPanels::OnClickMoreOffers() {
   if (Scenes::IsLoaded(Strings::SCENE_STORE)) return;
   Events::MoreOfferButton = ButtonName::more_offers;
-  Events::UpsellPopupSource =
-      Screen().event_notEnoughOpen ? GameScreen::insufficient_tray : GameScreen::sufficient_tray;
+  NameTheTrayAsSource();
   Events::IngameStoreSource =
       std::string(WordFor(Events::UpsellPopupSource)) + (Listed().IsCoin() ? "_coins" : "_diamonds");
-  Game::IsAutoOffer = false;
   Game::storeAccessed = "Ingame Screen";
   using enum StoreSlot::Type;
   StoreScene::ScrollPoint(Listed().IsCoin() ? COIN : Listed().IsTicket() ? TICKET : DIAMOND);

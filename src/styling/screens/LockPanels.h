@@ -1,5 +1,6 @@
 #pragma once
 
+#include "ads/screens/PromotionCarouselManager.h"
 #include "analytics/Vocabulary.h"
 #include "engine/References.h"
 
@@ -17,6 +18,7 @@ class LockPanels final : public Component {
   Ref<ThumbnailContentHolderHandler> itemTray;
   Ref<TryOn> tryOn;
   Ref<Node> unlockBurst;
+  Ref<PromotionCarouselManager> promotionCarousel;
 
   // ---- Opening: each panel chooses by the balance whether it sells or says that the money isn't enough
   // For the tap on an item that has no get button.
@@ -42,11 +44,13 @@ class LockPanels final : public Component {
   void UnlockHairColor();
   void notEnoughCoinOpenStore();
   void OnClickMoreOffers();
+  void LoadPromotionCarousel();
   // The piece has become the player's, by whatever means.
   void HandleUI();
 
   FIELDS(lockedPopUpPanel, lockedPopUpHairPanel, m_UndoToastMessage, itemTray, tryOn, unlockBurst,
-         OnBackHideLockScreen, unlockSpecificItem, UnlockHairColor, notEnoughCoinOpenStore, OnClickMoreOffers)
+         promotionCarousel, LoadPromotionCarousel, OnBackHideLockScreen, unlockSpecificItem, UnlockHairColor,
+         notEnoughCoinOpenStore, OnClickMoreOffers)
 
  protected:
   void OnCreate() override;
@@ -59,4 +63,7 @@ class LockPanels final : public Component {
   void hideLockScreen();
   void handleLockPanel();
   void OnVideoWatched(const LockedPiece& piece);
+  static void NameTheTrayAsSource();
+
+  int lastOfferPage_ = -1;
 };

@@ -23,15 +23,7 @@ namespace Events = ZelqFireBaseEvents;
 
 namespace {
 
-// The home screen's way here.
-class MiniGamesTile final : public Component {
- public:
-  void OnClickMiniGameButton() { MiniGameLevelSelect::Open(GameScreen::home_thumbnail); }
-  FIELDS(OnClickMiniGameButton)
-};
-
 const ComponentType<MiniGameLevelSelect> type;
-const ComponentType<MiniGamesTile> tileType;
 
 }  // namespace
 
