@@ -16,6 +16,7 @@
 #include "levels/Mode.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
+#include "voting/Complexion.h"
 #include "voting/EventResult.h"
 #include "voting/ServerAPIHandler.h"
 #include "voting/VotingUnlockHandler.h"
@@ -107,6 +108,7 @@ EventInfo& VotingEventHandler::GetEventInfo(int eventId) {
 void VotingEventHandler::SubmitVotingEvents(int actualLevel, int score, Names looksApplied) {
   Game::VotingProgressInfo().SaveEventsData(actualLevel, score, std::move(looksApplied),
                                             GetDefaultValues().resultTimeSeconds);
+  Complexion::Keep(actualLevel);
   EventResult::ForgetNotification(actualLevel);
   ZelqPlayerState::Save(true);
 }

@@ -2,6 +2,7 @@
 #include "core/services/ServerTimeManager.h"
 #include "levels/Mode.h"
 #include "platform/Preferences.h"
+#include "voting/Complexion.h"
 #include "voting/EventResult.h"
 #include "voting/VotingEventHandler.h"
 #include "voting/VotingUnlockHandler.h"
@@ -66,6 +67,19 @@ TEST_F(Voting, EachResultIsNewsOnceAndAgainAfterANewLook) {
   progress.RemoveEventsData(1);
   Pass(601);
   EXPECT_TRUE(EventResult::CanShowNotification());
+}
+
+TEST_F(Voting, AResultHasTheSkinOfItsEntry) {
+  int &skintone = ZelqGameConstants::CurrentSkintone, &innerwear = ZelqGameConstants::CurrentInnerWear;
+  skintone = 3;
+  innerwear = 2;
+  VotingEventHandler::Instance().SubmitVotingEvents(65, 7, {"top_1022"});
+  RestartGame();
+  skintone = innerwear = 1;
+  Complexion::Restore(0);
+  EXPECT_EQ(std::pair(skintone, innerwear), std::pair(1, 1));
+  Complexion::Restore(65);
+  EXPECT_EQ(std::pair(skintone, innerwear), std::pair(3, 2));
 }
 
 TEST_F(Voting, ThePrizeFollowsTheBand) {

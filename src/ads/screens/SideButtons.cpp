@@ -10,6 +10,7 @@
 #include "core/LevelLoader.h"
 #include "core/data/Strings.h"
 #include "engine/ComponentKind.h"
+#include "engine/Scenes.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "store/BuyFlow.h"
@@ -27,12 +28,16 @@ using Kind = Zelq::RewardType::Type;
 namespace Events = ZelqFireBaseEvents;
 
 constexpr float slideSeconds = 0.8f;
-constexpr const char *removeAdsSku = "com.morvane.qmst.removeads", *offerSource = "ingame";
+constexpr const char* removeAdsSku = "com.morvane.qmst.removeads";
+
+const char* OfferSource() {
+  return Scenes::IsLoaded(Strings::SCENE_VOTING_SCREEN) ? "voting_gameplay_screen" : "ingame";
+}
 
 void ReportOffer(std::string_view action) {
   using ZelqPlugin::IAP::InAppPurchase;
   const auto* product = InAppPurchase::GetProduct(removeAdsSku);
-  Events::TriggerDisplayIAPSEvent(action, offerSource, removeAdsSku,
+  Events::TriggerDisplayIAPSEvent(action, OfferSource(), removeAdsSku,
                                   InAppPurchase::GetRemoteIPAConfig().GetProductName(removeAdsSku),
                                   product ? product->priceWithSymbol : "");
 }
@@ -158,7 +163,8 @@ void InGameRemoveAd::Hide() {
 void InGameRemoveAd::Buy() {
   if (!ZelqGameConstants::NetworkAvailable(true)) return;
   ReportOffer("tap");
-  BuyFlow::Buy(*this, {.sku = removeAdsSku, .source = offerSource}, [this](bool success, const std::string&) {
-    if (success) Hide();
-  });
+  BuyFlow::Buy(*this, {.sku = removeAdsSku, .source = OfferSource()},
+               [this](bool success, const std::string&) {
+                 if (success) Hide();
+               });
 }

@@ -86,10 +86,13 @@ Detail Counts(const SpotTally& tally) {
               {"hint_number", tally.totalHintUsed}});
 }
 
+// Whatever pays at all is told with its three parts, also those that are 0.
 Detail Paid(const SpotPrize& prize) {
-  return All({IfPositive("count_coins", prize.coins), IfPositive("count_diamonds", prize.diamonds),
-              IfPositive("count_tickets", prize.tickets),
-              WhichCurrencies(prize.coins > 0, prize.diamonds > 0, prize.tickets > 0)});
+  return When(prize.coins > 0 || prize.diamonds > 0 || prize.tickets > 0,
+              {{"count_coins", prize.coins},
+               {"count_diamonds", prize.diamonds},
+               {"count_tickets", prize.tickets},
+               WhichCurrencies(true, true, true)});
 }
 
 }  // namespace

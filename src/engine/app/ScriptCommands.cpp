@@ -23,6 +23,7 @@
 #include "engine/ui/Canvas.h"
 #include "engine/ui/OnScreen.h"
 #include "engine/ui/Screen.h"
+#include "engine/ui/ScrollView.h"
 #include "platform/Files.h"
 #include "platform/Outbox.h"
 #include "platform/Platform.h"
@@ -129,6 +130,19 @@ std::string Tap(const Command& command, Stage& stage) {
   std::string obstacle = FindTouchable(command.place, point);
   if (obstacle.empty()) stage.hands.Tap(point);
   return obstacle;
+}
+
+// A quarter of the list's height at a time. The finger rests before it lifts, so that nothing swings on.
+std::string Scroll(const Command& command, Stage& stage) {
+  const Node* node = Sight::Find(command.place.name);
+  const ScrollView* list = node ? node->GetAbove<ScrollView>() : nullptr;
+  if (!list) return "there is no " + command.place.name + " in a list";
+  if (list->CatchesPress()) return "the list still rolls";
+  const Rect view = Sight::AreaOf(list->node()), area = Sight::AreaOf(*node);
+  if (area.height > 0 && area.y > view.y + 1 && OnScreen::WhatStopsATap(*node).empty()) return done;
+  const Vec2 end = view.center() + Vec2{0, view.height / 4};
+  stage.hands.Drag({view.center(), end, end}, 0.3);
+  return "it has not come into reach";
 }
 
 std::string Drag(const Command& command, Stage& stage) {
@@ -244,6 +258,7 @@ constexpr Kind kinds[] = {
      Kind::PatienceMayBeSaid},
     {{"gone", "NAME [SECONDS]", "until neither is"}, Gone, 30, Kind::PatienceMayBeSaid},
     {{"tap", "PLACE", "a name, or X Y in pixels from the upper left corner"}, Tap, aMoment},
+    {{"scroll", "NAME", "down the list that it lies in, until it can be tapped"}, Scroll, 15},
     {{"drag", "FROM to TO [SECONDS]",
       "each a name or X Y; it goes on with every further `to`, so long each time"},
      Drag,

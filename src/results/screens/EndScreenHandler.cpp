@@ -24,7 +24,6 @@
 #include "ui/BackKey.h"
 #include "ui/TextLocalization.h"
 #include "ui/sound/SoundManager.h"
-#include "voting/VotingEventHandler.h"
 
 using Game = ZelqGameConstants;
 namespace Events = ZelqFireBaseEvents;
@@ -233,7 +232,5 @@ void EndScreenHandler::BottomModeSlotAnimation() {
 
 void EndScreenHandler::HandleBackButton() {
   if (!isBottomPanelShown_) return;
-  if (m_votingEndPanel->activeSelf())
-    Zelq::Voting::VotingEventHandler::Instance().defaultTabLevelSelect = VotingLevelSelectTab::EVENTS;
   navigation->LoadLevelList();
 }

@@ -27,6 +27,7 @@
 #include "results/screens/FastTrackModeHandler.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "ui/BackKey.h"
+#include "voting/VotingEventHandler.h"
 
 namespace {
 
@@ -271,6 +272,8 @@ void EndScreenNavigation::OnBackPressed() { BackKey::Press(); }
 void EndScreenNavigation::LoadLevelList() {
   if (IsLeaving()) return;
   hasLeft_ = *waysOf[Run().GameMode].doOpen = true;
+  if (Run().GameMode == GameMode::Voting)
+    Zelq::Voting::VotingEventHandler::Instance().defaultTabLevelSelect = VotingLevelSelectTab::EVENTS;
   LevelLoader::LoadLevel(Mode::Played().listScene, Strings::SCENE_MAIN_MENU);
 }
 

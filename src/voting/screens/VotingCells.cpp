@@ -33,15 +33,20 @@ std::string Shortened(const std::string& text, int characters) {
 
 }  // namespace
 
-void VotingCell::Show(int position, int reached) {
-  constexpr GameMode mode = GameMode::Voting;
+void HandleEventsData(int selectedEventID, Text* txtEventName, Text* txtDetails,
+                      ThemeTagHandler* themeTagHandler) {
+  constexpr GameMode mode = GameMode::SuperstarStudio;
+  TextLocalization::GetText(LevelTexts::NameKey(mode, selectedEventID), txtEventName);
+  if (txtDetails) TextLocalization::GetText(LevelTexts::DescriptionKey(mode, selectedEventID), txtDetails);
+  if (themeTagHandler) themeTagHandler->HandleThemeTag(mode, selectedEventID);
+}
+
+void VotingCell::Show(int position, int reached, ThemeTagHandler* themeTag) {
   level_ = Zelq::Voting::VotingEventData::At(position);
   node().SetName("level" + std::to_string(position + 1));
   levelNo->SetText(LevelTexts::Number(position));
-  TextLocalization::GetText(LevelTexts::NameKey(mode, level_.actualLevel), txtEvent.get());
-  const std::string story =
-      TextLocalization::GetText(LevelTexts::DescriptionKey(mode, level_.actualLevel), txtDescription.get());
-  txtDescription->SetText(Shortened(story, characterCount));
+  HandleEventsData(level_.actualLevel, txtEvent.get(), txtDescription.get(), themeTag);
+  txtDescription->SetText(Shortened(txtDescription->text, characterCount));
   header->Show(level_.actualLevel, GameMode::SuperstarStudio);
   inActivePanel->SetActive(position > reached);
   levelCompletedImage->SetActive(position < reached);
@@ -52,8 +57,7 @@ void VotingCell::Show(int position, int reached) {
 
 void VotingEventButtonCell::ConfigureCell(int position) {
   const auto& progress = PlayCounters::VotingProgressInfo();
-  Show(position, progress.levelPlayed);
-  themeTagHandler->HandleThemeTag(GameMode::SuperstarStudio, level_.actualLevel);
+  Show(position, progress.levelPlayed, themeTagHandler.get());
   playNowButton->SetActive(position == progress.levelPlayed);
   const auto& [currency, cost] = VotingEventHandler::GetDefaultValues().costToEnter;
   m_ticketAmount->SetText(std::to_string(cost));

@@ -9,6 +9,10 @@
 #include "voting/VotingEventHandler.h"
 #include "voting/screens/ResultCountdown.h"
 
+// Shows the level's name, and its story and theme where there is a place for them.
+void HandleEventsData(int selectedEventID, Text* txtEventName, Text* txtDetails = nullptr,
+                      ThemeTagHandler* themeTagHandler = nullptr);
+
 // One level in a tab of voting's list: its picture, number and story.
 class VotingCell : public Component {
  public:
@@ -21,7 +25,7 @@ class VotingCell : public Component {
 
  protected:
   // `reached` is the position of the next level to do in this tab.
-  void Show(int position, int reached);
+  void Show(int position, int reached, ThemeTagHandler* themeTag = nullptr);
   bool IsLocked() const { return inActivePanel->activeSelf(); }
 
   Zelq::Voting::VotingEventData level_;

@@ -7,12 +7,12 @@
 #include "engine/ComponentKind.h"
 #include "engine/Resources.h"
 #include "engine/ui/GraphicTweens.h"
-#include "levels/LevelTexts.h"
 #include "state/facades/VideoPlacements.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "ui/BackKey.h"
-#include "ui/TextLocalization.h"
 #include "ui/sound/SoundManager.h"
+#include "voting/Complexion.h"
+#include "voting/screens/VotingCells.h"
 #include "voting/screens/VotingEventLevelSelectionScreen.h"
 
 namespace {
@@ -54,7 +54,7 @@ void VotingResultScreen::OnStart() {
   const auto* look = level ? Game::VotingProgressInfo().GetEventsData(level->actualLevel) : nullptr;
   if (!look) return LevelLoader::UnloadAdditive(Strings::SCENE_VOTING_RESULTS);
   look_ = *look;
-  TextLocalization::GetText(LevelTexts::NameKey(GameMode::Voting, look_.level), titleText.get());
+  HandleEventsData(look_.level, titleText.get());
   modelDisplayPanel->SetActive(isModelDisplay);
   mainResultPanel->SetActive(!isModelDisplay);
   if (isModelDisplay) {
@@ -68,7 +68,10 @@ void VotingResultScreen::OnStart() {
 }
 
 Routine VotingResultScreen::Present() {
+  Zelq::Voting::Complexion::Restore(look_.level);
   podium->Dress(CharacterModel::Stage::Voting);
+  // No hair is dyed in voting, whatever colour the player has worn since.
+  podium->figure().ApplyHairColor(nullptr);
   podium->StandStill();
   co_await Until([this] { return podium->figure().IsComplete(); });
   FrameFigure(isModelDisplay ? *waitingFrame : *resultFrame, 0);

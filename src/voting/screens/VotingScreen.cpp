@@ -12,7 +12,6 @@
 #include "core/data/Strings.h"
 #include "engine/ComponentKind.h"
 #include "engine/ui/GraphicTweens.h"
-#include "levels/LevelTexts.h"
 #include "platform/Device.h"
 #include "results/Opponent.h"
 #include "state/facades/ZelqGameConstants.h"
@@ -21,6 +20,7 @@
 #include "ui/TextLocalization.h"
 #include "ui/popups/PopUp.h"
 #include "ui/sound/SoundManager.h"
+#include "voting/screens/VotingCells.h"
 
 namespace {
 
@@ -87,7 +87,7 @@ void VotingScreen::OnStart() {
   LevelLoader::OnSceneLoadedAction.Add(*this, [this](const std::string& scene) { FollowStore(scene, true); });
   LevelLoader::OnSceneUnloadedAction.Add(*this,
                                          [this](const std::string& scene) { FollowStore(scene, false); });
-  TextLocalization::GetText(LevelTexts::NameKey(GameMode::Voting, level_.actualLevel), m_eventName.get());
+  HandleEventsData(level_.actualLevel, m_eventName.get());
   ShowCount();
   tipsPanel_Voting->InitCustomerRequest();
   tipsPanel_Voting->ShowTipPanel(false, true);
@@ -119,6 +119,9 @@ Routine VotingScreen::SetUpPair() {
     stage->Of(isLeft).Dress(CharacterModel::Stage::Voting);
     SideOf(isLeft).Introduce();
   }
+  // She stands on the player's side, but hasn't the colour that the player's hair had last.
+  const EventInfo& left = VotingEventHandler::GetEventInfo(level_.actualLevel);
+  stage->Of(true).figure().ApplyHairColor(Opponent::AnyHairColor(left.GetOutfitID(MyGame::Category::Hair)));
   co_await Until(
       [this] { return stage->Of(true).figure().IsComplete() && stage->Of(false).figure().IsComplete(); });
   for (const bool isLeft : {true, false}) {

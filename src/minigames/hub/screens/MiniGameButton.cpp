@@ -1,3 +1,5 @@
+#include <algorithm>
+
 #include "analytics/catalogue/RewardEvents.h"
 #include "core/LevelLoader.h"
 #include "core/data/Strings.h"
@@ -9,10 +11,19 @@
 #include "minigames/hub/screens/MiniGameLevelSelect.h"
 #include "results/screens/EndScreenHandler.h"
 #include "state/facades/ZelqGameConstants.h"
+#include "ui/BackKey.h"
 
 namespace {
 
 using Game = ZelqGameConstants;
+
+// The store can be opened from these too. They would lie over the list, or take its back key.
+bool IsListOutOfReach() {
+  using enum BackRank;
+  constexpr BackRank above[] = {DailyRewards, RewardInterface, RewardInterfaceV2, AssetPurchase,
+                                SpinWheel,    ScratchCard,     SpotTheDifference, WordConnect};
+  return std::ranges::any_of(above, BackKey::IsTaken);
+}
 
 // The way to the free games from another screen. It shows one after the other, and shakes those that wait.
 class MiniGameButton final : public Component {
@@ -39,6 +50,7 @@ class MiniGameButton final : public Component {
   void OnEnable() override { Start(TurnPages()); }
   void OnDisable() override { StopRoutines(); }
   void OnStart() override {
+    if (gameScreen == GameScreen::store && IsListOutOfReach()) return node().SetActive(false);
     if (!MiniGameLevelSelect::Instance)
       ZelqFireBaseEvents::LogMiniGameRewardButton(GameAction::shown, gameScreen, "");
   }

@@ -54,8 +54,9 @@ void GameplayHandler::Close() { LevelLoader::UnloadAdditive(Strings::SCENE_MINI_
 void GameplayHandler::OnDestroy() {
   CurrentLevelForEvents = 0;
   if (Scenes::IsLoaded(Strings::SCENE_MINI_GAME_LEVELSELECT)) return;
-  Game::isMiniGame = Game::isSTDOpened = false;
   Game::currentMiniGame = MyGame::CurrentMiniGame::None;
+  // An ad on the way out is still reported as the puzzle's; its end clears the two.
+  if (!ZelqAdHelper::IsInterstitialShowing) Game::isMiniGame = Game::isSTDOpened = false;
 }
 
 // ---- From one attempt to the next

@@ -90,14 +90,18 @@ class CheatHandler final : public Component {
 
   Routine SolveLevel() {
     Log(Format("{0}Testing current level: {1}", tag, level_));
+    Log(tag + "Processing words...");
     bool areWordsDone = false;
     co_await Puzzle().ProcessWords(0.5f, processWordsTimeout,
                                    [&](bool succeeded) { areWordsDone = succeeded; });
     if (!areWordsDone) co_return Fail("ProcessWords failed or timed out.");
+    Log(tag + "Processing words completed.");
+    Log(tag + "Checking for Level Complete");
     co_await WaitFor(Screens::LevelComplete, levelCompleteTimeout);
     if (!Shows(Screens::LevelComplete))
       co_return Fail(Format("Level did not complete in {0}s.", levelCompleteTimeout));
     if (!Result()) co_return Fail("Level Complete Screen Not Found.");
+    Log(tag + "Showing level complete screen.");
     Report(Format("Level {0} Pass", level_));
   }
 

@@ -115,7 +115,9 @@ void MiniGameHandler::OnStart() {
 
 void MiniGameHandler::OnDestroy() {
   if (isTeaching_) Game::tutorialVisible = false;
-  if (!Scenes::IsLoaded(Strings::SCENE_MINI_GAME_LEVELSELECT)) Game::isMiniGame = Game::isSTDOpened = false;
+  if (Scenes::IsLoaded(Strings::SCENE_MINI_GAME_LEVELSELECT)) return;
+  Game::isMiniGame = Game::isSTDOpened = false;
+  Game::currentMiniGame = MyGame::CurrentMiniGame::None;
 }
 
 // ---- What the puzzle tells
@@ -318,6 +320,7 @@ void MiniGameHandler::CloseWithPopup(ButtonName button) {
     Events::LogAbandonLevelPopup("tap", Level(), "no");
   };
   Puzzle().DropSelection();
+  Puzzle().EndPlayerSelectingHint();
   dontGiveUpPopup_ = DontGiveUpGenericPopup::ShowPopup(yes, no, *popupPanel, "_WordConnect");
   Events::LogAbandonLevelPopup("shown", Level(), WordFor(button));
 }
