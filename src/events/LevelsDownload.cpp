@@ -61,22 +61,38 @@ Request<Nothing> LevelsDownload::Enter() {
   return request;
 }
 
+SetArchives::Order LevelsDownload::OrderFor(const SetHandler& set, int entry,
+                                            std::shared_ptr<Levels> levels) {
+  const EntryConfig& config = set.Entry(entry)->Config();
+  const SpecialEventLevelsData::Form form{set.LevelsObject(config.eventId),
+                                          set.Progress(entry)->HasNewLevels(),
+                                          set.twin.mode == GameMode::SpecialEvents};
+  const auto read = [levels, form, catalogues = BaseCatalogues()](const AssetBundlePointer& archive) {
+    *levels = SpecialEventLevelsData::loadData(archive, form);
+    RequireBaseLevels(**levels, form, catalogues);
+  };
+  return {.name = config.levelsBundleName,
+          .address = config.LevelsAddress(),
+          .version = config.levelsBundleVersion,
+          .read = read};
+}
+
+Routine LevelsDownload::ReadWardrobes(const SetHandler& set, std::vector<Levels>& found) {
+  for (int entry = 0; entry < set.Count(); ++entry) {
+    if (!set.Progress(entry) || !set.Progress(entry)->HasNewLevels()) continue;
+    const auto levels = std::make_shared<Levels>(set.Entry(entry)->levelsData);
+    const SetArchives::Order order = OrderFor(set, entry, levels);
+    Outcome outcome = Outcome::Read;
+    if (!*levels && SetArchives::IsOnDevice(order)) co_await SetArchives::Obtain(order, outcome);
+    if (*levels && outcome == Outcome::Read) found.push_back(*levels);
+  }
+}
+
 Routine LevelsDownload::checkAndDownloadLevelsDataAssetBundle() {
   if (!handler->LevelsData()) {
-    const EntryConfig& config = handler->Config();
-    const SpecialEventLevelsData::Form form{handler->LevelsObject(config.eventId),
-                                            handler->Current()->HasNewLevels(),
-                                            handler->twin.mode == GameMode::SpecialEvents};
-    const auto levels = std::make_shared<std::shared_ptr<SpecialEventLevelsData>>();
-    const auto read = [levels, form, catalogues = BaseCatalogues()](const AssetBundlePointer& archive) {
-      *levels = SpecialEventLevelsData::loadData(archive, form);
-      RequireBaseLevels(**levels, form, catalogues);
-    };
-    const SetArchives::Order order{.name = config.levelsBundleName,
-                                   .address = config.LevelsAddress(),
-                                   .version = config.levelsBundleVersion,
-                                   .read = read,
-                                   .onDownload = [this](float progress) { OnDownload(progress); }};
+    const auto levels = std::make_shared<Levels>();
+    SetArchives::Order order = OrderFor(*handler, handler->selected(), levels);
+    order.onDownload = [this](float progress) { OnDownload(progress); };
     Outcome outcome{};
     co_await SetArchives::Obtain(order, outcome);
     HidePanel();

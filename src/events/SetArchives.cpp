@@ -50,6 +50,10 @@ Request<Nothing> ReadFile(const Order& order, const Folder& folder) {
       order, [name = order.name, path = folder.PathOf(order.name)] { return AssetBundle::Open(name, path); });
 }
 
+bool IsStored(const Order& order) {
+  return Files::Data().HasFile(order.name) && Preferences::Int(order.name, -1) >= order.version;
+}
+
 void Keep(const Order& order, std::function<std::string()> bytes) {
   Files::Data().WriteLater(order.name, std::move(bytes),
                            [name = order.name, version = order.version](bool written) {
@@ -107,19 +111,21 @@ void Forget(const std::string& name) {
   Preferences::Delete(name);
 }
 
+bool IsOnDevice(const Order& order) {
+  return IsName(order.name) && (IsStored(order) || Files::Packed().HasFile(order.name));
+}
+
 Routine Obtain(Order order, Outcome& outcome) {
   outcome = Outcome::BadName;
   if (!IsName(order.name)) co_return;
 
   outcome = Outcome::Read;
-  if (Files::Data().HasFile(order.name)) {
-    if (Preferences::Int(order.name, -1) >= order.version) {
-      const Request<Nothing> stored = ReadFile(order, Files::Data());
-      co_await stored;
-      if (stored.done()) co_return;
-    }
-    Forget(order.name);
+  if (IsStored(order)) {
+    const Request<Nothing> stored = ReadFile(order, Files::Data());
+    co_await stored;
+    if (stored.done()) co_return;
   }
+  if (Files::Data().HasFile(order.name)) Forget(order.name);
   if (Files::Packed().HasFile(order.name)) {
     const Request<Nothing> packed = ReadFile(order, Files::Packed());
     co_await packed;

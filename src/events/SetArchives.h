@@ -25,6 +25,9 @@ struct Order {
   std::function<void(float progress)> onDownload = [](float) {};
 };
 
+// In the version that is wanted, or in the app.
+bool IsOnDevice(const Order& order);
+
 enum class Outcome { Read, BadName, Failed, Stalled, NoRoom };
 
 // The stored one, the one in the app, or else the server's: the first that can be read. Only that is kept.

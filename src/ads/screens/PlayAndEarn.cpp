@@ -11,7 +11,7 @@
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "styling/StylingState.h"
-#include "ui/TextLocalization.h"
+#include "ui/TextLocalize.h"
 
 static const ComponentType<PlayAndEarn> type;
 
@@ -57,9 +57,8 @@ void PlayAndEarn::ManageText() {
     text->node().parent()->SetActive(amount > 0);
   }
   orObject->SetActive(coins > 0 && diamonds > 0);
-  earningsText->SetText(
-      Format(TextLocalization::Get(diamonds > 0 ? "getCoins_Diamonds_EachAds" : "getCoinsEachAds"), coins,
-             diamonds));
+  TextLocalize::manageLocalizedText(*earningsText, coins,
+                                    diamonds > 0 ? "getCoins_Diamonds_EachAds" : "getCoinsEachAds", diamonds);
 }
 
 void PlayAndEarn::ToggleTickIcon() {

@@ -7,6 +7,7 @@
 #include "base/Log.h"
 #include "base/Text.h"
 #include "core/GameDatas.h"
+#include "core/data/GameOutfits.h"
 #include "core/data/GameVariables.h"
 #include "engine/PreparedData.h"
 #include "events/SetHandler.h"
@@ -166,12 +167,14 @@ const Names& GameDataManager::getRelevantItemsForLevel(int level, GameMode mode)
   return GetTaggedItemsForLevel(level, mode, "Relevant");
 }
 
-const OutfitDatas& GameDataManager::GetOutfitData(MyGame::Category category) {
+const OutfitDatas& GameOutfits(MyGame::Category category) {
   static const OutfitDatas none;
-  if (const OutfitDatas* own = LevelsPlayed() ? LevelsPlayed()->getOutfitData(category) : nullptr)
-    return *own;
   const auto index = static_cast<size_t>(category);
   return index < outfits.size() && outfits[index] ? *outfits[index] : none;
+}
+const OutfitDatas& GameDataManager::GetOutfitData(MyGame::Category category) {
+  const OutfitDatas* own = LevelsPlayed() ? LevelsPlayed()->getOutfitData(category) : nullptr;
+  return own ? *own : GameOutfits(category);
 }
 const OutfitInfo* GameDataManager::GetOutfitInfo(MyGame::Category category, std::string_view outfitId) {
   return GetOutfitData(category).GetOutfitInfo(outfitId);

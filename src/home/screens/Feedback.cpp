@@ -59,8 +59,10 @@ class GameFeedBack final : public Feedback {
 static const ComponentType<Feedback, PopupPanel> type;
 static const ComponentType<GameFeedBack, Feedback> twinType;
 
-// The makers' server takes no emoji.
+// The makers' server takes no emoji and no combining marks, but for those without which Thai can't be spelt.
 static char32_t OnValidateInput(const std::string& /*text*/, size_t /*place*/, char32_t typed) {
+  const bool isThai = typed >= 0x0E00 && typed <= 0x0E7F;
+  if (isThai) return typed;
   return typed > 0xFFFF || Characters::IsMarkOrPictograph(typed) ? 0 : typed;
 }
 

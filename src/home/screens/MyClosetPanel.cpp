@@ -3,13 +3,14 @@
 
 #include "analytics/catalogue/ProfileEvents.h"
 #include "base/Text.h"
-#include "core/data/GameDataManager.h"
+#include "core/data/GameOutfits.h"
 #include "core/data/GameVariables.h"
 #include "engine/ComponentKind.h"
 #include "engine/Resources.h"
 #include "engine/ui/GraphicTweens.h"
 #include "engine/ui/Layout.h"
-#include "events/SpecialEventHandler.h"
+#include "events/LevelsDownload.h"
+#include "events/SetHandler.h"
 #include "events/SpecialEventLevelsData.h"
 #include "home/screens/ProfileList.h"
 #include "home/screens/ProfileScreen.h"
@@ -38,6 +39,8 @@ class MyClosetPanel final : public ProfileList {
   void ReportMore() const override { Report("profile_more", "closet"); }
 
   Routine LoadNextClosetItem();
+  std::string ArchiveOf(const std::string& itemId) const;
+  Routine AskTheSetsAbout(std::string itemId);
   Request<AssetBundlePointer> OpenArchiveOf(const std::string& itemId);
   void Report(std::string_view event, std::string_view tapDetail) const;
   bool IsStudio() const { return gameMode == GameMode::SuperstarStudio; }
@@ -45,21 +48,33 @@ class MyClosetPanel final : public ProfileList {
   std::vector<std::string> m_allItemUnlocked_;
   // Those that couldn't be had aren't asked for again with each item of the page.
   std::set<std::string> failedArchives_;
+  std::vector<LevelsDownload::Levels> wardrobes_;
   size_t pageBegin_ = 0;  // among the entries
-  bool hasLeftOut_ = false;
+  bool hasLeftOut_ = false, hasAskedTheSets_ = false;
 };
 
 static const ComponentType<MyClosetPanel, ProfileList> type;
 
-// What was bought in a special event is known only to that event.
-static std::string ArchiveOf(const std::string& itemId, bool asksTheEvent) {
+// Empty: it came with an event that is gone, or whose levels haven't been read.
+std::string MyClosetPanel::ArchiveOf(const std::string& itemId) const {
   const MyGame::Category category = MyGame::GameVariables::GetCategoryFromItemName(itemId);
   if (category == MyGame::Category::None) return {};
-  std::string name = GameDataManager::GetOutfitData(category).GetAssetBundleName(itemId);
-  if (!name.empty() || !asksTheEvent || !SpecialEventHandler::instance) return name;
-  const SpecialEventLevelsData* event = SpecialEventHandler::instance->LevelsData();
-  const OutfitDatas* outfits = event ? event->getOutfitData(category) : nullptr;
-  return outfits ? outfits->GetAssetBundleName(itemId) : name;
+  std::string name = GameOutfits(category).GetAssetBundleName(itemId);
+  for (const LevelsDownload::Levels& wardrobe : wardrobes_) {
+    const OutfitDatas* outfits = wardrobe->getOutfitData(category);
+    if (name.empty() && outfits) name = outfits->GetAssetBundleName(itemId);
+  }
+  return name;
+}
+
+// What was bought in an event or a challenge is known only to that one.
+Routine MyClosetPanel::AskTheSetsAbout(std::string itemId) {
+  if (hasAskedTheSets_ || !ArchiveOf(itemId).empty()) co_return;
+  wardrobes_.clear();
+  for (const GameMode mode : {GameMode::SpecialEvents, GameMode::SpecialChallenge})
+    if (const SetHandler* set = SetHandler::Of(mode))
+      co_await LevelsDownload::ReadWardrobes(*set, wardrobes_);
+  hasAskedTheSets_ = true;
 }
 
 void MyClosetPanel::OnCreate() {
@@ -81,7 +96,7 @@ void MyClosetPanel::Report(std::string_view event, std::string_view tapDetail) c
 }
 
 Request<AssetBundlePointer> MyClosetPanel::OpenArchiveOf(const std::string& itemId) {
-  const std::string name = ArchiveOf(itemId, !IsStudio());
+  const std::string name = ArchiveOf(itemId);
   const Request<AssetBundlePointer> none;
   if (name.empty())
     none.Refuse("no archive is known");
@@ -97,6 +112,7 @@ Request<AssetBundlePointer> MyClosetPanel::OpenArchiveOf(const std::string& item
 
 Routine MyClosetPanel::Add(size_t index) {
   const std::string& itemId = m_allItemUnlocked_[index];
+  co_await AskTheSetsAbout(itemId);
   const Request<AssetBundlePointer> archive = OpenArchiveOf(itemId);
   co_await archive;
   hasLeftOut_ |= archive.ending() == Ending::Failed;
@@ -113,6 +129,7 @@ Routine MyClosetPanel::OnPageShown(bool isNew) {
   const Node* first = entries->child(pageBegin_);
   pageBegin_ = entries->children().size();
   failedArchives_.clear();
+  emptyPanel->SetActive(pageBegin_ == 0 && shown() == Count());
   if (std::exchange(hasLeftOut_, false)) ProfileScreen::Instance->m_noInternetPanel->Show();
 
   if (!isNew) m_scrollRect->SetVerticalPosition(1);

@@ -36,17 +36,27 @@ std::string Struck(float amount) {
 
 }  // namespace
 
+void OfferView::OnCreate() {
+  TextLocalization::LocalizationChanged.Add(*this, &OfferView::ShowWords);
+  ShowWords();
+}
+
 void OfferView::Show(const Zelq::SpecialOffer::OfferPack& offer) {
   hasPicture_ = hasPicture_ && offer.sku == offer_.sku;
   isOver_ = false;
   offer_ = offer;
-  Label(m_offerTitleText, TextOr(offer.titleKey, Offers::GetOfferTitleKey(offer.sku)));
   const auto* product = InAppPurchase::GetProduct(offer.sku);
   Label(m_priceText, product ? product->priceWithSymbol : InAppPurchase::GetCurrencyWithSymbol(offer.price));
   ShowRewards();
-  ShowBargain();
+  ShowWords();
   ShowIf(m_timePanel, offer.type == MyGame::OfferType::LimitedTime);
   if (running()) Begin();
+}
+
+void OfferView::ShowWords() {
+  if (offer_.sku.empty()) return;
+  Label(m_offerTitleText, TextOr(offer_.titleKey, Offers::GetOfferTitleKey(offer_.sku)));
+  ShowBargain();
 }
 
 void OfferView::ShowRewards() {

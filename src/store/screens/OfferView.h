@@ -38,9 +38,11 @@ class OfferView final : public Component {
   Event<> OnExpired;
 
  protected:
+  void OnCreate() override;
   void OnEnable() override { Begin(); }
 
  private:
+  void ShowWords();
   void ShowRewards();
   void ShowBargain();
   void Begin();

@@ -10,6 +10,7 @@
 #include "store/InAppPurchase.h"
 #include "store/screens/ViewParts.h"
 #include "ui/TextLocalization.h"
+#include "ui/TextLocalize.h"
 
 using ZelqPlugin::IAP::InAppPurchase;
 
@@ -21,6 +22,12 @@ const ComponentType<PackView> type;
 SpritePointer HeapOf(std::string_view sku, MyGame::CurrencyType currency) {
   const SpritePointer own = ResourceLoader::Load("ui/" + std::string(SpecialOfferHandler::GetOfferName(sku)));
   return own ? own : Resources::Sprite(CurrencyPicture(currency) + "pack1");
+}
+
+void LabelByKey(const Ref<Text>& label, const std::string& key) {
+  if (!label) return;
+  label->node().SetActive(!key.empty());
+  TextLocalize::Follow(*label, [key] { return key.empty() ? key : TextLocalization::Get(key); });
 }
 
 }  // namespace
@@ -38,13 +45,13 @@ void PackView::Show(const std::string& sku) {
   const auto& [firstKey, usualAmount] = pack.firstPurchaseTag;
   const bool isFirst = m_firstPurchaseTag && !firstKey.empty() && !ZelqPlayerState::IsIAPPurchased(sku);
   ShowIf(m_firstPurchaseTag, isFirst);
-  Label(m_firstPurchaseTagText, isFirst ? TextLocalization::Get(firstKey) : "");
+  LabelByKey(m_firstPurchaseTagText, isFirst ? firstKey : "");
   Label(m_firstPurchaseStrikeValueText,
         isFirst ? ZelqUtilities::DataFormatter::StrikeThrough(ItemVideos::NumericFormat(usualAmount)) : "");
 
   const bool hasTag = !isFirst && !pack.tagName.empty();
   ShowIf(m_tagPanel, hasTag);
-  Label(m_tagText, hasTag ? TextLocalization::Get(pack.tagName) : "");
+  LabelByKey(m_tagText, hasTag ? pack.tagName : "");
   ShowDiscount(isFirst ? RemoteIPAProductSO::DiscountTag() : pack.discountTag);
 }
 

@@ -9,6 +9,7 @@
 #include "store/DiscountBonusReward.h"
 #include "store/screens/ViewParts.h"
 #include "ui/TextLocalization.h"
+#include "ui/TextLocalize.h"
 
 namespace {
 
@@ -54,8 +55,10 @@ void WatchVideoForDiscountButton::ShowWholeDiscount(DiscountFace& face, const Lo
   if (face.videoCountBackImage) face.videoCountBackImage->node().SetActive(false);
   if (listed.IsDiamond() && listed.currencyValue == 1) return;
   const std::string percent = Format("{0}%", RangeOf(listed).Value);
-  face.videoDiscountText->SetText(face.saysUpTo ? Format(TextLocalization::Get("upto_text"), percent)
-                                                : percent + " " + TextLocalization::Get("off_text"));
+  TextLocalize::Follow(*face.videoDiscountText, [percent, saysUpTo = face.saysUpTo] {
+    return saysUpTo ? Format(TextLocalization::Get("upto_text"), percent)
+                    : percent + " " + TextLocalization::Get("off_text");
+  });
 }
 
 void WatchVideoForDiscountButton::InitDiscountRelayVideoButton(const LockedPiece& piece, int currentIndex) {
@@ -85,7 +88,7 @@ void WatchVideoForDiscountButton::Show(DiscountFace& face, const LockedPiece& pi
   Discounts::discountForEvent = range.Value;
   face.node().SetActive(true);
   face.node().Get<Button>()->tap.Add(*this, [this] { tap.Raise(); });
-  face.videoDiscountText->SetText(TextLocalization::Get("saleTextCaps"));
+  TextLocalize::Follow(*face.videoDiscountText, [] { return TextLocalization::Get("saleTextCaps"); });
   if (face.originalPrice) face.originalPrice->SetCurrencyPack(piece.listed.currencyType, before, false);
   face.discountPrice->SetCurrencyPack(piece.listed.currencyType, after, false);
   ParseColor(range.TagColorCode, face.videoDiscountTagImage->color);

@@ -88,7 +88,8 @@ void InGameLockedPanel::DisplayLockedScreen() {
 
 void InGameLockedPanel::DisplayRelevantItemScreen() {
   constexpr int excuses = 9;
-  titleText->SetText(TextLocalization::Get(Format("restocking_alert_{0}", Random::Below(0, excuses))));
+  const std::string key = Format("restocking_alert_{0}", Random::Below(0, excuses));
+  TextLocalize::Follow(*titleText, [key] { return TextLocalization::Get(key); });
   m_RelevantTimeSlot->InitButton(*ingameVideo->piece().row);
 }
 
