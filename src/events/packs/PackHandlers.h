@@ -41,6 +41,7 @@ class SpecialEventIAPHandler final : public KeptCatalogue<SpecialEventIAPPack> {
   static SpecialEventIAPHandler& Init();
   SpecialEventIAPHandler();
 
+  std::string specialEventIAPData;  // as last published
   bool DeserializeSpecialEventIAPPack(std::string_view text) { return Deserialize(text); }
   void OverwritingSpecialEventIAPPrice() { OverwritePrices(); }
   std::vector<const SEIAPPack*> GetActiveSpecialIAPPack() { return Active(); }
@@ -81,6 +82,7 @@ class IAPHandler final : public KeptCatalogue<IAPPackDatas> {
   static IAPHandler& Init();
   IAPHandler();
 
+  std::string mpcIAPData;  // as last published
   bool DeserializeIAPPack(std::string_view text) { return Deserialize(text); }
   void OverwriteIAPPrice() { OverwritePrices(); }
   std::vector<const IAPPack*> GetActiveIAPPack() { return Active(); }

@@ -261,10 +261,6 @@ void MainMenuScript::onClickSpecialEvent() {
   LevelLoader::LoadLevel(Strings::SCENE_SPECIAL_EVENTS, Strings::SCENE_MAIN_MENU);
 }
 
-void MainMenuScript::OpenExtra(const std::string& scene) {
-  if (IsOnline("mini_games")) LevelLoader::LoadLevelAdditive(scene, Strings::SCENE_MAIN_MENU);
-}
-
 // Other screens ask for a mode before they open this one.
 void MainMenuScript::OpenWhatWasAskedFor() {
   const auto clearAll = [] {

@@ -52,8 +52,6 @@ class MainMenuScript final : public Component {
   void onClickSuperStarStudio();
   void onClickSpecialEvent();
   void StartVotingMode();
-  // A small game or an offer, by its scene.
-  void OpenExtra(const std::string& scene);
   // The room behind the cards follows them a little.
   void FollowCards(const Vec2& position);
 
@@ -75,7 +73,7 @@ class MainMenuScript final : public Component {
          offlineUnlockpatch, onlineLockpatch, m_tapToStyle, MultiplayerMessage, m_superStarStudioLock,
          m_votingPatch, specialEventChapterSelect, specialChallengeChapterSelectUI, specialEventLoadingScreen,
          specialChallengeLoading, homepagePopupHandler, onClickStyleDiary, onClickOnlineEvents,
-         onClickSuperStarStudio, onClickSpecialEvent, StartVotingMode, OpenExtra, FollowCards, onbackPressed,
+         onClickSuperStarStudio, onClickSpecialEvent, StartVotingMode, FollowCards, onbackPressed,
          onClickSettingBtn, openProfile, openStore, openFeedBack, openPrivacy, onMoreGamesClick,
          OpenMoreGames, onRateUsClick, showAchievements, OnClickDailyRewards)
 
