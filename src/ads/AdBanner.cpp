@@ -30,8 +30,8 @@ bool WhileStyling() {
   using enum StylingPanel;
   constexpr StylingPanel covers[] = {Brief, Pause, Preview, SurpriseReward, PackOffer};
   return NoneIsOpen({Strings::SCENE_POPUP, Strings::SCENE_STORE, Strings::SCENE_MINI_GAME_LEVELSELECT}) &&
-         !BackKey::IsTaken(BackRank::OpponentSearchChallenge) && !BackKey::IsTaken(BackRank::SearchOpponent) &&
-         std::ranges::none_of(covers, StylingState::Shows);
+         !BackKey::IsTaken(BackRank::OpponentSearchChallenge) &&
+         !BackKey::IsTaken(BackRank::SearchOpponent) && std::ranges::none_of(covers, StylingState::Shows);
 }
 bool WhileVoting() { return NoneIsOpen({Strings::SCENE_STORE, Strings::SCENE_MINI_GAME_LEVELSELECT}); }
 

@@ -2,8 +2,8 @@
 #include "core/LevelLoader.h"
 #include "core/data/Strings.h"
 #include "engine/ComponentKind.h"
-#include "levels/Mode.h"
 #include "gallery/FinishedLevel.h"
+#include "levels/Mode.h"
 
 namespace {
 

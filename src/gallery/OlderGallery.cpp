@@ -61,14 +61,16 @@ class OlderGallery final : public Component {
   Ref<Text> sum;
   Ref<ResultButtonUtility> contestResult;
   Ref<RewardsManager> rewardsManager;
-  FIELDS(page, stars, gifts, rewardItem, sum, contestResult, rewardsManager, ChooseMode, ChooseOutcome, ChooseScore,
-         Open, ShowWinners, ShowPrimer, FillStars, Fly, PlayDemo)
+  FIELDS(page, stars, gifts, rewardItem, sum, contestResult, rewardsManager, ChooseMode, ChooseOutcome,
+         ChooseScore, Open, ShowWinners, ShowPrimer, FillStars, Fly, PlayDemo)
 
   void ChooseMode(const std::string& name) {
     for (int mode = 0; mode < 6; ++mode)
       if (NameOf(static_cast<GameMode>(mode)) == name) mode_ = static_cast<GameMode>(mode);
   }
-  void ChooseOutcome(const std::string& outcome) { lead_ = outcome == "win" ? 10 : outcome == "loss" ? -10 : 0; }
+  void ChooseOutcome(const std::string& outcome) {
+    lead_ = outcome == "win" ? 10 : outcome == "loss" ? -10 : 0;
+  }
   void ChooseScore(const std::string& score) { score_ = ParseFloat(score).value_or(0); }
 
   void Open(const std::string& scene) {
@@ -118,9 +120,9 @@ class OlderGallery final : public Component {
     if (!Files::Data().Read(LeaderBoard::fileName)) Files::Data().Write(LeaderBoard::fileName, leaderBoard);
     for (int winner = 1; winner <= winners; ++winner) {
       const auto header = EventHeadersHandler::HeaderOf(mode.LevelAt(winner), mode.id);
-      EventHeadersHandler::LoadEventHeader(header.bundleName, header.gameMode, [winner](const auto&, auto picture) {
-        LeaderBoard::onlineWinner[winner] = picture;
-      });
+      EventHeadersHandler::LoadEventHeader(
+          header.bundleName, header.gameMode,
+          [winner](const auto&, auto picture) { LeaderBoard::onlineWinner[winner] = picture; });
     }
     co_await Until([] { return LeaderBoard::onlineWinner.size() == winners; });
     WinnerButtonUtility::showWinners("", 0, mode.Catalogue().EventName(mode.LevelAt(0)));
@@ -130,7 +132,8 @@ class OlderGallery final : public Component {
   Routine Demo() {
     rewardsManager->Reset();
     co_await rewardsManager->DisplayRewardClaim({2800});
-    rewardsManager->DisplayAdditionalRewards({500}, [this] { Start(rewardsManager->DisplayAdditionalRewardClaim()); });
+    rewardsManager->DisplayAdditionalRewards(
+        {500}, [this] { Start(rewardsManager->DisplayAdditionalRewardClaim()); });
   }
 
   GameMode mode_ = GameMode::SinglePlayer;

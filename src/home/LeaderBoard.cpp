@@ -10,7 +10,8 @@ std::vector<LeaderBoard::Entry> LeaderBoard::Parse(std::string_view xml) {
   std::vector<Entry> entries;
   for (const pugi::xpath_node& event : document.select_nodes("//event")) {
     Entry& entry = entries.emplace_back();
-    for (const pugi::xml_node& child : event.node().children()) entry.children.emplace_back(Trim(child.text().get()));
+    for (const pugi::xml_node& child : event.node().children())
+      entry.children.emplace_back(Trim(child.text().get()));
   }
   return entries;
 }

@@ -47,7 +47,8 @@ int FaceOff::GetScorePerItem(MyGame::Category category, bool isOpponentScore) {
 std::vector<MyGame::Category> FaceOff::CategoriesToAnimate() {
   std::vector<MyGame::Category> categories;
   for (const MyGame::Category category : categorySequenceToAnimate)
-    if (std::ranges::count(GameManager::Instance().ItemCategory, category) > 0) categories.push_back(category);
+    if (std::ranges::count(GameManager::Instance().ItemCategory, category) > 0)
+      categories.push_back(category);
   return categories;
 }
 

@@ -1,5 +1,6 @@
 #include "results/LevelResult.h"
 
+#include <algorithm>
 #include <cmath>
 #include <utility>
 
@@ -8,7 +9,9 @@
 #include "analytics/catalogue/StartEvents.h"
 #include "analytics/catalogue/StylingEvents.h"
 #include "analytics/catalogue/VideoEvents.h"
+#include "base/Format.h"
 #include "base/Random.h"
+#include "base/Text.h"
 #include "core/GameDatas.h"
 #include "core/GameManager.h"
 #include "core/data/ByMode.h"
@@ -18,9 +21,6 @@
 #include "state/facades/ZelqGameConstants.h"
 #include "ui/TextLocalization.h"
 #include "voting/VotingEventHandler.h"
-#include "base/Format.h"
-#include "base/Text.h"
-#include <algorithm>
 
 namespace {
 
@@ -47,7 +47,8 @@ Titles TitlesFor(float score) {
 std::string GetFinalThemeName(std::string_view subCategory) {
   constexpr std::string_view themes =
       " events glamgrunge thefashiongala celebratingmovies formal mothersdayspecial dazzle snowybeginnings"
-      " internationalwomensday bohogirl halloween streetchic party thefashiongalasss cherryblossom nautical casual"
+      " internationalwomensday bohogirl halloween streetchic party thefashiongalasss cherryblossom nautical "
+      "casual"
       " popqueen happynewyear2023 letsgogreen fall flowerpower springbreak merrychristmas sporty trendy"
       " aprilfiestas winterwonderland winovercancer colorwheel blackhistorymonth beach glam weddingbells"
       " artcollector riocarnival ";
@@ -68,7 +69,8 @@ void UnlockAchievements(const LevelResult& result) {
     AchievementHandler::UnlockAchievement(Game::ZRQ_VOTE_10_DESIGNS);
     Game::AchievementMultiplayerWinTenTimes = true;
   }
-  if ((result.isOlder ? result.score >= olderTopBand : result.score > 7) && !Game::AchievementScoredAboveEight) {
+  if ((result.isOlder ? result.score >= olderTopBand : result.score > 7) &&
+      !Game::AchievementScoredAboveEight) {
     AchievementHandler::UnlockAchievement(Game::ZRQ_SCORE_ABOVE_8);
     Game::AchievementScoredAboveEight = true;
   }
@@ -153,9 +155,13 @@ LevelResult LevelResult::ForOlderScreen() {
   const CatalogueRow row = Mode::Played().Row(Mode::Played().SelectedLevel());
   result.theme = GetFinalThemeName(NameOf(row.catalogue.SubCategory(row.id)));
   const bool isDuel = Game::isMultiPlayerGameplay();
-  const std::string ending =
-      Format("_var{0}_brd_{1}_{2}", Random::Between(1, 2), !isDuel ? "resultText" : result.isDuelWon ? "win" : "lose",
-             result.score >= olderTopBand ? "SG7" : result.score >= olderMiddleBand ? "SG4" : "SL4");
+  const std::string ending = Format("_var{0}_brd_{1}_{2}", Random::Between(1, 2),
+                                    !isDuel            ? "resultText"
+                                    : result.isDuelWon ? "win"
+                                                       : "lose",
+                                    result.score >= olderTopBand      ? "SG7"
+                                    : result.score >= olderMiddleBand ? "SG4"
+                                                                      : "SL4");
   const auto keyOf = [&](const std::string& name) { return (isDuel ? "mp_" : "") + name + ending; };
   result.titleTextKey = keyOf(TextLocalization::Exists(keyOf(result.theme)) ? result.theme : "generic");
   result.titleColor = {};
@@ -189,12 +195,10 @@ void LevelResult::Multiply(int multiplier) {
 
 void LevelResult::PayForVideo(const Payout& paid, const Payout& told, int multiplier) {
   const int coins = told.Coins(), diamonds = told.Diamonds();
-  Wallet::Earn(
-      {{CurrencyType::Coin, paid.Coins()}, {CurrencyType::Diamond, paid.Diamonds()}},
-      [] {
-        GameDatas::video_count_source = "double_coin";
-        GameDatas::ManageNoAdByVideo();
-      });
+  Wallet::Earn({{CurrencyType::Coin, paid.Coins()}, {CurrencyType::Diamond, paid.Diamonds()}}, [] {
+    GameDatas::video_count_source = "double_coin";
+    GameDatas::ManageNoAdByVideo();
+  });
   Events::DoubleCoins();
   Events::RewardsByWatchVideo(GetPlacementID(), Events::VIDEO_WATCHED, coins, coins, diamonds, multiplier, "",
                               0);

@@ -34,14 +34,10 @@ bool IsPlayerBusy() {
   using enum StylingPanel;
   constexpr StylingPanel panels[] = {Pause,          Promotion,        PackOffer,
                                      SurpriseReward, BeforeAfterAlert, PlayAndEarn};
-  constexpr std::string_view scenes[] = {Strings::SCENE_STORE,
-                                         Strings::SCENE_SETTINGS,
-                                         Strings::SCENE_VOTING_SCREEN,
-                                         Strings::SCENE_MINI_GAME_LEVELSELECT,
-                                         Strings::SCENE_POPUP,
-                                         Strings::SCENE_NO_INTERNET,
-                                         Strings::SCENE_OPPONENT_SEARCH,
-                                         Strings::SCENE_OPPONENT_SEARCH_MPC};
+  constexpr std::string_view scenes[] = {Strings::SCENE_STORE,           Strings::SCENE_SETTINGS,
+                                         Strings::SCENE_VOTING_SCREEN,   Strings::SCENE_MINI_GAME_LEVELSELECT,
+                                         Strings::SCENE_POPUP,           Strings::SCENE_NO_INTERNET,
+                                         Strings::SCENE_OPPONENT_SEARCH, Strings::SCENE_OPPONENT_SEARCH_MPC};
   const StylingState* styling = StylingState::Current();
   return !styling || styling->isShowingAtLevelStart || Game::isWatchingVideo || Game::tutorialVisible ||
          ZelqAdHelper::IsInterstitialShowing || std::ranges::any_of(panels, StylingState::Shows) ||

@@ -19,7 +19,8 @@ class AppTrackginTransperencyView final : public Component {
   Ref<ScreenPopup> popup;
   Ref<Image> imgBorder, imgGdprCharacter, imgGameOverCharacter, imgLogo;
   Ref<Node> gdprView, gameOverView;
-  FIELDS(popup, imgBorder, imgGdprCharacter, imgGameOverCharacter, imgLogo, gdprView, gameOverView, OnAccept, OnDeny)
+  FIELDS(popup, imgBorder, imgGdprCharacter, imgGameOverCharacter, imgLogo, gdprView, gameOverView, OnAccept,
+         OnDeny)
 
   void ApplySkin(const ATTSkin& skin);
   void Show(ATTPrimerSource source);

@@ -6,7 +6,8 @@
 
 namespace {
 
-constexpr const char *stateKey = "AppTrackingTransparencyState", *countKey = "AppTrackingTransparencyPopUpCount",
+constexpr const char *stateKey = "AppTrackingTransparencyState",
+                     *countKey = "AppTrackingTransparencyPopUpCount",
                      *sessionKey = "AppTrackingTransparencySession";
 
 }  // namespace
@@ -17,7 +18,9 @@ ATTPrimerState AppTrackingData::AppTrackingTransparencyState() const {
   return static_cast<ATTPrimerState>(Preferences::Int(stateKey));
 }
 int AppTrackingData::AppTrackingTransparencyPopUpCount() const { return Preferences::Int(countKey); }
-void AppTrackingData::SetState(ATTPrimerState state) { Preferences::SetInt(stateKey, static_cast<int>(state)); }
+void AppTrackingData::SetState(ATTPrimerState state) {
+  Preferences::SetInt(stateKey, static_cast<int>(state));
+}
 
 void AppTrackingData::CountShowing() {
   SetState(ATTPrimerState::Show);

@@ -31,7 +31,8 @@ class ProfilePageMoreDesigns final : public Component {
 
   void OnStart() override {
     const CatalogueRow row = Mode::Played().Row(Mode::Played().SelectedLevel());
-    for (const auto& items : row.catalogue.BestScoreList(row.id, 1)) bestOutFits_.emplace_back(items.begin(), items.end());
+    for (const auto& items : row.catalogue.BestScoreList(row.id, 1))
+      bestOutFits_.emplace_back(items.begin(), items.end());
     eventName->SetText(GameDatas::instance.eventName);
     Show(0);
   }

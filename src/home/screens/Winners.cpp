@@ -61,8 +61,8 @@ class WinnerDetail final : public Component {
   Ref<Text> eventName;
   Ref<Node> winnerContentHolder, previousButton, nextButton;
   std::vector<Ref<Toggle>> toggleButton;
-  FIELDS(background, eventName, winnerContentHolder, previousButton, nextButton, toggleButton, goBack, ShowPrevious,
-         ShowNext, OnToggle)
+  FIELDS(background, eventName, winnerContentHolder, previousButton, nextButton, toggleButton, goBack,
+         ShowPrevious, ShowNext, OnToggle)
 
   void goBack() {
     ZelqAdHelper::CheckForInterstitial(ButtonName::none);
@@ -91,7 +91,8 @@ class WinnerDetail final : public Component {
       if (count < entries.size()) tile.setDetails(entries[count]);
       ++count;
     }
-    for (size_t page = 0; page < toggleButton.size(); ++page) toggleButton[page]->node().SetActive(page < count);
+    for (size_t page = 0; page < toggleButton.size(); ++page)
+      toggleButton[page]->node().SetActive(page < count);
     TurnTo(1);
   }
 
@@ -110,7 +111,8 @@ class WinnerDetail final : public Component {
   void TurnTo(int page) {
     currentPage_ = page;
     const auto& tiles = winnerContentHolder->children();
-    for (int each = 1; each <= std::ssize(tiles); ++each) winnerContentHolder->child(each - 1)->SetActive(each == page);
+    for (int each = 1; each <= std::ssize(tiles); ++each)
+      winnerContentHolder->child(each - 1)->SetActive(each == page);
     previousButton->SetActive(page > 1);
     nextButton->SetActive(page < std::ssize(tiles));
     if (page <= std::ssize(toggleButton)) toggleButton[static_cast<size_t>(page - 1)]->SetOnQuietly(true);
@@ -137,7 +139,9 @@ void WinnerButtonUtility::showWinners(const std::string& picturePath, int id, co
   GAHelper::LogFireBaseEvent("select_winners", "level_name", eventName, true);
 }
 
-bool WinnerButtonUtility::NetworkAvailable(bool showPrompt) { return DeviceQueries::NetworkAvailable(showPrompt); }
+bool WinnerButtonUtility::NetworkAvailable(bool showPrompt) {
+  return DeviceQueries::NetworkAvailable(showPrompt);
+}
 
 void ResultButtonUtility::initWinner(const LeaderBoard::Entry& entry) {
   id = Saturated<int>(ParseWhole(entry[0]).value_or(0));

@@ -67,11 +67,13 @@ void ForgetWaysIn() {
 }
 
 void ReportLeaving(std::string_view select, std::string_view chapter, const LevelResult& result) {
-  Events::Send("home_level", {{"select", select},
-                              {"chapter_name", chapter},
-                              When(Run().GameMode != GameMode::SpecialChallenge || (result.isOlder && select == "home"), {{"level", result.position + 1}}),
-                              {"source", "levelend"},
-                              {"level_name", Run().eventName}});
+  Events::Send("home_level",
+               {{"select", select},
+                {"chapter_name", chapter},
+                When(Run().GameMode != GameMode::SpecialChallenge || (result.isOlder && select == "home"),
+                     {{"level", result.position + 1}}),
+                {"source", "levelend"},
+                {"level_name", Run().eventName}});
 }
 
 }  // namespace

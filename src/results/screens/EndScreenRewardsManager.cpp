@@ -29,7 +29,8 @@ Routine EndScreenRewardsManager::OnRewardClaimed(Payout payout, bool isMultiplie
 }
 
 void EndScreenRewardsManager::ShowClaimed(const Payout& payout, bool isMultiplied) {
-  TextLocalization::GetText(isMultiplied ? MultipliedMessage() : "reward_claimed", additionalRewardsClaimedMessage.get());
+  TextLocalization::GetText(isMultiplied ? MultipliedMessage() : "reward_claimed",
+                            additionalRewardsClaimedMessage.get());
   ShowAmount(*m_CoinCountText, payout.Coins());
   ShowAmount(*m_DiamondCountText, payout.Diamonds(), HasDiamonds() && payout.Diamonds() > 0);
   PopUp(*additionalRewardsMessageContainer);

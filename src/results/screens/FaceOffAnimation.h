@@ -32,8 +32,9 @@ class FaceOffAnimation final : public Component {
   Ref<CanvasGroup> finalButtons;
   FIELDS(tweenDuration, stage, sounds, tapToSkip, animationPanel1, playerProfileObjBig, botProfileObjBig,
          versusIcon, versusLine, animationPanel2, starTarget, commonStar, playerProfilePanel2,
-         botProfilePanel2, versusIcon2, commonBar, commonScore, commonScoreSlider, commonScoretext, star, finalPanel, vsObject, centerDividerLine, winEffectMain, winPatchObj,
-         playerScorePanel, botScorePanel, finalButtons, OnClickTapToSkipButton)
+         botProfilePanel2, versusIcon2, commonBar, commonScore, commonScoreSlider, commonScoretext, star,
+         finalPanel, vsObject, centerDividerLine, winEffectMain, winPatchObj, playerScorePanel, botScorePanel,
+         finalButtons, OnClickTapToSkipButton)
 
   void InitAnimationObjects();
   void Play() { mainAnimationCoroutine_ = Start(StartAnimation()); }

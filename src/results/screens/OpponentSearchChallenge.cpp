@@ -5,6 +5,7 @@
 #include "base/Format.h"
 #include "core/GameDatas.h"
 #include "engine/ComponentKind.h"
+#include "engine/Scenes.h"
 #include "engine/input/Presses.h"
 #include "engine/ui/GraphicTweens.h"
 #include "levels/BriefReports.h"
@@ -18,7 +19,6 @@
 #include "styling/screens/InGameScript.h"
 #include "ui/BackKey.h"
 #include "ui/TextLocalization.h"
-#include "engine/Scenes.h"
 
 namespace Zelq::SpecialChallenge {
 

@@ -8,8 +8,8 @@
 #include "levels/screens/LevelHeader.h"
 #include "levels/screens/ThemeTagHandler.h"
 #include "results/screens/OpponentReel.h"
-#include "ui/sequences/AnimationSequenceHandler.h"
 #include "ui/BackKey.h"
+#include "ui/sequences/AnimationSequenceHandler.h"
 
 namespace Zelq::SpecialChallenge {
 

@@ -16,8 +16,10 @@ class Podium final : public Component {
   Ref<Node> walk, godRays;
   FIELDS(isPlayer, lens, place, walk, godRays)
 
-  // The level's model in this side's look or the one given, out of sight; it takes the place of an earlier one.
-  void Dress(CharacterModel::Stage stage = CharacterModel::Stage::ChallengeCompare, EventInfo* look = nullptr);
+  // The level's model in this side's look or the one given, out of sight; it takes the place of an earlier
+  // one.
+  void Dress(CharacterModel::Stage stage = CharacterModel::Stage::ChallengeCompare,
+             EventInfo* look = nullptr);
   CharacterModel& figure() const { return *figure_; }
   void ShowLook(EventInfo* look = nullptr);
   // From its side of the screen to the middle of its view.

@@ -81,9 +81,7 @@ void ResultScreen::InitTimer() {
     timerTagHandler->HandleTimerDisplay(look->resultTime, {});
 }
 
-void ResultScreen::DisplayText(const std::string& key) {
-  TextLocalization::GetText(key, m_titleText.get());
-}
+void ResultScreen::DisplayText(const std::string& key) { TextLocalization::GetText(key, m_titleText.get()); }
 
 Routine ResultScreen::CongratulationEnterAnimation() {
   if (result_.score >= 7 || result_.isDuelWon || m_votingEndPanel->activeSelf()) {

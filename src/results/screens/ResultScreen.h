@@ -41,8 +41,8 @@ class ResultScreen : public Component {
   bool skipAnimation = false;
   FIELDS(EventSystem, m_firstTransPanel, scorePanel, confetti, stars, title, m_titleText, m_votingEndPanel,
          timerTagHandler, navigation, m_InstagramBtn, m_levelSelectButton, m_replayButton, m_nextButton,
-         m_homeButton, m_feedbackButton, giftBoxGroup, miniGameGroup, m_promoCanvasGroup, duelSlab, studioSlab,
-         column, modeBar, m_starAlphaSpeed, skipAnimation, DisplayText)
+         m_homeButton, m_feedbackButton, giftBoxGroup, miniGameGroup, m_promoCanvasGroup, duelSlab,
+         studioSlab, column, modeBar, m_starAlphaSpeed, skipAnimation, DisplayText)
 
   const LevelResult& result() const { return result_; }
   bool IsAnimationPlaying() const { return isAnimationPlaying_; }

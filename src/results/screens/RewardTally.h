@@ -7,8 +7,8 @@
 #include "ui/currency/HeaderCoinHandler.h"
 #include "ui/currency/RewardTransactionAnimator.h"
 
-// A result's show of the payout: it counts the prize up, adds a duel's bonus and lets the money fly. All of that
-// money is the player's already.
+// A result's show of the payout: it counts the prize up, adds a duel's bonus and lets the money fly. All of
+// that money is the player's already.
 class RewardTally : public Component {
  public:
   Ref<HeaderCoinHandler> currencyHeader;
@@ -25,10 +25,11 @@ class RewardTally : public Component {
   float scoreUpdateDuration = 0.35f, bonusRibbonFadeInDuration = 1.2f, bonusRibbonFadeOutDuration = 0.3f;
   FIELDS(currencyHeader, rewardsContainer, rewardsCoinImage, rewardsDiamondImage, rewardsCoinCountText,
          rewardsDiamondCountText, bonusRibbon, bonusCoinImage, bonusDiamondImage, bonusCoinCountText,
-         bonusDiamondCountText, coinTransactionAnimator, diamondTransactionAnimator, coinFlight, diamondFlight,
-         additionalRewardCoinImage, additionalRewardDiamondImage, additionalRewardsMessageContainer,
-         additionalRewardCoinCountText, additionalRewardDiamondCountText, additionalRewardsClaimedMessage,
-         scoreUpdateDuration, bonusRibbonFadeInDuration, bonusRibbonFadeOutDuration)
+         bonusDiamondCountText, coinTransactionAnimator, diamondTransactionAnimator, coinFlight,
+         diamondFlight, additionalRewardCoinImage, additionalRewardDiamondImage,
+         additionalRewardsMessageContainer, additionalRewardCoinCountText, additionalRewardDiamondCountText,
+         additionalRewardsClaimedMessage, scoreUpdateDuration, bonusRibbonFadeInDuration,
+         bonusRibbonFadeOutDuration)
 
   // Drawn for this screen; at least 1.
   int rewardMultipier = 2;

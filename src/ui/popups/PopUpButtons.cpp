@@ -39,7 +39,8 @@ void PopUp::OnRestoreSuccessOkCancelClick() {
 }
 
 void PopUp::OnStorageOkCloseClick() {
-  const bool isLevelEnd = Scenes::IsLoaded(Strings::SCENE_END_SCENE) || Scenes::IsLoaded(Strings::SCENE_SCORE_SCENE);
+  const bool isLevelEnd =
+      Scenes::IsLoaded(Strings::SCENE_END_SCENE) || Scenes::IsLoaded(Strings::SCENE_SCORE_SCENE);
   ZelqFireBaseEvents::TriggerDiskSpaceFullEvent("close", isLevelEnd ? "endscreen" : "levelselect");
   Close();
 }

@@ -59,8 +59,8 @@ class CompareScreen final : public Component {
   float sliderDuration = 0.15f, pathDuration = 0.15f;
   FIELDS(stage, countdown, star, sounds, mainCanvas, playerScorePanel, botScorePanel, vsImg, winEffectMain,
          winPatchObj, finalButtons, fullViewCanvas, compareExitPopup, sliderDuration, pathDuration,
-         OnClickNextButton, ViewPlayer, ViewBot, CloseFullView, buyOpponentAssets, AskWhetherToLeave, onClickYes,
-         onClickNo, showAnimation)
+         OnClickNextButton, ViewPlayer, ViewBot, CloseFullView, buyOpponentAssets, AskWhetherToLeave,
+         onClickYes, onClickNo, showAnimation)
 
   void OnClickNextButton() { SwitchToEndScreen(); }
 
@@ -179,7 +179,8 @@ class CompareScreen final : public Component {
   Routine FillBars() {
     for (const bool isPlayer : {true, false}) {
       PanelOf(isPlayer).Enter(0);
-      co_await Slide(*PanelOf(isPlayer).scoreSlider, static_cast<float>(FaceOff::ShownScore(!isPlayer)) / fullBar, 1.5f);
+      co_await Slide(*PanelOf(isPlayer).scoreSlider,
+                     static_cast<float>(FaceOff::ShownScore(!isPlayer)) / fullBar, 1.5f);
     }
     co_await SetEffectPosition();
   }

@@ -15,8 +15,9 @@ class RewardItem final : public Component {
   FIELDS(targetScale, m_easeType)
 
   // `speed` is in seconds.
-  void MoveTo(Vec3 startPosition, Vec3 endPosition, float speed, int value, int totalValue, Ref<Text> updateText,
-              bool showHighlightedScore, std::function<void(RewardItem&)> onMoveComplete);
+  void MoveTo(Vec3 startPosition, Vec3 endPosition, float speed, int value, int totalValue,
+              Ref<Text> updateText, bool showHighlightedScore,
+              std::function<void(RewardItem&)> onMoveComplete);
 };
 
 namespace Older {

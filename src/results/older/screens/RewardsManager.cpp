@@ -26,8 +26,8 @@ void RewardsManager::OnStart() {
 }
 
 void RewardsManager::OnLanguageChanged() {
-  const std::string label =
-      TextLocalization::GetText(isSpecial_ ? "special_reward" : "get_x_rewards", additionalRewardsLabel.get());
+  const std::string label = TextLocalization::GetText(isSpecial_ ? "special_reward" : "get_x_rewards",
+                                                      additionalRewardsLabel.get());
   additionalRewardsLabel->SetText(Format(label, Format("{0}x", rewardMultipier)));
   TextLocalization::GetText(isSpecial_ ? "special_reward_claimed" : MultipliedMessage(),
                             additionalRewardsClaimedMessage.get());
@@ -53,8 +53,9 @@ void RewardsManager::DisplayAdditionalRewards(const Payout& payout,
                                               std::function<void()> onAdditionalRewardsClaim) {
   using Surprises = Zelq::EndScreenSurpriseRewardManager;
   const float score = LookScores::RoundOffScore();
-  offer_ = isSpecial_ ? Payout{Surprises::GetSpecialRewardCoin(score), Surprises::GetSpecialRewardDiamond(score)}
-                      : payout.Times(rewardMultipier);
+  offer_ = isSpecial_
+               ? Payout{Surprises::GetSpecialRewardCoin(score), Surprises::GetSpecialRewardDiamond(score)}
+               : payout.Times(rewardMultipier);
   OnMultiplyRewardsClaimButtonTapped_ = std::move(onAdditionalRewardsClaim);
   isFirstTimeReward_ = IsFirstTime(PlayerFlags::FtueHandTapClaimNow);
   if (isFirstTimeReward_) Events::DisplayFtueClaimNowButton("shown");

@@ -46,7 +46,8 @@ class ScoreHandlerScript final : public ResultScreen {
   }
 
   void ShowVideo() {
-    video_ = ZelqAdHelper::ShowRewardedVideo(*this, LevelResult::GetPlacementID(), [this] { ClaimMultipliedRewards(); });
+    video_ = ZelqAdHelper::ShowRewardedVideo(*this, LevelResult::GetPlacementID(),
+                                             [this] { ClaimMultipliedRewards(); });
   }
   void ClaimMultipliedRewards() {
     if (std::exchange(isMultiplied_, true)) return;

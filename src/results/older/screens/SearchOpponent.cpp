@@ -35,7 +35,9 @@ class SearchOpponent final : public OpponentSearchChallenge {
     ShowMandatoryItems(true);
     if (m_mandatoryGridLayoutGroup->node().children().empty()) MakeIcons();
   }
-  void ToggleMandatoryItems() { m_mandatoryItemsPanel->activeSelf() ? ShowMandatoryItems(false) : InitMandatoryItems(); }
+  void ToggleMandatoryItems() {
+    m_mandatoryItemsPanel->activeSelf() ? ShowMandatoryItems(false) : InitMandatoryItems();
+  }
 
  private:
   void StartLevel() override {
