@@ -12,9 +12,11 @@
 #include "base/Format.h"
 #include "base/Random.h"
 #include "base/Text.h"
+#include "challenge/MainChallengeHandler.h"
 #include "core/GameDatas.h"
 #include "core/GameManager.h"
 #include "core/data/ByMode.h"
+#include "events/SetProgression.h"
 #include "levels/Mode.h"
 #include "state/Wallet.h"
 #include "state/facades/VideoPlacements.h"
@@ -61,6 +63,17 @@ Payout ParticipationReward() {
   const auto& [currency, amount] = Zelq::Voting::VotingEventHandler::GetDefaultValues().participationReward;
   return {.rewardCoins = currency == CurrencyType::Coin ? amount : 0,
           .rewardDiamonds = currency == CurrencyType::Diamond ? amount : 0};
+}
+
+// The older screen leaves a challenge's list no stars to fly in.
+void BookStars(const LevelResult& result, Mode& mode) {
+  const int stars = StarsOf(result.score);
+  if (!result.isOlder || mode.id != GameMode::SpecialChallenge) return mode.BookStars(stars, true);
+  const auto& challenges = Zelq::SpecialChallenge::MainChallengeHandler::instance;
+  if (!challenges || !challenges->Current()) return;
+  const GameDatas& run = GameDatas::instance;
+  challenges->Current()->AddStars(static_cast<float>(stars), result.position, false);
+  challenges->SetCanShowSliderProgressionAnimation(run.myCurrentScore > run.botScore);
 }
 
 void UnlockAchievements(const LevelResult& result) {
@@ -173,7 +186,7 @@ void LevelResult::Settle() const {
   if (isOlder) Events::LogDisplayEndScreen(GameAction::shown, "");
   Game::SetLastPlayedData(position + 1, mode.id);
   // A duel has booked them; where there is no opponent, there is nobody to lose to.
-  if (!Game::isMultiPlayerGameplay()) mode.BookStars(StarsOf(score), true);
+  if (!Game::isMultiPlayerGameplay()) BookStars(*this, mode);
   mode.BookResult(StarsOf(score));
   UnlockAchievements(*this);
 

@@ -1,5 +1,6 @@
 #include "core/screens/AppTrackingTransparency.h"
 
+#include "ads/offers/SpecialOfferHandler.h"
 #include "analytics/catalogue/StartEvents.h"
 #include "core/data/Strings.h"
 #include "engine/ComponentKind.h"
@@ -39,8 +40,13 @@ void View::Show(ATTPrimerSource source) {
   popup->Show();
 }
 
-void View::OnAccept() { Application::Instance().NotifyATTController(ATTPrimerState::Accepted); }
-void View::OnDeny() { Application::Instance().NotifyATTController(ATTPrimerState::Denied); }
+// While it leaves, it has its answer.
+void View::OnAccept() {
+  if (popup->IsShown()) Application::Instance().NotifyATTController(ATTPrimerState::Accepted);
+}
+void View::OnDeny() {
+  if (popup->IsShown()) Application::Instance().NotifyATTController(ATTPrimerState::Denied);
+}
 
 // ---- The question and its answer
 
@@ -86,8 +92,9 @@ void Application::UpdateUIManager() const {
   const bool isAtALevelsEnd = BackKey::IsTaken(BackRank::InGame) || BackKey::IsTaken(BackRank::CompareScreen);
   if (Model.Source == ATTPrimerSource::GameOver && isAtALevelsEnd) EndScreenATTHandler::AttPopupClosed();
   const bool isCovered = Scenes::IsLoaded(Strings::SCENE_STORE) || Scenes::IsLoaded(Strings::SCENE_CONSENT);
-  if (Model.Source == ATTPrimerSource::GDPR && MainMenuScript::instance && !isCovered)
-    MainMenuScript::instance->homepagePopupHandler->openUpsellPopup();
+  const auto& home = MainMenuScript::instance;
+  if (Model.Source != ATTPrimerSource::GDPR || !home || isCovered || home->IsUpdatePanelActive()) return;
+  if (SpecialOfferHandler::CanShowSpecialOfferInMain()) home->homepagePopupHandler->openUpsellPopup();
 }
 
 void Application::Report(std::string_view action, std::string_view button) const {

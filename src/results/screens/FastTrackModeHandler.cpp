@@ -1,5 +1,7 @@
 #include "results/screens/FastTrackModeHandler.h"
 
+#include <cstdint>
+
 #include "analytics/catalogue/ResultEvents.h"
 #include "analytics/catalogue/SetEvents.h"
 #include "analytics/catalogue/UnlockEvents.h"
@@ -8,6 +10,7 @@
 #include "core/LevelLoader.h"
 #include "core/data/Strings.h"
 #include "events/SetHandler.h"
+#include "events/SpecialEventHandler.h"
 #include "levels/ChapterUnlockHandler.h"
 #include "results/screens/EndScreenNavigation.h"
 #include "state/facades/ZelqGameConstants.h"
@@ -52,9 +55,18 @@ static void ReportDuelsUnlock() {
   Events::LogUnlockChapterMP();
 }
 
-void FastTrackModeHandler::ReportUnlocks() {
+static bool HaveEventsJustOpened() {
+  const SetHandler& events = *SetHandler::Of(GameMode::SpecialEvents);
+  const int64_t levels =
+      int64_t{*Game::LevelsPlayed} + *Game::MultiPlayerLevelsPlayed + *Game::SuperStatStudioLevelsPlayed;
+  return !events.Progression().unlockPopUpShown && events.IsAvailable() &&
+         levels >= SpecialEventHandler::getSpecialEventUnlockLevel();
+}
+
+void FastTrackModeHandler::ReportUnlocks(bool isOlderScreen) {
   ReportDuelsUnlock();
-  if (GameDatas::instance.GameMode == GameMode::SpecialChallenge) return;
+  if (isOlderScreen ? !HaveEventsJustOpened() : GameDatas::instance.GameMode == GameMode::SpecialChallenge)
+    return;
   Events::SpecialEventUnlock(true);
   Events::LogUnlockChapterSE();
 }

@@ -54,7 +54,10 @@ Routine ResultScreen::BeginAnimation() {
   co_await NextFrame();
   co_await Until([] { return !ZelqAdHelper::IsInterstitialShowing; });
   if (!m_votingEndPanel->activeSelf()) co_await stars->StarAnimation(result_.score, skipAnimation);
-  co_await CongratulationEnterAnimation();
+  if (m_votingEndPanel->activeSelf() && result_.isOlder)
+    title->alpha = 1;
+  else
+    co_await CongratulationEnterAnimation();
   co_await RewardsAnimation();
   EventSystem->blocksTouches = true;
   isAnimationPlaying_ = false;
@@ -123,7 +126,7 @@ void ResultScreen::AfterIntro() {
     LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_SORAGE_FULL);
     SaveWhenThereIsRoom();
   }
-  if (Game::FastTrackToggle == 1) FastTrackModeHandler::ReportUnlocks();
+  if (Game::FastTrackToggle == 1) FastTrackModeHandler::ReportUnlocks(result_.isOlder);
   Events::RecommendationSource = GameScreen::none;
   result_.Report("chapter_endscreen_1", GameAction::shown, "auto");
 }

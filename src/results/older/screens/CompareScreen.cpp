@@ -1,6 +1,7 @@
 #include <algorithm>
 #include <cmath>
 #include <utility>
+#include <vector>
 
 #include "analytics/catalogue/ResultEvents.h"
 #include "core/GameDatas.h"
@@ -20,6 +21,7 @@
 #include "results/screens/DuelCountdown.h"
 #include "results/screens/DuelStage.h"
 #include "results/screens/FlyingStar.h"
+#include "state/facades/PlayCounters.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "ui/BackKey.h"
@@ -209,6 +211,9 @@ class CompareScreen final : public Component {
     if (std::exchange(isLeaving_, true)) return;
     Presses::Hold(*this);
     FaceOff::Conclude();
+    // Unlike the newer one, it counts a challenge's win too.
+    if (GameDatas::instance.GameMode == GameMode::SpecialChallenge && IsCrowned(true))
+      ++PlayCounters::TotalMultiplayerWin;
     EndScreenATTHandler::HandleATT();
   }
 
