@@ -1,6 +1,7 @@
 #include "ads/screens/PromotionCarouselManager.h"
 
 #include <algorithm>
+#include <cstdlib>
 #include <utility>
 
 #include "ads/ZelqAdHelper.h"

@@ -7,6 +7,7 @@
 #include "ads/screens/StoredPicture.h"
 #include "base/Event.h"
 #include "engine/References.h"
+#include "engine/SceneEvents.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 

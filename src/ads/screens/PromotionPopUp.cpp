@@ -5,6 +5,7 @@
 #include "ads/offers/PromotionsManager.h"
 #include "ads/offers/SpecialOfferHandler.h"
 #include "analytics/catalogue/PromotionEvents.h"
+#include "analytics/catalogue/StoreEvents.h"
 #include "base/Text.h"
 #include "content/PromotionPictures.h"
 #include "core/LevelLoader.h"
@@ -14,6 +15,7 @@
 #include "state/facades/Saved.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "store/BuyFlow.h"
+#include "store/InAppPurchase.h"
 #include "store/screens/OfferView.h"
 #include "store/screens/StoreSlot.h"
 #include "ui/BackKey.h"
@@ -61,8 +63,13 @@ class PromotionPopUp final : public SlotHost {
   }
   // Only the wish is reported.
   void BuyUpsellOffer() {
-    if (!PromotionsManager::UpsellSequence["1"]) return;
+    const Json& entry = PromotionsManager::UpsellSequence["1"];
+    if (!entry) return;
     Report("buy");
+    const auto* basic = SpecialOfferHandler::GetOfferPackByName("offers");
+    const auto* product = basic ? ZelqPlugin::IAP::InAppPurchase::GetProduct(basic->sku) : nullptr;
+    Events::IAPGet(entry["promoted_iap"].Text(), entry["promoted_iap_id"].Text(),
+                   product ? product->priceWithSymbol : "", "upsell_popup", 1, "", "", "", "none", false);
     if (Game::NetworkAvailable(true)) Close();
   }
   void BuyPromotionOffer() {

@@ -1,5 +1,7 @@
 #include "ads/screens/SpecialOfferTwirlo.h"
 
+#include <utility>
+
 #include "ads/offers/SpecialOfferHandler.h"
 #include "analytics/catalogue/PromotionEvents.h"
 #include "content/PromotionPictures.h"
@@ -99,6 +101,7 @@ bool SpecialOfferTwirlo::TakeTap() {
 void SpecialOfferTwirlo::OpenUpsellPopup() {
   const auto* basic = SpecialOfferHandler::GetOfferPackByName("offers");
   if (!TakeTap() || !basic) return;
+  ZelqFireBaseEvents::UpsellPopupSource = screen;  // or a purchase would be credited to an earlier opener
   const auto closed = [self = Ref(*this)](bool) {
     if (self) self->OnHide.Raise();
   };

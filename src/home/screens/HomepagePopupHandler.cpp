@@ -346,7 +346,9 @@ Routine HomepagePopupHandler::ShowSpecialOffer() {
   if (PromotionsManager::HasShownUpsellInCurrentSession || !PromotionsManager::MayComeUnasked()) co_return;
   co_await UntilQuietFor(0.5);
   PromotionsManager::HasShownUpsellInCurrentSession = true;
-  if (Device::IsOnline()) promotionCarousel->Show({.source = GameScreen::home});
+  if (!Device::IsOnline()) co_return;
+  ZelqFireBaseEvents::UpsellPopupSource = GameScreen::home;
+  promotionCarousel->Show({.source = GameScreen::home});
 }
 
 void HomepagePopupHandler::openUpsellPopup() {

@@ -1,5 +1,6 @@
 #include "home/screens/RecommendationPopup.h"
 
+#include <algorithm>
 #include <utility>
 
 #include "ads/ZelqAdHelper.h"
@@ -38,6 +39,18 @@ std::string TitleKeyFor(MODEOPTION option) {
                            : option == MODEOPTION::IAP      ? "iap"
                                                             : "events";
   return "rec_" + kind + "_text_" + ToText(Random::Between(1, 4));
+}
+
+const Zelq::SpecialOffer::OfferPack* OfferOf(const RecommendationList& entry) {
+  if (entry.ModeOption != MODEOPTION::IAP) return nullptr;
+  const auto* banner = RecommendationManager::GetDataPerMode(MODEOPTION::IAP, entry.Sequence);
+  return banner ? SpecialOfferHandler::GetOfferPackByName(banner->iapName) : nullptr;
+}
+
+bool IsLeftOut(const RecommendationList& entry) {
+  if (entry.ModeOption < MODEOPTION::SpecialEvents || entry.ModeOption > MODEOPTION::IAP) return true;
+  const auto* offer = OfferOf(entry);
+  return offer && !SpecialOfferHandler::IsSpecialOfferActive(*offer);
 }
 
 void Cover(bool covers) {
@@ -83,7 +96,7 @@ bool RecommendationPopup::ManageLayout() {
   const RecommendationList* last = nullptr;
   for (int position = 0; const RecommendationList& entry : shownRecommendationListDatas_) {
     ++position;
-    if (entry.ModeOption < MODEOPTION::SpecialEvents || entry.ModeOption > MODEOPTION::IAP) continue;
+    if (IsLeftOut(entry)) continue;
     const bool isMade = entry.ModeOption == MODEOPTION::IAP
                             ? AddOffer(entry, container)
                             : RecommendationThumbnail::Add(entry, position, container);
@@ -96,16 +109,19 @@ bool RecommendationPopup::ManageLayout() {
 }
 
 bool RecommendationPopup::AddOffer(const RecommendationList& entry, Node& container) {
+  const auto* offer = OfferOf(entry);
+  if (!offer || !BuyFlow::CanSell(offer->sku)) return false;
   const auto* banner = RecommendationManager::GetDataPerMode(MODEOPTION::IAP, entry.Sequence);
-  const auto* offer = banner ? SpecialOfferHandler::GetOfferPackByName(banner->iapName) : nullptr;
-  if (!offer || !SpecialOfferHandler::IsSpecialOfferActive(*offer) || !BuyFlow::CanSell(offer->sku))
-    return false;
   Node& slot = Resources::Instantiate("RecommendationSpecialOfferSlot", container);
   slot.SetName(offer->offerName);
   OfferView& view = *slot.Get<OfferView>();
   view.smallPicture = Resources::Sprite(banner->bannerImage);
   Node& picture = view.m_offerImage->node();
   picture.SetAnchoredPosition(picture.anchoredPosition() + banner->bannerPosition);
+  // The slot folds itself away.
+  view.OnExpired.Add(*this, [this] {
+    if (std::ranges::all_of(shownRecommendationListDatas_, IsLeftOut)) Close();
+  });
   slot.SetActive(true);
   slot.Get<StoreSlot>()->InitSlot(offer->sku, StoreSlot::Type::SPECIALOFFERS);
   return true;
@@ -119,7 +135,11 @@ void RecommendationPopup::ReportTap(int position, std::string buttonName) const 
 }
 
 void RecommendationPopup::BuyProduct(StoreSlot& slot) {
-  ReportTap(static_cast<int>(slot.node().SiblingIndex()) + 1, "specialoffer");
+  const auto entry = std::ranges::find_if(shownRecommendationListDatas_, [&](const RecommendationList& each) {
+    const auto* offer = OfferOf(each);
+    return offer && offer->sku == slot.productId;
+  });
+  ReportTap(static_cast<int>(entry - shownRecommendationListDatas_.begin()) + 1, "specialoffer");
   const BuyFlow::Order order{.sku = slot.productId,
                              .source = "recommendation",
                              .packName = std::string(StoreScene::GetProductName(slot.productId)),
