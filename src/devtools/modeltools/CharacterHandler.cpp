@@ -103,7 +103,8 @@ void CharacterHandler::RemoveItem(Category category) {
   characterBodyParts_.erase(category);
   item->node().DestroyNow();
   ApplyLayerItem(category, nullptr, nullptr);
-  ApplyMaskItem(category, nullptr, nullptr);
+  // An accessory takes the mask along, whoever brought it.
+  if (category == Accessory || category == maskOwner_) SetMask(nullptr);
   Settle();
   OnItemChanged.Raise(category, nullptr);
 }
