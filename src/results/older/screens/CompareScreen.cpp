@@ -56,11 +56,11 @@ class CompareScreen final : public Component {
   Ref<AudioSource> sounds;
   Ref<CanvasGroup> mainCanvas;
   Ref<Contender> playerScorePanel, botScorePanel;
-  Ref<Node> vsImg, winEffectMain, winPatchObj, finalButtons, fullViewCanvas;
+  Ref<Node> vsImg, winEffectMain, winPatchObj, finalButtons, fullViewCanvas, playerBarAnim, opponentBarAnim;
   Ref<ScreenPopup> compareExitPopup;
   float sliderDuration = 0.15f, pathDuration = 0.15f;
   FIELDS(stage, countdown, star, sounds, mainCanvas, playerScorePanel, botScorePanel, vsImg, winEffectMain,
-         winPatchObj, finalButtons, fullViewCanvas, compareExitPopup, sliderDuration, pathDuration,
+         winPatchObj, finalButtons, fullViewCanvas, playerBarAnim, opponentBarAnim, compareExitPopup, sliderDuration, pathDuration,
          OnClickNextButton, ViewPlayer, ViewBot, CloseFullView, buyOpponentAssets, AskWhetherToLeave,
          onClickYes, onClickNo, showAnimation)
 
@@ -183,8 +183,20 @@ class CompareScreen final : public Component {
       PanelOf(isPlayer).Enter(0);
       co_await Slide(*PanelOf(isPlayer).scoreSlider,
                      static_cast<float>(FaceOff::ShownScore(!isPlayer)) / fullBar, 1.5f);
+      showGlitter(isPlayer);
     }
     co_await SetEffectPosition();
+  }
+
+  // On the low, the middle or the top part of the bar, by the score.
+  void showGlitter(bool isPlayer) {
+    const float score = isPlayer ? GameDatas::instance.myCurrentScore : GameDatas::instance.botScore;
+    const Vec2 place{score > 80 ? 0.9f : score > 40 ? 0.6f : 0.25f, 0.5f};
+    Node& glitter = isPlayer ? *playerBarAnim : *opponentBarAnim;
+    glitter.SetParent(PanelOf(isPlayer).scoreSlider->node());
+    glitter.SetAnchors(place, place);
+    glitter.SetAnchoredPosition({0, 0});
+    glitter.SetActive(true);
   }
 
   Routine SetEffectPosition() {
