@@ -60,9 +60,9 @@ class CompareScreen final : public Component {
   Ref<ScreenPopup> compareExitPopup;
   float sliderDuration = 0.15f, pathDuration = 0.15f;
   FIELDS(stage, countdown, star, sounds, mainCanvas, playerScorePanel, botScorePanel, vsImg, winEffectMain,
-         winPatchObj, finalButtons, fullViewCanvas, playerBarAnim, opponentBarAnim, compareExitPopup, sliderDuration, pathDuration,
-         OnClickNextButton, ViewPlayer, ViewBot, CloseFullView, buyOpponentAssets, AskWhetherToLeave,
-         onClickYes, onClickNo, showAnimation)
+         winPatchObj, finalButtons, fullViewCanvas, playerBarAnim, opponentBarAnim, compareExitPopup,
+         sliderDuration, pathDuration, OnClickNextButton, ViewPlayer, ViewBot, CloseFullView,
+         buyOpponentAssets, AskWhetherToLeave, onClickYes, onClickNo, showAnimation)
 
   void OnClickNextButton() { SwitchToEndScreen(); }
 
