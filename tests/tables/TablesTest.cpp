@@ -271,7 +271,7 @@ TEST_F(Tables, SelectingALevelPutsItInHand) {
 
 TEST_F(Tables, AModeWithoutLevelsHasNoneOfAnotherMode) {
   for (const GameMode mode : {GameMode::SpecialEvents, GameMode::SpecialChallenge}) {
-    EXPECT_EQ(GameDataManager::EventsContest(mode).TotalLevel(), 0);
+    EXPECT_EQ(Mode::Of(mode).Catalogue().TotalLevel(), 0);
     EXPECT_TRUE(GameDataManager::GetLevelOrderList(mode).empty());
     EXPECT_EQ(AssetBundleLevelInfo::GetLevelInfoData(1, mode), nullptr);
   }
