@@ -203,7 +203,10 @@ TEST_F(Occasions, TheGrandPrizeIsWonWithWhatCostsNothing) {
               tray, [&](const Table* row) { return !IsPriced(row) && Holds(names, row->m_label); });
         };
         using enum Scoring::ItemType;
-        look.Add(isFreeAmong(level.perfect) ? PERFECT : isFreeAmong(level.hot) ? HOT : FREE);
+        look.Add(isFreeAmong(level.perfect)              ? PERFECT
+                 : isFreeAmong(level.hot)                ? HOT
+                 : isFreeAmong(level.row->relevantItems) ? RELEVANTUNLOCKED
+                                                         : FREE);
       }
       stars += std::floor(std::min(scoring.GetScore(++number, look), 10.0f));
     }
