@@ -269,7 +269,8 @@ class Stylist {
           std::ranges::count_if(tray.items, [&](const GameItem* item) { return points_.at(item) >= least; }));
     };
     tray.finest = std::min(countFrom(best * nearlyAsGood), finestEach);
-    tray.suiting = countFrom(oneWord);
+    // What was sewn from old things is always pointed out.
+    tray.suiting = IsOnShow(*tray.items.front()) ? 0 : countFrom(oneWord);
     return tray;
   }
 
