@@ -17,7 +17,9 @@ Rewards& Current() {
   return rewards;
 }
 
-bool Pays(const Zelq::StoreReward& entry) { return !entry.Rewards.empty() && entry.Rewards.front().Amount > 0; }
+bool Pays(const Zelq::StoreReward& entry) {
+  return !entry.Rewards.empty() && entry.Rewards.front().Amount > 0;
+}
 
 }  // namespace
 

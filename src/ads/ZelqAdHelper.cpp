@@ -163,7 +163,8 @@ bool ZelqAdHelper::AdTimerCompleted(bool isIngame) {
 }
 
 bool ZelqAdHelper::CanShowPlayAndEarnPopup() {
-  return PlayAndEarnTimer >= static_cast<float>(Game::PlayAndEarnPopupTimer - AdBreaks::Collection().TimerValue) &&
+  return PlayAndEarnTimer >=
+             static_cast<float>(Game::PlayAndEarnPopupTimer - AdBreaks::Collection().TimerValue) &&
          ZelqPlayerState::CanShowPlayAndEarnFlow() && !ZelqPlayerState::PlayAndEarnPopupShown;
 }
 
