@@ -11,6 +11,7 @@
 #include "levels/ChapterUnlockHandler.h"
 #include "levels/screens/ModeLockPopup.h"
 #include "levels/screens/ModeUnlockedPopup.h"
+#include "state/facades/VideoPlacements.h"
 #include "state/facades/ZelqGameConstants.h"
 
 using Game = ZelqGameConstants;
@@ -19,7 +20,8 @@ namespace Events = ZelqFireBaseEvents;
 
 static ChapterUnlockHandler& UnlockHandler() { return Zelq::GameManager::m_chapterUnlockHandler_MP; }
 
-class MultiplayerUnlockChapterPopup final : public ModeLockPopup {
+class MultiplayerUnlockChapterPopup : public ModeLockPopup {
+ protected:
   Terms terms() const override {
     const ChapterUnlockHandler& lock = UnlockHandler();
     return {.isLocked = lock.IsChapterLocked(),
@@ -44,7 +46,7 @@ class MultiplayerUnlockChapterPopup final : public ModeLockPopup {
     return all;
   }
 
-  std::string rewardedId() const override { return "rv_chapter_unlock"; }
+  std::string rewardedId() const override { return VideoPlacements::UNLOCK_MULTIPLAYER; }
   void CountVideo() override { ChapterUnlockHandler::OnRewardedVideoWatchedEvent.Raise(); }
   void Pay() override { UnlockHandler().OnUnlockedByAmount(); }
 
@@ -58,6 +60,19 @@ class MultiplayerUnlockChapterPopup final : public ModeLockPopup {
     Events::MultiplayerChapterUnlock(byVideo, isAttempt, UnlockHandler().ProgressData().m_videoCount,
                                      rewardedId(), source, "chapter_locked", terms().amount,
                                      terms().currency);
+  }
+};
+
+// The older offers: of the mode, or, at the end of a level, of its next levels.
+class MultiPlayerLevelLockPopUp final : public MultiplayerUnlockChapterPopup {
+  std::string rewardedId() const override {
+    return fromHome ? VideoPlacements::UNLOCK_MULTIPLAYER : VideoPlacements::UNLOCK_MULTIPLAYER_LEVEL;
+  }
+
+  void ReportUnlock(bool byVideo, bool isAttempt, const std::string& source) const override {
+    if (!byVideo) return MultiplayerUnlockChapterPopup::ReportUnlock(byVideo, isAttempt, source);
+    Events::MultiplayerUnlockByVideo(isAttempt, UnlockHandler().ProgressData().m_videoCount, rewardedId(),
+                                     source, fromHome ? "chapter_locked" : "level_locked");
   }
 };
 
@@ -115,4 +130,5 @@ class MultiplayerPromotion final : public Component {
 
 static const ComponentType<MultiplayerPromotion> promotionType;
 static const ComponentType<MultiplayerUnlockChapterPopup, ModeLockPopup> offerType;
+static const ComponentType<MultiPlayerLevelLockPopUp, ModeLockPopup> olderOfferType;
 static const ComponentType<MultiplayerChpaterUnlockedPopup, ModeUnlockedPopup> congratulationType;
