@@ -21,6 +21,7 @@
 #include "styling/screens/InGameScript.h"
 #include "styling/screens/LookCamera.h"
 #include "styling/screens/TogglePreviewLockedPopup.h"
+#include "ui/popups/PopUp.h"
 #include "wardrobe/model/CharacterModel.h"
 
 namespace {
@@ -45,6 +46,9 @@ void LookPreview::OnStart() {
   submitButton->SetActive(!Game::isMultiPlayerGameplay());
   submitButtonOnline->SetActive(Game::isMultiPlayerGameplay());
   btnInstagram->SetActive(GameDatas::instance.DynamicInstaButtonVisibilityData["previewscreen"].Whole() == 1);
+  PopUp::uploadPicOnServer.Add(*this, [this] {
+    if (IsShown()) SendToClient();
+  });
 }
 
 // ---- Coming and going
