@@ -43,6 +43,12 @@ TEST_F(PromotionCorners, TheResultPromotesInTurnWhereTheStreakLeavesRoom) {
   player.RemoveAds = 1;
   corner.HandleDisplayedPromo();
   EXPECT_EQ(shown(), "game");
+
+  corner.HideAlsoPlayPromotion();
+  corner.ShowAlsoPlayPromotion("no such game");
+  EXPECT_NE(shown(), "game");
+  corner.ShowAlsoPlayPromotion("second");
+  EXPECT_EQ(shown(), "game");
 }
 
 TEST_F(PromotionCorners, ABrokenPictureGivesWayToTheBuiltInOne) {
