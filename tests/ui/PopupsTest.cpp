@@ -2,6 +2,7 @@
 
 #include "../engine/Frames.h"
 #include "../state/StateTest.h"
+#include "base/Log.h"
 #include "core/GameDatas.h"
 #include "core/GameManager.h"
 #include "core/LevelLoader.h"
@@ -87,22 +88,18 @@ TEST_F(Popups, TwoButtonsAskForTheListOfSinglePlayer) {
   }
 }
 
-TEST_F(Popups, WhatIsNotBuiltYetSaysSo) {
+TEST_F(Popups, WhatDoesNotExistIsAnErrorAndLeavesNoVeil) {
+  std::vector<std::string> errors;
+  SetLogListener([&](LogKind kind, std::string_view text) {
+    if (kind == LogKind::Error) errors.emplace_back(text);
+  });
   Open("PopUp", "NoSuchPopup");
-  EXPECT_FALSE(IsOpen("PopUp"));
-  EXPECT_TRUE(NoInternetAlert::Instance->Shows("FeatureUnavailable"));
-  Tap("ok");
-  EXPECT_FALSE(IsOpen("NoInternet"));
-
-  LevelLoader::IsLevelLoading = true;
+  Open("NoInternet", "NoSuchPanel");
   LevelLoader::LoadLevel("NoSuchScreen", "");
   RunSeconds(1);
-  EXPECT_TRUE(NoInternetAlert::Instance->Shows("FeatureUnavailable"));
-  EXPECT_FALSE(LevelLoader::IsLevelLoading);
-  Tap("ok");
-
-  Open("NoInternet", "NoSuchPanel");
-  EXPECT_FALSE(IsOpen("NoInternet")) << "no backdrop that nothing closes";
+  SetLogListener({});
+  EXPECT_EQ(errors.size(), 3u);
+  EXPECT_FALSE(IsOpen("PopUp") || IsOpen("NoInternet")) << "no backdrop that nothing closes";
 }
 
 TEST_F(Popups, OneOverAnotherClosesFirst) {

@@ -11,6 +11,7 @@
 #include "levels/ChapterUnlockHandler.h"
 #include "levels/screens/ModeLockPopup.h"
 #include "levels/screens/ModeUnlockedPopup.h"
+#include "state/facades/VideoPlacements.h"
 #include "state/facades/ZelqGameConstants.h"
 
 using Game = ZelqGameConstants;
@@ -44,7 +45,7 @@ class MultiplayerUnlockChapterPopup final : public ModeLockPopup {
     return all;
   }
 
-  std::string rewardedId() const override { return "rv_chapter_unlock"; }
+  std::string rewardedId() const override { return VideoPlacements::UNLOCK_MULTIPLAYER; }
   void CountVideo() override { ChapterUnlockHandler::OnRewardedVideoWatchedEvent.Raise(); }
   void Pay() override { UnlockHandler().OnUnlockedByAmount(); }
 
