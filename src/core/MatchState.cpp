@@ -63,15 +63,16 @@ bool MatchState::IsItemRelevantUnLocked(std::string_view itemId, GameMode gameMo
 
 // ---- Opponents
 
-void MatchState::InitBotBestScores() {
+void MatchState::InitBotBestScores(std::optional<size_t> place) {
   GameDatas& run = GameDatas::instance;
   const Mode& mode = SetMode::Of(run.GameMode) ? Mode::Played() : Mode::Of(GameMode::Multiplayer);
   const CatalogueRow row = mode.Row(mode.SelectedLevel());
   const EventData* level = FindBy(row.catalogue.m_eventDataList, row.id, &EventData::id);
   if (!level || level->bestScoreType.empty()) return;
   const auto& looks = level->bestScoreType;
+  if (!place) place = static_cast<size_t>(Random::Below(0, static_cast<int>(looks.size())));
   run.BotLook.clear();
-  for (const std::string& item : looks[Random::Below(0, static_cast<int>(looks.size()))].best) {
+  for (const std::string& item : looks[*place % looks.size()].best) {
     if (!item.empty() && !FindBy(run.BotLook, item, &Table::m_label)) run.BotLook.emplace_back(item);
   }
 }

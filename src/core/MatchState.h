@@ -1,6 +1,7 @@
 #pragma once
 
 #include <map>
+#include <optional>
 #include <span>
 #include <string>
 #include <string_view>
@@ -38,8 +39,9 @@ struct MatchState : AppliedItems {
   static bool IsItemRelevantUnLocked(std::string_view itemId, GameMode gameMode);
 
   // ---- Opponents
-  // Chooses `GameDatas::BotLook` from the best looks of the level about to start, if it has any.
-  static void InitBotBestScores();
+  // Takes `GameDatas::BotLook` from the best looks of the level about to start, if it has any: the one at
+  // that place, or any.
+  static void InitBotBestScores(std::optional<size_t> place = {});
   // Each comes once before any comes again.
   std::string GenerateRandomBotName(std::span<const std::string_view> botUserNames);
   SpritePointer GenerateRandomBotImage(std::span<const SpritePointer> botUserImages);

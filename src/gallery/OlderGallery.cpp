@@ -1,9 +1,12 @@
+#include "base/AppSettings.h"
+#include "base/Format.h"
 #include "base/Text.h"
 #include "content/EventHeaders.h"
 #include "core/GameDatas.h"
 #include "core/GameManager.h"
 #include "core/LevelLoader.h"
 #include "core/data/Strings.h"
+#include "core/helpers/SpriteXT.h"
 #include "core/screens/AppTrackingTransparency.h"
 #include "engine/ComponentKind.h"
 #include "engine/Scenes.h"
@@ -34,7 +37,7 @@ struct Ending {
 };
 
 Routine OpenAfter(Ending ending, std::string scene) {
-  Mode::Of(ending.mode).Select(0);
+  Mode::Of(ending.mode).Select(static_cast<int>(AppSettings::Number("level.number", 1)) - 1);
   co_await FinishLevel(ending.playerScore, ending.botScore);
   if (scene == Strings::SCENE_MORE_DESIGNS) co_return LevelLoader::LoadLevelAdditive(scene, "");
   if (scene != Strings::SCENE_OPPONENT_SEARCH) co_return LevelLoader::LoadLevel(scene, "");
@@ -51,7 +54,8 @@ Routine OpenAfterEntering(SetHandler& set, Ending ending, std::string scene) {
   co_await OpenAfter(ending, scene);
 }
 
-// The screens of an earlier generation, each at a tap, after a level that has ended as the tabs say.
+// The screens of an earlier generation, each at a tap, after a level that has ended as the tabs say. Another
+// than the first: `--set level.number=7`.
 class OlderGallery final : public Component {
  public:
   Ref<CanvasGroup> page;
@@ -84,7 +88,15 @@ class OlderGallery final : public Component {
   }
 
   void ShowWinners() { Start(LoadWinners()); }
-  void ShowPrimer() { Zelq::ATT::AppTrackingTransparencyApplication::Instance().InitAppTracking(); }
+  // As it would come over a screen, or over this one.
+  void ShowPrimer(const std::string& scene) {
+    auto& primer = Zelq::ATT::AppTrackingTransparencyApplication::Instance();
+    const bool isAtALevelsEnd = scene == "CompareScreen";
+    primer.Model.Source = isAtALevelsEnd ? ATTPrimerSource::GameOver : ATTPrimerSource::GDPR;
+    if (isAtALevelsEnd) Open(scene);
+    if (scene == Strings::SCENE_MAIN_MENU) LevelLoader::LoadLevel(scene, Strings::SCENE_INTRO);
+    primer.Start(AskOver(scene));
+  }
 
   void FillStars() {
     GameDatas::instance.myCurrentScore = score_;
@@ -113,6 +125,11 @@ class OlderGallery final : public Component {
   }
 
  private:
+  static Routine AskOver(std::string scene) {
+    co_await Until([scene] { return Scenes::IsLoaded(scene); });
+    Zelq::ATT::AppTrackingTransparencyApplication::Instance().InitAppTracking();
+  }
+
   Routine LoadWinners() {
     using EventHeaders::EventHeadersHandler;
     constexpr int winners = 5;
@@ -121,8 +138,10 @@ class OlderGallery final : public Component {
     for (int winner = 1; winner <= winners; ++winner) {
       const auto header = EventHeadersHandler::HeaderOf(mode.LevelAt(winner), mode.id);
       EventHeadersHandler::LoadEventHeader(
-          header.bundleName, header.gameMode,
-          [winner](const auto&, auto picture) { LeaderBoard::onlineWinner[winner] = picture; });
+          header.bundleName, header.gameMode, [winner](const auto&, auto picture) {
+            const SpritePointer own = SpriteXT::LoadPNG(Format("winner{0}.png", winner));
+            LeaderBoard::onlineWinner[winner] = own ? own : picture;
+          });
     }
     co_await Until([] { return LeaderBoard::onlineWinner.size() == winners; });
     WinnerButtonUtility::showWinners("", 0, mode.Catalogue().EventName(mode.LevelAt(0)));

@@ -86,12 +86,12 @@ void BriefReports::LevelBegins() {
                      run.eventName, Game::SessionCount);
 }
 
-void BriefReports::DuelBegins(std::string_view buttonName) {
+void BriefReports::DuelBegins(std::string_view buttonName, std::string_view source) {
   const GameDatas& run = GameDatas::instance;
   const int level = Mode::Played().Position() + 1;
   if (run.GameMode == GameMode::Multiplayer) PassOnFirstLevelHint();
   Events::StartLevel(Game::LEVELSTARTSOURCE, level, run.eventName, Game::SessionCount);
   if (IsFirstTime(Game::FTUEStartLevel))
     Events::FTUE_Level("ftue_start_level", level, run.eventName, GameAction::tap, false);
-  Events::DisplayLevelInfoPopup(GameAction::tap, buttonName, Game::LEVELSTARTSOURCE);
+  Events::DisplayLevelInfoPopup(GameAction::tap, buttonName, source);
 }

@@ -12,6 +12,6 @@ void TappedBeside(bool atLevelStart);
 // The brief of a new level was put away.
 void LevelBegins();
 // The same of a duel, whose brief is told by the search.
-void DuelBegins(std::string_view buttonName);
+void DuelBegins(std::string_view buttonName, std::string_view source);
 
 }  // namespace BriefReports

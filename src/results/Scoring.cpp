@@ -1,6 +1,7 @@
 #include "results/Scoring.h"
 
 #include <algorithm>
+#include <cstdint>
 
 #include "base/Random.h"
 
@@ -30,22 +31,24 @@ void Scoring::Counts::Add(ItemType itemType) {
 }
 
 float Scoring::TargetAt(int levelNumber) const {
-  const auto [lowest, highest] = std::pair(scoreData.topScoreTarget.min, scoreData.topScoreTarget.max);
-  const auto [first, last] = std::pair(scoreData.levelNumberRange.min, scoreData.levelNumberRange.max);
+  const int64_t lowest = scoreData.topScoreTarget.min, highest = scoreData.topScoreTarget.max;
+  const int64_t first = scoreData.levelNumberRange.min, last = scoreData.levelNumberRange.max;
   if (first == last) return 0;
   // In whole numbers, cut off towards 0.
-  const int rise = (highest - lowest) * std::min(levelNumber, last) + lowest * last - first * highest;
+  const int64_t rise =
+      (highest - lowest) * std::min<int64_t>(levelNumber, last) + lowest * last - first * highest;
   return static_cast<float>(rise / (last - first));
 }
 
 float Scoring::GetScore(int levelNumber, const Counts& items) const {
   // Each kind is drawn for, whether the look has any or not.
-  const int free = scoreData.freeItemScoreRange.Draw() * items.free;
-  const int locked = scoreData.lockedItemScoreRange.Draw() * items.locked;
-  const int relevantUnlocked = scoreData.relevantUnlockedItemScoreRange.Draw() * items.relevantUnlocked;
-  const int relevantLocked = scoreData.relevantLockedItemScoreRange.Draw() * items.relevantLocked;
-  const int hot = scoreData.hotItemScoreRange.Draw() * items.hot;
-  const int perfect = scoreData.perfectItemScoreRange.Draw() * items.perfect;
+  const auto drawFor = [](const RangeClass& range, int count) { return int64_t{range.Draw()} * count; };
+  const int64_t free = drawFor(scoreData.freeItemScoreRange, items.free);
+  const int64_t locked = drawFor(scoreData.lockedItemScoreRange, items.locked);
+  const int64_t relevantUnlocked = drawFor(scoreData.relevantUnlockedItemScoreRange, items.relevantUnlocked);
+  const int64_t relevantLocked = drawFor(scoreData.relevantLockedItemScoreRange, items.relevantLocked);
+  const int64_t hot = drawFor(scoreData.hotItemScoreRange, items.hot);
+  const int64_t perfect = drawFor(scoreData.perfectItemScoreRange, items.perfect);
   const auto sum = static_cast<float>(free + locked + relevantUnlocked + relevantLocked + hot + perfect);
 
   const auto highest = static_cast<float>(scoreData.topScoreTarget.max);

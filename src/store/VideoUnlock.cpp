@@ -12,6 +12,7 @@
 #include "state/facades/ZelqPlayerState.h"
 #include "store/DiscountBonusReward.h"
 #include "styling/StylingState.h"
+#include "ui/BackKey.h"
 
 namespace {
 
@@ -33,6 +34,11 @@ struct Row {
 };
 
 std::string ColorName(const LockedPiece& color) { return "color_" + ToText(color.colorNumber); }
+
+bool IsAtAComparison() {
+  return BackKey::IsTaken(BackRank::CompareScreen) ||
+         BackKey::IsTaken(BackRank::SpecialChallengeCompareScreen);
+}
 
 // Reports read the count from the styling screen.
 void TellTheHand(const LockedPiece& piece) {
@@ -57,7 +63,7 @@ void UnlockOutfit(const LockedPiece& piece) {
   if (piece.TakesDiscounts())
     Discounts::onVideoWatchedForItem = row.m_label;
   else
-    GameDatas::video_count_source = piece.kind == ItemOfALook ? "compare_screen" : "tray";
+    GameDatas::video_count_source = IsAtAComparison() ? "compare_screen" : "tray";
   GameDatas::ManageNoAdByVideo();
   // First, so that it is saved with the video.
   if (videos >= needed && costAfter < 1 && !row.IsUnlocked()) {

@@ -30,8 +30,8 @@ void ServerManager::GetRequest(std::string url, Callback callback) {
   });
 }
 
-void ServerManager::PostRequest(std::string url, WebFields body, Callback callback) {
-  Http::Post(std::move(url), std::move(body))
+void ServerManager::PostRequest(std::string url, WebFields body, Callback callback, WebFields headers) {
+  Http::Post(std::move(url), std::move(body), std::move(headers))
       .ThenForever(
           [callback = std::move(callback)](const Request<WebReply>& request) { callback(Read(request)); });
 }

@@ -43,7 +43,7 @@ class ServerManager {
 
   static const ServerApiConfig& GetConfig();
   static void GetRequest(std::string url, Callback callback);
-  static void PostRequest(std::string url, WebFields body, Callback callback);
+  static void PostRequest(std::string url, WebFields body, Callback callback, WebFields headers = {});
 
   // Below the server's own address.
   static std::string UrlOf(std::string_view path, const WebFields& parameters = {});

@@ -268,12 +268,12 @@ Detail VideoSource(CurrencyType currency) {
   return All({RetryMarker, {"source", tray + (Contains(adsEventIngameScource, "retry") ? "_retry" : "")}});
 }
 
-Detail ItemAndPrice(std::string_view itemType, std::string_view itemName) {
+Detail ItemAndPrice(std::string_view itemType, std::string_view itemName, const Detail& button = {}) {
   Detail item = All({{"item_type", itemType},
                      {"item_name", itemName},
                      {"item_category", ZelqGameConstants::FirebaseItemName},
                      PlacementOf(itemName)});
-  if (const std::optional<Price> price = PriceInHand()) item.Add({price->Amounts(), price->Videos()});
+  if (const std::optional<Price> price = PriceInHand()) item.Add({price->Amounts(), button, price->Videos()});
   return item;
 }
 
@@ -334,8 +334,7 @@ void ZelqFireBaseEvents::IngameVideoUnlockItem(int totalCount, std::string_view 
                        CanvasPanel,
                        VideoSource(currencyType),
                        {"type", VideoPlacement(itemType, currencyType, hasCompanion)},
-                       ItemAndPrice(itemType, itemName),
-                       When(ItemInHand() != nullptr, {{"button_name", Discounts::buttonNameForEvent}}),
+                       ItemAndPrice(itemType, itemName, {"button_name", Discounts::buttonNameForEvent}),
                        {"count", totalCount}});
 }
 

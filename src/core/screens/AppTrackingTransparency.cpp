@@ -1,5 +1,7 @@
 #include "core/screens/AppTrackingTransparency.h"
 
+#include <vector>
+
 #include "ads/offers/SpecialOfferHandler.h"
 #include "analytics/catalogue/StartEvents.h"
 #include "core/data/Strings.h"
@@ -7,6 +9,7 @@
 #include "engine/Resources.h"
 #include "engine/Scenes.h"
 #include "engine/World.h"
+#include "engine/ui/Text.h"
 #include "home/screens/MainMenuScript.h"
 #include "results/EndScreenATTHandler.h"
 #include "ui/BackKey.h"
@@ -28,10 +31,16 @@ Ref<Application> instance;
 // ---- What the player sees
 
 void View::ApplySkin(const ATTSkin& skin) {
+  std::vector<Text*> AllTexts;
+  node().Collect(AllTexts, true);
+  for (Text* each : AllTexts) each->font = skin.FontStyle;
   imgBorder->SetPicture(skin.Border);
+  imgBg->SetPicture(skin.Bg);
   imgGdprCharacter->SetPicture(skin.gdprCharacter);
   imgGameOverCharacter->SetPicture(skin.gameOverCharacter);
   imgLogo->SetPicture(skin.Logo);
+  btnEnableAtt->SetPicture(skin.ButtonEnableATT);
+  btnDisableAtt->SetPicture(skin.ButtonDisableATT);
 }
 
 void View::Show(ATTPrimerSource source) {

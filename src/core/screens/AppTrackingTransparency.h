@@ -1,6 +1,7 @@
 #pragma once
 
 #include <functional>
+#include <string>
 
 #include "core/services/AppTrackingData.h"
 #include "engine/References.h"
@@ -10,17 +11,18 @@
 namespace Zelq::ATT {
 
 struct ATTSkin {
-  SpritePointer Border, gdprCharacter, gameOverCharacter, Logo;
-  FIELDS(Border, gdprCharacter, gameOverCharacter, Logo)
+  std::string FontStyle;
+  SpritePointer Border, Bg, gdprCharacter, gameOverCharacter, Logo, ButtonEnableATT, ButtonDisableATT;
+  FIELDS(FontStyle, Border, Bg, gdprCharacter, gameOverCharacter, Logo, ButtonEnableATT, ButtonDisableATT)
 };
 
 class AppTrackginTransperencyView final : public Component {
  public:
   Ref<ScreenPopup> popup;
-  Ref<Image> imgBorder, imgGdprCharacter, imgGameOverCharacter, imgLogo;
+  Ref<Image> imgBorder, imgBg, imgGdprCharacter, imgGameOverCharacter, imgLogo, btnEnableAtt, btnDisableAtt;
   Ref<Node> gdprView, gameOverView;
-  FIELDS(popup, imgBorder, imgGdprCharacter, imgGameOverCharacter, imgLogo, gdprView, gameOverView, OnAccept,
-         OnDeny)
+  FIELDS(popup, imgBorder, imgBg, imgGdprCharacter, imgGameOverCharacter, imgLogo, btnEnableAtt,
+         btnDisableAtt, gdprView, gameOverView, OnAccept, OnDeny)
 
   void ApplySkin(const ATTSkin& skin);
   void Show(ATTPrimerSource source);

@@ -110,8 +110,8 @@ void ToolsManager::ManageModelPosition() {
 }
 
 void ToolsManager::ApplyBG(SpritePointer sprite) {
-  // Large enough to fill the view, whatever its pixels.
-  constexpr float height = 26.4f;
+  // Large enough to fill the view of a tablet too, whatever its pixels.
+  constexpr float height = 34.4f;
   if (sprite) m_backgroundImage->node().SetScale(height * sprite->pixelsPerUnit / sprite->size().y);
   m_backgroundImage->sprite = std::move(sprite);
   OnLookChanged.Raise();

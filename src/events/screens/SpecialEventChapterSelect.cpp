@@ -29,11 +29,16 @@ void SpecialEventChapterSelect::OnLaidOut() {
         .Get<SpecialEventHomeScreenItem>()
         ->setData(index);
 
-  const char* state = set().Progression().unlockPopUpShown ? "unlocked" : "locked";
   if (set().IsAvailable())
-    Events::LogDisplaySpecialEvent(state, "active", Events::GetSpecialEventName(), GameAction::shown);
+    ReportButton(GameAction::shown);
   else if (!set().isLoadedConfigration)
-    Events::LogDisplaySpecialEvent(state, "inactive", Events::GetSpecialEventName(), GameAction::hide);
+    ReportButton(GameAction::hide);
+}
+
+void SpecialEventChapterSelect::ReportButton(GameAction action) {
+  Events::LogDisplaySpecialEvent(TheEvents().Progression().unlockPopUpShown ? "unlocked" : "locked",
+                                 action == GameAction::hide ? "inactive" : "active",
+                                 Events::GetSpecialEventName(), action);
 }
 
 void SpecialEventChapterSelect::ReportChoice(std::string_view firstTapSource) {

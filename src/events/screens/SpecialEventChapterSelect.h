@@ -31,6 +31,7 @@ class SpecialEventChapterSelect final : public SetHomeCard {
 
   SpecialEventChapterSelect() : SetHomeCard(GameMode::SpecialEvents) {}
 
+  static void ReportButton(GameAction action);
   // The player has chosen the events on the home screen, there or at the place that is named.
   static void ReportChoice(std::string_view firstTapSource);
 

@@ -253,9 +253,10 @@ void MainMenuScript::StartVotingMode() {
 
 void MainMenuScript::onClickSpecialEvent() {
   checkForUnlock();
+  const bool isAvailable = SpecialEventHandler::instance->isSpecialEventAvailable();
+  if (isAvailable) SpecialEventChapterSelect::ReportButton(GameAction::tap);
   if (!IsOnline("special_event")) return;
-  if (!SpecialEventHandler::instance->isSpecialEventAvailable())
-    return specialEventLoadingScreen->Await([this] { onClickSpecialEvent(); });
+  if (!isAvailable) return specialEventLoadingScreen->Await([this] { onClickSpecialEvent(); });
   GameDatas::instance.GameMode = GameMode::SpecialEvents;
   SpecialEventChapterSelect::ReportChoice("home");
   LevelLoader::LoadLevel(Strings::SCENE_SPECIAL_EVENTS, Strings::SCENE_MAIN_MENU);

@@ -40,7 +40,8 @@ bool ReportAndConnect(std::string_view action) {
 
 GameScreen ScreenOf(std::string_view scene) {
   if (scene == Strings::SCENE_STORE) return GameScreen::store;
-  return scene == Strings::SCENE_END_SCENE || scene == "ScoreScene" ? GameScreen::levelend : GameScreen::home;
+  return scene == Strings::SCENE_END_SCENE || scene == Strings::SCENE_SCORE_SCENE ? GameScreen::levelend
+                                                                                  : GameScreen::home;
 }
 
 }  // namespace

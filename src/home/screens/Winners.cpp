@@ -38,10 +38,6 @@ class WinnerBuilder final : public Component {
   Ref<Text> playerName, playerScore;
   FIELDS(creation, rank, medals, details, countryFlag, playerName, playerScore)
 
-  void ShowLook(const SpritePointer& picture) {
-    creation->SetPicture(picture);
-    creation->node().SetActive(picture != nullptr);
-  }
   void setDetails(const LeaderBoard::Entry& entry) {
     details->SetActive(true);
     playerName->SetText(entry[3]);
@@ -87,7 +83,7 @@ class WinnerDetail final : public Component {
     size_t count = 0;
     for (const auto& [number, picture] : LeaderBoard::onlineWinner) {
       auto& tile = *Resources::Instantiate("WinnerTile", *winnerContentHolder).Get<WinnerBuilder>();
-      tile.ShowLook(picture);
+      Start(Hang(picture, tile.creation));
       if (count < entries.size()) tile.setDetails(entries[count]);
       ++count;
     }
@@ -97,15 +93,24 @@ class WinnerDetail final : public Component {
   }
 
  private:
+  // A broken one leaves the frame as it is.
+  static Routine Hang(SpritePointer picture, Ref<Image> frame) {
+    if (!picture) co_return;
+    const auto arrival = co_await picture->texture->arrival();
+    if (!arrival.done() || !frame) co_return;
+    frame->SetPicture(picture);
+    frame->node().SetActive(true);
+  }
+
   // The contest's own picture lies among the player's files.
   void ShowBackground() {
     const GameDatas& run = GameDatas::instance;
-    const auto show = [background = background](SpritePointer picture) {
-      if (background && picture) background->SetPicture(std::move(picture));
-    };
-    const std::string own = run.onlineInGameBG.empty() ? "" : Files::Data().PathOf(run.onlineInGameBG);
-    if (run.GameMode == GameMode::Multiplayer && !own.empty()) return show(SpriteXT::LoadPNG(own));
-    Zelq::GameManager::Instance().GetBGSprite(run.GameMode, Mode::Played().LevelAt(run.contestId), show);
+    if (run.GameMode == GameMode::Multiplayer && !run.onlineInGameBG.empty())
+      return void(Start(Hang(SpriteXT::LoadPNG(run.onlineInGameBG), background)));
+    Zelq::GameManager::Instance().GetBGSprite(run.GameMode, Mode::Played().LevelAt(run.contestId),
+                                              [self = Ref(*this)](SpritePointer picture) {
+                                                if (self) self->Start(Hang(picture, self->background));
+                                              });
   }
 
   void TurnTo(int page) {

@@ -74,6 +74,7 @@ LevelChoice::Answer LevelChoice::Multiplayer() const {
   if (!Game::NetworkAvailable(true)) return Answer::Offline;
 
   Select();
+  Game::LAST_PLAYED_LEVEL = position_ + 1;
   MatchState::InitBotBestScores();
   if (byTile_) {
     ReportStartScreen(GameMode::Multiplayer);

@@ -31,6 +31,7 @@ constexpr float motionSeconds = 0.3f, smallest = 0.25f;
 
 bool IsDuel() { return Mode::Played().HasOpponent(PlayerLooks::SelectedEventID); }
 bool IsVote() { return GameDatas::instance.GameMode == GameMode::Voting; }
+constexpr ByMode<bool> leadsBack{true, true, true, false, false, false};
 
 // It comes out of the upper corner in which its button is, and goes back there.
 Vec2 Corner() {
@@ -104,6 +105,8 @@ void LevelInfoPanel::ChooseButton() {
   const bool starts = IsDuel() && !PlayerFlags::IsLevelStarted(GameDatas::instance.contestId);
   m_startButton->SetActive(starts);
   m_coolButton->SetActive(!starts);
+  // Later a look would be lost by a tap on it; then the pause leads there.
+  m_levelsButton->SetActive(isShowingAtLevelStart_ && leadsBack[GameDatas::instance.GameMode]);
   const bool votes = IsVote() && !StylingState::Current();
   TextLocalization::GetText(votes ? "lets_vote" : "letsstyle", m_coolButton->GetBelow<Text>(true));
 }
@@ -189,7 +192,7 @@ void LevelInfoPanel::OnScreenClick() {
 }
 
 void LevelInfoPanel::ShowLevelSelect() {
-  constexpr ByMode<bool> leadsBack{true, true, true, false, false, false};
+  if (!TakesPresses()) return;
   const Mode& mode = Mode::Played();
   RunGlobals::isFirstLevelFtue = false;
   if (!leadsBack[mode.id]) return;

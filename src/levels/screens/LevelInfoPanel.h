@@ -27,11 +27,11 @@ class LevelInfoPanel final : public Component {
   Ref<Text> botName;
   Ref<ScrollView> customerRequestScrollRect;
   int minCR_CountInScroll = 3;
-  Ref<Node> rewardRows, m_startButton, m_coolButton;
+  Ref<Node> rewardRows, m_startButton, m_coolButton, m_levelsButton;
   FIELDS(m_tipBachPatch, view, header, themeTagHandler, m_levelNo, txtEventName, txtDetails, m_mustHaveText,
          m_tipPanelTimeDetails, rivals, botImage, botName, customerRequestScrollRect, minCR_CountInScroll,
-         rewardRows, m_startButton, m_coolButton, OnClickCloseButton, OnScreenClick, OnClickStartButton,
-         ShowLevelSelect)
+         rewardRows, m_startButton, m_coolButton, m_levelsButton, OnClickCloseButton, OnScreenClick,
+         OnClickStartButton, ShowLevelSelect)
 
   // ---- Filling it
   // All of it, once the level is selected.

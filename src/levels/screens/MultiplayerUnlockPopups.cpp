@@ -11,7 +11,6 @@
 #include "levels/ChapterUnlockHandler.h"
 #include "levels/screens/ModeLockPopup.h"
 #include "levels/screens/ModeUnlockedPopup.h"
-#include "state/facades/VideoPlacements.h"
 #include "state/facades/ZelqGameConstants.h"
 
 using Game = ZelqGameConstants;
@@ -21,6 +20,12 @@ namespace Events = ZelqFireBaseEvents;
 static ChapterUnlockHandler& UnlockHandler() { return Zelq::GameManager::m_chapterUnlockHandler_MP; }
 
 class MultiplayerUnlockChapterPopup final : public ModeLockPopup {
+ public:
+  // The first version's panels, which have words of their own for the reports.
+  bool isOlder = false;
+  FIELDS(isOlder)
+
+ private:
   Terms terms() const override {
     const ChapterUnlockHandler& lock = UnlockHandler();
     return {.isLocked = lock.IsChapterLocked(),
@@ -45,7 +50,10 @@ class MultiplayerUnlockChapterPopup final : public ModeLockPopup {
     return all;
   }
 
-  std::string rewardedId() const override { return VideoPlacements::UNLOCK_MULTIPLAYER; }
+  bool isOfLevels() const { return isOlder && !fromHome; }
+  std::string rewardedId() const override {
+    return isOfLevels() ? Game::UNLOCK_MULTIPLAYER_LEVEL : Game::UNLOCK_MULTIPLAYER;
+  }
   void CountVideo() override { ChapterUnlockHandler::OnRewardedVideoWatchedEvent.Raise(); }
   void Pay() override { UnlockHandler().OnUnlockedByAmount(); }
 
@@ -55,14 +63,33 @@ class MultiplayerUnlockChapterPopup final : public ModeLockPopup {
     GoToList(GameMode::SinglePlayer, source, source);
   }
 
+  void Report(Button button) const override {
+    if (!isOlder) return ModeLockPopup::Report(button);
+    if (button == Button::Use || button == Button::Buy) return;
+    const char* names[] = {"", "video_button", "", "", "close", "play_now"};
+    const GameAction action = button == Button::None    ? GameAction::shown
+                              : button == Button::Close ? GameAction::close
+                                                        : GameAction::tap;
+    Events::LogMultiPlayerLockedBatchPopUp(action, screenName(), names[static_cast<int>(button)]);
+  }
+
   void ReportUnlock(bool byVideo, bool isAttempt, const std::string& source) const override {
-    Events::MultiplayerChapterUnlock(byVideo, isAttempt, UnlockHandler().ProgressData().m_videoCount,
-                                     rewardedId(), source, "chapter_locked", terms().amount,
-                                     terms().currency);
+    const int videos = UnlockHandler().ProgressData().m_videoCount;
+    const char* itemType = isOfLevels() ? "level_locked" : "chapter_locked";
+    if (isOlder && byVideo)
+      return Events::MultiplayerUnlockByVideo(isAttempt, videos, rewardedId(), source, itemType);
+    Events::MultiplayerChapterUnlock(byVideo, isAttempt, videos, rewardedId(), source, itemType,
+                                     terms().amount, terms().currency);
   }
 };
 
 class MultiplayerChpaterUnlockedPopup final : public ModeUnlockedPopup {
+ public:
+  // As above.
+  bool isOlder = false;
+  FIELDS(isOlder)
+
+ private:
   void ShowPopup() override {
     if (!fromHome) GameDataManager::SavePlayerData(false);
     Say("style_challenge_unlocked", "stylechallengeunlockpopup_msg", "lets_try_mp_congratulations");
@@ -86,7 +113,7 @@ class MultiplayerChpaterUnlockedPopup final : public ModeUnlockedPopup {
 
   void OnClosed() override {
     MarkSeen();
-    Report(GameAction::tap, "close");
+    Report(isOlder ? GameAction::close : GameAction::tap, "close");
   }
 
   bool HandleBackButton() override {
@@ -99,7 +126,8 @@ class MultiplayerChpaterUnlockedPopup final : public ModeUnlockedPopup {
     GameDataManager::SavePlayerData(false);
   }
 
-  static void Report(GameAction action, std::string_view button) {
+  void Report(GameAction action, std::string_view button) const {
+    if (isOlder) return Events::LogMultiPlayerUnLockedBatchPopUp(action, fromHome ? "home" : "levelend");
     Events::LogDisplayCongratulationPopup(action, "chapter", "multiplayer",
                                           ChapterUnlockHandler::unlockTypeEvents(), button);
   }

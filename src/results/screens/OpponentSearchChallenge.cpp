@@ -15,7 +15,6 @@
 #include "state/facades/DeviceQueries.h"
 #include "state/facades/PlayerFlags.h"
 #include "state/facades/PlayerLooks.h"
-#include "state/facades/RunGlobals.h"
 #include "styling/screens/InGameScript.h"
 #include "ui/BackKey.h"
 #include "ui/TextLocalization.h"
@@ -116,7 +115,7 @@ void OpponentSearchChallenge::OpenGameplay(std::string_view buttonName) {
   if (!DeviceQueries::NetworkAvailable(true)) return;
   const CatalogueRow row = Mode::Played().Row(PlayerLooks::SelectedEventID);
   GameDatas::instance.ThemeTagName = row.catalogue.EventType(row.id);
-  BriefReports::DuelBegins(buttonName);
+  BriefReports::DuelBegins(buttonName, ReportedSource());
   PlayerFlags::SetLevelStarted(GameDatas::instance.contestId);
   Start(Leave());
 }

@@ -8,6 +8,7 @@
 #include "levels/screens/LevelHeader.h"
 #include "levels/screens/ThemeTagHandler.h"
 #include "results/screens/OpponentReel.h"
+#include "state/facades/RunGlobals.h"
 #include "ui/BackKey.h"
 #include "ui/sequences/AnimationSequenceHandler.h"
 
@@ -42,6 +43,7 @@ class OpponentSearchChallenge : public Component {
   explicit OpponentSearchChallenge(BackRank rank) : rank_(rank) {}
   // The level begins under it.
   virtual void StartLevel();
+  virtual std::string_view ReportedSource() const { return RunGlobals::LEVELSTARTSOURCE; }
 
   void OnCreate() override;
   void OnStart() override;

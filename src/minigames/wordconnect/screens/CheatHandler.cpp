@@ -20,7 +20,7 @@ class CheatHandler final : public Component {
   float processWordsTimeout = 5, levelCompleteTimeout = 10, gameScreenTimeout = 10, automationTimeScale = 2;
   FIELDS(configInfo, automatedTestLabel, automatedTestButton, processWordsTimeout, levelCompleteTimeout,
          gameScreenTimeout, automationTimeScale, ResetProgression, UnlockAllLevels, ShowAllCategories,
-         UnlockCurrentLevel, ToggleAutomation, ShareTestReport, FindBonusWords)
+         UnlockCurrentLevel, ToggleAutomation, AutomationStopped, ShareTestReport, FindBonusWords)
 
   void ResetProgression() {
     Puzzle().ResetProgress();
@@ -37,7 +37,13 @@ class CheatHandler final : public Component {
 
   void UnlockCurrentLevel() { BeginTest(false); }
   void UnlockAllLevelsAutomation() { BeginTest(true); }
+  // After the level that is being solved, or at once.
   void StopUnlockingLevels() { SetGoesOn(false); }
+  void AutomationStopped() {
+    test_.Stop();
+    SetGoesOn(false);
+    Clock::SetTimeScale(1);
+  }
   void ToggleAutomation() { test_.ended() ? UnlockAllLevelsAutomation() : StopUnlockingLevels(); }
 
   void ShareTestReport() {

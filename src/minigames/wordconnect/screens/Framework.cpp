@@ -56,6 +56,16 @@ void ScreenManager::Show(const std::string& id, std::any inData) {
   SwitchTo({screen, std::move(inData)}, "");
 }
 
+void ScreenManager::Home() {
+  Show(homeScreenId);
+  ClearBackStack();
+}
+
+void ScreenManager::HandleDeviceBackButton() {
+  if (PopupManager::Instance->CloseActivePopup() || CurrentScreenId() == homeScreenId) return;
+  Back();
+}
+
 bool ScreenManager::Back() {
   if (!CanGoBack())
     return LogWarning("[ScreenController] There is no screen on the back stack to go back to."), false;

@@ -64,15 +64,20 @@ class Screen : public Component {
 class ScreenManager final : public SingletonComponent<ScreenManager> {
  public:
   Ref<Node> screens;
-  FIELDS(screens)
+  std::string homeScreenId = "game";
+  FIELDS(screens, homeScreenId)
 
   Event<const std::string&> OnShowingScreen;
 
   void Show(const std::string& id, std::any inData = {});
+  void Home();
   // False: there is nothing to go back to.
   bool Back();
   bool CanGoBack() const { return !backStack_.empty(); }
   void ClearBackStack() { backStack_.clear(); }
+  // For a host without rules of its own: the device's back key closes the newest popup, or leads back, but
+  // never away from home.
+  void HandleDeviceBackButton();
 
   Screen* CurrentScreen() const { return current_.screen.get(); }
   std::string CurrentScreenId() const { return current_.screen ? current_.screen->id() : ""; }

@@ -49,7 +49,12 @@ class GameController final : public SingletonComponent<GameController> {
   bool IsLevelCompleted(const LevelData& level) const { return level.GameLevelNumber <= lastCompleted_; }
   bool IsCategoryLocked(const CategoryInfo& category) const;
   bool IsCategoryCompleted(const CategoryInfo& category) const;
-  bool IsLastLevelInGameCompleted() const { return lastCompleted_ >= catalogue_.LevelCount(); }
+  bool IsPackCompleted(const PackInfo& pack) const {
+    return !pack.categoryInfos.empty() && IsCategoryCompleted(pack.categoryInfos.back());
+  }
+  bool IsLastLevelInGameCompleted() const {
+    return !catalogue_.PackInfos.empty() && IsPackCompleted(catalogue_.PackInfos.back());
+  }
   void ValidateLevelNumber();
 
   // ---- Help; all of it rests while no level runs

@@ -1,6 +1,7 @@
 #include "engine/ComponentKind.h"
 #include "minigames/wordconnect/screens/GameController.h"
 #include "minigames/wordconnect/screens/UIController.h"
+#include "ui/BackKey.h"
 
 namespace ZelqPlugin::WordConnect {
 
@@ -16,7 +17,11 @@ class MiniGameHandlerSample final : public Component, public IMiniGameHandler {
   void SkipLevel() { Puzzle().SkipLevel(); }
   void OnClickHowToPlay() { PopupManager::Instance->Show("how_to_play"); }
   void OnClickBackButton() { ScreenManager::Instance->Back(); }
-  void OnClickCloseButton() { ScreenManager::Instance->Show("pack"); }
+  // From the puzzle to its categories, and from them back to the puzzle.
+  void OnClickCloseButton() {
+    ScreenManager& screens = *ScreenManager::Instance;
+    screens.CurrentScreenId() == screens.homeScreenId ? screens.Show("pack") : screens.Home();
+  }
 
   const RewardConfig& Rewards() const override { return rewards_; }
   const BackgroundConfig& Backgrounds() const override { return backgrounds_; }
@@ -57,6 +62,7 @@ class MiniGameHandlerSample final : public Component, public IMiniGameHandler {
 
  protected:
   void OnStart() override {
+    BackKey::Take(BackRank::WordConnect, *ScreenManager::Instance, &ScreenManager::HandleDeviceBackButton);
     backgrounds_ = BackgroundConfig::BuiltIn();
     Puzzle().Initialise(0, *this);
     UIController::Instance->Initialise(*this);

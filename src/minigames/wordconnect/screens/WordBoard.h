@@ -21,6 +21,7 @@ class WordBoardCell final : public Component, public PressListener {
   Color normalTextColor, foundTextColor;
   FIELDS(face, coinObject, letterText, letterBackground, normalTextColor, foundTextColor)
 
+  // Empty in a lesson.
   std::function<void()> OnCellClicked;
 
   void Setup(char letter, Color packColor);
@@ -28,7 +29,9 @@ class WordBoardCell final : public Component, public PressListener {
   // Only ever forwards.
   void SetState(State state, float seconds, float delay);
 
-  void OnTap(const Finger&) override { OnCellClicked(); }
+  void OnTap(const Finger&) override {
+    if (OnCellClicked) OnCellClicked();
+  }
 
  private:
   State state_ = State::Blank;

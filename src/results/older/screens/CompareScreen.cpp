@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "analytics/catalogue/ResultEvents.h"
+#include "base/Format.h"
 #include "core/GameDatas.h"
 #include "core/GameManager.h"
 #include "core/LevelLoader.h"
@@ -115,6 +116,7 @@ class CompareScreen final : public Component {
     for (const bool isPlayer : {true, false}) {
       stage->Of(isPlayer).Dress(CharacterModel::Stage::Compare);
       PanelOf(isPlayer).Withdraw();
+      PanelOf(isPlayer).scoreText->SetText("");
     }
     if (Mode& mode = Mode::Played(); mode.id == GameMode::SpecialEvents)
       mode.BookStars(StarsOf(Game::RoundOffScore()), FaceOff::IsPlayerWin());
@@ -179,13 +181,21 @@ class CompareScreen final : public Component {
   }
 
   Routine FillBars() {
+    constexpr float seconds = 1.5f;
     for (const bool isPlayer : {true, false}) {
+      const Contender& panel = PanelOf(isPlayer);
+      const auto score = static_cast<float>(FaceOff::ShownScore(!isPlayer));
       PanelOf(isPlayer).Enter(0);
-      co_await Slide(*PanelOf(isPlayer).scoreSlider,
-                     static_cast<float>(FaceOff::ShownScore(!isPlayer)) / fullBar, 1.5f);
+      TallyCoins(0, score, seconds, *panel.scoreText, "{0:0}");
+      co_await Slide(*panel.scoreSlider, score / fullBar, seconds);
       showGlitter(isPlayer);
     }
     co_await SetEffectPosition();
+  }
+
+  static void TallyCoins(float from, float to, float inTime, Text& text, const char* format) {
+    const auto show = [&text, format](float number) { text.SetText(Format(format, number)); };
+    Number(text, from, to, inTime, show, Ease::Linear);
   }
 
   // On the low, the middle or the top part of the bar, by the score.

@@ -43,6 +43,7 @@ class SearchOpponent final : public OpponentSearchChallenge {
   void StartLevel() override {
     if (InGameScript::instance) InGameScript::instance->StartOnlineTimer(false);
   }
+  std::string_view ReportedSource() const override { return "start_level"; }
   void OnDestroy() override {}  // it leaves the banner alone
 
   void ShowMandatoryItems(bool areShown) {
