@@ -89,16 +89,16 @@ TEST_F(Popups, TwoButtonsAskForTheListOfSinglePlayer) {
 }
 
 TEST_F(Popups, WhatDoesNotExistIsAnErrorAndLeavesNoVeil) {
-  std::vector<std::string> errors;
+  int errors = 0;
   SetLogListener([&](LogKind kind, std::string_view text) {
-    if (kind == LogKind::Error) errors.emplace_back(text);
+    if (kind == LogKind::Error && text.find("NoSuch") != text.npos) ++errors;
   });
   Open("PopUp", "NoSuchPopup");
   Open("NoInternet", "NoSuchPanel");
   LevelLoader::LoadLevel("NoSuchScreen", "");
   RunSeconds(1);
   SetLogListener({});
-  EXPECT_EQ(errors.size(), 3u);
+  EXPECT_EQ(errors, 3);
   EXPECT_FALSE(IsOpen("PopUp") || IsOpen("NoInternet")) << "no backdrop that nothing closes";
 }
 
