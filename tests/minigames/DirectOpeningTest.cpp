@@ -42,7 +42,8 @@ class DirectOpening : public StateTest {
 
 TEST_F(DirectOpening, AWheelThatIsReadyOpens) { EXPECT_TRUE(Opens(spin_wheel, "SpinWheel")); }
 TEST_F(DirectOpening, ACardThatIsReadyOpens) { EXPECT_TRUE(Opens(scratch_card, "ScratchCard")); }
-TEST_F(DirectOpening, APuzzleOpens) { EXPECT_TRUE(Opens(spot_the_difference, "STD_Gameplay")); }
+TEST_F(DirectOpening, APicturePuzzleOpens) { EXPECT_TRUE(Opens(spot_the_difference, "STD_Gameplay")); }
+TEST_F(DirectOpening, AWordPuzzleOpens) { EXPECT_TRUE(Opens(word_connect, "WordConnect")); }
 
 TEST_F(DirectOpening, AWheelThatIsWaitedForLeavesThePlayerInTheList) {
   TimedGame::Wheel().Win({MyGame::CurrencyType::Coin, 10});

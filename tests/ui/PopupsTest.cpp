@@ -12,6 +12,7 @@
 #include "engine/ui/Button.h"
 #include "platform/Device.h"
 #include "state/facades/ZelqGameConstants.h"
+#include "state/facades/ZelqPlayerState.h"
 #include "ui/popups/ModalPopUp.h"
 #include "ui/popups/NoInternetAlert.h"
 #include "ui/popups/PopUp.h"
@@ -86,6 +87,30 @@ TEST_F(Popups, TwoButtonsAskForTheListOfSinglePlayer) {
     const bool opensHome = button == &PopUp::onClickPlayNowSTYLEDIARY;
     EXPECT_EQ(source, opensHome ? "" : "se_locked_popup");
   }
+}
+
+TEST_F(Popups, ButtonsOfOlderPanelsPayOnceAndLeadOn) {
+  const int before = ZelqPlayerState::CoinBalance;
+  Zelq::GameManager::Instance().totalReward = 250;  // of the player's contests
+  for (int i = 0; i < 2; ++i) {
+    Open("PopUp", "PopUpThanks");
+    PopUp::instance->getReward();
+    RunSeconds(1);
+    EXPECT_FALSE(IsOpen("PopUp"));
+  }
+  EXPECT_EQ(ZelqPlayerState::CoinBalance, before + 250);
+
+  int handedIn = 0;
+  const Object stylingScreen;
+  PopUp::uploadPicOnServer.Add(stylingScreen, [&] { ++handedIn; });
+  Open("PopUp", "SignInPanel");
+  Tap("other");
+  EXPECT_EQ(handedIn, 1);
+
+  Open("PopUp", "AssignmentPending");
+  Zelq::GameManager::styleEventClicked = true;
+  PopUp::instance->openStore();
+  EXPECT_EQ(ZelqGameConstants::storeAccessed, "locked_popup_se");
 }
 
 TEST_F(Popups, WhatDoesNotExistIsAnErrorAndLeavesNoVeil) {

@@ -65,13 +65,25 @@ void MainMenuScript::LogHomeScreenFirebaseEvent() {
                              true);
 }
 
+// The mode that other screens have asked for.
+static void clearAll() {
+  Game::ResetAllClickedOnValue(false);
+  GameManager::ResetAllDoOpenValue();
+}
+
 Ref<MainMenuScript> MainMenuScript::instance;
 
 void MainMenuScript::OnCreate() {
   instance = *this;
   BackKey::Take(BackRank::MainMenu, *this, &MainMenuScript::OnBackButtonHandler);
-  BackButtonScript::onClickOnlineEvents.Add(*this, &MainMenuScript::onClickOnlineEvents);
-  PopUp::onClickStyleDiary.Add(*this, &MainMenuScript::onClickStyleDiary);
+  BackButtonScript::onClickOnlineEvents.Add(*this, [this](const std::string& source) {
+    clearAll();
+    onClickOnlineEvents(source);
+  });
+  PopUp::onClickStyleDiary.Add(*this, [this](const std::string& source) {
+    clearAll();
+    onClickStyleDiary(source);
+  });
   Events::RecommendationSource = Events::SECarouselSource = GameScreen::none;
   Game::AppRatorShown = Game::InstaPopupShown = false;
   Game::CanShowBackButton = true;
@@ -264,10 +276,6 @@ void MainMenuScript::onClickSpecialEvent() {
 
 // Other screens ask for a mode before they open this one.
 void MainMenuScript::OpenWhatWasAskedFor() {
-  const auto clearAll = [] {
-    Game::ResetAllClickedOnValue(false);
-    GameManager::ResetAllDoOpenValue();
-  };
   if (Game::clickedOnStyleEvent || GameManager::doOpenStyleEvent) return clearAll(), onClickOnlineEvents("");
   if (Game::clickedOnStyleDiary || GameManager::doOpenStyleDiary) return clearAll(), onClickStyleDiary("");
   if (Game::clickedOnSpecialEvent || GameManager::doOpenSpecialEvents)
