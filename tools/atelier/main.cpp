@@ -25,6 +25,7 @@ constexpr Command commands[] = {
      PackArchives},
     {"figures", "what the models wear by themselves, and the colours of hair", MakeFigures},
     {"models", "sheets of the models: portraits, figures and all poses", MakeModels},
+    {"look", "one look: a model, and what she wears, as in 'top: easy silk' or 'hair_curls'", MakeLook},
     {"looks", "a sheet of each model in ten looks", MakeLooks},
     {"hair", "a sheet of the hair styles", MakeHair},
     {"makeup", "a sheet of the make-up, on all models in turn", MakeMakeUp},

@@ -124,7 +124,8 @@ void LookPreview::SendToClient() {
 }
 
 void LookPreview::SetSubmitting(bool submitting) {
-  InGameCheckAdBreak::instance->Suspend(submitting);
+  InGameCheckAdBreak& breaks = *InGameCheckAdBreak::instance;
+  submitting ? breaks.CancelAdInvoke() : breaks.CallInvoke();
   isSubmitting_ = submitting;
   previewPanel->blocksTouches = !submitting;
   // For the moment that it takes, the look is seen whole.

@@ -51,6 +51,7 @@ Routine GameplayCompletePopup::Enter() {
   co_await SlideIn(*frame, {800, 0});
   co_await RevealFinds();
 
+  step_ = Step::Offered;
   if (!IsWon()) co_await Pop(*getMoreLivesBtn);
   if (HasFinds()) {
     SlideIn(*claimBtn, {-xPosOffsets, 0});
@@ -59,8 +60,7 @@ Routine GameplayCompletePopup::Enter() {
     co_await SlideIn(*playAgainBtn, {0, -500});
   }
   co_await Pop(*closeBtn);
-  if (!IsWon()) moreLivesPulse->StartHeartPump(true);
-  step_ = Step::Offered;
+  if (!IsWon() && step_ == Step::Offered) moreLivesPulse->StartHeartPump(true);
 }
 
 Tween GameplayCompletePopup::Pop(Node& part) const {
