@@ -1,5 +1,6 @@
 #pragma once
 
+#include <string_view>
 #include <vector>
 
 #include "base/Event.h"
@@ -20,6 +21,8 @@ struct IngameInterstitialRewardCollection {
 namespace AdBreaks {
 
 const Zelq::IngameInterstitialRewardCollection& Collection();
+// Takes the makers' own in its place. What makes no sense changes nothing.
+void UpdateFromRemote(std::string_view json);
 
 // The player has just agreed to breaks: one that is due needs no countdown.
 inline bool isFromLetsTry = false;

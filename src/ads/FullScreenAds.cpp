@@ -357,6 +357,10 @@ void FullScreenAds::InterstitialAdClosedEvent() {
 void FullScreenAds::PrepareNextInterstitial() {
   waitingForInterstitial_.Stop();
   Game::isInterstitialRequested = Game::isInterstitialLoaded = Helper::IsInterstitialShowing = false;
+  CheckForInterstitialWithDelay();
+}
+
+void FullScreenAds::CheckForInterstitialWithDelay() {
   CancelCalls(&FullScreenAds::CheckWithoutButton);
   After(reloadDelay, &FullScreenAds::CheckWithoutButton);
 }

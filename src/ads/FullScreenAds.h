@@ -70,6 +70,7 @@ class FullScreenAds final : public Component {
   void InterstitialShowFailEvent();
   void InterstitialAdClosedEvent();
   void PrepareNextInterstitial();
+  void CheckForInterstitialWithDelay();
   void CheckWithoutButton() { TakeBreak(ButtonName::none); }
 
   std::optional<Wish> wish_;

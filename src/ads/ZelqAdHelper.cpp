@@ -53,7 +53,6 @@ ZelqAdHelper& ZelqAdHelper::Create() {
 void ZelqAdHelper::OnCreate() {
   if (instance) return Destroy();
   instance = *this;
-  TimerValue = AdBreaks::Collection().TimerValue;
   node().Add<AdBanner>();
   node().Add<FullScreenAds>();
   Ads::On().started.Add(*this, &ZelqAdHelper::SdkInitializationCompletedEvent);
@@ -160,11 +159,12 @@ std::string ZelqAdHelper::GetPlacementName(ButtonName button) { return AdPacing:
 bool ZelqAdHelper::AdTimerCompleted(bool isIngame) {
   if (!isIngame) return AdPacing::ForOpenScreen().HasPassed();
   if (AdBreaks::isFromLetsTry) return AdBreaks::isFromLetsTry = AdPacing::InLevel().HasPassed();
-  return CanShowPlayAndEarnPopup() || AdPacing::InLevel().HasPassed(TimerValue);
+  return CanShowPlayAndEarnPopup() || AdPacing::InLevel().HasPassed(AdBreaks::Collection().TimerValue);
 }
 
 bool ZelqAdHelper::CanShowPlayAndEarnPopup() {
-  return PlayAndEarnTimer >= static_cast<float>(Game::PlayAndEarnPopupTimer - TimerValue) &&
+  return PlayAndEarnTimer >=
+             static_cast<float>(Game::PlayAndEarnPopupTimer - AdBreaks::Collection().TimerValue) &&
          ZelqPlayerState::CanShowPlayAndEarnFlow() && !ZelqPlayerState::PlayAndEarnPopupShown;
 }
 

@@ -54,8 +54,6 @@ class ZelqAdHelper final : public Component {
   // flag
   static inline bool isIngameTimeStarted = false;
   static inline float interstitialTimer = 0, PlayAndEarnTimer = 0;
-  // Seconds for which a break in a level is announced.
-  static inline int TimerValue = 3;
   // Whether a break may be announced.
   static bool AdTimerCompleted(bool isIngame);
   static bool CanShowPlayAndEarnPopup();

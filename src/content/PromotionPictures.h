@@ -13,8 +13,6 @@
 // for the network. Only what really is a picture is kept.
 Routine StorePicture(std::string address, std::string file, bool& stored);
 
-Routine StorePicture(std::string address, std::string file, bool& stored);
-
 // Fetches what the carousel shows, all at once, and knows which of its pages are ready.
 class PromotionCacheManager final : public Component {
  public:

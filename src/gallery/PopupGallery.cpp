@@ -29,9 +29,14 @@ void PopupGallery::OnStart() {
       AddPanel(std::string(scene), path.substr(path.rfind('/') + 1));
   };
   addAll(Strings::SCENE_POPUP, "popups");
-  AddPanel("PopUp", std::string(Strings::POPUP_IAP_WAIT_RESPONSE_POPUP));
+  for (const std::string_view panel :
+       {Strings::POPUP_IAP_WAIT_RESPONSE_POPUP, Strings::POPUP_RESTORE_WAIT_RESPONSE_POPUP})
+    AddPanel("PopUp", std::string(panel));
   addAll(Strings::SCENE_NO_INTERNET, "alerts");
-  for (const std::string_view panel : {Strings::POPUP_DIAMOND_ADDED, Strings::POPUP_COMBO_ADDED})
+  for (const std::string_view panel :
+       {Strings::POPUP_DIAMOND_ADDED, Strings::POPUP_TICKET_ADDED, Strings::POPUP_COIN_DIAMOND_ADDED,
+        Strings::POPUP_COIN_TICKET_ADDED, Strings::POPUP_DIAMOND_TICKET_ADDED, Strings::POPUP_COMBO_ADDED,
+        Strings::POPUP_RELAY_COINS_ADDED})
     AddPanel("NoInternet", std::string(panel));
   for (const std::string_view scene : {Strings::SCENE_CONSENT, Strings::SCENE_LOADING, Strings::SCENE_STORE})
     AddPanel(std::string(scene), "");

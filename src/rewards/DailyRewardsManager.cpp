@@ -68,7 +68,7 @@ void DailyRewardsManager::SaveData() { SavedFile::Write(fileName, m_rewardCollec
 void DailyRewardsManager::ApplyRemoteValues() {
   if (!std::exchange(isRemoteDataFetched_, true)) {
     const std::string remote = RemoteConfigManager::FetchString(collectionName, "");
-    if (!remote.empty() && !m_rewardCollection_.Overlay(remote))
+    if (!remote.empty() && !m_rewardCollection_.UpdateDailyRewardSOData(remote))
       LogWarning("[DailyRewardsManager:] the remote chain can't be used");
   }
   CheckWhenOnline();

@@ -24,7 +24,7 @@ bool RewardCollection::IsUsable() const {
          std::ranges::all_of(RewardSets, isSound);
 }
 
-bool RewardCollection::Overlay(std::string_view json) {
+bool RewardCollection::UpdateDailyRewardSOData(std::string_view json) {
   RewardCollection remote;
   if (!FromJson(remote, json) || remote.RewardSets.empty()) return false;
   RewardCollection merged = *this;

@@ -38,7 +38,7 @@ struct RewardCollection {
   bool IsUsable() const;
   // Takes the content of another chain set by set; times and statuses stay. False, and nothing has changed:
   // the text is no usable chain.
-  bool Overlay(std::string_view json);
+  bool UpdateDailyRewardSOData(std::string_view json);
 
   int64_t RewardIntervalTimeInMilliseconds() const;
   // Begins the first wait, or cuts one that is longer than the interval. True: something has changed.

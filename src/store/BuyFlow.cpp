@@ -7,6 +7,7 @@
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "store/InAppPurchase.h"
+#include "ui/sound/SoundManager.h"
 
 using ZelqPlugin::IAP::InAppPurchase;
 using Game = ZelqGameConstants;
@@ -50,6 +51,7 @@ void ReportPurchase(const Sale& sale) {
   ZelqFireBaseEvents::IAPBuy(order.sku, order.packName, sale.price, order.boughtSource, order.tag,
                              order.limitedTime);
   ZelqPlayerState::Save(true);  // the reports count purchases
+  SoundManager::PlayOneShot("sounds/purchase");
 }
 
 }  // namespace

@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "../state/StateTest.h"
+#include "ads/AdBreaks.h"
 #include "ads/offers/PromotedGames.h"
 #include "ads/offers/PromotionSequences.h"
 #include "base/AppSettings.h"
@@ -43,6 +44,18 @@ TEST_F(PromotionsTest, MalformedSetsChangeNothing) {
     RecommendationManager::UpdateRecommendationData(text);
     EXPECT_EQ(Next(true), MODEOPTION::SpecialEvents) << text;
   }
+}
+
+TEST_F(PromotionsTest, BreaksPayWhatTheMakersPublishIfThatMakesSense) {
+  for (const char* text :
+       {"", "{", R"({"rewards": []})", R"({"rewards": [{"Rewards": []}]})", R"({"TimerValue": 400})"}) {
+    AdBreaks::UpdateFromRemote(text);
+    EXPECT_EQ(AdBreaks::Collection().TimerValue, 3) << text;
+    EXPECT_EQ(AdBreaks::Collection().rewards.size(), 2u) << text;
+  }
+  AdBreaks::UpdateFromRemote(R"({"rewards": [{"Rewards": [{"SelectedType": 1, "Amount": 300}]}]})");
+  ASSERT_EQ(AdBreaks::Collection().rewards.size(), 1u);
+  EXPECT_EQ(AdBreaks::Collection().rewards.front().Rewards.front().Amount, 300);
 }
 
 TEST_F(PromotionsTest, LaterSetsGoRoundAndASingleOneIsNotReadPast) {

@@ -40,22 +40,22 @@ std::string ClaimDays(RewardCollection& chain, int days) {
 
 TEST(RewardCollection, ARemoteChainKeepsThePlayersPlace) {
   RewardCollection chain;
-  ASSERT_TRUE(chain.Overlay(Chain("ab bc ca")));
+  ASSERT_TRUE(chain.UpdateDailyRewardSOData(Chain("ab bc ca")));
   EXPECT_EQ(ClaimDays(chain, 1), "a") << "without an unlocked set it begins anew";
-  ASSERT_TRUE(chain.Overlay(Chain("ax xc")));
+  ASSERT_TRUE(chain.UpdateDailyRewardSOData(Chain("ax xc")));
   EXPECT_EQ(ClaimDays(chain, 3), "xca") << "sets beyond a shorter list stay";
-  ASSERT_TRUE(chain.Overlay(Chain("ax xc cd d?")));
+  ASSERT_TRUE(chain.UpdateDailyRewardSOData(Chain("ax xc cd d?")));
   EXPECT_EQ(ClaimDays(chain, 4), "xcda") << "a new set is locked, and an unknown key leads to the start";
 }
 
 TEST(RewardCollection, AChainThatCannotBeUsedIsRefusedWhole) {
   RewardCollection chain;
-  ASSERT_TRUE(chain.Overlay(Chain("ab ba")));
+  ASSERT_TRUE(chain.UpdateDailyRewardSOData(Chain("ab ba")));
   const std::string before = ToJson(chain);
   for (const std::string& text :
        {std::string("{"), Chain("xy", "0"), Chain("xy", "-1"), Chain("xy", "1e30"), Chain(""), Chain("xx xx"),
         std::string(R"({"RewardIntervalTime": 1, "RewardSets": [{"Key": "x"}]})")}) {
-    EXPECT_FALSE(chain.Overlay(text)) << text;
+    EXPECT_FALSE(chain.UpdateDailyRewardSOData(text)) << text;
     EXPECT_EQ(ToJson(chain), before);
   }
 }

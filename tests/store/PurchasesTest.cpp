@@ -2,6 +2,8 @@
 
 #include "../engine/Frames.h"
 #include "../state/StateTest.h"
+#include "ads/offers/PromotionsManager.h"
+#include "ads/screens/PromotionCorners.h"
 #include "base/Text.h"
 #include "core/GameManager.h"
 #include "core/LevelLoader.h"
@@ -70,6 +72,16 @@ TEST_F(Purchases, EndOnceAndPayOnlyWhenDone) {
     EXPECT_EQ(PopUp::IsShowing("IAPResponsePopup"), each.popup) << each.manner;
   }
   EXPECT_EQ(player.BoughtCoin, 1000);
+}
+
+TEST_F(Purchases, ThePackOfTheUpsellSequencePaysOnlyWhatItGives) {
+  PromotionsManager::UpsellSequence = Json::Parse(R"({"1": {"promoted_iap_cost": ")" + coins + R"("}})");
+  ZelqGameConstants::IapRewardToBeAdded = {{MyGame::IapRewardType::Diamond, 7}};  // of an earlier purchase
+  const int coinsBefore = player.CoinBalance, diamondsBefore = player.DiamondBalance;
+  Resources::Instantiate("PausePromotion", World::Root()).Get<PauseScreenPromotion>()->buyProduct();
+  RunSeconds(1);
+  EXPECT_EQ(player.CoinBalance - coinsBefore, InAppPurchase::GetRemoteIPAConfig().GetReward(coins));
+  EXPECT_EQ(player.DiamondBalance, diamondsBefore);
 }
 
 // Paid for, and the game was closed before it knew.

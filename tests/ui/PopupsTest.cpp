@@ -2,6 +2,7 @@
 
 #include "../engine/Frames.h"
 #include "../state/StateTest.h"
+#include "base/Log.h"
 #include "core/GameDatas.h"
 #include "core/GameManager.h"
 #include "core/LevelLoader.h"
@@ -11,6 +12,7 @@
 #include "engine/ui/Button.h"
 #include "platform/Device.h"
 #include "state/facades/ZelqGameConstants.h"
+#include "state/facades/ZelqPlayerState.h"
 #include "ui/popups/ModalPopUp.h"
 #include "ui/popups/NoInternetAlert.h"
 #include "ui/popups/PopUp.h"
@@ -87,22 +89,42 @@ TEST_F(Popups, TwoButtonsAskForTheListOfSinglePlayer) {
   }
 }
 
-TEST_F(Popups, WhatIsNotBuiltYetSaysSo) {
-  Open("PopUp", "NoSuchPopup");
-  EXPECT_FALSE(IsOpen("PopUp"));
-  EXPECT_TRUE(NoInternetAlert::Instance->Shows("FeatureUnavailable"));
-  Tap("ok");
-  EXPECT_FALSE(IsOpen("NoInternet"));
+TEST_F(Popups, ButtonsOfOlderPanelsPayOnceAndLeadOn) {
+  const int before = ZelqPlayerState::CoinBalance;
+  Zelq::GameManager::Instance().totalReward = 250;  // of the player's contests
+  for (int i = 0; i < 2; ++i) {
+    Open("PopUp", "PopUpThanks");
+    PopUp::instance->getReward();
+    RunSeconds(1);
+    EXPECT_FALSE(IsOpen("PopUp"));
+  }
+  EXPECT_EQ(ZelqPlayerState::CoinBalance, before + 250);
 
-  LevelLoader::IsLevelLoading = true;
+  int handedIn = 0;
+  const Object stylingScreen;
+  PopUp::uploadPicOnServer.Add(stylingScreen, [&] { ++handedIn; });
+  Open("PopUp", "SignInPanel");
+  Tap("other");
+  EXPECT_EQ(handedIn, 1);
+
+  Open("PopUp", "AssignmentPending");
+  Zelq::GameManager::styleEventClicked = true;
+  PopUp::instance->openStore();
+  EXPECT_EQ(ZelqGameConstants::storeAccessed, "locked_popup_se");
+}
+
+TEST_F(Popups, WhatDoesNotExistIsAnErrorAndLeavesNoVeil) {
+  int errors = 0;
+  SetLogListener([&](LogKind kind, std::string_view text) {
+    if (kind == LogKind::Error && text.find("NoSuch") != text.npos) ++errors;
+  });
+  Open("PopUp", "NoSuchPopup");
+  Open("NoInternet", "NoSuchPanel");
   LevelLoader::LoadLevel("NoSuchScreen", "");
   RunSeconds(1);
-  EXPECT_TRUE(NoInternetAlert::Instance->Shows("FeatureUnavailable"));
-  EXPECT_FALSE(LevelLoader::IsLevelLoading);
-  Tap("ok");
-
-  Open("NoInternet", "NoSuchPanel");
-  EXPECT_FALSE(IsOpen("NoInternet")) << "no backdrop that nothing closes";
+  SetLogListener({});
+  EXPECT_EQ(errors, 3);
+  EXPECT_FALSE(IsOpen("PopUp") || IsOpen("NoInternet")) << "no backdrop that nothing closes";
 }
 
 TEST_F(Popups, OneOverAnotherClosesFirst) {

@@ -9,6 +9,7 @@
 #include "skin/Skin.h"
 #include "work/KeptFiles.h"
 #include "work/ProofSheets.h"
+#include "work/Strip.h"
 
 namespace {
 
@@ -25,11 +26,13 @@ constexpr Command commands[] = {
      PackArchives},
     {"figures", "what the models wear by themselves, and the colours of hair", MakeFigures},
     {"models", "sheets of the models: portraits, figures and all poses", MakeModels},
+    {"look", "one look: a model, and what she wears, as in 'top: easy silk' or 'hair_curls'", MakeLook},
     {"looks", "a sheet of each model in ten looks", MakeLooks},
     {"hair", "a sheet of the hair styles", MakeHair},
     {"makeup", "a sheet of the make-up, on all models in turn", MakeMakeUp},
     {"tray", "a sheet of all items as they lie in the tray", MakeTray},
     {"fittings", "a sheet of items on every body", MakeFittings},
+    {"strip", "photographs of the game side by side: their files are its names", MakeStrip},
     {"sheet", "all these sheets but the last, and those of the backgrounds and the skin", MakeSheets},
 };
 

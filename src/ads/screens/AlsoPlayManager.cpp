@@ -64,6 +64,11 @@ void AlsoPlayManager::ShowAlsoPlay() {
   Show(games[AlsoPlayCounter++]);
 }
 
+void AlsoPlayManager::ShowAlsoPlayPromotion(const std::string& obtainedAlsoPlayID) {
+  for (const PromotedGame& game : PromotedGames::All())
+    if (game.campaign == obtainedAlsoPlayID) return Show(game);
+}
+
 void AlsoPlayManager::ShowAlsoPlayOffline() {
   AlsoPlayCounter = 0;
   Show(PromotedGames::Offline());

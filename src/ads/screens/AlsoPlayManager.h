@@ -16,11 +16,14 @@ class AlsoPlayManager final : public Component {
   Ref<StoredPicture> m_alsoPlayRawImage;
   Ref<EndScreenOffer> endScreenOffer;
   FIELDS(m_alsoPlayPanel, m_alsoPlayRawImage, endScreenOffer, HandleDisplayedPromo, ShowOtherPromotion,
-         openPromotedApp)
+         ShowAlsoPlayPromotion, HideAlsoPlayPromotion, openPromotedApp)
 
   void HandleDisplayedPromo();
   // "alsoplay", "iap", "no_ads" or "multiplayer".
   void ShowOtherPromotion(const std::string& CurrentPromo);
+  // The game of that campaign, whoever's turn it is.
+  void ShowAlsoPlayPromotion(const std::string& obtainedAlsoPlayID);
+  void HideAlsoPlayPromotion() { m_alsoPlayPanel->SetActive(false); }
   void openPromotedApp();
 
  protected:

@@ -95,8 +95,7 @@ void InGameCheckAdBreak::Interrupt() {
   CallInvoke();
 }
 
-void InGameCheckAdBreak::Suspend(bool suspends) {
-  if (!suspends) return CallInvoke();
+void InGameCheckAdBreak::CancelAdInvoke() {
   Interrupt();
   CancelCalls(&InGameCheckAdBreak::CheckAdBreakAvailable);
 }

@@ -17,8 +17,10 @@ class InGameCheckAdBreak final : public Component {
 
   // The player has answered the question about breaks.
   void ManagePlayAndEarn();
-  // While the look is handed in: the screen would be gone before a break could pay.
-  void Suspend(bool suspends);
+  // No break while the look is handed in: the screen would be gone before it could pay.
+  void CancelAdInvoke();
+  // The next look is a second from now.
+  void CallInvoke();
   // The categories have changed sides.
   void ChangeSides();
   // The preview has come or gone.
@@ -29,8 +31,6 @@ class InGameCheckAdBreak final : public Component {
   void OnStart() override;
 
  private:
-  // The next look is a second from now.
-  void CallInvoke();
   void CheckAdBreakAvailable();
   Routine ShowAdBreak();
   void Interrupt();

@@ -88,7 +88,7 @@ class PromotionPopUp final : public SlotHost {
     Zelq::DailyRewards::DailyRewardsManager::isSpeicalOfferShown = true;
     const std::string sku = FirstOffer();
     if (!PromoCaching::upsellLoaded || sku.empty()) return Close();
-    StoreSlot& view = ViewOfTheLook();
+    StoreSlot& view = AssignSpecialOfferPrefabWRToFirebase();
     view.node().SetActive(true);
     view.Get<OfferView>()->OnExpired.Add(*this, [this] { LaterClicked("SpecialOffers"); });
     view.InitSlot(sku, StoreSlot::Type::SPECIALOFFERS);
@@ -108,7 +108,7 @@ class PromotionPopUp final : public SlotHost {
     return {};
   }
 
-  StoreSlot& ViewOfTheLook() const {
+  StoreSlot& AssignSpecialOfferPrefabWRToFirebase() const {
     const std::string& look = Game::showOfferCreativeTemplate;
     const size_t index = look == "B" ? 1 : look == "C" ? 2 : 0;
     return *creativeTemplates.at(index < creativeTemplates.size() ? index : 0);

@@ -49,12 +49,19 @@ void Particles::OnEnable() {
   if (!node().GetAbove<Canvas>()) Appear();
   frames_ = 0;
   Play();
+  if (HasGround()) CatchUp();
+}
+
+bool Particles::HasGround() const { return node().rect().width > 0 || node().rect().height > 0; }
+
+void Particles::CatchUp() {
   for (float gone = 0; gone < headStart; gone += longestStep) Pass(longestStep);
+  hasCaughtUp_ = true;
 }
 
 void Particles::OnDisable() {
   Disappear();
-  playing_ = false;
+  playing_ = hasCaughtUp_ = false;
   flying_.clear();
 }
 
@@ -70,7 +77,8 @@ void Particles::OnFrame() {
   const bool isEndless = playing_ && rate > 0 && seconds <= 0;
   if (!playing() || (isEndless && Decoration::Rests(node()))) return;
   // A canvas gives it its place at the end of its first frame; that is no movement.
-  if (leavesTrail && ++frames_ > 2) {
+  if (++frames_ == 2 && !hasCaughtUp_) CatchUp();
+  if (leavesTrail && frames_ > 2) {
     const Vec2 moved = Flat(node().world().Inverse().ApplyDirection(node().position() - stoodAt_));
     for (Particle& each : flying_) each.place -= moved;
   }

@@ -78,6 +78,9 @@ class Particles : public Graphic, private Drawable {
 
   void Come(int count);
   void Pass(float seconds);
+  // As if it had been there for its head start. It needs the ground on which they come.
+  void CatchUp();
+  bool HasGround() const;
   void DrawOne(Painter& painter, const Particle& particle, Color tint) const;
 
   Order DrawingOrder() const override { return {sortingLayer, sortingOrder}; }
@@ -85,7 +88,7 @@ class Particles : public Graphic, private Drawable {
   void Draw(Painter& painter, const Camera& camera) override;
 
   std::vector<Particle> flying_;
-  bool playing_ = false;
+  bool playing_ = false, hasCaughtUp_ = false;
   float played_ = 0, due_ = 0;
   Vec3 stoodAt_;  // in the world
   int frames_ = 0;

@@ -111,11 +111,18 @@ void Move(Contact& contact) {
   Tell(contact.dragged, &DragListener::OnDrag, contact.finger);
 }
 
+// Also a control that has swung away from under a finger that stood still, as on a popup that is coming up.
+bool Taps(const Contact& contact) {
+  if (!contact.pressed || contact.dragged) return false;
+  const Node* front = OnScreen::At(contact.finger.position);
+  if (front && Touches::PressedBy(*front) == contact.pressed.get()) return true;
+  return !contact.moved && OnScreen::WhatStopsATap(*contact.pressed).empty();
+}
+
 void End(Contact& contact, bool mayTap) {
+  const bool taps = mayTap && Taps(contact);
   const Ref<Node> dragged = std::exchange(contact.dragged, nullptr);
   const Ref<Node> pressed = contact.pressed;
-  Node* front = mayTap && pressed && !dragged ? OnScreen::At(contact.finger.position) : nullptr;
-  const bool taps = front && Touches::PressedBy(*front) == pressed.get();
   LetGo(contact);
   if (taps && Presses::Admit()) Tell(pressed, &PressListener::OnTap, contact.finger);
   Tell(dragged, &DragListener::OnDragEnd, contact.finger);

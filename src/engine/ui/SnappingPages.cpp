@@ -165,5 +165,7 @@ void SnappingPages::OnDragEnd(const Finger& finger) {
   goal_ = isFlick ? Allowed(goal_ + (travel > 0 ? 1 : -1)) : NearestPlace();
   drag_ = {};
   settling_ = true;
-  if (CurrentPage() != before) pageChanged.Raise(CurrentPage());
+  if (CurrentPage() == before) return;
+  swiped.Raise();
+  pageChanged.Raise(CurrentPage());
 }

@@ -26,6 +26,8 @@ class SnappingPages : public Clip, public DragListener {
   Event<> changeStarted;
   // Another page is the one to come to rest on; and they have come to rest.
   Event<int> pageChanged, changeEnded;
+  // A finger has turned the page.
+  Event<> swiped;
   // The page that fills most of the window, also while a finger holds them.
   Event<int> nearestChanged;
 
@@ -34,7 +36,7 @@ class SnappingPages : public Clip, public DragListener {
   // The shorter way round; beyond the ends, the first or the last. At once while nobody sees it.
   void GoToPage(int page);
   FIELDS(content, horizontal, wraps, draggable, fastSwipeThresholdTime, fastSwipeThresholdDistance,
-         decelerationRate, changeStarted, pageChanged, changeEnded, nearestChanged, NextScreen,
+         decelerationRate, changeStarted, pageChanged, changeEnded, swiped, nearestChanged, NextScreen,
          PreviousScreen, GoToPage)
 
   int PageCount() const { return static_cast<int>(content->children().size()); }

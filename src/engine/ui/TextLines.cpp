@@ -226,7 +226,9 @@ bool TextLines::Fits(Vec2 room) const {
 
 void TextLines::FitInto(Vec2 room) {
   room_ = room;
-  pango_layout_set_wrap(layout_.get(), PANGO_WRAP_WORD_CHAR);
+  // Whole words only, as long as they can be made to fit.
+  const bool canShrink = label_.smallestSize > 0 && label_.smallestSize < label_.fontSize;
+  pango_layout_set_wrap(layout_.get(), canShrink ? PANGO_WRAP_WORD : PANGO_WRAP_WORD_CHAR);
   const auto set = [&](float size) {
     SetSize(size);
     BreakAt(label_.wrap && (size != 1 || paragraphs_.x > room.x) ? room.x : 0);
@@ -235,9 +237,8 @@ void TextLines::FitInto(Vec2 room) {
   };
   if (set(1)) return Balance();
 
-  if (const float largest = label_.fontSize; label_.smallestSize > 0 && label_.smallestSize < largest) {
-    // Whole words only, as long as they can be made to fit. Sizes in whole units share their letters.
-    pango_layout_set_wrap(layout_.get(), PANGO_WRAP_WORD);
+  if (const float largest = label_.fontSize; canShrink) {
+    // Sizes in whole units share their letters.
     float fitting = label_.smallestSize, tooLarge = largest;
     while (tooLarge - fitting > 1) {
       const float middle = std::floor((fitting + tooLarge) / 2);

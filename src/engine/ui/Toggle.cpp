@@ -43,6 +43,7 @@ void Toggle::JoinGroup(ToggleGroup* newGroup) {
 void Toggle::Tapped(const Finger&) {
   if (on && group && !group->mayBeEmpty) return;
   SetOn(!on);
+  touched.Raise();
 }
 
 void Toggle::SetOn(bool shallBeOn) { Set(shallBeOn, true); }

@@ -34,8 +34,9 @@ class Toggle : public Selectable {
   Maybe<Graphic> tinted;
   Color onColor, offColor;
   Event<bool> changed;
-  Event<> chosen;  // it has gone on
-  FIELDS(on, group, onMark, offMark, knob, tinted, onColor, offColor, changed, chosen)
+  Event<> chosen;   // it has gone on
+  Event<> touched;  // a finger, and not the code, has switched it
+  FIELDS(on, group, onMark, offMark, knob, tinted, onColor, offColor, changed, chosen, touched)
 
   // Of two toggles of a group, the one going on reports last.
   void SetOn(bool shallBeOn);

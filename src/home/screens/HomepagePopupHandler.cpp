@@ -341,9 +341,10 @@ void HomepagePopupHandler::CheckNewDiamondsIntro() {
     LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_NEW_DIAMOND_UPDATE);
 }
 
-// Once in a run.
+// Once in a run. A newcomer isn't asked for money before she has played.
 Routine HomepagePopupHandler::ShowSpecialOffer() {
-  if (PromotionsManager::HasShownUpsellInCurrentSession || !PromotionsManager::MayComeUnasked()) co_return;
+  if (isNewUser_ || PromotionsManager::HasShownUpsellInCurrentSession) co_return;
+  if (!PromotionsManager::MayComeUnasked()) co_return;
   co_await UntilQuietFor(0.5);
   PromotionsManager::HasShownUpsellInCurrentSession = true;
   if (!Device::IsOnline()) co_return;

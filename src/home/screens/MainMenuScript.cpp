@@ -14,7 +14,6 @@
 #include "core/LevelLoader.h"
 #include "core/data/Strings.h"
 #include "engine/ComponentKind.h"
-#include "engine/Tween.h"
 #include "engine/ui/GraphicTweens.h"
 #include "events/SpecialEventHandler.h"
 #include "home/BackButtonScript.h"
@@ -65,13 +64,25 @@ void MainMenuScript::LogHomeScreenFirebaseEvent() {
                              true);
 }
 
+// The mode that other screens have asked for.
+static void clearAll() {
+  Game::ResetAllClickedOnValue(false);
+  GameManager::ResetAllDoOpenValue();
+}
+
 Ref<MainMenuScript> MainMenuScript::instance;
 
 void MainMenuScript::OnCreate() {
   instance = *this;
   BackKey::Take(BackRank::MainMenu, *this, &MainMenuScript::OnBackButtonHandler);
-  BackButtonScript::onClickOnlineEvents.Add(*this, &MainMenuScript::onClickOnlineEvents);
-  PopUp::onClickStyleDiary.Add(*this, &MainMenuScript::onClickStyleDiary);
+  BackButtonScript::onClickOnlineEvents.Add(*this, [this](const std::string& source) {
+    clearAll();
+    onClickOnlineEvents(source);
+  });
+  PopUp::onClickStyleDiary.Add(*this, [this](const std::string& source) {
+    clearAll();
+    onClickStyleDiary(source);
+  });
   Events::RecommendationSource = Events::SECarouselSource = GameScreen::none;
   Game::AppRatorShown = Game::InstaPopupShown = false;
   Game::CanShowBackButton = true;
@@ -85,29 +96,15 @@ void MainMenuScript::OnCreate() {
 void MainMenuScript::OnStart() {
   PromoCaching::LoadAllPromotionData();
   Zelq::Voting::VotingEventHandler::Instance().assetBundleToDownload.clear();
-  PresentCards();
+  PresentChildren(*entries, 0.35f, 0.07f);
   homepagePopupHandler->InitHomepage();
   checkForUnlock();
   Events::LogDisplayVotingButtonEvent(Game::VotingUnlocked ? "unlocked" : "locked", GameAction::shown,
                                       GameScreen::home);
   GAHelper::LogFireBaseEvent("screen", "chapter_select_screen", "tap", true);
   if (!welcomeScreenIsActive() && Game::ZelqConsentShown > 0) ReportShown();
-  Zelq::GameUpdateRewardManager::PayIfOwed();
+  Zelq::GameUpdateRewardManager::ManageGameUpdateReward();
   OpenWhatWasAskedFor();
-}
-
-// One after the other they come forward.
-void MainMenuScript::PresentCards() {
-  constexpr float pause = 0.07f, seconds = 0.35f;
-  float delay = 0;
-  for (const auto& card : entries->children()) {
-    auto& group = card->GetOrAdd<CanvasGroup>();
-    group.alpha = 0;
-    card->SetScale(0.86f);
-    Fade(group, 1, seconds).After(delay);
-    Scale(*card, 1, seconds, Ease::OutBack).After(delay);
-    delay += pause;
-  }
 }
 
 void MainMenuScript::FollowCards(const Vec2& position) {
@@ -264,10 +261,6 @@ void MainMenuScript::onClickSpecialEvent() {
 
 // Other screens ask for a mode before they open this one.
 void MainMenuScript::OpenWhatWasAskedFor() {
-  const auto clearAll = [] {
-    Game::ResetAllClickedOnValue(false);
-    GameManager::ResetAllDoOpenValue();
-  };
   if (Game::clickedOnStyleEvent || GameManager::doOpenStyleEvent) return clearAll(), onClickOnlineEvents("");
   if (Game::clickedOnStyleDiary || GameManager::doOpenStyleDiary) return clearAll(), onClickStyleDiary("");
   if (Game::clickedOnSpecialEvent || GameManager::doOpenSpecialEvents)

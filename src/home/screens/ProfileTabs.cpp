@@ -5,7 +5,6 @@
 #include "engine/ui/Toggle.h"
 #include "home/screens/ProfileScreen.h"
 #include "ui/TextLocalization.h"
-#include "ui/sound/SoundManager.h"
 
 // A bar of tabs. Of the pages, that one shows whose name is part of the chosen tab's.
 class ToggleButtonHandlerUI final : public Component {
@@ -18,10 +17,7 @@ class ToggleButtonHandlerUI final : public Component {
     std::vector<Toggle*> toggles;
     node().Collect(toggles);
     for (Toggle* toggle : toggles) {
-      toggle->chosen.Add(*this, [this, toggle] {
-        SoundManager::PlayOneShot("sounds/tab");
-        OnToggleChanged(toggle->node().name());
-      });
+      toggle->chosen.Add(*this, [this, toggle] { OnToggleChanged(toggle->node().name()); });
       if (toggle->on) OnToggleChanged(toggle->node().name());
     }
   }

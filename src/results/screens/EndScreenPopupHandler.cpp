@@ -1,6 +1,7 @@
 #include "results/screens/EndScreenPopupHandler.h"
 
 #include <algorithm>
+#include <cstdint>
 #include <optional>
 #include <utility>
 
@@ -47,7 +48,8 @@ std::optional<Announcement> MultiplayerUnlocked(GameMode played) {
 bool AreEventsToBeAnnounced(GameMode played) {
   SetProgression& progress = SetHandler::Of(GameMode::SpecialEvents)->Progression();
   if (progress.TotalLevelsPlayed() > 0) progress.unlockPopUpShown = true;
-  const int levels = Game::LevelsPlayed + Game::MultiPlayerLevelsPlayed + Game::SuperStatStudioLevelsPlayed;
+  const int64_t levels =
+      int64_t{*Game::LevelsPlayed} + *Game::MultiPlayerLevelsPlayed + *Game::SuperStatStudioLevelsPlayed;
   return !progress.unlockPopUpShown && played != GameMode::SpecialEvents &&
          levels >= SpecialEventHandler::getSpecialEventUnlockLevel();
 }

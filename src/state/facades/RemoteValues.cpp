@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "ads/AdBreaks.h"
 #include "ads/offers/PromotionsManager.h"
 #include "base/Log.h"
 #include "base/Saturate.h"
@@ -94,6 +95,7 @@ void TuneAdvertising() {
   Whole("minigame_post_rv_int_timer", Game::MiniGamePostRVIntTimer);
   Whole("word_connect_post_rv_int_timer", Game::WordConnectPostRVIntTimer);
   Whole("rewarded_interstitials", Game::RewardedInterstitial);
+  WithText("ingame_interstitial_reward_data", AdBreaks::UpdateFromRemote);
   // Without a remote value this one is off, whatever is built in.
   Game::PlayAndEarnPopupTimer = Remote::FetchInt("play_and_earn_popup_timer", 0);
   if (Game::EndScreenAlsoPlay->empty())

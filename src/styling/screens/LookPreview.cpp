@@ -21,6 +21,7 @@
 #include "styling/screens/InGameScript.h"
 #include "styling/screens/LookCamera.h"
 #include "styling/screens/TogglePreviewLockedPopup.h"
+#include "ui/popups/PopUp.h"
 #include "wardrobe/model/CharacterModel.h"
 
 namespace {
@@ -45,6 +46,9 @@ void LookPreview::OnStart() {
   submitButton->SetActive(!Game::isMultiPlayerGameplay());
   submitButtonOnline->SetActive(Game::isMultiPlayerGameplay());
   btnInstagram->SetActive(GameDatas::instance.DynamicInstaButtonVisibilityData["previewscreen"].Whole() == 1);
+  PopUp::uploadPicOnServer.Add(*this, [this] {
+    if (IsShown()) SendToClient();
+  });
 }
 
 // ---- Coming and going
@@ -120,7 +124,8 @@ void LookPreview::SendToClient() {
 }
 
 void LookPreview::SetSubmitting(bool submitting) {
-  InGameCheckAdBreak::instance->Suspend(submitting);
+  InGameCheckAdBreak& breaks = *InGameCheckAdBreak::instance;
+  submitting ? breaks.CancelAdInvoke() : breaks.CallInvoke();
   isSubmitting_ = submitting;
   previewPanel->blocksTouches = !submitting;
   // For the moment that it takes, the look is seen whole.

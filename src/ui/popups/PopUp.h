@@ -23,7 +23,6 @@ class PopUp final : public PanelScene {
   // The back key has closed a panel.
   static Event<> OnBackButtonCloseEvent;
 
-  static bool Exists(std::string_view panelName);
   // Both look under the uppermost panel too.
   static bool IsShowing(std::string_view panelName);
   static void Dismiss(std::string_view panelName);
@@ -56,13 +55,28 @@ class PopUp final : public PanelScene {
   void onLeaveClick();
   // To the list of duels.
   void onclickPlayNow();
+  void onClickSTYLEEVENT();
   // To the list of single player: by way of a new home screen, or from the one that is open.
   void onClickPlayNowSTYLEDIARY();
   void onClickSTYLEDIARY();
   // An open home screen listens.
   static Event<const std::string&> onClickStyleDiary;
+  // The same as the device's back key.
+  void goBack();
+  void NoContestPanelOkClick() { goBack(); }
+  void onContinueClick() { goBack(); }
+  // Out of the result below.
+  void ShowMainmenu();
+  void HIDELOADING();
+  void openStore();
+  void feedbackCloseClick();
+  void closeMultiplayerPopup();
+  // What the player's contests have won.
+  void getReward();
+  // Either way the look that waited for the answer is handed in.
   void signIn();
-  void onSignInContinueClick() { Leave(); }
+  void onSignInContinueClick();
+  static Event<> uploadPicOnServer;
   void RestorePurchaseAndroid();
   void AllowMessages();
   void PutMessagesOff();
@@ -72,8 +86,10 @@ class PopUp final : public PanelScene {
   FIELDS(confettiBlastFX, headerCoinHandler, Close, closeBonus, closeMultiPlayerUnlockedPopup,
          onGracePlayPanelClick, CloseStoragePopup, notEnoughSpaceOkCLick, HijabCloseClick, HijabOkClick,
          OnHairFeatureCoolClick, OnRestoreSuccessOkCancelClick, OnStorageOkCloseClick, onLeaveClick,
-         onclickPlayNow, onClickPlayNowSTYLEDIARY, onClickSTYLEDIARY, AllowMessages, PutMessagesOff,
-         RestorePurchaseAndroid, signIn, onSignInContinueClick, onDownloadYesClick, onDownloadNoClick)
+         onclickPlayNow, onClickSTYLEEVENT, onClickPlayNowSTYLEDIARY, onClickSTYLEDIARY, goBack,
+         NoContestPanelOkClick, onContinueClick, ShowMainmenu, HIDELOADING, openStore, feedbackCloseClick,
+         closeMultiplayerPopup, getReward, AllowMessages, PutMessagesOff, RestorePurchaseAndroid, signIn,
+         onSignInContinueClick, onDownloadYesClick, onDownloadNoClick)
 
  protected:
   void OnCreate() override;

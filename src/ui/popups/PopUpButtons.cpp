@@ -1,4 +1,7 @@
+#include <utility>
+
 #include "analytics/catalogue/PopupEvents.h"
+#include "analytics/catalogue/VideoEvents.h"
 #include "content/AssetBundleDownloader.h"
 #include "core/GameDatas.h"
 #include "core/GameManager.h"
@@ -9,8 +12,10 @@
 #include "home/BackButtonScript.h"
 #include "platform/Device.h"
 #include "platform/Preferences.h"
+#include "state/Wallet.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "store/InAppPurchase.h"
+#include "ui/BackKey.h"
 #include "ui/popups/PopUp.h"
 
 void PopUp::Close() {
@@ -38,10 +43,12 @@ void PopUp::OnRestoreSuccessOkCancelClick() {
   Leave();
 }
 
+static bool IsResultOpen() {
+  return Scenes::IsLoaded(Strings::SCENE_END_SCENE) || Scenes::IsLoaded(Strings::SCENE_SCORE_SCENE);
+}
+
 void PopUp::OnStorageOkCloseClick() {
-  const bool isLevelEnd =
-      Scenes::IsLoaded(Strings::SCENE_END_SCENE) || Scenes::IsLoaded(Strings::SCENE_SCORE_SCENE);
-  ZelqFireBaseEvents::TriggerDiskSpaceFullEvent("close", isLevelEnd ? "endscreen" : "levelselect");
+  ZelqFireBaseEvents::TriggerDiskSpaceFullEvent("close", IsResultOpen() ? "endscreen" : "levelselect");
   Close();
 }
 
@@ -62,18 +69,44 @@ void PopUp::onLeaveClick() {
     LevelLoader::LoadLevel(Strings::SCENE_MAIN_MENU, Strings::SCENE_INTRO);
 }
 
-void PopUp::onclickPlayNow() {
+void PopUp::goBack() { BackButtonScript::instance->backButtonPressed(); }
+
+void PopUp::ShowMainmenu() {
+  Unload();
+  BackKey::Release(BackRank::PopUp, *this);
+  if (IsResultOpen()) goBack();
+}
+
+void PopUp::HIDELOADING() {
+  if (Scenes::IsLoaded(Strings::SCENE_LOADING)) LevelLoader::UnloadAdditive(Strings::SCENE_LOADING);
+  Leave();
+}
+
+// ---- To the modes
+
+static void ForgetWhatWasAskedFor() {
   Zelq::GameManager::ResetAllDoOpenValue();
   ZelqGameConstants::ResetAllClickedOnValue(false);
+}
+
+void PopUp::onclickPlayNow() {
+  ForgetWhatWasAskedFor();
   Zelq::GameManager::fromIngame = true;
   GameDatas::instance.GameMode = GameMode::Multiplayer;
   BackButtonScript::instance->showStyleEvents();
 }
 
+void PopUp::onClickSTYLEEVENT() {
+  ForgetWhatWasAskedFor();
+  GameDatas::instance.GameMode = GameMode::Multiplayer;
+  Zelq::GameManager::doOpenStyleEvent = true;
+  Unload();
+  BackButtonScript::onClickOnlineEvents.Raise("home_screen");
+}
+
 static void AskForStyleDiary() {
+  ForgetWhatWasAskedFor();
   GameDatas::instance.GameMode = GameMode::SinglePlayer;
-  Zelq::GameManager::ResetAllDoOpenValue();
-  ZelqGameConstants::ResetAllClickedOnValue(false);
   ZelqGameConstants::clickedOnStyleDiary = Zelq::GameManager::doOpenStyleDiary = true;
 }
 
@@ -94,10 +127,47 @@ void PopUp::onClickSTYLEDIARY() {
   onClickStyleDiary.Raise("se_locked_popup");
 }
 
+// ---- Money
+
+void PopUp::openStore() {
+  const bool fromDuels = Zelq::GameManager::styleEventClicked;
+  if (fromDuels)
+    ZelqFireBaseEvents::Send("not_enough_coins_popup",
+                             {{"action", "buy_coins"}, {"source", "multiplayer_lock_popup"}});
+  ZelqGameConstants::storeAccessed = fromDuels ? "locked_popup_se" : "locked_popup_vt";
+  Leave([] { LevelLoader::LoadLevelAdditive(Strings::SCENE_STORE, ""); });
+}
+
+void PopUp::feedbackCloseClick() {
+  ZelqFireBaseEvents::Send("enough_coins_popup", {{"action", "close"}});
+  Close();
+}
+
+void PopUp::closeMultiplayerPopup() {
+  ZelqFireBaseEvents::Send("not_enough_coins_popup", {{"action", "close"}});
+  Leave();
+}
+
+void PopUp::getReward() {
+  int& totalReward = Zelq::GameManager::Instance().totalReward;
+  const int reward = totalReward;
+  Wallet::Earn({{MyGame::CurrencyType::Coin, reward}}, [&] { totalReward = 0; });
+  ZelqFireBaseEvents::CurrencyEarned("event_result", MyGame::CurrencyType::Coin, reward);
+  Leave();
+}
+
+// ---- Whose progress it is
+
+Event<> PopUp::uploadPicOnServer;
+
 void PopUp::signIn() {
   if (!ZelqGameConstants::NetworkAvailable(true)) return;
   ZelqPlugin::Social::Instance().Login();
-  Leave();
+  onSignInContinueClick();
+}
+
+void PopUp::onSignInContinueClick() {
+  Leave([] { uploadPicOnServer.Raise(); });
 }
 
 void PopUp::RestorePurchaseAndroid() {

@@ -7,6 +7,7 @@
 #include "engine/ComponentKind.h"
 #include "engine/input/Presses.h"
 #include "engine/ui/GraphicTweens.h"
+#include "ui/sound/SoundManager.h"
 
 namespace {
 
@@ -50,6 +51,7 @@ void PopupTransaction::DisablePanel(Callback callback, std::vector<Ref<Image>> f
   if (m_isScaling_ || !running()) return;
   m_callback_ = std::move(callback);
   if (m_transactionType != TransactionType::Scale) return Complete(false);
+  SoundManager::PlayOneShot("sounds/popup_close");
   Start(Close(std::move(fadeImage)));
 }
 

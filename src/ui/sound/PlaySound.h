@@ -3,7 +3,7 @@
 #include "engine/Component.h"
 #include "ui/sound/AudioPlayerController.h"
 
-// Makes the button that it is put on audible: <Button …><PlaySound/></Button>
+// Makes the button, the switch or the pages that it is put on audible: <Button …><PlaySound/></Button>
 class PlaySound final : public Component {
  public:
   ::AudioClipType AudioClipType = ::AudioClipType::ButtonTap;
@@ -14,4 +14,5 @@ class PlaySound final : public Component {
 
  private:
   void Play() { AudioPlayerController::Instance().PlayEffect(AudioClipType); }
+  void PlayTurn();
 };

@@ -51,6 +51,25 @@ TEST_F(ControlsTest, AFingerThatSlidesOffDoesNotTap) {
   EXPECT_EQ(story.size(), 1u);
 }
 
+TEST_F(ControlsTest, AControlThatMovesAwayUnderAStillFingerIsTapped) {
+  Button& button = AddButton({100, 100, 100, 100}, "button");
+  const auto pressAndMove = [&] {
+    Input::FingerDown(0, {150, 150});
+    Frames(2);
+    button.node().SetAnchoredPosition(button.node().anchoredPosition() + Vec2{200, 0});
+    Frames(2);
+  };
+  pressAndMove();
+  Lift({150, 150});
+  EXPECT_EQ(story.size(), 1u);
+
+  button.node().SetAnchoredPosition(button.node().anchoredPosition() - Vec2{200, 0});
+  pressAndMove();
+  Place(screen, {0, 0, 1000, 2000}, "veil").Add<Image>();
+  Lift({150, 150});
+  EXPECT_EQ(story.size(), 1u) << "something has come over it";
+}
+
 TEST_F(ControlsTest, TwoFingersWorkTwoControlsAtOnce) {
   AddButton({100, 100, 100, 100}, "left");
   AddButton({500, 100, 100, 100}, "right");

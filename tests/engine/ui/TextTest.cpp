@@ -58,6 +58,18 @@ TEST_F(TextTest, ShrinksOrIsCutToFitItsRectangle) {
   EXPECT_GT(shrunk, 340);
 }
 
+TEST_F(TextTest, ShrinksRatherThanBreakAWord) {
+  const auto drawnHeight = [&] {
+    TextLines lines(label);
+    lines.FitInto({200, 200});
+    return lines.Draw({}, 1).area.height;
+  };
+  label.SetText("Wüstenkarawane");
+  const float broken = drawnHeight();
+  label.smallestSize = 10;
+  EXPECT_LT(drawnHeight(), broken * 0.6f);
+}
+
 TEST_F(TextTest, NoWordIsLeftAloneInTheLastCentredLine) {
   label.SetText("A light dress for an evening out");
   const float line = label.PreferredSize().x;

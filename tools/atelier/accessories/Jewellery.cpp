@@ -1,6 +1,7 @@
 #include "accessories/Jewellery.h"
 
 #include "draw/Random.h"
+#include "face/Face.h"
 
 namespace {
 
@@ -104,7 +105,7 @@ Drawing Necklace::operator()(const Body& body) const {
 Drawing Earrings::operator()(const Body& body) const {
   Drawing art;
   for (int side : sides) {
-    Point lobe{113.0 * side, 226};
+    Point lobe = EarLobe(body.Table().face, side);
     // Side by side in the tray, not a head apart.
     if (body.IsInTray()) lobe.x = 34.0 * side * (kind == Kind::Chandelier || kind == Kind::Hoop ? 1.2 : 1);
     Point hangs = lobe + Point{0, length};

@@ -60,44 +60,62 @@ Drawing NeckScarf::operator()(const Body& body) const {
                         .outline = 2.2});
     }
     case Way::Boa: {
-      Points line{body.At(-.5, 9.6), body.At(-.72, 7.2), body.At(-.84, 5.0),
-                  body.At(-.9, 2.9), body.At(0, 3.5),    body.At(.9, 2.9),
-                  body.At(.84, 5.0), body.At(.74, 7.4),  body.At(.5, 10)};
-      return BehindArms(body, DrawFluff(line, 25, cloth.colour), .8);
+      // It comes from behind the neck and hangs down on both sides, one end longer.
+      Points left{body.At(-.98, 1.9), body.At(-.84, 3.2), body.At(-.66, 4.8), body.At(-.74, 6.8),
+                  body.At(-.46, 8.9)},
+          right{body.At(.98, 1.9), body.At(.84, 3.2), body.At(.72, 5.0),
+                body.At(.62, 7.2), body.At(.72, 9.0), body.At(.5, 10.6)};
+      return BehindArms(body, DrawFluff(left, 27, cloth.colour) + DrawFluff(right, 27, cloth.colour), .8);
     }
   }
   return art;
 }
 
-Path Shawl::Hides(const Body& body) const {
+namespace {
+
+// How far down on the arms it reaches.
+double LowestOnArm(Shawl::Way way) { return way == Shawl::Way::Poncho ? 1.25 : .8; }
+constexpr double capeOnArm = .5;
+
+Path AroundArms(const Body& body, double low) {
   // Far enough outwards for the widest sleeves.
   constexpr double reach = 130;
-  double low = way == Way::Poncho ? 1.25 : .8;
-  Path hidden;
+  Path around;
   for (Limb arm : arms) {
     int side = SideOf(arm);
     Points outer, inner;
-    for (double at : {0.0, .3, .6, .9, low}) {
-      outer.push_back(body.Edge(arm, at, side, reach));
-      inner.push_back(body.Edge(arm, at, -side, 10));
+    for (double part : {0.0, .25, .5, .75, 1.0}) {
+      outer.push_back(body.Edge(arm, part * low, side, reach));
+      inner.push_back(body.Edge(arm, part * low, -side, 10));
     }
-    hidden += Strip(outer, inner);
+    around += Strip(outer, inner);
   }
-  return hidden;
+  return around;
 }
+
+}  // namespace
+
+Path Shawl::Hides(const Body& body) const { return AroundArms(body, LowestOnArm(way)); }
+Path CapeFront::Hides(const Body& body) const { return AroundArms(body, capeOnArm - .02); }
 
 namespace {
 
 Path CutShawl(const Body& body, Shawl::Way way) {
   using Way = Shawl::Way;
-  double low = way == Way::Poncho ? 1.25 : .8;
-  Points left{body.At(-1, 2.2), body.Edge(Limb::LeftArm, .1, -1, 9), body.Edge(Limb::LeftArm, low, -1, 18)},
-      right{body.At(1, 2.2), body.Edge(Limb::RightArm, .1, 1, 9), body.Edge(Limb::RightArm, low, 1, 18)};
-  Points hem = way == Way::Poncho ? Points{body.At(.5, 9.0), body.At(0, 9.7), body.At(-.5, 9.0)}
-                                  : Points{body.At(.5, 6.3), body.At(0, 6.7), body.At(-.5, 6.3)};
-  left.back().isCorner = right.back().isCorner = true;
-  return Shape(Joined(
-      {{Corner(body.At(-.6, 3)), body.At(0, 3.5), Corner(body.At(.6, 3))}, right, hem, Reversed(left)}));
+  double low = LowestOnArm(way);
+  auto edge = [&](Limb arm) {
+    int side = SideOf(arm);
+    return Points{body.At(side, 2.2), body.Edge(arm, .1, side, 9), Corner(body.Edge(arm, low, side, 18))};
+  };
+  // The hem goes on over the arm before it dips to the middle.
+  auto onArm = [&](Limb arm) { return body.Edge(arm, low, -SideOf(arm), 2) + Point{0, 9}; };
+  double dip = way == Way::Poncho ? 9.0 : 6.3;
+  Points hem{onArm(Limb::RightArm), body.At(.5, dip), body.At(0, dip + (way == Way::Poncho ? .7 : .4)),
+             body.At(-.5, dip), onArm(Limb::LeftArm)};
+  return Shape(Joined({{Corner(body.At(-.6, 3)), body.At(0, 3.5), Corner(body.At(.6, 3))},
+                       edge(Limb::RightArm),
+                       hem,
+                       Reversed(edge(Limb::LeftArm))}));
 }
 
 }  // namespace
@@ -139,14 +157,22 @@ Drawing Shawl::operator()(const Body& body) const {
 
 Drawing CapeFront::operator()(const Body& body) const {
   Drawing art;
-  for (int s : sides) {
-    Path shoulder = Shape({Corner(body.At(s * .6, 2.4)), body.At(s * .8, 3.2),
-                           Corner(body.At(s * 1.0, 3.9) + Point{s * 12.0, -4}), body.At(s * 1.05, 5.2, 14),
-                           Corner(body.At(s * .96, 5.4)), body.At(s * .74, 4.2)});
-    art += ShadowOnSkin(body, shoulder) + DrawCloth(shoulder, cloth, {.outline = 2.4});
+  // It lies around the neck and on the shoulders, and its front edges part below the clasp.
+  constexpr Point pin{.4, 3.5};
+  for (Limb arm : arms) {
+    int s = SideOf(arm);
+    Points front{Corner(body.At(s * 1.02, 1.75)), body.At(s * .74, 2.7), body.At(s * pin.x, pin.y),
+                 body.At(s * .62, 4.7), Corner(body.Edge(arm, capeOnArm - .03, -s, 15))};
+    Points outer{body.Edge(arm, capeOnArm, s, 13), body.Edge(arm, .2, s, 13), body.Edge(arm, .02, s, 9)};
+    Path half = Shape(Joined({front, outer}));
+    Points fold{body.At(s * .82, 2.7), body.At(s * .98, 4.0), body.Axis(arm, capeOnArm)};
+    art += ShadowOnSkin(body, half) + Soft(half, "#3a1420", 5, .3).Moved({2, 6}) +
+           DrawCloth(half, cloth, {.folds = {{fold, 9, .8}}, .outline = 2.4}) +
+           DrawMetal(Without(front, 0), 2.6, clasp);
   }
-  art += DrawMetal({body.At(-.66, 2.7), body.At(0, 3.9), body.At(.66, 2.7)}, 4, clasp);
-  for (double s : {-.66, .66}) art += DrawGem(body.At(s, 2.7), 9, clasp);
+  Point left = body.At(-pin.x, pin.y), right = body.At(pin.x, pin.y);
+  art += DrawMetal({left, Mix(left, right, .5) + Point{0, 11}, right}, 4, clasp);
+  for (Point at : {left, right}) art += DrawGem(at, 9, clasp);
   return art;
 }
 

@@ -22,7 +22,7 @@ struct Shawl {
   std::optional<Colour> fringe = {};
 
   Drawing operator()(const Body& body) const;
-  // Where clothes don't show: a poncho lies flat even on wide sleeves.
+  // Where clothes don't show: it lies flat even on wide sleeves.
   Path Hides(const Body& body) const;
 };
 
@@ -32,6 +32,7 @@ struct CapeFront {
   Colour clasp = gold;
 
   Drawing operator()(const Body& body) const;
+  Path Hides(const Body& body) const;
 };
 
 struct Gloves {

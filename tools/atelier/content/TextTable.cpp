@@ -1,5 +1,6 @@
 #include "content/TextTable.h"
 
+#include <algorithm>
 #include <fstream>
 #include <stdexcept>
 
@@ -45,7 +46,11 @@ void TextTable::AddFile(const std::filesystem::path& file) {
   const std::vector<Fields> rows = RowsOf(file);
   if (columns_ == 0) SetLanguages(rows.front());
   if (rows.front().size() != columns_) throw std::invalid_argument(file.string() + " has other languages");
-  for (size_t i = 1; i < rows.size(); ++i) Add(rows[i]);
+  for (size_t i = 1; i < rows.size(); ++i) {
+    if (rows[i].size() != columns_ || std::ranges::count(rows[i], "") > 0)
+      throw std::invalid_argument("the text " + rows[i][0] + " in " + file.string() + " lacks a language");
+    Add(rows[i]);
+  }
 }
 
 void TextTable::Add(Fields fields) {

@@ -33,7 +33,8 @@ bool Excludes(const GameItem* one, const GameItem* other) {
   const auto covers = [](const GameItem* face, const GameItem* part) {
     return face->category == "face" && IsOneOf(part->category, {"eyes", "lips"});
   };
-  return (isOnHead(one) && isOnHead(other)) || covers(one, other) || covers(other, one);
+  return (isOnHead(one) && isOnHead(other)) || covers(one, other) || covers(other, one) ||
+         (one->item && other->item && AreBothOuter(*one->item, *other->item));
 }
 
 // Dresses the level's model as players would: some with an eye for it, and some in a hurry.

@@ -80,6 +80,10 @@ const std::vector<FaceLook>& FaceLooks();
 
 // The bare head, without eyes and lips.
 Drawing DrawHead(const Features& face, const Skin& skin);
+// What is seen of an ear that hair is tucked behind.
+Path EarBelowHair(const Features& face, int side);
+// Where an earring is worn.
+Point EarLobe(const Features& face, int side);
 Drawing DrawEyes(const Features& face, const EyeLook& look);
 Drawing DrawLips(const Features& face, const LipLook& look);
 Drawing DrawBlush(const Features& face, const BlushLook& look);

@@ -3,12 +3,17 @@
 
 namespace {
 
-Drawing DrawEar(int side, double x, const Skin& skin) {
-  auto on = [=](Points points) { return OnSide(Moved(std::move(points), {x - 108, 0}), side); };
-  Points rim{{104, 178}, {116, 168}, {124, 182}, {119, 210}, {110, 226}, {101, 222}};
+// Ears sit where the cheekbones are widest.
+Points OnEar(const Features& face, int side, Points points) {
+  return OnSide(Moved(std::move(points), {face.jaw.front().x - 111, 0}), side);
+}
+
+Drawing DrawEar(const Features& face, int side, const Skin& skin) {
+  Points outline{{104, 178}, {116, 168}, {124, 182}, {119, 210}, {110, 226}, {101, 222}};
+  Path rim = Shape(OnEar(face, side, outline));
   Points fold{{110, 181}, {118, 184}, {114, 204}, {108, 213}};
-  return Outlined(Shape(on(rim)), skin.base, skin.line, 2.4) + Soft(Shape(on(rim)), skin.warm, 4, .25) +
-         Fill(Ribbon(on(fold), {0, 3.4, 0}), skin.deepShade, .6);
+  return Outlined(rim, skin.base, skin.line, 2.4) + Soft(rim, skin.warm, 4, .25) +
+         Fill(Ribbon(OnEar(face, side, fold), {0, 3.4, 0}), skin.deepShade, .6);
 }
 
 Drawing ShadeFace(const Features& face, const Skin& skin) {
@@ -116,6 +121,12 @@ Drawing ShadeBeard(const Features& face, const Skin& skin) {
 
 }  // namespace
 
+Path EarBelowHair(const Features& face, int side) {
+  return Shape(OnEar(face, side, {{107, 190}, {112, 179}, {121, 185}, {120, 210}, {111, 227}, {104, 222}}));
+}
+
+Point EarLobe(const Features& face, int side) { return OnEar(face, side, {{111, 220}}).front(); }
+
 Points FaceOutline(const Points& half) {
   return Joined({half, Reversed(Mirrored(Without(Without(half, 1), -1)))});
 }
@@ -127,11 +138,10 @@ Points OutlineOf(const Features& features) {
 
 Drawing DrawHead(const Features& face, const Skin& skin) {
   Path head = Shape(OutlineOf(face));
-  double ear = face.jaw.front().x - 3;
   Drawing inside = ShadeFace(face, skin) + DrawNose(face, skin);
   if (face.hasFreckles) inside += DrawFreckles(skin);
   if (face.beard > 0) inside += ShadeBeard(face, skin);
   if (face.mole) inside += Fill(Circle(*face.mole, 2.3), skin.line, .9);
-  return DrawEar(1, ear, skin) + DrawEar(-1, ear, skin) + Outlined(head, skin.base, skin.line, 3) +
+  return DrawEar(face, 1, skin) + DrawEar(face, -1, skin) + Outlined(head, skin.base, skin.line, 3) +
          inside.Inside(head);
 }

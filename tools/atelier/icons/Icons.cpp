@@ -6,6 +6,7 @@
 
 #include "draw/Encoding.h"
 #include "models/Model.h"
+#include "posters/Cast.h"
 #include "work/Look.h"
 #include "work/Workers.h"
 
@@ -21,47 +22,23 @@ struct Icon {
 // The signs are pictures in the font "Noto Color Emoji".
 constexpr Icon icons[] = {
     // the wardrobe's categories
-    {"dress", U'👗'},
-    {"top", U'👚'},
-    {"bottom", U'👖'},
-    {"shoes", U'👠'},
-    {"bag", U'👜'},
-    {"accessory", U'👒'},
     {"jewellery", U'💍'},
     {"prop", U'💐'},
     {"eyes", U'👁'},
     {"lips", U'👄'},
     {"bg", U'🖼'},
     {"skintone", U'🎨'},
-    {"beach", U'🩱'},
     {"wheelchair", U'🦽'},
     {"companion", U'🐩'},
     {"addons", U'✨'},
-    {"crown", U'👑'},
     {"blush", U'🌸'},
     {"makeup", U'💄'},
     {"silhouette", U'💃'},
     // more to wear
-    {"kimono", U'👘'},
-    {"sari", U'🥻'},
     {"hijab", U'🧕'},
-    {"coat", U'🧥'},
-    {"scarf", U'🧣'},
     {"gloves", U'🧤'},
     {"socks", U'🧦'},
-    {"shirt", U'👕'},
-    {"suit", U'👔'},
-    {"shorts", U'🩳'},
     {"cap", U'🧢'},
-    {"top-hat", U'🎩'},
-    {"glasses", U'👓'},
-    {"sunglasses", U'🕶'},
-    {"clutch", U'👛'},
-    {"backpack", U'🎒'},
-    {"boots", U'👢'},
-    {"sandals", U'👡'},
-    {"flats", U'🥿'},
-    {"trainers", U'👟'},
     {"thread", U'🧵'},
     {"yarn", U'🧶'},
     {"scissors", U'✂'},
@@ -169,6 +146,38 @@ constexpr Icon icons[] = {
     {"fireworks", U'🎆'},
 };
 
+// What is worn comes from the wardrobe.
+struct Garment {
+  const char* name;
+  const char* sewnFrom;
+};
+constexpr Garment garments[] = {
+    {"dress", "dress: tea cotton pink roses:coral,white sweetheart puff"},
+    {"top", "top: easy silk sky v flutter"},
+    {"bottom", "trousers: wide jeans denim"},
+    {"shoes", "shoes: pumps kitten satin red round"},
+    {"bag", "bag: satchel wine"},
+    {"accessory", "accessory: sunhat:coral,white,flower sand"},
+    {"beach", "swim: onepiece red dots sweetheart"},
+    {"crown", "crown: royal:ruby gold"},
+    {"kimono", "dress: kaftan silk turquoise ikat:coral,gold v bell"},
+    {"sari", "dress: mermaid satin ruby sweetheart offshoulder"},
+    {"coat", "jacket: trench camel blouse:white"},
+    {"scarf", "accessory: scarf red"},
+    {"shirt", "top: boxy cotton white stripes:navy crew short"},
+    {"suit", "jacket: blazer navy shirt"},
+    {"shorts", "trousers: shorts jeans sky turnups"},
+    {"top-hat", "accessory: tophat black"},
+    {"glasses", "accessory: squareglasses black"},
+    {"sunglasses", "accessory: cateyes:black red"},
+    {"clutch", "bag: clutch satin purple bow:white"},
+    {"backpack", "bag: backpack coral"},
+    {"boots", "shoes: boots cognac laces"},
+    {"sandals", "shoes: sandals wedge white flower:coral"},
+    {"flats", "shoes: ballerinas navy stripes bow:white"},
+    {"trainers", "shoes: sneakers white with:pink"},
+};
+
 // At this size the font's pictures are shown pixel for pixel.
 constexpr int fontSize = 109, side = 136;
 
@@ -236,6 +245,9 @@ void MakeIcons(const Order& order) {
     SavePng(Centred(picture), folder / (name + ".png"));
   };
   InParallel(std::size(icons), [&](size_t i) { save(icons[i].name, DrawSign(icons[i].sign)); });
+  const Body tray(FigureNamed("brd_a"), Body::Shown::InTray);
+  InParallel(std::size(garments),
+             [&](size_t i) { save(garments[i].name, Fitted(Sew(garments[i].sewnFrom).DrawOn(tray))); });
   save("hair", Fitted(DrawHairIcon()));
   save("face", Fitted(DrawFaceIcon()));
 }

@@ -6,9 +6,11 @@ namespace {
 
 // A soft oval, hazel eyes and an open, friendly look.
 const Features heroine{.jaw = {{110, 150}, {107, 198}, {97, 244}, {76, 285}, {47, 318}, {20, 335}, {0, 338}},
-                       .eyes = {.colour = "#76491f"}};
+                       .eyes = {.colour = "#76491f"},
+                       .brows = {.inner = 150, .arch = 141, .outer = 153},
+                       .lips = {.width = 74, .upper = 10, .lower = 15, .smile = 8, .open = 8}};
 
-// Round cheeks, lids with a low fold, straight brows, a small nose.
+// Round cheeks, lids with a low fold, straight brows, a small nose, a quiet smile.
 const Features gentle{.jaw = {{112, 150}, {111, 204}, {103, 248}, {83, 286}, {52, 316}, {22, 331}, {0, 334}},
                       .eyes = {.at = {50, 196},
                                .width = 74,
@@ -18,33 +20,34 @@ const Features gentle{.jaw = {{112, 150}, {111, 204}, {103, 248}, {83, 286}, {52
                                .fold = 5,
                                .iris = 17.5,
                                .colour = "#4a2a1c"},
-                      .brows = {.inner = 154, .arch = 149, .outer = 157, .width = 8.5, .colour = "#2a1c1e"},
+                      .brows = {.inner = 151, .arch = 146, .outer = 156, .width = 8, .colour = "#2a1c1e"},
                       .nose = {.at = 250, .width = 17, .bridge = 9, .tip = .9},
-                      .lips = {.at = 284, .width = 60, .upper = 11, .lower = 16, .smile = 4},
+                      .lips = {.at = 284, .width = 66, .upper = 10, .lower = 15, .smile = 8},
                       .cheekbones = .6};
 
 // A heart with a small chin, green eyes, freckles and half a smile.
-const Features lively{.jaw = {{112, 148}, {107, 196}, {92, 243}, {68, 285}, {39, 320}, {15, 339}, {0, 342}},
-                      .eyes = {.at = {49, 193},
-                               .width = 71,
-                               .above = 19.5,
-                               .below = 14,
-                               .tilt = 4,
-                               .iris = 19,
-                               .colour = "#4f8050"},
-                      .brows = {.inner = 152, .arch = 139, .outer = 150, .width = 7, .colour = "#8a4a2a"},
-                      .nose = {.at = 246, .width = 15.5, .bridge = 7, .tip = 1.15},
-                      .lips = {.at = 283, .width = 64, .upper = 10, .lower = 15, .smile = 3, .wry = 4},
-                      .hasFreckles = true};
+const Features lively{
+    .jaw = {{112, 148}, {107, 196}, {92, 243}, {68, 285}, {39, 320}, {15, 339}, {0, 342}},
+    .eyes = {.at = {49, 193},
+             .width = 71,
+             .above = 19.5,
+             .below = 14,
+             .tilt = 4,
+             .iris = 19,
+             .colour = "#4f8050"},
+    .brows = {.inner = 152, .arch = 139, .outer = 150, .width = 7, .colour = "#8a4a2a"},
+    .nose = {.at = 246, .width = 15.5, .bridge = 7, .tip = 1.15},
+    .lips = {.at = 283, .width = 74, .upper = 9, .lower = 14, .smile = 7, .wry = 3, .open = 7},
+    .hasFreckles = true};
 
-// High cheekbones, eyes that rise outwards, full lips: calm and proud.
+// High cheekbones, eyes that rise outwards, full lips: proud, with a warm smile.
 const Features queenly{
     .jaw = {{111, 148}, {110, 194}, {99, 240}, {75, 286}, {46, 324}, {21, 343}, {0, 346}},
     .eyes =
         {.at = {50, 192}, .width = 75, .above = 16, .below = 12, .tilt = 9, .fold = 10, .colour = "#4a2818"},
-    .brows = {.inner = 153, .arch = 138, .outer = 146, .width = 8.5, .colour = "#1c1214"},
+    .brows = {.inner = 148, .arch = 138, .outer = 149, .width = 8, .colour = "#1c1214"},
     .nose = {.at = 252, .width = 23, .bridge = 9, .tip = 1.25},
-    .lips = {.at = 290, .width = 74, .upper = 16, .lower = 21, .bow = 3, .smile = 2},
+    .lips = {.at = 290, .width = 82, .upper = 14, .lower = 18, .bow = 3, .smile = 9},
     .cheekbones = 1.3};
 
 // A long oval, strong brows, large dark eyes and a mole; she laughs.
@@ -89,9 +92,9 @@ const Features manly{
              .iris = 15,
              .lashes = .35,
              .colour = "#6a7a5a"},
-    .brows = {.inner = 166, .arch = 162, .outer = 169, .width = 12, .colour = "#2e201c"},
+    .brows = {.inner = 162, .arch = 158, .outer = 168, .width = 11, .colour = "#2e201c"},
     .nose = {.at = 258, .width = 22, .bridge = 11, .tip = .9},
-    .lips = {.at = 296, .width = 66, .upper = 6.5, .lower = 11, .bow = 1.4, .smile = 3, .wry = 2.5},
+    .lips = {.at = 296, .width = 74, .upper = 6.5, .lower = 11, .bow = 1.4, .smile = 7, .wry = 2},
     .beard = .8,
     .cheekbones = 1.25};
 

@@ -4,8 +4,6 @@
 
 #include "wardrobe/Kinds.h"
 
-namespace {
-
 Item Sew(const std::string& line) {
   size_t colon = line.find(": ");
   const Kind& kind = KindNamed(line.substr(0, colon));
@@ -18,8 +16,6 @@ Item Sew(const std::string& line) {
           .category = kind.category,
           .placement = made.placement};
 }
-
-}  // namespace
 
 Look In(const std::string& model, const std::vector<std::string>& lines) {
   static std::list<Item> clothes;

@@ -160,22 +160,29 @@ Drawing DrawPompon(Point at, double radius, Colour colour) {
 
 Drawing DrawFluff(const Points& line, double radius, Colour colour) {
   Random random(9);
-  Points along = Sample(line, std::max(4, int(LengthOf(line) / (radius * .3))));
-  Path core = Ribbon(line, Profile(radius * 1.5), 24), shaded, plain, lit;
-  for (Point at : along) {
-    for (int i = 0; i < 7; ++i) {
-      double angle = random.From(0, 360), reach = radius * random.From(.75, 1.12);
-      Point root = at + Polar(reach * .3, angle), tip = at + Polar(reach, angle + random.From(-25, 25));
-      (angle > 10 && angle < 130 ? shaded
-       : random.Share() < .4     ? lit
-                                 : plain) +=
-          Ribbon({root, Mix(root, tip, .55), tip}, {radius * .2, radius * .26, radius * .04}, 4);
-    }
+  // Fine barbs that stand out all around: the deepest first, the lightest last.
+  struct Layer {
+    double reach, width;
+    Colour tone;
+    int barbs;
+  };
+  const Layer layers[] = {{1.25, .13, Dark(colour, .3), 8},
+                          {1.12, .12, Dark(colour, .1), 8},
+                          {.98, .11, colour, 8},
+                          {.8, .1, Light(colour, .38), 5},
+                          {.55, .08, Light(colour, .75), 3}};
+  Points along = Sample(line, std::max(4, int(LengthOf(line) / (radius * .24))));
+  Path core = Ribbon(line, Profile(radius * 1.3), 24);
+  Drawing art = Soft(core, "#3a1420", 7, .4).Moved({3, 9}) + Fill(core, Dark(colour, .22));
+  for (const Layer& layer : layers) {
+    Path barbs;
+    for (Point at : along)
+      for (int i = 0; i < layer.barbs; ++i) {
+        double angle = random.From(0, 360), reach = radius * layer.reach * random.From(.72, 1.1);
+        Point tip = at + Polar(reach, angle) + Point{0, radius * .1};
+        barbs += Ribbon({at, tip}, {radius * layer.width, radius * layer.width, radius * .02}, 4);
+      }
+    art += Fill(barbs, layer.tone, .92);
   }
-  return Soft(core + plain, "#3a1420", 5, .3).Moved({2, 7}) +
-         Stroke(shaded + plain + lit, Dark(colour, .4), 2) + Fill(core, Dark(colour, .08)) +
-         Fill(shaded, Dark(colour, .17)) + Fill(plain, colour) +
-         Soft(Ribbon(Moved(line, {-radius * .25, -radius * .3}), Profile(radius * .6), 20), Light(colour, .8),
-              radius * .2, .6) +
-         Fill(lit, Light(colour, .7));
+  return art;
 }

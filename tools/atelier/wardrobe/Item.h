@@ -97,6 +97,9 @@ struct Item {
   bool HasBack() const { return !behind.empty(); }
 };
 
+// Whether one is a wrap or a cape and the other a coat: a layer too many for a good look.
+bool AreBothOuter(const Item& one, const Item& other);
+
 // Everything that can be worn.
 const std::vector<Item>& Wardrobe();
 const Item& ItemNamed(const std::string& name);

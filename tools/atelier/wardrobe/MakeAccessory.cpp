@@ -72,7 +72,15 @@ Make Wrap(Shawl::Way way) {
   return [=](const Cloth& cloth, const Word& word) {
     Shawl shawl{way, cloth, word.Has(0) ? std::optional(word.ColourAt(0, white)) : std::nullopt};
     Made made = On("body", Slot::Scarf, shawl);
-    if (way == Shawl::Way::Poncho) made.hides = [shawl](const Body& body) { return shawl.Hides(body); };
+    if (way != Shawl::Way::Stole) made.hides = [shawl](const Body& body) { return shawl.Hides(body); };
+    return made;
+  };
+}
+Make Cape(double end, double swing) {
+  return [=](const Cloth& cloth, const Word& word) {
+    CapeFront front{cloth, word.ColourAt(0, gold)};
+    Made made = On("body", Slot::Scarf, front, {BackOfCape{cloth, end, swing}});
+    made.hides = [front](const Body& body) { return front.Hides(body); };
     return made;
   };
 }
@@ -217,14 +225,8 @@ const Makers& Accessories() {
       {"shawl", Wrap(Shawl::Way::Shawl)},
       {"poncho", Wrap(Shawl::Way::Poncho)},
       {"capelet", Wrap(Shawl::Way::Capelet)},
-      {"cape",
-       [](const Cloth& c, const Word& w) {
-         return On("body", Slot::Scarf, CapeFront{c, w.ColourAt(0, gold)}, {BackOfCape{c, 2.15, 95}});
-       }},
-      {"shortcape",
-       [](const Cloth& c, const Word& w) {
-         return On("body", Slot::Scarf, CapeFront{c, w.ColourAt(0, gold)}, {BackOfCape{c, .7, 80}});
-       }},
+      {"cape", Cape(2.15, 95)},
+      {"shortcape", Cape(.7, 80)},
       {"ribbonsash",
        [](const Cloth& c, const Word& w) {
          return On("body", Slot::Belt, Sash{c.colour, w.ColourAt(0, gold)});

@@ -1,3 +1,4 @@
+#include <algorithm>
 #include <array>
 #include <stdexcept>
 #include <unordered_map>
@@ -100,6 +101,7 @@ void AddItemsOf(const Theme& theme, std::vector<Item>& wardrobe) {
       continue;
     }
     try {
+      if (!kind) throw std::invalid_argument("it has no kind");
       wardrobe.push_back(MakeItem(theme, *kind, line, ++numbers[int(kind->category)]));
     } catch (const std::exception& error) {
       throw std::invalid_argument(theme.name + ": " + std::string(line) + ": " + error.what());
@@ -108,6 +110,20 @@ void AddItemsOf(const Theme& theme, std::vector<Item>& wardrobe) {
 }
 
 }  // namespace
+
+bool AreBothOuter(const Item& one, const Item& other) {
+  const auto hasAny = [](const Item& item, std::initializer_list<const char*> words) {
+    return std::ranges::any_of(words,
+                               [&](const char* word) { return std::ranges::count(item.tags, word) > 0; });
+  };
+  const auto isWrapOver = [&](const Item& wrap, const Item& coat) {
+    return wrap.category == Category::Accessory &&
+           hasAny(wrap, {"shawl", "poncho", "capelet", "cape", "shortcape", "stole"}) &&
+           coat.category == Category::Top &&
+           hasAny(coat, {"coat", "trench", "swingcoat", "duffle", "parka", "puffer", "long"});
+  };
+  return isWrapOver(one, other) || isWrapOver(other, one);
+}
 
 const std::vector<Item>& Wardrobe() {
   static const std::vector<Item> wardrobe = [] {

@@ -67,7 +67,8 @@ class Stylist {
     std::vector<const Item*> choices = Choices(category);
     if (choices.empty()) return;
     const Item* item = random.OneOf(choices);
-    if (!look.In(item->slot)) look.items.push_back(item);
+    auto clashes = [&](const Item* worn) { return AreBothOuter(*item, *worn); };
+    if (!look.In(item->slot) && std::ranges::none_of(look.items, clashes)) look.items.push_back(item);
   }
 
   void AddHair() {

@@ -37,6 +37,14 @@ void AddItem(std::vector<Layer>& layers, const Item& item, const Body& body) {
   if (item.HasBack()) layers.push_back({Slot::Behind, item.DrawBehind(body)});
 }
 
+// Wide sleeves and coats don't show beside what is laid over them.
+void HideUnder(const Item& item, const Body& body, std::vector<Layer>& layers) {
+  const Path hidden = item.hides(body);
+  for (Layer& layer : layers)
+    if (layer.slot >= Slot::TuckedTop && layer.slot <= Slot::Dress)
+      layer.drawing = layer.drawing.Outside(hidden);
+}
+
 void AddHair(std::vector<Layer>& layers, const Item& hair, const Body& body, const HairColour& colour) {
   const HairStyle& style = HairStyleNamed(hair.tags.front());
   layers.push_back({Slot::HairBehind, DrawHairBehind(body, style, colour)});
@@ -69,6 +77,8 @@ std::vector<Layer> LayersOf(const Look& look, const Body& body) {
     if (item->category != Category::Hair) AddItem(layers, *item, body);
     if (item->category == Category::Hair && !isHairHidden) AddHair(layers, *item, body, hairColour);
   }
+  for (const Item* item : worn)
+    if (item->hides) HideUnder(*item, body, layers);
   std::stable_sort(layers.begin(), layers.end(),
                    [](const Layer& a, const Layer& b) { return a.slot < b.slot; });
   return layers;

@@ -6,6 +6,7 @@
 #include "draw/Encoding.h"
 #include "models/Model.h"
 #include "packing/Thumbnails.h"
+#include "posters/Cast.h"
 #include "skin/Skin.h"
 #include "work/Look.h"
 #include "work/Sheet.h"
@@ -76,6 +77,12 @@ void MakeModels(const Order& order) {
     const auto& [model, stance] = poses[i];
     return Photograph(undressed(*model, Body(model->In(*stance))), wholeFigure, models.size() > 1 ? .3 : .6);
   });
+}
+
+void MakeLook(const Order& order) {
+  if (order.names.empty()) throw std::invalid_argument("look needs a model");
+  const Look look = In(order.names.front(), {order.names.begin() + 1, order.names.end()});
+  SavePng(Photograph(look, withWideSkirts, 1), order.folder / "look.png");
 }
 
 void MakeLooks(const Order& order) {

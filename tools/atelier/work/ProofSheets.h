@@ -4,6 +4,7 @@
 
 // Proof sheets. Each is one picture in the folder.
 void MakeModels(const Order& order);
+void MakeLook(const Order& order);
 void MakeLooks(const Order& order);
 void MakeHair(const Order& order);
 void MakeMakeUp(const Order& order);
