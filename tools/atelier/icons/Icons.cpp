@@ -152,10 +152,10 @@ struct Garment {
   const char* sewnFrom;
 };
 constexpr Garment garments[] = {
-    {"dress", "dress: tea cotton pink roses:coral,white sweetheart puff"},
+    {"dress", "dress: tea cotton turquoise dots:white sweetheart puff"},
     {"top", "top: easy silk sky v flutter"},
     {"bottom", "trousers: wide jeans denim"},
-    {"shoes", "shoes: pumps kitten satin red round"},
+    {"shoes", "shoes: pumps kitten satin royal round"},
     {"bag", "bag: satchel wine"},
     {"accessory", "accessory: sunhat:coral,white,flower sand"},
     {"beach", "swim: onepiece red dots sweetheart"},
