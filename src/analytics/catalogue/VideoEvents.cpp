@@ -294,7 +294,7 @@ void ZelqFireBaseEvents::AdValueEvent(std::string_view ad_unit, float revenue, s
                     {"timer", timer},
                     {"type", placement_id}});
   // The analytics service's own event for this, which doesn't wait for anything.
-  Guarded("ad_impression", [&] {
+  Guarded("an analytics event", [&] {
     Analytics::LogEvent("ad_impression", {{"ad_platform", "mediation"},
                                           {"ad_source", adInfo.adNetwork},
                                           {"ad_unit_name", adInfo.instanceName},

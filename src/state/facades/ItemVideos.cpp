@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "base/Format.h"
+#include "base/Saturate.h"
 #include "core/GameDatas.h"
 #include "core/data/ByMode.h"
 #include "state/facades/RunGlobals.h"
@@ -24,7 +25,7 @@ std::string ItemVideos::GetCurrencyWithSymbol(float amount) {
 int ItemVideos::CalculateItemCurrencyValue(int initialCurrencyValue, CurrencyType type, int videoCount) {
   const bool dear = type == CurrencyType::Diamond || type == CurrencyType::Ticket;
   const int worth = dear ? RunGlobals::OneVideoEquivalentDiamond : RunGlobals::OneVideoEquivalentCoin;
-  return std::max(initialCurrencyValue - videoCount * worth, 0);
+  return Saturated<int>(std::max<int64_t>(initialCurrencyValue - int64_t{videoCount} * worth, 0));
 }
 
 int ItemVideos::GetItemPrice(int initialItemPrice, std::string_view itemName, CurrencyType type,
@@ -47,7 +48,7 @@ int ItemVideos::CalculateVideoCount(int currencyValue, CurrencyType type) {
   const float videos = type == CurrencyType::Diamond ? price / diamond
                        : type == CurrencyType::Coin  ? price / coin
                                                      : diamond;
-  return std::min(static_cast<int>(std::nearbyint(videos + 0.1f)), *TunedValues::RewardedVideoCountCap);
+  return std::min(Saturated<int>(std::nearbyint(videos + 0.1f)), *TunedValues::RewardedVideoCountCap);
 }
 
 bool ItemVideos::UnlockItemVideoThreshold(int cost, CurrencyType type) {
