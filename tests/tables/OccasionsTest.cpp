@@ -3,6 +3,7 @@
 #include <set>
 
 #include "Tables.h"
+#include "base/Find.h"
 #include "base/Format.h"
 #include "base/Json.h"
 #include "base/Text.h"
@@ -22,7 +23,6 @@ using MyGame::Category;
 using Names = std::vector<std::string>;
 using Ids = std::set<std::string>;
 
-bool Holds(const Names& names, const std::string& name) { return std::ranges::count(names, name) > 0; }
 bool IsPriced(const Table* row) {
   const LockedItemCategory* price =
       Zelq::GameManager::m_itemPriceConfig.GetItemCost(row->GetCategory, row->m_label);
