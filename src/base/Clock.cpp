@@ -38,7 +38,6 @@ float UnscaledDeltaTime() { return state.unscaledDeltaTime; }
 double RealTime() { return state.realTime; }
 int64_t FrameCount() { return state.frameCount; }
 void SetTimeScale(float scale) { state.timeScale = std::max(scale, 0.0f); }
-float TimeScale() { return state.timeScale; }
 
 int64_t DeviceMilliseconds() {
   if (Stepped()) return steppedStart + state.dateOffset + static_cast<int64_t>(state.realTime * 1000);

@@ -18,7 +18,6 @@ int64_t FrameCount();
 
 // 1 is normal, 0 stands still.
 void SetTimeScale(float scale);
-float TimeScale();
 
 // The device's own date: milliseconds since the first of January 1970, universal time.
 int64_t DeviceMilliseconds();

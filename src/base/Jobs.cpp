@@ -141,9 +141,4 @@ void Deliver() {
 
 void FinishOrdered() { OneWorker().FinishAll(); }
 
-bool Busy() {
-  std::lock_guard lock(postMutex);
-  return !undelivered.empty() || !posted.empty();
-}
-
 }  // namespace Jobs

@@ -28,7 +28,4 @@ void Deliver();
 // it returns at once, as all that came before is done.
 void FinishOrdered();
 
-// True while anything is still being worked on or waits to be delivered.
-bool Busy();
-
 }  // namespace Jobs

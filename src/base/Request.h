@@ -89,7 +89,7 @@ struct Nothing {};
 
 // Ends when the event is next raised, so that a routine can wait for it: `co_await Raised(OnClosed, *this);`
 inline Request<Nothing> Raised(Event<>& event, const Object& owner) {
-  const Request<Nothing> request;
+  Request<Nothing> request;
   event.Add(owner, [request] { request.Finish({}); });
   return request;
 }

@@ -106,19 +106,6 @@ Request<Nothing> Resources::PrepareText(std::string_view path) {
   return request;
 }
 
-Request<std::string> Resources::TextLater(std::string_view path) {
-  const Request<std::string> request;
-  const auto text = std::make_shared<std::optional<std::string>>();
-  Jobs::Run([file = File(path, textEndings), text] { *text = Read(file); },
-            [name = std::string(path), text, request] {
-              if (*text)
-                request.Finish(std::move(**text));
-              else
-                request.Fail("there is no text \"" + name + "\"");
-            });
-  return request;
-}
-
 std::vector<std::string> Resources::List(std::string_view folder) {
   std::vector<std::string> paths;
   if (!IsPlain(folder)) return paths;
@@ -190,8 +177,6 @@ std::vector<std::string> Resources::ListTemplates(std::string_view folder) {
 }
 
 void Resources::LookForNewTemplates() { templateFiles.reset(); }
-
-bool Resources::HasTemplate(std::string_view path) { return Blueprints::OfTemplate(path) != nullptr; }
 
 Node& Resources::Instantiate(std::string_view path, Node& parent) {
   const std::shared_ptr<const Blueprint> blueprint = Blueprints::OfTemplate(path);

@@ -26,8 +26,6 @@ Request<SpritePointer> SpriteWhenReady(std::string_view path);
 
 // A file's text, or its bytes.
 std::optional<std::string> Text(std::string_view path);
-// Never ends in the frame in which it was asked for.
-Request<std::string> TextLater(std::string_view path);
 // The paths of everything in a folder, sorted.
 std::vector<std::string> List(std::string_view folder);
 
@@ -45,7 +43,6 @@ std::vector<std::string> ListTemplates(std::string_view folder);
 void LookForNewTemplates();
 // A copy of a template file's nodes, below the parent. Without such a template it throws.
 Node& Instantiate(std::string_view templatePath, Node& parent);
-bool HasTemplate(std::string_view templatePath);
 
 // The file that a path stands for, with one of these endings; empty when there is none. Whatever the path
 // says, nothing outside the folders is found.

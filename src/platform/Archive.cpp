@@ -72,8 +72,6 @@ std::string Archive::ListNames() {
   return {};
 }
 
-bool Archive::Has(std::string_view name) const { return std::ranges::find(names_, name) != names_.end(); }
-
 Result<std::string> Archive::Read(std::string_view name) const {
   const std::string fileName{name};
   std::lock_guard lock(mutex_);

@@ -21,7 +21,6 @@ class Archive {
 
   // In the archive's order, folders left out.
   const std::vector<std::string>& names() const { return names_; }
-  bool Has(std::string_view name) const;
   Result<std::string> Read(std::string_view name) const;
   // Reads every file against its checksum. An empty text when all is well.
   std::string FindDamage() const;

@@ -17,7 +17,6 @@ namespace {
 
 using Kind = SystemSheet::Kind;
 
-std::string clipboard;
 bool staysAwake = false;
 
 int Whole(std::string_view setting, int otherwise) {
@@ -33,19 +32,6 @@ Network Reachability() {
 }
 
 bool IsOnline() { return Reachability() != Network::None; }
-
-Event<>& NetworkChanged() {
-  struct Watch {
-    Event<> changed;
-    Watch() {
-      AppSettings::Changed().AddForever([this](const std::string& key) {
-        if (key == "device.network") changed.Raise();
-      });
-    }
-  };
-  static Watch watch;
-  return watch.changed;
-}
 
 int DotsPerInch() { return Whole("device.dpi", 420); }
 int MemoryMegabytes() { return Whole("device.memory", 6000); }
@@ -116,11 +102,7 @@ void ShowToast(std::string_view text) {
   SystemSheets::Show({.kind = Kind::Toast, .text = std::string(text), .countdown = 2});
 }
 
-void SetClipboard(std::string_view text) {
-  clipboard = text;
-  Outbox::Send("clipboard", {{"text", text}});
-}
-std::string Clipboard() { return clipboard; }
+void SetClipboard(std::string_view text) { Outbox::Send("clipboard", {{"text", text}}); }
 
 void KeepAwake(bool awake) { staysAwake = awake; }
 bool StaysAwake() { return staysAwake; }

@@ -14,7 +14,6 @@ namespace Device {
 enum class Network { None, Mobile, Wifi };
 Network Reachability();  // "device.network": none, mobile, wifi
 bool IsOnline();
-Event<>& NetworkChanged();
 
 int DotsPerInch();         // "device.dpi"
 int MemoryMegabytes();     // "device.memory"
@@ -36,7 +35,6 @@ Request<std::string> AddToGallery(std::string png, std::string_view title, std::
 void ShowToast(std::string_view text);
 
 void SetClipboard(std::string_view text);
-std::string Clipboard();
 
 // The screen does not darken while the player only watches.
 void KeepAwake(bool awake);

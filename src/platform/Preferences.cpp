@@ -76,11 +76,6 @@ void Delete(std::string_view key) {
   changed = true;
 }
 
-void DeleteAll() {
-  changed = changed || !values.empty();
-  values.clear();
-}
-
 void Save() {
   // A full disk may have room again.
   if (!changed && !lastWriteFailed) return;

@@ -19,7 +19,6 @@ void SetText(std::string_view key, std::string_view value);
 
 bool Has(std::string_view key);
 void Delete(std::string_view key);
-void DeleteAll();
 
 // Off the frame; Jobs::FinishOrdered waits for it.
 void Save();

@@ -65,7 +65,7 @@ void CameraController::HandlePan(bool isOverControl) {
   const Touch& touch = Input::Touches().front();
   if (touch.phase == Touch::Phase::Began) {
     isPanning_ = !isOverControl;
-  } else if (touch.phase == Touch::Phase::Ended || touch.phase == Touch::Phase::Canceled) {
+  } else if (touch.phase == Touch::Phase::Ended) {
     isPanning_ = false;
   } else if (isPanning_ && !isOverControl) {
     const Vec2 way = (touch.position - lastMousePos_) * panSpeed;

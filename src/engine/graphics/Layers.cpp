@@ -89,7 +89,6 @@ class SortingLayerType final : public TextType<SortingLayer> {
 }  // namespace
 
 int Layers::Named(std::string_view name) { return NodeLayers().Find(name); }
-const std::string& Layers::NameOf(int layer) { return NodeLayers().At(layer); }
 
 SortingLayer::SortingLayer(std::string_view name) : index(SortingLayers().Find(name)) {}
 const std::string& SortingLayer::name() const { return SortingLayers().At(index); }

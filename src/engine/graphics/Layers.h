@@ -10,7 +10,6 @@
 // to 32, made when they are first named; the first is "Default".
 namespace Layers {
 int Named(std::string_view name);
-const std::string& NameOf(int layer);
 }  // namespace Layers
 
 // A choice of layers; in scene files "all", "none" or names with blanks between them.

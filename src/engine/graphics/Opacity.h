@@ -27,7 +27,8 @@ class Opacity {
     int clear = 0, solid = 0;
   };
   const Count& At(int column, int row) const {
-    return counts_[static_cast<size_t>(row * (columns_ + 1) + column)];
+    const int index = row * (columns_ + 1) + column;
+    return counts_[static_cast<size_t>(index)];
   }
 
   int columns_ = 0, rows_ = 0;

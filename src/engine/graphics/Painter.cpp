@@ -137,17 +137,6 @@ void Painter::Quad(const TexturePointer& texture, const std::array<Corner, 4>& c
   Add(picture, four, 4, -1);
 }
 
-void Painter::Triangles(const TexturePointer& texture, std::span<const Corner> corners,
-                        std::span<const Color> tints) {
-  if (texture && !TextureMemory::Claim(*texture)) return;
-  const Texture& picture = texture ? *texture : TextureMemory::White();
-  for (size_t i = 0; i + 3 <= corners.size(); i += 3) {
-    Vertex three[3];
-    for (size_t k = 0; k < 3; ++k) three[k] = Project(picture, corners[i + k], Premultiplied(tints[i + k]));
-    Add(picture, three, 3, -1);
-  }
-}
-
 void Painter::Add(const Texture& texture, const Vertex* corners, size_t count, int material) {
   const Clip& clip = clips_.back();
   // A bit for each side of the clip, set where a corner lies beyond it.

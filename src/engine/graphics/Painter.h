@@ -59,9 +59,6 @@ class Painter {
   // With a colour for each corner.
   void Quad(const TexturePointer& texture, const std::array<Corner, 4>& corners,
             const std::array<Color, 4>& tints);
-  // Three corners and colours for each.
-  void Triangles(const TexturePointer& texture, std::span<const Corner> corners,
-                 std::span<const Color> tints);
 
   // What follows adds its light to what lies behind it, or covers it as usual.
   void SetShining(bool shines) { opaqueParts_ = shines ? 0x00ffffff : 0xffffffff; }

@@ -44,16 +44,13 @@ bool Apply(const Arrival& arrival) {
   if (touch == state.touches.end()) return true;
   if (touch->phase != Touch::Phase::Stationary && touch->phase != Touch::Phase::Moved) return false;
   touch->phase = arrival.phase;
-  if (arrival.phase == Touch::Phase::Canceled) return true;
   touch->moved += arrival.position - touch->position;
   touch->position = arrival.position;
   return true;
 }
 
 void BeginTouches() {
-  std::erase_if(state.touches, [](const Touch& each) {
-    return each.phase == Touch::Phase::Ended || each.phase == Touch::Phase::Canceled;
-  });
+  std::erase_if(state.touches, [](const Touch& each) { return each.phase == Touch::Phase::Ended; });
   for (Touch& each : state.touches) each.phase = Touch::Phase::Stationary, each.moved = {};
   if (state.arrivals.empty()) return;
   std::vector<Arrival> waiting;
@@ -120,7 +117,6 @@ void Input::FingerMove(int finger, Vec2 position) {
 void Input::FingerUp(int finger, Vec2 position) {
   state.arrivals.push_back({finger, Touch::Phase::Ended, position});
 }
-void Input::FingerLost(int finger) { state.arrivals.push_back({finger, Touch::Phase::Canceled, {}}); }
 void Input::KeyDown(std::string_view key) { state.arrivingKeys.emplace_back(key); }
 void Input::KeyUp(std::string_view key) { std::erase(state.keysDown, key); }
 void Input::Wheel(float lines) { state.arrivingWheel += lines; }

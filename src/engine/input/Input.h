@@ -8,7 +8,7 @@
 #include "engine/Geometry.h"
 
 struct Touch {
-  enum class Phase { Began, Moved, Stationary, Ended, Canceled };
+  enum class Phase { Began, Moved, Stationary, Ended };
   int finger = 0;
   Phase phase = Phase::Began;
   Vec2 position;  // on the screen, in pixels from its lower left corner
@@ -50,8 +50,6 @@ std::span<const std::string> KeysTyped();
 void FingerDown(int finger, Vec2 position);
 void FingerMove(int finger, Vec2 position);
 void FingerUp(int finger, Vec2 position);
-// The system has taken the finger away.
-void FingerLost(int finger);
 void KeyDown(std::string_view key);
 void KeyUp(std::string_view key);
 void Wheel(float lines);

@@ -12,8 +12,6 @@ constexpr float usualOvershoot = 1.70158f;  // a tenth of the way
 constexpr float usualPeriod = 0.3f;
 constexpr float usualFlashes = 5;
 
-Ease defaultEase = Ease::OutQuad;
-
 // How a family of curves sets off; its other curves are made of this one.
 using Start = float (*)(float share, EaseShape shape);
 
@@ -100,9 +98,6 @@ float Curve(Ease ease, float share, EaseShape shape) {
   }
   return Along(families[static_cast<size_t>(place / 3)], way, share, shape);
 }
-
-Ease DefaultEase() { return defaultEase; }
-void SetDefaultEase(Ease ease) { defaultEase = ease == Ease::Unset ? Ease::OutQuad : ease; }
 
 const ValueType& TypeOf(Tag<Ease>) {
   class Type final : public detail::EnumType<Ease> {

@@ -54,6 +54,5 @@ struct EaseShape {
 // Where the curve stands when a share of the time (0 to 1) has passed: 0 at the start, 1 at the end.
 float Curve(Ease ease, float share, EaseShape shape = {});
 
-// What Ease::Unset stands for; quadratic, braking, unless set otherwise.
-Ease DefaultEase();
-void SetDefaultEase(Ease ease);
+// What Ease::Unset stands for.
+constexpr Ease defaultEase = Ease::OutQuad;

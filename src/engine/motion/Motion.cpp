@@ -118,7 +118,7 @@ void Motion::Forget() {
 }
 
 void SingleMotion::Begin() {
-  if (ease_ == Ease::Unset) ease_ = DefaultEase();
+  if (ease_ == Ease::Unset) ease_ = defaultEase;
   if (changing_) Guarded("a tween", [&] { changing_->Begin(); });
 }
 

@@ -43,7 +43,6 @@ void SetAside(bool aside) {
   TellDevice();
 }
 
-float SecondsOf(std::string_view clip) { return Clips::SecondsOf(clip); }
 void Prepare(std::string_view clip) {
   if (!Clock::Stepped()) Clips::Bytes(clip);
 }

@@ -13,9 +13,7 @@ float Volume();
 void SetPaused(bool paused);
 bool Paused();
 
-// How long a clip is; 0: there is none.
-float SecondsOf(std::string_view clip);
-// Reads it ahead, so that it can be heard in the moment in which it is played.
+// Reads a clip ahead, so that it can be heard in the moment in which it is played.
 void Prepare(std::string_view clip);
 
 // For the main loop: the app is put aside or comes back.

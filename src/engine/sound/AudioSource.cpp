@@ -13,7 +13,6 @@ void AudioSource::Pause() { main_.SetPaused(true); }
 void AudioSource::Resume() { main_.SetPaused(false); }
 bool AudioSource::playing() const { return !main_.over() && !main_.paused(); }
 
-float AudioSource::length() const { return Audio::SecondsOf(clip); }
 float AudioSource::position() const { return main_.position(); }
 void AudioSource::SetPosition(float seconds) { main_.GoTo(seconds); }
 

@@ -23,8 +23,7 @@ class AudioSource : public Component {
   void Resume();
   bool playing() const;
 
-  float length() const;    // of the clip, in seconds
-  float position() const;  // of what it plays
+  float position() const;  // of what it plays, in seconds
   void SetPosition(float seconds);
 
   // Over what it plays, at this source's volume.
