@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "base/Format.h"
+#include "base/Saturate.h"
 #include "core/GameDatas.h"
 #include "core/data/ByMode.h"
 #include "state/facades/RunGlobals.h"
@@ -47,7 +48,7 @@ int ItemVideos::CalculateVideoCount(int currencyValue, CurrencyType type) {
   const float videos = type == CurrencyType::Diamond ? price / diamond
                        : type == CurrencyType::Coin  ? price / coin
                                                      : diamond;
-  return std::min(static_cast<int>(std::nearbyint(videos + 0.1f)), *TunedValues::RewardedVideoCountCap);
+  return std::min(Saturated<int>(std::nearbyint(videos + 0.1f)), *TunedValues::RewardedVideoCountCap);
 }
 
 bool ItemVideos::UnlockItemVideoThreshold(int cost, CurrencyType type) {
