@@ -67,6 +67,19 @@ void Check(std::string_view key, std::string_view value) {
   throw std::invalid_argument("there is no setting \"" + std::string(key) + '"');
 }
 
+std::string Help() {
+  std::string help =
+      "\nSettings for --set. A service can be told to fail, to refuse, to answer late:7 (seconds) or never:\n";
+  std::string family;
+  for (const auto& [key, accepts] : KnownKeys()) {
+    const std::string_view first = key.substr(0, key.find('.'));
+    help += first == family ? " " : "\n  ";
+    help += key;
+    family = first;
+  }
+  return help + "\n";
+}
+
 Event<const std::string&>& Changed() {
   static Event<const std::string&> changed;
   return changed;

@@ -25,6 +25,8 @@ struct Known {
 };
 // For what a person has written. Throws std::invalid_argument when nobody reads that key, or not that value.
 void Check(std::string_view key, std::string_view value);
+// All known keys for that person to read, a line for each family.
+std::string Help();
 
 // Raised with the key after each change.
 Event<const std::string&>& Changed();

@@ -6,7 +6,6 @@
 #include "core/GameDatas.h"
 #include "core/data/Strings.h"
 #include "engine/ComponentKind.h"
-#include "engine/Resources.h"
 #include "engine/Scenes.h"
 #include "ui/popups/NoInternetAlert.h"
 #include "ui/popups/PopUp.h"
@@ -41,18 +40,6 @@ PanelScene* Uppermost(std::string_view scene) {
   return scene == Strings::SCENE_NO_INTERNET ? NoInternetAlert::Instance.get() : nullptr;
 }
 
-// The one place that decides where a way leads that hasn't been built yet.
-bool IsBuilt(std::string_view scene, std::string_view panel) {
-  if (scene == Strings::SCENE_POPUP && !PopUp::Exists(panel)) return false;
-  return !Resources::File("scenes/" + std::string(scene), {".xml"}).empty();
-}
-void TellThatItIsNotBuilt(std::string_view scene, std::string_view panel) {
-  LogWarning("there is no \"" + std::string(scene) + "\" " + std::string(panel) + " yet");
-  if (Scenes::IsLoaded(Strings::SCENE_LOADING)) Scenes::Unload(Strings::SCENE_LOADING);
-  LevelLoader::activePanel2 = Strings::POPUP_FEATURE_UNAVAILABLE;
-  OpenOnTop(Strings::SCENE_NO_INTERNET, Strings::POPUP_FEATURE_UNAVAILABLE);
-}
-
 }  // namespace
 
 Ref<LevelLoader> LevelLoader::instance;
@@ -63,7 +50,6 @@ Event<const std::string&> LevelLoader::OnSceneLoadedAction, LevelLoader::OnScene
 bool LevelLoader::IsLevelLoading = false;
 
 void LevelLoader::LoadLevel(std::string_view currentScene, std::string_view prevScene, LoadSceneMode mode) {
-  if (!IsBuilt(currentScene, prevScene)) return TellThatItIsNotBuilt(currentScene, prevScene);
   CurrentScene = currentScene;
   PreviousScene = prevScene;
   if (mode == LoadSceneMode::Single)
@@ -75,7 +61,6 @@ void LevelLoader::LoadLevel(std::string_view currentScene, std::string_view prev
 void LevelLoader::LoadLevelAdditive(std::string_view currentScene, std::string_view prevScene,
                                     std::function<void()> onLevelUnloaded) {
   onAdditiveSceneUnloaded = std::move(onLevelUnloaded);
-  if (!IsBuilt(currentScene, prevScene)) return TellThatItIsNotBuilt(currentScene, prevScene);
   PanelOf(currentScene) = prevScene;
   LoadLevel(currentScene, prevScene, LoadSceneMode::Additive);
 }

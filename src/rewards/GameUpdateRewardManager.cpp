@@ -20,7 +20,7 @@ struct GameUpdateRewardCollection {
 
 }  // namespace
 
-void GameUpdateRewardManager::PayIfOwed() {
+void GameUpdateRewardManager::ManageGameUpdateReward() {
   if (ZelqPlayerState::CanGetGameUpdateReward != 1) return;
   if (ZelqGameConstants::APPLICATION_VERSION() != ZelqGameConstants::LatestVersion) return;
   const auto collection = Resources::Data<GameUpdateRewardCollection>("GameUpdateRewardCollection");

@@ -4,6 +4,6 @@
 namespace Zelq::GameUpdateRewardManager {
 
 // Once, to a player who went for the update and now runs it. Tickets in the list pay nothing.
-void PayIfOwed();
+void ManageGameUpdateReward();
 
 }  // namespace Zelq::GameUpdateRewardManager

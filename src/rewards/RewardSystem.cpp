@@ -61,8 +61,7 @@ void RewardSystem::UpdateNowTime() {
 
 void RewardSystem::InitializeDate() {
   if (!useWorldClockApi) return Set(Date::Now(), "");
-  // The other address of the configuration tells milliseconds, not a date.
-  Http::Get(AppSettings::Get("clock.address", ZelqGameConstants::APP_CONFIG.WorldClockUrlJSON))
+  Http::Get(AppSettings::Get("clock.address", ZelqGameConstants::APP_CONFIG.WorldClockUrl))
       .Then(*this, [this](const Request<WebReply>& reply) { OnReply(reply); });
 }
 

@@ -7,6 +7,7 @@
 #include "core/data/Strings.h"
 #include "state/Wallet.h"
 #include "state/facades/RunGlobals.h"
+#include "state/facades/VideoPlacements.h"
 
 using MyGame::CurrencyType;
 
@@ -19,12 +20,18 @@ struct Gift {
 };
 
 const Gift& GiftOf(CurrencyType currency) {
-  static const Gift coins{CurrencyType::Coin,           RunGlobals::StoreWatchVideoRewardCoin,
-                          "get_free_coins_video_store", "watch_a_video_and_get_coins",
-                          "source_store_coins",         Strings::POPUP_COIN_ADDED};
-  static const Gift diamonds{CurrencyType::Diamond,           RunGlobals::StoreWatchVideoRewardDiamond,
-                             "get_free_diamonds_video_store", "watch_a_video_and_get_diamonds",
-                             "source_store_diamonds",         Strings::POPUP_DIAMOND_ADDED};
+  static const Gift coins{CurrencyType::Coin,
+                          RunGlobals::StoreWatchVideoRewardCoin,
+                          VideoPlacements::STORE_EARN_COIN_ID,
+                          "watch_a_video_and_get_coins",
+                          "source_store_coins",
+                          Strings::POPUP_COIN_ADDED};
+  static const Gift diamonds{CurrencyType::Diamond,
+                             RunGlobals::StoreWatchVideoRewardDiamond,
+                             VideoPlacements::STORE_EARN_DIAMOND_ID,
+                             "watch_a_video_and_get_diamonds",
+                             "source_store_diamonds",
+                             Strings::POPUP_DIAMOND_ADDED};
   return currency == CurrencyType::Diamond ? diamonds : coins;
 }
 

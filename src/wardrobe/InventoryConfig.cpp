@@ -129,7 +129,8 @@ void InventoryConfig::UpdateConfigTableData() {
   const Json catalogue = Json::Parse(*text);
   if (!catalogue.IsObject()) return Files::Data().SetAside(file);
   for (const auto& [name, member] : catalogue.members()) {
-    const Table old = Table::FromOldCatalogue(member);
+    Table old;
+    old.UpdateTableData(member);
     Table* row = GetTable(old.m_label);
     if (!row) continue;
     // Progress made since then is never taken away.

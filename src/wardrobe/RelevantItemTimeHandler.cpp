@@ -17,3 +17,7 @@ std::optional<int64_t> RelevantItemTimeHandler::GetRelevantItemTimer(const std::
   if (found == relevantItemData_.end()) return {};
   return found->second;
 }
+
+void RelevantItemTimeHandler::RemoveRelevantItemTimer(const std::string& itemID, MyGame::Category category) {
+  relevantItemData_.erase({category, itemID});
+}

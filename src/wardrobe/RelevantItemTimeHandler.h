@@ -16,6 +16,7 @@ class RelevantItemTimeHandler {
   // `time`: the end of the wait, in seconds of the game's clock. It takes the place of an earlier one.
   void AddRelevantItemTimer(const std::string& itemID, int64_t time, MyGame::Category category);
   std::optional<int64_t> GetRelevantItemTimer(const std::string& itemID, MyGame::Category category) const;
+  void RemoveRelevantItemTimer(const std::string& itemID, MyGame::Category category);
 
   // A wait has begun, for the thumbnails; and one is over, from its thumbnail.
   Event<> EnableTimer;

@@ -13,22 +13,22 @@ using MyGame::GameVariables;
 
 Table::Table(std::string label) : m_label(std::move(label)) { SetPaths(); }
 
-Table Table::FromOldCatalogue(const Json& row) {
-  Table table;
-  table.m_label = row["Label"].Text();
-  table.m_status = row["Status"].Text();
-  table.m_category = row["Category"].Text();
-  table.m_scoreMap = row["ScoreMap"].Text();
-  table.m_character = row["Character"].Text();
-  table.m_assetBundleTag = row["AssetBundleTag"].Text();
-  table.m_recycledFrom = row["RecycledFrom"].Text();
-  table.m_pattern = row["Pattern"].Text();
+void Table::UpdateTableData(const Json& row) {
+  m_label = row["Label"].Text();
+  m_status = row["Status"].Text();
+  m_category = row["Category"].Text();
+  m_scoreMap = row["ScoreMap"].Text();
+  m_character = row["Character"].Text();
+  m_assetBundleTag = row["AssetBundleTag"].Text();
+  m_layerName = row["LayerName"].Text();
+  m_placement = row["Placement"].Text();
+  m_recycledFrom = row["RecycledFrom"].Text();
+  m_pattern = row["Pattern"].Text();
   // Some versions wrote it as a number, others as a text.
   const Json& videos = row["VideoCount"];
   const int64_t count = videos.IsText() ? ParseWhole(videos.Text()).value_or(0) : videos.Whole();
-  table.OLD_videoCount = static_cast<int>(count);
-  table.SetPaths();
-  return table;
+  OLD_videoCount = static_cast<int>(count);
+  SetPaths();
 }
 
 void Table::SetPaths() {

@@ -27,8 +27,8 @@ struct Table {
   Table() = default;
   // Only with its id; it has no progress.
   explicit Table(std::string label);
-  // A row of a catalogue as versions before 15 kept it.
-  static Table FromOldCatalogue(const Json& row);
+  // From a row of a catalogue as versions before 15 kept it.
+  void UpdateTableData(const Json& row);
 
   // Derives what follows from the id and the theme. To be called when they were set.
   void SetPaths();

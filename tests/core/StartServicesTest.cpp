@@ -3,6 +3,8 @@
 #include "core/services/GoogleCMPHandler.h"
 #include "core/services/ServerTimeManager.h"
 #include "core/start/UpdateScenario.h"
+#include "platform/BuiltInServer.h"
+#include "platform/Pictures.h"
 #include "state/SaveGameManager.h"
 #include "state/SmallGame.h"
 #include "state/StateTest.h"
@@ -43,6 +45,25 @@ TEST_F(StartServices, APlayerIsSignedInBeforeHerPictureHasCome) {
   social.Login();
   RunSeconds(7);
   EXPECT_EQ(attempts, 1) << "who asked hears of one attempt";
+}
+
+TEST_F(StartServices, ThePortraitOfAnOlderVersionIsFetchedOnce) {
+  int asked = 0, changed = 0;
+  BuiltInServer::Serve("portraits", "https://portraits.styling.example/", [&](const WebQuestion&) {
+    ++asked;
+    return WebReply{200, Pictures::EncodePng({16, 16, std::vector<uint8_t>(16 * 16 * 4, 255)},
+                                             Pictures::PngKind::Opaque)};
+  });
+  const Object listener;
+  Zelq::GameManager::OnProfileImageChanged.Add(listener, [&] { ++changed; });
+  player.GooglePlayerAvatarUrl = "https://portraits.styling.example/ada.png";
+  for (int i = 0; i < 2; ++i) {
+    holder.LoadPlayerImage();
+    RunSeconds(1);
+  }
+  EXPECT_EQ(asked, 1);
+  EXPECT_EQ(changed, 2);
+  Zelq::GameManager::SetProfileImage(nullptr);
 }
 
 TEST_F(StartServices, ConsentAlwaysComesToAnEnd) {

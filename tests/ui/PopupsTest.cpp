@@ -2,6 +2,7 @@
 
 #include "../engine/Frames.h"
 #include "../state/StateTest.h"
+#include "base/Log.h"
 #include "core/GameDatas.h"
 #include "core/GameManager.h"
 #include "core/LevelLoader.h"
@@ -112,22 +113,18 @@ TEST_F(Popups, ButtonsOfOlderPanelsPayOnceAndLeadOn) {
   EXPECT_EQ(ZelqGameConstants::storeAccessed, "locked_popup_se");
 }
 
-TEST_F(Popups, WhatIsNotBuiltYetSaysSo) {
+TEST_F(Popups, WhatDoesNotExistIsAnErrorAndLeavesNoVeil) {
+  int errors = 0;
+  SetLogListener([&](LogKind kind, std::string_view text) {
+    if (kind == LogKind::Error && text.find("NoSuch") != text.npos) ++errors;
+  });
   Open("PopUp", "NoSuchPopup");
-  EXPECT_FALSE(IsOpen("PopUp"));
-  EXPECT_TRUE(NoInternetAlert::Instance->Shows("FeatureUnavailable"));
-  Tap("ok");
-  EXPECT_FALSE(IsOpen("NoInternet"));
-
-  LevelLoader::IsLevelLoading = true;
+  Open("NoInternet", "NoSuchPanel");
   LevelLoader::LoadLevel("NoSuchScreen", "");
   RunSeconds(1);
-  EXPECT_TRUE(NoInternetAlert::Instance->Shows("FeatureUnavailable"));
-  EXPECT_FALSE(LevelLoader::IsLevelLoading);
-  Tap("ok");
-
-  Open("NoInternet", "NoSuchPanel");
-  EXPECT_FALSE(IsOpen("NoInternet")) << "no backdrop that nothing closes";
+  SetLogListener({});
+  EXPECT_EQ(errors, 3);
+  EXPECT_FALSE(IsOpen("PopUp") || IsOpen("NoInternet")) << "no backdrop that nothing closes";
 }
 
 TEST_F(Popups, OneOverAnotherClosesFirst) {

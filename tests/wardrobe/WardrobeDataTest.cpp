@@ -4,6 +4,7 @@
 #include "wardrobe/InventoryConfig.h"
 #include "wardrobe/ItemPriceConfig.h"
 #include "wardrobe/ModelDefaults.h"
+#include "wardrobe/RelevantItemTimeHandler.h"
 
 namespace {
 
@@ -112,6 +113,16 @@ TEST(ModelDefaults, FallFromTheThemeToTheModelToChance) {
   const DefaultSkintoneConfig skin{{{CharacterPose::brd_b, {1, 5}, 3, {{Party, 0}}}}};
   EXPECT_EQ(skin.GetDefaultSkintone("brd_b", Party, GameMode::SinglePlayer), 0);
   EXPECT_EQ(skin.GetDefaultSkintone("brd_b", Fall, GameMode::SinglePlayer), 3);
+}
+
+TEST(RelevantItems, AWaitIsOfOneItemOfOneCategoryAndCanBeTakenBack) {
+  auto& waits = RelevantItemTimeHandler::OfTheRun();
+  waits.AddRelevantItemTimer("12", 500, MyGame::Category::Bag);
+  EXPECT_EQ(waits.GetRelevantItemTimer("12", MyGame::Category::Bag), 500);
+  waits.RemoveRelevantItemTimer("12", MyGame::Category::Shoes);
+  EXPECT_TRUE(waits.GetRelevantItemTimer("12", MyGame::Category::Bag));
+  waits.RemoveRelevantItemTimer("12", MyGame::Category::Bag);
+  EXPECT_FALSE(waits.GetRelevantItemTimer("12", MyGame::Category::Bag));
 }
 
 }  // namespace

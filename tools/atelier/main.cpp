@@ -9,6 +9,7 @@
 #include "skin/Skin.h"
 #include "work/KeptFiles.h"
 #include "work/ProofSheets.h"
+#include "work/Strip.h"
 
 namespace {
 
@@ -31,6 +32,7 @@ constexpr Command commands[] = {
     {"makeup", "a sheet of the make-up, on all models in turn", MakeMakeUp},
     {"tray", "a sheet of all items as they lie in the tray", MakeTray},
     {"fittings", "a sheet of items on every body", MakeFittings},
+    {"strip", "photographs of the game side by side: their files are its names", MakeStrip},
     {"sheet", "all these sheets but the last, and those of the backgrounds and the skin", MakeSheets},
 };
 

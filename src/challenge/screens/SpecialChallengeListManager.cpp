@@ -4,6 +4,7 @@
 #include "core/data/Strings.h"
 #include "engine/ComponentKind.h"
 #include "events/screens/SetListManager.h"
+#include "state/facades/VideoPlacements.h"
 
 // The list of a challenge's levels, its head and its gifts: what they do otherwise than an event's.
 namespace Zelq::SpecialChallenge {
@@ -26,7 +27,7 @@ class MilestonePopup final : public MilestoneGift {
   MilestonePopup() : MilestoneGift({.mode = GameMode::SpecialChallenge, .opensItself = true}) {}
 
  private:
-  std::string GetPlacementName() const override { return "rv_milestone_reward_double"; }
+  std::string GetPlacementName() const override { return VideoPlacements::MILESTONE_REWARD_DOUBLE; }
 };
 
 class MegaMilestonePopup final : public MilestoneGift {
@@ -37,7 +38,7 @@ class MegaMilestonePopup final : public MilestoneGift {
                        .next = ButtonName::mpc_mega_mile_next}) {}
 
  private:
-  std::string GetPlacementName() const override { return "rv_mega_reward_double_ffo"; }
+  std::string GetPlacementName() const override { return VideoPlacements::MEGA_REWARD_DOUBLE_FFO; }
   bool PaysWhenClosed() const override { return set().IsRewardAvailableToCollect(); }
   void OnPutAway() const override { Events::DisplaySpecialChallengeSource = MegaExit(); }
 };

@@ -4,7 +4,7 @@
 #include "core/helpers/OnlyOne.h"
 #include "engine/ComponentKind.h"
 #include "platform/Device.h"
-#include "platform/Preferences.h"
+#include "state/PlayerPrefsWrapper.h"
 
 static const ComponentType<PNSManager, BaseManager> type;
 
@@ -19,7 +19,7 @@ void PNSManager::OnStart() {
 
 void PNSManager::TryInitiatingPNS() {
   constexpr std::string_view permission = "android.permission.POST_NOTIFICATIONS";
-  Preferences::SetText("PNSActivated", "1");
+  PlayerPrefsWrapper::SetBool("PNSActivated", true);
   if (Device::PermissionFor(permission) != Device::Permission::Granted) Device::AskPermission(permission);
   Push::TokenReceived().Add(*this, &PNSManager::OnTokenReceived);
   Push::MessageReceived().Add(*this, &PNSManager::OnMessageReceived);

@@ -12,7 +12,8 @@
 namespace {
 const ComponentType<ServerTimeManager> type;
 const AppSettings::Known setting({"clock.address"});
-constexpr const char* worldClockUrl = "https://clock.styling.example/feeds/utcnow?e=1";
+constexpr const char *worldClockUrl = "https://clock.styling.example/feeds/utcnow",
+                     *asMilliseconds = "?e=1";  // in place of a date
 constexpr float pauseBetweenTries = 1;
 }  // namespace
 
@@ -41,7 +42,7 @@ void ServerTimeManager::FollowChange(bool refetch) {
 
 void ServerTimeManager::Fetch() {
   if (!m_useWorldClockApi) return Set(Clock::DeviceMilliseconds());
-  Http::Get(AppSettings::Get("clock.address", worldClockUrl))
+  Http::Get(AppSettings::Get("clock.address", worldClockUrl) + asMilliseconds)
       .Then(*this, [this](const Request<WebReply>& reply) { OnReply(reply); });
 }
 

@@ -8,6 +8,7 @@
 #include "engine/References.h"
 #include "engine/ui/Text.h"
 #include "engine/ui/Toggle.h"
+#include "state/facades/VideoPlacements.h"
 #include "state/facades/ZelqGameConstants.h"
 
 namespace ZelqPlugin::DevConsole {
@@ -18,7 +19,7 @@ using Zelq::CMP::GoogleCMPHandler;
 // Asks the ad helper for each kind of ad and shows its clocks; asks the consent kit, and makes it forget.
 class AdsPanel final : public PanelBase {
  public:
-  static constexpr std::string_view AD_PLACEMENT_ID = "rewards_video";
+  static constexpr std::string_view AD_PLACEMENT_ID = VideoPlacements::REWARD_BOX_ID_SP;
   static constexpr Preference<bool> CanShowDummyAds{"CAN_SHOW_DUMMY_REWARDS_ADS_999"};
 
   Ref<Toggle> dummyAds, rewardInterstitial, eeaGeography;

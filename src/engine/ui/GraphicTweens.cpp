@@ -23,3 +23,15 @@ Tween Scroll(ScrollView& view, Vec2 normalisedPosition, float seconds, Ease ease
   return Change(view, &ScrollView::NormalisedPosition, &ScrollView::SetNormalisedPosition, normalisedPosition,
                 seconds, ease);
 }
+
+void PresentChildren(const Node& list, float seconds, float pause) {
+  float delay = 0;
+  for (const auto& entry : list.children()) {
+    auto& group = entry->GetOrAdd<CanvasGroup>();
+    group.alpha = 0;
+    entry->SetScale(0.86f);
+    Fade(group, 1, seconds).After(delay).InRealTime();
+    Scale(*entry, 1, seconds, Ease::OutBack).After(delay).InRealTime();
+    delay += pause;
+  }
+}

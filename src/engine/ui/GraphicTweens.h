@@ -15,3 +15,6 @@ Tween Fill(Image& image, float fill, float seconds, Ease ease = Ease::Unset);
 // Listeners hear of every value on the way.
 Tween Slide(Slider& slider, float value, float seconds, Ease ease = Ease::Unset);
 Tween Scroll(ScrollView& view, Vec2 normalisedPosition, float seconds, Ease ease = Ease::Unset);
+
+// A list's entries come forward, one after the other.
+void PresentChildren(const Node& list, float seconds, float pause);

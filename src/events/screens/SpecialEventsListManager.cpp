@@ -4,6 +4,7 @@
 #include "core/data/Strings.h"
 #include "engine/ComponentKind.h"
 #include "events/screens/SetListManager.h"
+#include "state/facades/VideoPlacements.h"
 #include "state/facades/ZelqPlayerState.h"
 
 // The list of an event's levels, its head and its gifts: what they do otherwise than a challenge's.
@@ -38,9 +39,9 @@ class MileStoneRewardPopUp final : public MilestoneGift {
   };
   Names names() const {
     const int stars = gift().starsRequired;
-    if (stars == 6) return {"rv_interimprize1_reward_double", "interim_prize_1"};
-    if (stars == 18 || stars == 20) return {"rv_interimprize2_reward_double", "interim_prize_2"};
-    if (stars == 28 || stars == 35) return {"rv_mega_reward_double", "super_prize"};
+    if (stars == 6) return {VideoPlacements::MILESTONE_1_REWARD_DOUBLE, "interim_prize_1"};
+    if (stars == 18 || stars == 20) return {VideoPlacements::MILESTONE_2_REWARD_DOUBLE, "interim_prize_2"};
+    if (stars == 28 || stars == 35) return {VideoPlacements::MEGA_REWARD_DOUBLE, "super_prize"};
     return {"", ""};
   }
   std::string GetPlacementName() const override { return names().placement; }
@@ -56,7 +57,7 @@ class MegaRewardPopup final : public MilestoneGift {
   MegaRewardPopup() : MilestoneGift({.mode = GameMode::SpecialEvents, .waitsForTheBox = true}) {}
 
  private:
-  std::string GetPlacementName() const override { return "rv_mega_reward_double"; }
+  std::string GetPlacementName() const override { return VideoPlacements::MEGA_REWARD_DOUBLE; }
   std::string GetPrizeName() const override { return MilestoneHandler::GetPrizeName(gift().starsRequired); }
   void OnPutAway() const override { Events::DisplaySpecialEventsSource = MegaExit(); }
 };

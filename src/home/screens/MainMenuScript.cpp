@@ -14,7 +14,6 @@
 #include "core/LevelLoader.h"
 #include "core/data/Strings.h"
 #include "engine/ComponentKind.h"
-#include "engine/Tween.h"
 #include "engine/ui/GraphicTweens.h"
 #include "events/SpecialEventHandler.h"
 #include "home/BackButtonScript.h"
@@ -97,29 +96,15 @@ void MainMenuScript::OnCreate() {
 void MainMenuScript::OnStart() {
   PromoCaching::LoadAllPromotionData();
   Zelq::Voting::VotingEventHandler::Instance().assetBundleToDownload.clear();
-  PresentCards();
+  PresentChildren(*entries, 0.35f, 0.07f);
   homepagePopupHandler->InitHomepage();
   checkForUnlock();
   Events::LogDisplayVotingButtonEvent(Game::VotingUnlocked ? "unlocked" : "locked", GameAction::shown,
                                       GameScreen::home);
   GAHelper::LogFireBaseEvent("screen", "chapter_select_screen", "tap", true);
   if (!welcomeScreenIsActive() && Game::ZelqConsentShown > 0) ReportShown();
-  Zelq::GameUpdateRewardManager::PayIfOwed();
+  Zelq::GameUpdateRewardManager::ManageGameUpdateReward();
   OpenWhatWasAskedFor();
-}
-
-// One after the other they come forward.
-void MainMenuScript::PresentCards() {
-  constexpr float pause = 0.07f, seconds = 0.35f;
-  float delay = 0;
-  for (const auto& card : entries->children()) {
-    auto& group = card->GetOrAdd<CanvasGroup>();
-    group.alpha = 0;
-    card->SetScale(0.86f);
-    Fade(group, 1, seconds).After(delay);
-    Scale(*card, 1, seconds, Ease::OutBack).After(delay);
-    delay += pause;
-  }
 }
 
 void MainMenuScript::FollowCards(const Vec2& position) {

@@ -83,7 +83,6 @@ class MainMenuScript final : public Component {
 
  private:
   void TakeHintAway();
-  void PresentCards();
   void OpenWhatWasAskedFor();
   static bool IsOnline(const char* button);
 };

@@ -13,6 +13,7 @@
 #include "levels/SuperStarStudioUnlockHandler.h"
 #include "levels/screens/ModeLockPopup.h"
 #include "levels/screens/ModeUnlockedPopup.h"
+#include "state/facades/VideoPlacements.h"
 #include "state/facades/ZelqGameConstants.h"
 
 using Game = ZelqGameConstants;
@@ -57,8 +58,9 @@ class SuperStarStudioLockPopup final : public ModeLockPopup {
   }
 
   std::string rewardedId() const override {
-    if (!fromHome) return "rv_level_unlock_sss";
-    return isCoin() ? "rv_chapter_unlock_sss" : "rv_chapter_unlock_sss_diamonds";
+    if (!fromHome) return VideoPlacements::UNLOCK_SUPERSTARSTUDIO_LEVEL;
+    return isCoin() ? VideoPlacements::UNLOCK_SUPERSTARSTUDIO
+                    : VideoPlacements::UNLOCK_SUPERSTARSTUDIO_DIAMOND;
   }
   std::string itemCategory() const override { return fromHome ? "chapter" : "chapter_level"; }
   std::string StoreSource() const override { return sourceEvent(screenName()); }

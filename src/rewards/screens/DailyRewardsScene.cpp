@@ -11,6 +11,7 @@
 #include "engine/ui/Button.h"
 #include "rewards/DailyRewardsManager.h"
 #include "rewards/screens/RewardScreen.h"
+#include "state/facades/VideoPlacements.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 
@@ -22,7 +23,7 @@ using enum RewardType::Type;
 using Manager = DailyRewardsManager;
 namespace Events = ZelqFireBaseEvents;
 
-constexpr std::string_view placement = "daily_reward_video";
+constexpr std::string_view placement = VideoPlacements::DAILY_REWARD_ID;
 constexpr const char* papers[] = {"Pink", "Blue", "Green", "Yellow", "Red", "Silver", "Gold"};
 constexpr size_t week = std::size(papers);
 

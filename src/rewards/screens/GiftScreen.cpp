@@ -6,6 +6,7 @@
 #include "engine/ComponentKind.h"
 #include "rewards/RewardSystem.h"
 #include "state/facades/RunGlobals.h"
+#include "state/facades/VideoPlacements.h"
 #include "ui/TextLocalization.h"
 #include "ui/sound/SoundManager.h"
 
@@ -49,7 +50,7 @@ void GiftScreen::ShowWhetherItWaits() {
 }
 
 void GiftScreen::OnClickResetRewardTimer() {
-  constexpr std::string_view placement = "freegift_resettimer_video";
+  constexpr std::string_view placement = VideoPlacements::COLLECT_NOW_ID;
   WatchVideo(placement, [placement] {
     Events::RewardsByWatchVideo(placement, Events::VIDEO_WATCHED, 0, 0, 0, 0, "", 0);
     FreeGift::SkipTheWait();

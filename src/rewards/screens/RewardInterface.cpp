@@ -6,6 +6,7 @@
 #include "engine/ComponentKind.h"
 #include "rewards/screens/GiftScreen.h"
 #include "state/facades/RunGlobals.h"
+#include "state/facades/VideoPlacements.h"
 
 namespace {
 
@@ -24,7 +25,7 @@ class RewardInterface final : public GiftScreen {
   }
 
   void OnClickClaimVipGift() override {
-    constexpr std::string_view placement = "reward_video_free_gift_vip";
+    constexpr std::string_view placement = VideoPlacements::REWARD_VIP_BOX_ID;
     Events::TapVideoButton(placement, "");
     WatchVideo(placement, [this, placement] {
       Events::FreeGiftEvent("vip_gift", true, 0, 0);
@@ -37,7 +38,7 @@ class RewardInterface final : public GiftScreen {
 
   void OnClickDoubleItReward() override {
     const std::string_view placement =
-        taken().isVip ? "rv_freegift_double_coins_vip" : "freegift_rewards_video";
+        taken().isVip ? VideoPlacements::DOUBLE_BONUS_VIP_ID : VideoPlacements::DOUBLE_BONUS_ID;
     Events::TapVideoButton(placement, "");
     WatchVideo(placement, [this, placement] {
       Double(1);

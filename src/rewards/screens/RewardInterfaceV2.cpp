@@ -3,6 +3,7 @@
 #include "core/GameDatas.h"
 #include "engine/ComponentKind.h"
 #include "rewards/screens/GiftScreen.h"
+#include "state/facades/VideoPlacements.h"
 
 namespace {
 
@@ -24,7 +25,8 @@ class RewardInterfaceV2 final : public GiftScreen {
 
   void OnClickClaimVipGift() override {
     const bool isCoin = Vip().IsCoin();
-    const std::string_view placement = isCoin ? "reward_video_free_gift_vip" : "rv_unlock_vipgift_diamonds";
+    const std::string_view placement =
+        isCoin ? VideoPlacements::REWARD_VIP_BOX_ID : VideoPlacements::REWARD_VIP_BOX_ID_DIAMOND;
     Events::TapVideoButton(placement, isCoin, "gift_box");
     WatchVideo(placement, [this, placement] {
       const FreeGift gift = Vip();
@@ -59,8 +61,9 @@ class RewardInterfaceV2 final : public GiftScreen {
   FreeGift Vip() const override { return FreeGift::Vip(vipRewardCounter); }
 
   std::string_view DoublingPlacement() const {
-    if (!taken().isVip) return "freegift_rewards_video";
-    return taken().IsCoin() ? "rv_freegift_double_coins_vip" : "rv_vipgift_double_diamonds";
+    if (!taken().isVip) return VideoPlacements::DOUBLE_BONUS_ID;
+    return taken().IsCoin() ? VideoPlacements::DOUBLE_BONUS_VIP_ID
+                            : VideoPlacements::DOUBLE_BONUS_VIP_ID_DIAMOND;
   }
 
   void GiftSelected(const FreeGift& gift) {

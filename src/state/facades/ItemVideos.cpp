@@ -25,7 +25,7 @@ std::string ItemVideos::GetCurrencyWithSymbol(float amount) {
 int ItemVideos::CalculateItemCurrencyValue(int initialCurrencyValue, CurrencyType type, int videoCount) {
   const bool dear = type == CurrencyType::Diamond || type == CurrencyType::Ticket;
   const int worth = dear ? RunGlobals::OneVideoEquivalentDiamond : RunGlobals::OneVideoEquivalentCoin;
-  return std::max(initialCurrencyValue - videoCount * worth, 0);
+  return Saturated<int>(std::max<int64_t>(initialCurrencyValue - int64_t{videoCount} * worth, 0));
 }
 
 int ItemVideos::GetItemPrice(int initialItemPrice, std::string_view itemName, CurrencyType type,

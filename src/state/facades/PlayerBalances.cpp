@@ -1,5 +1,6 @@
 #include "state/facades/PlayerBalances.h"
 
+#include "base/Saturate.h"
 #include "core/GameManager.h"
 #include "core/data/GameVariables.h"
 #include "wardrobe/ItemPriceConfig.h"
@@ -20,7 +21,7 @@ int PlayerBalances::GetTotalValueSpent(MyGame::CurrencyType currencyType) {
     for (const std::string& name : *names) {
       const auto category = MyGame::GameVariables::GetCategoryFromItemName(name);
       const LockedItemCategory* price = Zelq::GameManager::m_itemPriceConfig.GetItemCost(category, name);
-      if (price && price->currencyType == currencyType) sum += price->currencyValue;
+      if (price && price->currencyType == currencyType) sum = SaturatedSum(sum, price->currencyValue);
     }
   }
   return sum;

@@ -5,13 +5,16 @@
 #include "ads/ZelqAdHelper.h"
 #include "base/Jobs.h"
 #include "base/Log.h"
+#include "content/ResourceLoader.h"
 #include "core/GameDatas.h"
+#include "core/GameManager.h"
 #include "core/helpers/ZelqTrace.h"
 #include "core/services/Social.h"
 #include "core/start/UpdateScenario.h"
 #include "events/SetHandler.h"
 #include "platform/Device.h"
 #include "platform/Files.h"
+#include "platform/Http.h"
 #include "platform/Preferences.h"
 #include "state/SaveGameManager.h"
 #include "state/facades/ZelqGameConstants.h"
@@ -90,6 +93,20 @@ void ScriptableObjectHolder::SaveSOs() {
 void ScriptableObjectHolder::LoadPlayerState() { ReadFile(playerStateFile, PlayerStateScriptObj); }
 void ScriptableObjectHolder::LoadGameData() { ReadFile(gameDataFile, GameDataScriptObj); }
 
+void ScriptableObjectHolder::LoadPlayerImage() {
+  const std::string& address = PlayerStateScriptObj.GooglePlayerAvatarUrl;
+  const std::string file = address.substr(address.rfind('/') + 1);
+  const auto show = [file] {
+    if (SpritePointer picture = ResourceLoader::loadProfile(file))
+      Zelq::GameManager::SetProfileImage(std::move(picture));
+  };
+  if (Files::Data().HasFile(file)) return show();
+  if (!address.empty())
+    Http::Get(address).ThenForever([file, show](const Request<WebReply>& reply) {
+      if (reply.done() && Files::Data().Write(file, reply.answer().body)) show();
+    });
+}
+
 void ScriptableObjectHolder::DeleteCloudSave() { ZelqPlugin::SaveGameManager::Instance().Delete(); }
 
 bool ScriptableObjectHolder::hasLoadedCloudSave() { return Preferences::Int("hasLoadedCloudSave") == 1; }
@@ -123,5 +140,6 @@ bool ScriptableObjectHolder::OnCloudDataLoaded(std::string_view cloudData) {
     if (SetHandler* set = SetHandler::Of(mode)) set->CheckAndReset(true);
   SavePlayerState(true);
   if (player.RemoveAds == 1) ZelqAdHelper::DestroyBanners();
+  LogProgress("UPDATED SO DATA", ToJson(player));
   return true;
 }

@@ -33,6 +33,9 @@ class ScriptableObjectHolder {
   bool OnCloudDataLoaded(std::string_view cloudData);
   void DeleteCloudSave();
 
+  // Older versions noted where the player's portrait is. It is fetched once, and shown wherever hers is.
+  void LoadPlayerImage();
+
   // The player's own copy in the cloud has been seen on this device, so that it may be replaced now.
   static bool hasLoadedCloudSave();
   static void SetHasLoadedCloudSave(bool loaded);

@@ -15,6 +15,7 @@
 #include "styling/screens/LookPreview.h"
 #include "styling/screens/TryOn.h"
 #include "ui/popups/ScreenPopup.h"
+#include "wardrobe/screens/ColorSwatchHandler.h"
 #include "wardrobe/screens/ThumbnailContentHolderHandler.h"
 #include "wardrobe/screens/UnlockOutfitScript.h"
 
@@ -51,7 +52,9 @@ class DeveloperTools final : public Component {
   void ToggleHairLesson() {
     ThumbnailContentHolderHandler& tray = *Fitting().itemTray;
     teachesHair_ = !teachesHair_;
+    ColorSwatchHandler& colors = *Fitting().colorSwatchHandler;
     teachesHair_ ? tray.DisableAllThumbnails() : tray.EnableAllThumbnails();
+    teachesHair_ ? colors.DisableColorSelection() : colors.EnableColorSelection();
     if (ThumbnailScript* first = tray.GetThumbail()) first->EnableHair();
   }
   void ToggleMakeUpCamera() {

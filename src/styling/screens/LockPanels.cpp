@@ -157,7 +157,11 @@ void LockPanels::OnVideoWatched(const LockedPiece& piece) {
   const bool isOnTrial = piece.row
                              ? piece.row == tryOn->itemOnTrial()
                              : tryOn->colorOnTrial() && tryOn->colorOnTrial()->number == piece.colorNumber;
-  if (isOnTrial && VideoUnlock::IsUnlocked(piece)) return HandleUI();
+  if (isOnTrial && VideoUnlock::IsUnlocked(piece)) {
+    ThumbnailScript* thumbnail = piece.row ? itemTray->ThumbnailOf(*piece.row) : nullptr;
+    if (thumbnail && piece.kind == LockedPiece::Kind::TimedItem) thumbnail->OnVideoWatchedCallback();
+    return HandleUI();
+  }
   itemTray->RefreshPrices();
   if (!isOnTrial) return;
   if (!piece.row) tryOn->CountColorVideo();

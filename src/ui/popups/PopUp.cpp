@@ -56,12 +56,6 @@ Ref<PopUp> PopUp::instance;
 Ref<Component> PopUp::waitsForSpace;
 Event<> PopUp::OnClickYesEvent, PopUp::OnClickNoEvent, PopUp::OnBackButtonCloseEvent;
 
-bool PopUp::Exists(std::string_view panelName) {
-  return panelName.empty() || panelName == Strings::POPUP_IAP_WAIT_RESPONSE_POPUP ||
-         panelName == Strings::POPUP_RESTORE_WAIT_RESPONSE_POPUP ||
-         !Resources::TemplateFile(TemplateOf(panelName)).empty();
-}
-
 bool PopUp::IsShowing(std::string_view panelName) {
   return std::ranges::any_of(AllOpen(Strings::SCENE_POPUP),
                              [&](const PanelScene* each) { return each->Shows(panelName); });
@@ -105,7 +99,7 @@ void PopUp::activatePanel(std::string_view panelName) {
     return SetActiveRestoreLoadingPatch(true);
   }
   if (panelName.empty()) return Unload();
-  if (!Exists(panelName)) {
+  if (Resources::TemplateFile(TemplateOf(panelName)).empty()) {
     LogError("there is no popup \"" + std::string(panelName) + "\"");
     return Unload();
   }

@@ -23,7 +23,6 @@ class PopUp final : public PanelScene {
   // The back key has closed a panel.
   static Event<> OnBackButtonCloseEvent;
 
-  static bool Exists(std::string_view panelName);
   // Both look under the uppermost panel too.
   static bool IsShowing(std::string_view panelName);
   static void Dismiss(std::string_view panelName);

@@ -68,3 +68,7 @@ void ColorSwatchHandler::HighLightThumbNail(int number) {
   for (const auto& each : thumbnailScriptList)
     each->highLightSelection->SetActive(each->color().number == number);
 }
+
+void ColorSwatchHandler::SetSelectable(bool selectable) {
+  for (const auto& each : thumbnailScriptList) each->Get<Button>()->interactable = selectable;
+}

@@ -39,8 +39,12 @@ class ColorSwatchHandler final : public Component {
   // After a purchase or a video.
   void RefreshThumbnails();
   void HighLightThumbNail(int number);
+  // For a lesson: whether a tap on a colour counts.
+  void EnableColorSelection() { SetSelectable(true); }
+  void DisableColorSelection() { SetSelectable(false); }
 
  private:
+  void SetSelectable(bool selectable);
   void SetOpen(bool open);
 
   std::string LoadedHairID;

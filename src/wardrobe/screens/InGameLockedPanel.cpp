@@ -73,7 +73,7 @@ void InGameLockedPanel::Display() {
   else if (isSufficient)
     DisplayLockedScreen();
   else
-    Write(*titleText, LockTexts::NotEnough(InHand(isHairPanel), ingameCoinStore->HasVideoOffer()));
+    DisplayNotEnoughCoin();
   if (IsDiscountRVRelayActive()) m_ingameRVRelayPanel->DisplayRVRelay(false);
   SetOpen(true);
 }
@@ -84,6 +84,10 @@ void InGameLockedPanel::DisplayLockedScreen() {
   Write(*titleText, LockTexts::Sufficient(locked));
   useBtnText->SetText(TextLocalization::Get(LockTexts::UseButton(locked.listed)));
   usePrice->Show(ingameVideo->piece().Price());
+}
+
+void InGameLockedPanel::DisplayNotEnoughCoin() {
+  Write(*titleText, LockTexts::NotEnough(InHand(isHairPanel), ingameCoinStore->HasVideoOffer()));
 }
 
 void InGameLockedPanel::DisplayRelevantItemScreen() {

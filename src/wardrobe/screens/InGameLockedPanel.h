@@ -43,6 +43,7 @@ class InGameLockedPanel final : public Component {
 
  private:
   void DisplayLockedScreen();
+  void DisplayNotEnoughCoin();
   void DisplayRelevantItemScreen();
   void ShowRVDRelayTray();
   void SetOpen(bool open);

@@ -79,9 +79,17 @@ void ThumbnailScript::EnableTimer() {
   m_timerOn->SetTimer(*end);
 }
 
-void ThumbnailScript::OnTimerFired() {
+void ThumbnailScript::ShowTimeUp() {
   m_timerOn->node().SetActive(false);
   Pop(*m_timeUp, true, 0.4f);
+}
+
+void ThumbnailScript::OnVideoWatchedCallback() {
+  if (ZelqPlayerState::CanShowTimerForFreeRelevant()) ShowTimeUp();
+}
+
+void ThumbnailScript::OnTimerFired() {
+  ShowTimeUp();
   if (ZelqPlayerState::IsItemUnlockedByTime(table_->m_label)) return;
   ZelqPlayerState::SetRelevantFreeunlocked(table_->m_label);
   ZelqFireBaseEvents::AssetsUnlockSpecific(table_->m_label, ToLower(NameOf(table_->GetCategory)), 0,

@@ -41,11 +41,14 @@ class ThumbnailScript final : public Component {
   // Under its cover a hair can't be tapped. Other items are left as they are.
   void DisableHair() { disableFader->SetActive(table_->GetCategory == MyGame::Category::Hair); }
   void EnableHair() { disableFader->SetActive(false); }
+  // A video has spared the player the rest of the wait for this item.
+  void OnVideoWatchedCallback();
 
  private:
   void InitHotPerfectTag();
   void EnableTimer();
   void OnTimerFired();
+  void ShowTimeUp();
   void ShowPicture(SpritePointer picture);
 
   Table* table_ = nullptr;

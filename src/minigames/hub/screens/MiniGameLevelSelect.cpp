@@ -66,7 +66,7 @@ void MiniGameLevelSelect::OnStart() {
   Events::LogFreeRewardList(GameAction::shown, "minigame", "");
   if (IsFirstTime(ZelqPlayerState::FTUEMiniGame)) Events::LogFTUEFreeRewardList(GameAction::tap, "minigame");
   MakeEntries();
-  PresentEntries();
+  PresentChildren(*buttonContainer, 0.3f, 0.04f);
 }
 
 void MiniGameLevelSelect::MakeEntries() {
@@ -79,19 +79,6 @@ void MiniGameLevelSelect::MakeEntries() {
   for (size_t i = 0; list && i < list->miniGames.size(); ++i)
     add(*miniGameButtonPrefabList.at(i)).Get<MiniGameSlot>()->InitMiniGameDetails(list->miniGames[i]);
   add(*m_moreGameComingSoon);
-}
-
-void MiniGameLevelSelect::PresentEntries() {
-  constexpr float pause = 0.04f, seconds = 0.3f;
-  float delay = 0;
-  for (const auto& entry : buttonContainer->children()) {
-    auto& group = entry->GetOrAdd<CanvasGroup>();
-    group.alpha = 0;
-    entry->SetScale(0.86f);
-    Fade(group, 1, seconds).After(delay).InRealTime();
-    Scale(*entry, 1, seconds, Ease::OutBack).After(delay).InRealTime();
-    delay += pause;
-  }
 }
 
 void MiniGameLevelSelect::ShowPlayAndEarn() {

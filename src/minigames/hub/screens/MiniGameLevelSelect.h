@@ -38,7 +38,6 @@ class MiniGameLevelSelect final : public Component {
 
  private:
   void MakeEntries();
-  void PresentEntries();
   void Leave(std::string_view button);
 
   Ref<Node> playAndEarnPopup_;

@@ -8,6 +8,7 @@
 #include "engine/ui/GraphicTweens.h"
 #include "minigames/spotdiff/SavedProgress.h"
 #include "minigames/spotdiff/screens/GameplayHandler.h"
+#include "state/facades/VideoPlacements.h"
 #include "state/facades/ZelqGameConstants.h"
 
 namespace ZelqPlugin::STD {
@@ -103,7 +104,8 @@ void GameplayCompletePopup::OnClickClaim2XButton() {
   if (step_ != Step::Offered) return;
   Report("tap", "claim_2x");
   video_ = GameplayHandler::WatchVideo(
-      *this, IsWon() ? "rv_multiplier_spot_diff_win" : "rv_multiplier_spot_diff_lose",
+      *this,
+      IsWon() ? VideoPlacements::STD_REWARD_MULTIPLY_WIN_RV : VideoPlacements::STD_REWARD_MULTIPLY_LOSE_RV,
       IsWon() ? "claim_2x_won" : "claim_2x_lose", prize_.Times(2), [this] { Collect(2); });
 }
 
@@ -137,7 +139,7 @@ Routine GameplayCompletePopup::ShowCollection(bool thenLeave) {
 void GameplayCompletePopup::OnClickMoreLivesButton() {
   if (step_ != Step::Offered) return;
   Report("tap", "get_more_lives");
-  GameplayHandler::WatchVideo(*this, "rv_get_more_lives_spot_diff", "get_more_lives", {}, [this] {
+  GameplayHandler::WatchVideo(*this, VideoPlacements::STD_MORE_LIVES_RV, "get_more_lives", {}, [this] {
     if (step_ != Step::Offered) return;  // it came so late that the finds are paid for
     node().Destroy();
     Puzzle().AddLives(Puzzle().GetLevelsConfig().levelInfo.extraLivesOnRv);

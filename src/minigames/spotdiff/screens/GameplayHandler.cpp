@@ -13,6 +13,7 @@
 #include "engine/ui/GraphicTweens.h"
 #include "minigames/spotdiff/SavedProgress.h"
 #include "minigames/spotdiff/screens/HowToPlayPopup.h"
+#include "state/facades/VideoPlacements.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "ui/BackKey.h"
@@ -180,7 +181,7 @@ void GameplayHandler::SpawnWrongSpot(Vec2 point) {
 void GameplayHandler::ShowHint() {
   if (gamePlayState_ != GamePlayState::InProgress && gamePlayState_ != GamePlayState::Pause) return;
   if (freeHintUsed_ >= levelsConfig_->levelInfo.totalFreeHint) {
-    WatchVideo(*this, "rv_hint_spot_diff", "hint_video", {}, [this] { HintAtSpot("hint_video"); });
+    WatchVideo(*this, VideoPlacements::STD_HINT_RV, "hint_video", {}, [this] { HintAtSpot("hint_video"); });
     return;
   }
   ++freeHintUsed_;
