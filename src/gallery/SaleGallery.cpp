@@ -11,7 +11,7 @@ namespace {
 
 const AppSettings::Known settings({"sale.look", "sale.timed"});
 
-// Shows the ways to an item that nothing in the game leads to yet, in the level of "AnyLevel":
+// Shows the ways to an item that nothing in the game leads to, in the level of "AnyLevel":
 //   ./play --scene SaleGallery --set sale.look=dress_25,shoes_1     somebody else's look, after the brief
 //   ./play --scene SaleGallery --set sale.timed=dress_25            an item that is had for waiting
 class SaleGallery final : public Component {

@@ -7,6 +7,8 @@
 #include "engine/ComponentKind.h"
 #include "engine/World.h"
 #include "engine/ui/Graphic.h"
+#include "engine/ui/Text.h"
+#include "engine/ui/TextLines.h"
 
 namespace {
 
@@ -133,10 +135,19 @@ void LineLayout::Arrange(Axis axis) {
   axis == direction_ ? ArrangeInLine(axis, start, room) : ArrangeAcross(axis, start, room);
 }
 
+// A centred row with an Arabic label is one phrase, that its icon begins and its number ends.
+bool LineLayout::ReadsLeftwards(const std::vector<Node*>& children) const {
+  return direction_ == Axis::Width && AlignmentAlong(Axis::Width) == 0.5f &&
+         std::any_of(children.begin(), children.end(), [](const Node* child) {
+           const Text* label = child->Get<Text>();
+           return label && TextLines::ReadsLeftwards(label->text);
+         });
+}
+
 void LineLayout::ArrangeInLine(Axis axis, float start, float room) {
   std::vector<Node*> children = Children();
   if (children.empty()) return;
-  if (reversed) std::reverse(children.begin(), children.end());
+  if (reversed != ReadsLeftwards(children)) std::reverse(children.begin(), children.end());
   room -= spacing * static_cast<float>(children.size() - 1);
   const WantedSize all = Wanted(axis);
   const float around = Along(node().size(), axis) - room;

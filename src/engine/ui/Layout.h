@@ -72,6 +72,7 @@ class LineLayout : public Layout {
  private:
   bool Controls(Axis axis) const { return axis == Axis::Width ? controlsWidth : controlsHeight; }
   WantedSize WantedBy(const Node& child, Axis axis) const;
+  bool ReadsLeftwards(const std::vector<Node*>& children) const;
   void ArrangeInLine(Axis axis, float start, float room);
   void ArrangeAcross(Axis axis, float start, float room);
 

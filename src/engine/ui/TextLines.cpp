@@ -39,6 +39,8 @@ int languageNumber = 0;
 std::shared_ptr<PangoLayout> NewLayout(const std::string& font, const std::string& text) {
   std::shared_ptr<PangoLayout> layout(pango_layout_new(Context()), g_object_unref);
   PangoFontDescription* description = pango_font_description_from_string(font.c_str());
+  if (const char* family = pango_font_description_get_family(description))
+    pango_font_description_set_family(description, (std::string(family) + ",Noto Kufi Arabic").c_str());
   pango_layout_set_font_description(layout.get(), description);
   pango_font_description_free(description);
   pango_layout_set_text(layout.get(), text.data(), static_cast<int>(text.size()));
@@ -55,6 +57,21 @@ bool HasPictures(std::string_view text) {
   return false;
 }
 
+// Which letters begin a phrase where the last one has ended it, as far as can be told without a dictionary.
+enum class Script { Other, Kana, Kanji, Katakana, Mark };
+Script ScriptOf(gunichar letter) {
+  if (letter >= 0x3041 && letter <= 0x309f) return Script::Kana;
+  if ((letter >= 0x30a1 && letter <= 0x30fa) || letter == 0x30fc) return Script::Katakana;
+  if (letter >= 0x3400 && letter <= 0x9fff) return Script::Kanji;
+  return g_unichar_isalnum(letter) ? Script::Other : Script::Mark;
+}
+
+// The Arabic font has so much air above and below that its lines would stand apart.
+constexpr float arabicHeight = 0.75f;
+bool IsLeftwards(PangoLayoutLine* line) {
+  return pango_layout_line_get_resolved_direction(line) == PANGO_DIRECTION_RTL;
+}
+
 guint16 Part(float value) { return static_cast<guint16>(std::lround(std::clamp(value, 0.0f, 1.0f) * 65535)); }
 
 }  // namespace
@@ -64,12 +81,18 @@ void TextLines::SetLanguage(const std::string& code) {
   ++languageNumber;
 }
 int TextLines::LanguageNumber() { return languageNumber; }
+bool TextLines::ReadsLeftwards(const std::string& text) {
+  const char* at = text.c_str();
+  while (*at && !g_unichar_isalpha(g_utf8_get_char(at))) at = g_utf8_next_char(at);
+  return g_unichar_get_script(g_utf8_get_char(at)) == G_UNICODE_SCRIPT_ARABIC;
+}
 
 TextLines::TextLines(const Text& label) : label_(label) {
   if (label.tags)
     ReadTags(label.text);
   else
     plain_ = label.text;
+  MarkPhrases();
   hasColors_ |= HasPictures(plain_) || label.outline > 0 || label.shadowColor.a > 0;
   layout_ = NewLayout(label.font, plain_);
   SetSize(1);
@@ -141,6 +164,34 @@ void TextLines::ReadTags(std::string_view text) {
   }
 }
 
+// Japanese has no spaces, and may be broken anywhere; it reads well if a line ends with the small words and
+// endings that follow a noun or verb, which are written in kana of their own.
+void TextLines::MarkPhrases() {
+  unsigned from = 0;
+  Script last = Script::Mark;
+  const char* const begin = plain_.c_str();
+  std::vector<Mark> phrases;
+  bool isJapanese = false;
+  const auto end = [&](unsigned to) {
+    if (to > from) phrases.push_back({Mark::Kind::Whole, from, to});
+    from = to;
+  };
+  for (const char* at = begin; *at; at = g_utf8_next_char(at)) {
+    const gunichar letter = g_utf8_get_char(at);
+    const Script script = ScriptOf(letter);
+    isJapanese |= script == Script::Kana || script == Script::Katakana;
+    // A polite お or ご belongs to the noun that follows.
+    const Script next = ScriptOf(g_utf8_get_char(g_utf8_next_char(at)));
+    const bool isPolite = (letter == U'お' || letter == U'ご') && next == Script::Kanji;
+    const bool begins =
+        last == Script::Kana && (isPolite || (script != Script::Kana && script != Script::Mark));
+    if (begins || last == Script::Mark) end(static_cast<unsigned>(at - begin));
+    last = isPolite ? Script::Kanji : script;
+  }
+  end(static_cast<unsigned>(plain_.size()));
+  if (isJapanese) marks_.insert(marks_.end(), phrases.begin(), phrases.end());
+}
+
 // ---- Measures
 
 void TextLines::SetSize(float share) {
@@ -164,10 +215,23 @@ void TextLines::SetSize(float share) {
       case Mark::Kind::Bold: add(pango_attr_weight_new(PANGO_WEIGHT_BOLD), mark.from, mark.to); break;
       case Mark::Kind::Italic: add(pango_attr_style_new(PANGO_STYLE_ITALIC), mark.from, mark.to); break;
       case Mark::Kind::Struck: add(pango_attr_strikethrough_new(TRUE), mark.from, mark.to); break;
+      case Mark::Kind::Whole:
+        if (isWhole_) add(pango_attr_allow_breaks_new(FALSE), mark.from, mark.to);
+        break;
     }
   }
   pango_layout_set_attributes(layout_.get(), list);
   pango_attr_list_unref(list);
+}
+
+// Otherwise a word may go on on the next line.
+void TextLines::KeepWhole(bool words) {
+  pango_layout_set_wrap(layout_.get(), words ? PANGO_WRAP_WORD : PANGO_WRAP_WORD_CHAR);
+  if (isWhole_ == words) return;
+  isWhole_ = words;
+  const float share = size_;
+  size_ = 0;
+  SetSize(share);
 }
 
 void TextLines::BreakAt(float width) {
@@ -191,7 +255,8 @@ void TextLines::Place() {
     auto* line = static_cast<PangoLayoutLine*>(each->data);
     PangoRectangle ink, logical;
     pango_layout_line_get_extents(line, &ink, &logical);
-    const Rect area = Units(logical);
+    Rect area = Units(logical);
+    if (IsLeftwards(line)) area.y *= arabicHeight, area.height *= arabicHeight;
     lines_.push_back({line, area.width, -area.y, Units(ink), top, area.height});
     extent_.x = std::max(extent_.x, area.width);
     extent_.y = top + area.height;
@@ -203,7 +268,9 @@ void TextLines::Place() {
 
   const float above = (room_.y - extent_.y) * 0.5f * static_cast<float>(label_.verticalAlign);
   for (Line& line : lines_) {
-    line.x = (room_.x - line.x) * 0.5f * static_cast<float>(label_.align);
+    // Arabic lines begin below one another at the right, also where the whole of them stands at the left.
+    const bool isIndented = label_.align == Align::Left && IsLeftwards(line.line);
+    line.x = isIndented ? extent_.x - line.x : (room_.x - line.x) * 0.5f * static_cast<float>(label_.align);
     line.top += above;
     line.baseline += line.top;
   }
@@ -211,10 +278,13 @@ void TextLines::Place() {
 
 float TextLines::HeightAt(float width) {
   if (!label_.wrap || width >= paragraphs_.x) return paragraphs_.y;
-  pango_layout_set_wrap(layout_.get(), PANGO_WRAP_WORD_CHAR);
   SetSize(1);
-  BreakAt(width);
-  Place();
+  for (const bool words : {true, false}) {
+    KeepWhole(words);
+    BreakAt(width);
+    Place();
+    if (extent_.x <= width + 0.5f) break;
+  }
   return extent_.y;
 }
 
@@ -228,7 +298,7 @@ void TextLines::FitInto(Vec2 room) {
   room_ = room;
   // Whole words only, as long as they can be made to fit.
   const bool canShrink = label_.smallestSize > 0 && label_.smallestSize < label_.fontSize;
-  pango_layout_set_wrap(layout_.get(), canShrink ? PANGO_WRAP_WORD : PANGO_WRAP_WORD_CHAR);
+  KeepWhole(true);
   const auto set = [&](float size) {
     SetSize(size);
     BreakAt(label_.wrap && (size != 1 || paragraphs_.x > room.x) ? room.x : 0);
@@ -246,8 +316,11 @@ void TextLines::FitInto(Vec2 room) {
       (set(middle / largest) ? fitting : tooLarge) = middle;
     }
     if (set(fitting / largest)) return Balance();
-    pango_layout_set_wrap(layout_.get(), PANGO_WRAP_WORD_CHAR);
+    KeepWhole(false);
     if (set(fitting / largest)) return;
+  } else {
+    KeepWhole(false);
+    if (set(1)) return Balance();
   }
   if (label_.tooLong == TooLong::Ellipsis) Shorten();
 }
@@ -257,19 +330,19 @@ void TextLines::Balance() {
   const size_t count = lines_.size();
   if (label_.align != Align::Center || count < 2 || brokenAt_ <= 0) return;
   const float widest = brokenAt_;
-  const PangoWrapMode usual = pango_layout_get_wrap(layout_.get());
+  const bool usual = isWhole_;
   const auto isEnough = [&](float width) {
     BreakAt(width);
     Place();
     return lines_.size() == count && extent_.x <= width + 0.5f;
   };
-  pango_layout_set_wrap(layout_.get(), PANGO_WRAP_WORD);
+  KeepWhole(true);
   float enough = widest, tooNarrow = widest / 2;
   while (enough - tooNarrow > label_.fontSize / 4) {
     const float middle = (enough + tooNarrow) / 2;
     (isEnough(middle) ? enough : tooNarrow) = middle;
   }
-  if (enough == widest) pango_layout_set_wrap(layout_.get(), usual);
+  if (enough == widest) KeepWhole(usual);
   BreakAt(enough);
   Place();
 }

@@ -2,6 +2,7 @@
 
 #include <memory>
 #include <string>
+#include <string_view>
 #include <vector>
 
 #include <pango/pango.h>
@@ -21,6 +22,8 @@ class TextLines {
   static void SetLanguage(const std::string& code);
   // Another one for each language that was set.
   static int LanguageNumber();
+  // Whether it is Arabic.
+  static bool ReadsLeftwards(const std::string& text);
 
   // Without its tags.
   const std::string& plain() const { return plain_; }
@@ -42,9 +45,9 @@ class TextLines {
   size_t PlaceAt(Vec2 point) const;
 
  private:
-  // What tags say of a part of the text.
+  // What tags say of a part of the text, or its language: that lines don't break there.
   struct Mark {
-    enum class Kind { Color, Size, Bold, Italic, Struck } kind;
+    enum class Kind { Color, Size, Bold, Italic, Struck, Whole } kind;
     unsigned from, to;
     Color color = {};
     float size = 0;
@@ -57,7 +60,9 @@ class TextLines {
   };
 
   void ReadTags(std::string_view text);
+  void MarkPhrases();
   void SetSize(float share);
+  void KeepWhole(bool words);
   void BreakAt(float width);
   void Place();
   bool Fits(Vec2 room) const;
@@ -71,8 +76,9 @@ class TextLines {
   bool hasColors_ = false;
 
   std::shared_ptr<PangoLayout> layout_;
-  float size_ = 0;      // as a share of what the label says
-  float brokenAt_ = 0;  // 0: nowhere
+  float size_ = 0;       // as a share of what the label says
+  bool isWhole_ = true;  // whether only words and phrases are put on a line of their own
+  float brokenAt_ = 0;   // 0: nowhere
   bool shortened_ = false;
   Vec2 room_, extent_, paragraphs_;
   std::vector<Line> lines_;

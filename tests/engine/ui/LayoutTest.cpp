@@ -48,6 +48,16 @@ TEST_F(LayoutTest, ARowPlacesItsChildrenOrSharesItsRoomAmongThem) {
   EXPECT_EQ(Places().substr(Places().find('|') + 1), "10 50 580 200|");
 }
 
+TEST_F(LayoutTest, ACentredRowWithAnArabicLabelBeginsAtTheRight) {
+  AddChild({100, 100});
+  auto& label = AddChild({200, 100}).Add<Text>();
+  box.Add<HorizontalLayout>().childAlign = ChildAlign::Center;
+  label.SetText("Play");
+  EXPECT_EQ(Places(), "150 100 100 100|250 100 200 100|");
+  label.SetText("العب");
+  EXPECT_EQ(Places(), "350 100 100 100|150 100 200 100|");
+}
+
 TEST_F(LayoutTest, ARowThatIsShortOfRoomStaysWithinIt) {
   auto& row = box.Add<HorizontalLayout>();
   row.controlsWidth = true;

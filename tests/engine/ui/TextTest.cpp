@@ -70,6 +70,23 @@ TEST_F(TextTest, ShrinksRatherThanBreakAWord) {
   EXPECT_LT(drawnHeight(), broken * 0.6f);
 }
 
+TEST_F(TextTest, JapaneseLinesEndWhereAPhraseDoes) {
+  label.SetText("今のコーデを消して、最初からお客さまと");
+  const auto lineOf = [](const TextLines& lines, const char* from) {
+    return lines.CaretAt(lines.plain().find(from)).y;
+  };
+  for (int width = 240; width < 760; width += 20) {
+    TextLines lines(label);
+    lines.FitInto({static_cast<float>(width), 400});
+    EXPECT_EQ(lineOf(lines, "コーデ"), lineOf(lines, "ーデを")) << width;
+    EXPECT_EQ(lineOf(lines, "最初"), lineOf(lines, "初から")) << width;
+    EXPECT_EQ(lineOf(lines, "お客"), lineOf(lines, "さま")) << width;
+  }
+  TextLines lines(label);
+  lines.FitInto({label.fontSize * 2.2f, 900});
+  EXPECT_NE(lineOf(lines, "コーデ"), lineOf(lines, "を消")) << "a phrase without room is broken after all";
+}
+
 TEST_F(TextTest, NoWordIsLeftAloneInTheLastCentredLine) {
   label.SetText("A light dress for an evening out");
   const float line = label.PreferredSize().x;

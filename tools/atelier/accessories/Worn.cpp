@@ -100,22 +100,24 @@ Path CapeFront::Hides(const Body& body) const { return AroundArms(body, capeOnAr
 
 namespace {
 
-Path CutShawl(const Body& body, Shawl::Way way) {
-  using Way = Shawl::Way;
-  double low = LowestOnArm(way);
-  auto edge = [&](Limb arm) {
-    int side = SideOf(arm);
-    return Points{body.At(side, 2.2), body.Edge(arm, .1, side, 9), Corner(body.Edge(arm, low, side, 18))};
-  };
-  // The hem goes on over the arm before it dips to the middle.
+// From the right arm to the left one. It goes on over each arm before it dips to the middle.
+Points HemOf(const Body& body, Shawl::Way way) {
+  double low = LowestOnArm(way), dip = way == Shawl::Way::Poncho ? 9.0 : 6.3,
+         lowest = way == Shawl::Way::Poncho ? 9.7 : 6.7;
+  auto end = [&](Limb arm) { return Corner(body.Edge(arm, low, SideOf(arm), 18)); };
   auto onArm = [&](Limb arm) { return body.Edge(arm, low, -SideOf(arm), 2) + Point{0, 9}; };
-  double dip = way == Way::Poncho ? 9.0 : 6.3;
-  Points hem{onArm(Limb::RightArm), body.At(.5, dip), body.At(0, dip + (way == Way::Poncho ? .7 : .4)),
-             body.At(-.5, dip), onArm(Limb::LeftArm)};
+  return {end(Limb::RightArm), onArm(Limb::RightArm), body.At(.5, dip),  body.At(0, lowest),
+          body.At(-.5, dip),   onArm(Limb::LeftArm),  end(Limb::LeftArm)};
+}
+
+Path CutShawl(const Body& body, const Points& hem) {
+  auto shoulder = [&](Limb arm) {
+    return Points{body.At(SideOf(arm), 2.2), body.Edge(arm, .1, SideOf(arm), 9)};
+  };
   return Shape(Joined({{Corner(body.At(-.6, 3)), body.At(0, 3.5), Corner(body.At(.6, 3))},
-                       edge(Limb::RightArm),
+                       shoulder(Limb::RightArm),
                        hem,
-                       Reversed(edge(Limb::LeftArm))}));
+                       Reversed(shoulder(Limb::LeftArm))}));
 }
 
 }  // namespace
@@ -133,11 +135,10 @@ Drawing Shawl::operator()(const Body& body) const {
                 body.Edge(Limb::RightArm, .95, 1, 12)};
     return DrawFluff(line, 36, cloth.colour);
   }
-  Path shape = CutShawl(body, way);
-  Points left{body.At(-.7, 3), body.Edge(Limb::LeftArm, .5, -1, 10),
-              body.Edge(Limb::LeftArm, way == Way::Poncho ? 1.25 : .8, -1, 18)},
-      right{body.At(.7, 3), body.Edge(Limb::RightArm, .5, 1, 10),
-            body.Edge(Limb::RightArm, way == Way::Poncho ? 1.25 : .8, 1, 18)};
+  Points hem = HemOf(body, way);
+  Path shape = CutShawl(body, hem);
+  Points left{body.At(-.7, 3), body.Edge(Limb::LeftArm, .5, -1, 10), hem.back()},
+      right{body.At(.7, 3), body.Edge(Limb::RightArm, .5, 1, 10), hem.front()};
   Drawing art = ShadowOnSkin(body, shape) +
                 DrawCloth(shape, cloth,
                           {.folds = Draped(left, right, {.folds = 8, .width = 13, .from = .1}),
@@ -146,12 +147,8 @@ Drawing Shawl::operator()(const Body& body) const {
   if (way == Way::Capelet)
     art += DrawFur({body.At(-.75, 2.7), body.At(0, 3.9), body.At(.75, 2.7)}, 34, fringe.value_or(white)) +
            DrawBow(body.At(0, 4.3), 20, cloth);
-  else {
-    Points hem{left.back(), body.At(-.5, way == Way::Poncho ? 9.0 : 6.3),
-               body.At(0, way == Way::Poncho ? 9.7 : 6.7), body.At(.5, way == Way::Poncho ? 9.0 : 6.3),
-               right.back()};
+  else
     art += DrawFringes(hem, 24, fringe.value_or(Light(cloth.colour, .4)));
-  }
   return art;
 }
 

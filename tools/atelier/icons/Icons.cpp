@@ -22,8 +22,6 @@ struct Icon {
 // The signs are pictures in the font "Noto Color Emoji".
 constexpr Icon icons[] = {
     // the wardrobe's categories
-    {"jewellery", U'💍'},
-    {"prop", U'💐'},
     {"eyes", U'👁'},
     {"lips", U'👄'},
     {"bg", U'🖼'},
@@ -44,7 +42,6 @@ constexpr Icon icons[] = {
     {"scissors", U'✂'},
     {"nails", U'💅'},
     {"mirror", U'🪞'},
-    {"umbrella", U'☂'},
     {"fan", U'🪭'},
     // rewards and play
     {"gift", U'🎁'},
@@ -152,12 +149,15 @@ struct Garment {
   const char* sewnFrom;
 };
 constexpr Garment garments[] = {
-    {"dress", "dress: tea cotton pink roses:coral,white sweetheart puff"},
+    {"dress", "dress: tea cotton turquoise dots:white sweetheart puff"},
     {"top", "top: easy silk sky v flutter"},
     {"bottom", "trousers: wide jeans denim"},
-    {"shoes", "shoes: pumps kitten satin red round"},
+    {"shoes", "shoes: pumps kitten satin royal round"},
     {"bag", "bag: satchel wine"},
     {"accessory", "accessory: sunhat:coral,white,flower sand"},
+    {"jewellery", "jewellery: ring:ice gold"},
+    {"prop", "prop: bouquet:pink,white"},
+    {"umbrella", "prop: parasol:lilac,white"},
     {"beach", "swim: onepiece red dots sweetheart"},
     {"crown", "crown: royal:ruby gold"},
     {"kimono", "dress: kaftan silk turquoise ikat:coral,gold v bell"},

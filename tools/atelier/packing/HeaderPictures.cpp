@@ -92,7 +92,25 @@ std::vector<Layer> LayersOf(const GameLevel::Items& worn) {
   return layers;
 }
 
+std::vector<Layer> MasksOf(const GameLevel::Items& worn) {
+  std::vector<Layer> masks;
+  for (const GameItem* each : worn)
+    if (HasMask(*each)) masks.push_back({each->item->slot, MaskOf(*each), DetailOf(*each), false});
+  return masks;
+}
+
 // ---- Laying it together
+
+void CutAway(Picture& picture, const Picture& mask) {
+  for (int y = std::max(0, mask.y - picture.y);
+       y < std::min(picture.height, mask.y + mask.height - picture.y); ++y)
+    for (int x = std::max(0, mask.x - picture.x);
+         x < std::min(picture.width, mask.x + mask.width - picture.x); ++x) {
+      const uint32_t left = 255 - (mask.Row(y + picture.y - mask.y)[x + picture.x - mask.x] >> 24);
+      auto* channels = reinterpret_cast<uint8_t*>(picture.Row(y) + x);
+      for (int i = 0; i < 4; ++i) channels[i] = uint8_t(channels[i] * left / 255);
+    }
+}
 
 // As the game does it: each tone of the grey hair becomes one of the colour's.
 void Dye(Picture& hair, const HairColour& colour) {
@@ -160,14 +178,16 @@ PictureFile HeaderPicture(const Header& header, const Drawing& ornament) {
   const HairColour& hairColour = HairColourNamed(ModelNamed(level.model).hairColour);
   const Point head = Body(FigureNamed(level.model)).Head()(Point{0, 0});
   const PictureFile place = PictureOf(GameItem{.category = "bg", .drawing = level.line->place});
-  const std::vector<Layer> layers = LayersOf(Outfit(level));
+  const GameLevel::Items outfit = Outfit(level);
+  const std::vector<Layer> layers = LayersOf(outfit), masks = MasksOf(outfit);
   const Drawing light = DrawLight(header.number) + ornament;
 
   const std::hash<std::string> hash;
   std::ostringstream all;
   all << width << ' ' << height << ' ' << placeFrom << ' ' << framing.crown << ' ' << framing.scale << ' '
       << hairColour.name << ' ' << Fingerprint(light) << ' ' << hash(place.bytes);
-  for (const Layer& layer : layers) all << ' ' << hash(layer.picture.bytes);
+  for (const auto* pictures : {&layers, &masks})
+    for (const Layer& each : *pictures) all << ' ' << hash(each.picture.bytes);
 
   return Kept("header-" + std::to_string(hash(all.str())), [&] {
     Picture picture = Resized(Rows(place.Decoded(), placeFrom, place.width * height / width), width, height);
@@ -175,6 +195,8 @@ PictureFile HeaderPicture(const Header& header, const Drawing& ornament) {
     for (const Layer& layer : layers) {
       Picture placed = Placed(layer, head, framing);
       if (layer.isHair) Dye(placed, hairColour);
+      if (IsHiddenUnderWraps(layer.slot))
+        for (const Layer& mask : masks) CutAway(placed, Placed(mask, head, framing));
       Lay(picture, placed);
     }
     return PictureFile{0, 0, width, height, EncodeWebp(picture)};

@@ -40,6 +40,9 @@ enum class Slot {
   Crown
 };
 
+// What the masks of wraps hide, so that wide sleeves don't show beside them.
+constexpr bool IsHiddenUnderWraps(Slot slot) { return slot >= Slot::TuckedTop && slot <= Slot::Dress; }
+
 const char* NameOf(Slot slot);
 // The order in which the game draws a slot.
 int LayerOf(Slot slot);

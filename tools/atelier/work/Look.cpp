@@ -41,7 +41,7 @@ void AddItem(std::vector<Layer>& layers, const Item& item, const Body& body) {
 void HideUnder(const Item& item, const Body& body, std::vector<Layer>& layers) {
   const Path hidden = item.hides(body);
   for (Layer& layer : layers)
-    if (layer.slot >= Slot::TuckedTop && layer.slot <= Slot::Dress)
+    if (IsHiddenUnderWraps(layer.slot))
       layer.drawing = layer.drawing.Outside(hidden);
 }
 
