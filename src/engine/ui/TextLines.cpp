@@ -70,7 +70,7 @@ Script ScriptOf(gunichar letter) {
 }
 
 // The Arabic font has so much air above and below that its lines would stand apart.
-constexpr float arabicHeight = 0.75f;
+constexpr float arabicHeight = 0.66f;
 bool IsLeftwards(PangoLayoutLine* line) {
   return pango_layout_line_get_resolved_direction(line) == PANGO_DIRECTION_RTL;
 }
