@@ -19,3 +19,18 @@ function(add_art part program)
   add_custom_target(made_${part} DEPENDS ${made})
   add_dependencies(made_art made_${part})
 endfunction()
+
+# version_of(RESULT SOURCE…): a word that changes with these sources. What is kept under such a word is made again when
+# the way of making it has changed.
+function(version_of result)
+  set_property(DIRECTORY APPEND PROPERTY CMAKE_CONFIGURE_DEPENDS ${ARGN})
+  set(hashes)
+  foreach(source ${ARGN})
+    cmake_path(ABSOLUTE_PATH source BASE_DIRECTORY ${CMAKE_CURRENT_SOURCE_DIR})
+    file(SHA256 ${source} hash)
+    string(APPEND hashes ${hash})
+  endforeach()
+  string(SHA256 version "${hashes}")
+  string(SUBSTRING ${version} 0 12 version)
+  set(${result} ${version} PARENT_SCOPE)
+endfunction()

@@ -2,8 +2,10 @@
 
 #include <algorithm>
 
+#include "base/Find.h"
 #include "base/Text.h"
 #include "core/GameManager.h"
+#include "core/data/Categories.h"
 #include "core/data/GameDataManager.h"
 #include "core/helpers/BetterList.h"
 #include "state/facades/PlayerItems.h"
@@ -18,12 +20,6 @@ constexpr AppliedItems::List Family::*kinds[] = {&Family::free, &Family::locked,
                                                  &Family::perfect, &Family::closet};
 
 std::string Listed(const AppliedItems::Names& names) { return names.empty() ? "none" : Join(names, ","); }
-bool Has(const AppliedItems::Names& names, std::string_view item) {
-  return std::ranges::find(names, item) != names.end();
-}
-bool IsWornOnAPlace(Category category) {
-  return category == Category::Accessory || category == Category::Jewellery;
-}
 
 std::string OrModelsOwn(std::string_view item, Category category) {
   if (!item.empty()) return std::string(item);
@@ -55,18 +51,18 @@ void AppliedItems::InitModelAppliedItem(std::string_view applied_Item, Category 
   }
   if (const bool isHot = MatchState::IsItemHot(item); isHot || MatchState::IsItemPerfect(item)) {
     const auto kind = isHot ? &Family::hot : &Family::perfect;
-    if (!IsWornOnAPlace(category)) (applied.general.*kind).ids.push_back(item);
+    if (!Categories::IsWornSeveralTimes(category)) (applied.general.*kind).ids.push_back(item);
     return AddToItsFamily(kind, item, category);
   }
-  const bool isNew = Has(purchased_, item);
-  if (isNew || !IsWornOnAPlace(category)) SortByRelevance(item, false);
-  if (!isNew && !IsWornOnAPlace(category)) applied.general.closet.ids.push_back(item);
+  const bool isNew = Holds(purchased_, item);
+  if (isNew || !Categories::IsWornSeveralTimes(category)) SortByRelevance(item, false);
+  if (!isNew && !Categories::IsWornSeveralTimes(category)) applied.general.closet.ids.push_back(item);
   AddToItsFamily(isNew ? &Family::locked : &Family::closet, item, category);
 }
 
 // If it has one beside the general one.
 void AppliedItems::AddToItsFamily(List Family::*kind, const std::string& item, Category category) {
-  if (IsWornOnAPlace(category)) {
+  if (Categories::IsWornSeveralTimes(category)) {
     List& list = (category == Category::Accessory ? applied.accessories : applied.jewelleries).*kind;
     list.ids.push_back(item);
     list.placements.push_back(GameDataManager::GetOutfitPlacement(category, item));
@@ -77,7 +73,7 @@ void AppliedItems::AddToItsFamily(List Family::*kind, const std::string& item, C
 
 void AppliedItems::SortByRelevance(const std::string& item, bool isFree) {
   const StylingState* styling = StylingState::Current();
-  const bool isRelevant = styling && Has(styling->GetRelevant(), item);
+  const bool isRelevant = styling && Holds(styling->GetRelevant(), item);
   List& byRelevance = isFree ? (isRelevant ? applied.relevantFree : applied.irrelevantFree)
                              : (isRelevant ? applied.relevant : applied.irrelevant);
   BetterList::AddSafely(byRelevance.ids, item);

@@ -1,31 +1,26 @@
 #include "base/AppSettings.h"
 #include "base/EnumNames.h"
 #include "content/PreGameScript.h"
-#include "core/LevelLoader.h"
 #include "core/MatchState.h"
 #include "engine/ComponentKind.h"
 #include "events/SetHandler.h"
+#include "gallery/ChosenLevel.h"
 #include "levels/Mode.h"
 
 namespace {
 
-const AppSettings::Known settings({"level.mode", "level.number", "level.entry"});
-
-int IndexOf(std::string_view setting) { return static_cast<int>(AppSettings::Number(setting, 1)) - 1; }
+const AppSettings::Known settings({"level.mode"});
 
 void OpenLevel(Mode& mode) {
-  mode.Select(IndexOf("level.number"));
+  SelectChosenLevel(mode);
   if (mode.HasOpponent(mode.Position())) MatchState::InitBotBestScores();
   PreGameScript::Instance().DoPrecaching();
 }
 
-// Its levels come with its list.
 Routine OpenLevelOfEntry(SetHandler& set) {
-  co_await set.LoadValuesForOffline();
-  set.Select(IndexOf("level.entry"));
-  if (const auto entered = co_await set.Enter(); !entered.done()) co_return;
-  co_await Until([] { return !LevelLoader::IsLevelLoading; });
-  OpenLevel(Mode::Of(set.twin.mode));
+  bool hasEntered = false;
+  co_await EnterChosenEntry(set, hasEntered);
+  if (hasEntered) OpenLevel(Mode::Of(set.twin.mode));
 }
 
 // Leads straight into a level, however far the player has come:

@@ -1,7 +1,7 @@
-#include "base/AppSettings.h"
 #include "core/LevelLoader.h"
 #include "core/data/Strings.h"
 #include "engine/ComponentKind.h"
+#include "gallery/ChosenLevel.h"
 #include "gallery/FinishedLevel.h"
 #include "levels/Mode.h"
 
@@ -19,9 +19,7 @@ class DuelGallery final : public Component {
   void FaceOff(const std::string& outcome) { Start(Play(outcome == "won")); }
 
  private:
-  static void Select() {
-    Mode::Of(GameMode::Multiplayer).Select(static_cast<int>(AppSettings::Number("level.number", 1)) - 1);
-  }
+  static void Select() { SelectChosenLevel(Mode::Of(GameMode::Multiplayer)); }
 
   Routine Play(bool wins) {
     Select();

@@ -1,4 +1,3 @@
-#include "base/AppSettings.h"
 #include "base/Format.h"
 #include "base/Text.h"
 #include "content/EventHeaders.h"
@@ -13,6 +12,7 @@
 #include "engine/input/Input.h"
 #include "engine/ui/CanvasGroup.h"
 #include "events/SetHandler.h"
+#include "gallery/ChosenLevel.h"
 #include "gallery/FinishedLevel.h"
 #include "home/screens/ContestButtons.h"
 #include "levels/Mode.h"
@@ -37,7 +37,7 @@ struct Ending {
 };
 
 Routine OpenAfter(Ending ending, std::string scene) {
-  Mode::Of(ending.mode).Select(static_cast<int>(AppSettings::Number("level.number", 1)) - 1);
+  SelectChosenLevel(Mode::Of(ending.mode));
   co_await FinishLevel(ending.playerScore, ending.botScore);
   if (scene == Strings::SCENE_MORE_DESIGNS) co_return LevelLoader::LoadLevelAdditive(scene, "");
   if (scene != Strings::SCENE_OPPONENT_SEARCH) co_return LevelLoader::LoadLevel(scene, "");
@@ -45,13 +45,10 @@ Routine OpenAfter(Ending ending, std::string scene) {
   LevelLoader::LoadLevelAdditive(scene, "");
 }
 
-// A set's levels come with its list, which takes the gallery's place.
 Routine OpenAfterEntering(SetHandler& set, Ending ending, std::string scene) {
-  co_await set.LoadValuesForOffline();
-  set.Select(0);
-  if (const auto entered = co_await set.Enter(); !entered.done()) co_return;
-  co_await Until([] { return !LevelLoader::IsLevelLoading; });
-  co_await OpenAfter(ending, scene);
+  bool hasEntered = false;
+  co_await EnterChosenEntry(set, hasEntered);
+  if (hasEntered) co_await OpenAfter(ending, scene);
 }
 
 // The screens of an earlier generation, each at a tap, after a level that has ended as the tabs say. Another

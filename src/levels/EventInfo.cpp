@@ -7,6 +7,7 @@
 #include "base/Json.h"
 #include "base/Text.h"
 #include "core/GameManager.h"
+#include "core/data/Categories.h"
 #include "core/data/GameDataManager.h"
 #include "core/data/GameVariables.h"
 #include "state/facades/ZelqPlayerState.h"
@@ -23,7 +24,6 @@ constexpr MyGame::Category dressed[] = {Dress,      Top,        Bottom,    Shoes
 constexpr size_t alwaysThere = 14;
 
 bool HasField(MyGame::Category category) { return std::ranges::find(dressed, category) != std::end(dressed); }
-bool IsWornSeveralTimes(MyGame::Category category) { return category == Accessory || category == Jewellery; }
 
 const Json& Required(const Json& old, std::string_view key) {
   const Json& value = old[key];
@@ -99,7 +99,7 @@ void EventInfo::setValues(Category category, int index) {
 
 void EventInfo::SetCatValue(Category category, int index) {
   if (!HasField(category)) return;
-  if (IsWornSeveralTimes(category)) {
+  if (Categories::IsWornSeveralTimes(category)) {
     if (index == -1) return;
     const OutfitInfo* info = GameDataManager::GetOutfitInfo(category, GetMultipleItemData(category, index));
     if (!info) return;
@@ -140,11 +140,12 @@ void EventInfo::TakeOff(Category category, std::string_view placement) {
 }
 
 void EventInfo::RemoveSpecificItem(Category category, std::string_view placement) {
-  if (IsWornSeveralTimes(category) && !WornOf(category).items.empty()) TakeOff(category, placement);
+  if (Categories::IsWornSeveralTimes(category) && !WornOf(category).items.empty())
+    TakeOff(category, placement);
 }
 
 void EventInfo::RemoveLockedAsset(Category category) {
-  if (!IsWornSeveralTimes(category) || WornOf(category).items.empty()) return;
+  if (!Categories::IsWornSeveralTimes(category) || WornOf(category).items.empty()) return;
   const Worn worn = WornOf(category);
   for (const int index : std::vector<int>(worn.items)) {
     const std::string id = GetMultipleItemData(category, index);
@@ -171,7 +172,7 @@ std::string EventInfo::GetMultipleItemData(Category category, int index) {
 std::string EventInfo::GetOutfitID(Category category) const {
   // A saved look knows only what was worn of these, not which came last.
   const std::vector<int>& worn = category == Accessory ? AccessoryToBeCleared : JewelleryToBeCleared;
-  const bool isKnown = IsWornSeveralTimes(category) && !worn.empty();
+  const bool isKnown = Categories::IsWornSeveralTimes(category) && !worn.empty();
   return GetMultipleItemData(category, isKnown ? worn.back() : getDressIndex(category));
 }
 std::string EventInfo::GetPath(Category category) const {

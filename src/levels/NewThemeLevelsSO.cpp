@@ -2,18 +2,15 @@
 
 #include <algorithm>
 
+#include "base/Find.h"
 #include "base/Text.h"
-
-namespace {
-bool Has(const std::vector<int>& levels, int id) { return std::ranges::find(levels, id) != levels.end(); }
-}  // namespace
 
 bool NewThemeLevelsSO::isNewThemeLevel(GameMode mode, int levelId) const {
   return std::ranges::any_of(themesDataList, [&](const NewThemeData& theme) {
     switch (mode) {
-      case GameMode::SinglePlayer: return Has(theme.style_diary_levels, levelId);
-      case GameMode::Multiplayer: return Has(theme.style_challenge_levels, levelId);
-      case GameMode::SuperstarStudio: return Has(theme.SSS_levels, levelId);
+      case GameMode::SinglePlayer: return Holds(theme.style_diary_levels, levelId);
+      case GameMode::Multiplayer: return Holds(theme.style_challenge_levels, levelId);
+      case GameMode::SuperstarStudio: return Holds(theme.SSS_levels, levelId);
       default: return false;
     }
   });
@@ -21,9 +18,9 @@ bool NewThemeLevelsSO::isNewThemeLevel(GameMode mode, int levelId) const {
 
 bool NewThemeLevelsSO::IsNewLevelOfThisVersion(GameMode mode, int levelId) const {
   switch (mode) {
-    case GameMode::SinglePlayer: return Has(NewLevels_CurrentVersion_SP, levelId);
-    case GameMode::Multiplayer: return Has(NewLevels_CurrentVersion_MP, levelId);
-    case GameMode::SuperstarStudio: return Has(NewLevels_CurrentVersion_SSS, levelId);
+    case GameMode::SinglePlayer: return Holds(NewLevels_CurrentVersion_SP, levelId);
+    case GameMode::Multiplayer: return Holds(NewLevels_CurrentVersion_MP, levelId);
+    case GameMode::SuperstarStudio: return Holds(NewLevels_CurrentVersion_SSS, levelId);
     default: return false;
   }
 }

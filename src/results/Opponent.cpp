@@ -20,7 +20,7 @@ std::vector<SpritePointer> Faces() {
 template <class List>
 typename List::value_type AnyOf(const List& list) {
   if (list.empty()) return {};
-  return list[static_cast<size_t>(Random::Below(0, static_cast<int>(list.size())))];
+  return Random::OneOf(list);
 }
 
 }  // namespace

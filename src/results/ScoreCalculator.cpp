@@ -4,6 +4,7 @@
 
 #include "core/GameDatas.h"
 #include "core/GameManager.h"
+#include "core/data/Categories.h"
 #include "core/data/GameDataManager.h"
 #include "levels/EventInfo.h"
 #include "levels/Mode.h"
@@ -51,8 +52,7 @@ void ScoreCalculator::Count(const EventInfo& look, Category category) {
   if (category == Category::Skintone || index == 0 || index == -1) return;
   if (PlayerItems::IsItemUnlockedByCoin(item, gameMode_)) GameManager::Instance().CLOSET_ITEM = 1;
 
-  const bool wearsSeveral =
-      !isOpponentScore_ && (category == Category::Accessory || category == Category::Jewellery);
+  const bool wearsSeveral = !isOpponentScore_ && Categories::IsWornSeveralTimes(category);
   if (!wearsSeveral) return ManageAppliedCount(item, category);
   for (const auto& [place, worn] : category == Category::Accessory ? look.GetAccList() : look.GetJwlList())
     if (worn >= 1) ManageAppliedCount(EventInfo::GetMultipleItemData(category, worn), category);

@@ -3,8 +3,8 @@
 #include <algorithm>
 #include <numbers>
 
+#include "core/data/Categories.h"
 #include "engine/Resources.h"
-#include "styling/Categories.h"
 
 using MyGame::Category;
 

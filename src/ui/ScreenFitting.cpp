@@ -47,8 +47,7 @@ void SetCanvasBounds::OnDisable() {
 void iOSIntroScreenManager::OnCreate() {
   constexpr float smallPhone = 1.6f, scaleOnTallPhones = 0.724f;
   const auto any = [](const std::vector<SpritePointer>& sprites) {
-    return sprites.empty() ? nullptr
-                           : sprites[static_cast<size_t>(Random::Below(0, static_cast<int>(sprites.size())))];
+    return sprites.empty() ? nullptr : Random::OneOf(sprites);
   };
   if (Devices::IsIPhoneX()) {
     introImage->picture = any(ratio2IntroSprites);

@@ -27,11 +27,7 @@ class AdsTest : public StateTest {
     World::Root().AddChild("LevelLoader").Add<LevelLoader>();
     Helper::Create();
   }
-  ~AdsTest() override {
-    SystemSheets::SetPresenter({});
-    World::Root().DestroyChildren();
-    World::EndFrame();
-  }
+  ~AdsTest() override { SystemSheets::SetPresenter({}); }
 
   static void StartKit() {
     Game::ZelqConsentShown = 1;

@@ -17,10 +17,6 @@ class FirstRun : public StateTest {
     Resources::AddFolder(ASSETS);
     Scenes::Load("Preloader");
   }
-  ~FirstRun() override {
-    World::Root().DestroyChildren();
-    World::EndFrame();
-  }
 
   static void Tap(std::string_view name) {
     const auto find = [&] { return World::Root().FindBelow(name); };

@@ -29,8 +29,6 @@ class Reports : public StateTest {
     // Milestones wait for their bridge, from one test to the next if need be.
     World::Root().AddChild("bridge").Add<AdjustEventHandler>();
     RunSeconds(2);
-    World::Root().DestroyChildren();
-    World::EndFrame();
   }
 };
 

@@ -16,7 +16,6 @@ class ContentGame : public SmallGame {
     loader = AssetBundleAPIBehaviour::instance;
     RunFrames(1);
   }
-  ~ContentGame() override { World::Root().DestroyChildren(), World::EndFrame(); }
 
   static std::string Zipped(const std::map<std::string, std::string>& files) {
     const std::string path = Files::Data().PathOf("made.zip");

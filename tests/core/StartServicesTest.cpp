@@ -12,10 +12,7 @@
 
 namespace {
 
-class StartServices : public StateTest {
- protected:
-  void TearDown() override { World::Root().DestroyChildren(), World::EndFrame(); }
-};
+using StartServices = StateTest;
 
 TEST_F(StartServices, TheGamesClockFollowsTheWorldNotTheDevice) {
   auto& clock = World::Root().AddChild("clock").Add<ServerTimeManager>();

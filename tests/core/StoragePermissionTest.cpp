@@ -26,6 +26,4 @@ TEST_F(Storage, OldPhonesAskFirstAndThenLeadToTheSettings) {
   EXPECT_TRUE(storage.m_settingButton->active() && !storage.m_continueButton->active());
   Set("permission.write_external_storage", "granted");
   EXPECT_TRUE(storage.IsAccessGranted());
-  World::Root().DestroyChildren();
-  World::EndFrame();
 }

@@ -73,7 +73,6 @@ class ModelToolsTest : public StateTest {
     Resources::AddFolder(ART);
     Screen::Set({1080, 1920});
   }
-  ~ModelToolsTest() override { World::Root().DestroyChildren(), World::EndFrame(); }
 
   static ToolsManager& Load(Theme theme = Theme::RedCarpet) {
     if (!ToolsManager::Instance) Scenes::Load("ModelTools"), RunFrames(2);
@@ -251,9 +250,9 @@ TEST_F(ModelToolsTest, AMaskCutsClothesPutOnBeforeAndAfterItUntilItsItemGoes) {
   Wear(Accessory, "accessory_418");
   Wear(Bottom, "bottom_1");
   EXPECT_TRUE(isCut(Top) && isCut(Bottom));
-  Wear(Accessory, "accessory_4");
+  Wear(Accessory, "accessory_316");
   EXPECT_FALSE(isCut(Top) || isCut(Bottom));
-  EXPECT_EQ(Model().m_layerItem->sprite->name, "accessory_4_back");
+  EXPECT_EQ(Model().m_layerItem->sprite->name, "accessory_316_back");
   EXPECT_LT(Model().m_layerItem->sortingOrder, Model().m_bodySprite->sortingOrder);
   Model().RemoveItem(Accessory);
   EXPECT_FALSE(Model().m_layerItem->sprite);

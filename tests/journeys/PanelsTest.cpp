@@ -1,13 +1,9 @@
-#include <cstdlib>
-#include <filesystem>
-#include <fstream>
+#include <sstream>
+#include <vector>
 
-#include <gtest/gtest.h>
-#include <unistd.h>
+#include "OwnGame.h"
 
 namespace {
-
-namespace fs = std::filesystem;
 
 struct Panels {
   std::vector<const char*> buttons;
@@ -78,10 +74,8 @@ const Panels panels[] = {{{"CloseButton"},
 
 // Also those that no screen of the game opens.
 TEST(Panels, EachOpensAndClosesAtATouch) {
-  const fs::path path = fs::temp_directory_path() / ("panels-" + std::to_string(getpid()));
-  fs::create_directories(path);
-  fs::copy(fs::path(JOURNEYS) / "players", path / "players");
-  std::ofstream script(path / "panels.script");
+  const OwnGame game("panels");
+  std::ostringstream script;
   script << "given thirty-levels\nopen MainMenu\nsleep 2\n";
   for (const auto& [buttons, names] : panels)
     for (const char* name : names) {
@@ -90,11 +84,7 @@ TEST(Panels, EachOpensAndClosesAtATouch) {
       for (const char* button : buttons) script << "tap panels/" << name << "/" << button << "\n";
       script << "gone panels\n";
     }
-  script.close();
-  const std::string call = std::string(GAME) + " --strict --size 540x960 --script " +
-                           (path / "panels.script").string() + " --data " + (path / "data").string();
-  EXPECT_EQ(std::system(call.c_str()), 0);
-  if (!HasFailure()) fs::remove_all(path);
+  EXPECT_TRUE(game.Play(script.str()));
 }
 
 }  // namespace

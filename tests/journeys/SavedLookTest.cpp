@@ -1,19 +1,13 @@
 #include <algorithm>
 #include <array>
 #include <cstdlib>
-#include <filesystem>
-#include <fstream>
 
-#include <gtest/gtest.h>
-#include <unistd.h>
-
+#include "OwnGame.h"
 #include "platform/Files.h"
 #include "platform/Pictures.h"
 
 // What the game draws of a look, judged by its pixels.
 namespace {
-
-namespace fs = std::filesystem;
 
 // The model is photographed as she comes; then she is dressed, compared and handed in from a close-up.
 constexpr const char* script = R"(given previews-anything
@@ -59,25 +53,10 @@ std::string OnlyFileIn(const Folder& folder, const std::string& below) {
   return folder.Read(below + "/" + names.at(0)).value();
 }
 
-fs::path NewFolder() {
-  const fs::path path = fs::temp_directory_path() / ("saved-look-" + std::to_string(getpid()));
-  fs::create_directories(path / "data");
-  for (const char* shared : {"players", "steps"}) fs::copy(fs::path(JOURNEYS) / shared, path / shared);
-  return path;
-}
-
-bool Play(const char* lines, const fs::path& path) {
-  std::ofstream(path / "look.script") << lines;
-  const std::string call = std::string(GAME) + " --strict --size 540x960 --script " +
-                           (path / "look.script").string() + " --shots " + path.string() + " --data " +
-                           (path / "data").string();
-  return std::system(call.c_str()) == 0;
-}
-
 TEST(SavedLook, IsTheDressedFigureAndBeforeEndsAtTheLine) {
-  const fs::path path = NewFolder();
-  ASSERT_TRUE(Play(script, path));
-  const Folder folder(path.string());
+  const OwnGame game("saved-look");
+  ASSERT_TRUE(game.Play(script));
+  const Folder folder(game.folder);
 
   const std::string file = OnlyFileIn(folder, "data/Profile/SinglePlayer");
   constexpr size_t colourTypeAt = 25;
@@ -96,7 +75,6 @@ TEST(SavedLook, IsTheDressedFigureAndBeforeEndsAtTheLine) {
   // Sparkles drift over both halves.
   EXPECT_LT(ShareThatDiffers(bare, compared, {0.48, 0.28, 0.495, 0.38}), 0.15) << "before";
   EXPECT_GT(ShareThatDiffers(bare, compared, {0.505, 0.28, 0.52, 0.38}), 0.7) << "after";
-  if (!HasFailure()) fs::remove_all(path);
 }
 
 // The fifth look is a small one; the first is broken, and the sixth has no proper name.
@@ -126,8 +104,8 @@ Pixels Plain(int width, int height, std::array<uint8_t, 4> colour) {
 }
 
 TEST(SavedLook, ASmallOneIsSharedBeforeItsBackgroundWithoutControls) {
-  const fs::path path = NewFolder();
-  const Folder folder(path.string());
+  const OwnGame game("saved-look");
+  const Folder folder(game.folder);
   // Green but for its left quarter, which is clear.
   Pixels small = Plain(400, 710, {0, 255, 0, 255});
   for (size_t row = 0; row < 710; ++row) std::fill_n(&small.bytes[row * 400 * 4], 100 * 4, 0);
@@ -135,14 +113,13 @@ TEST(SavedLook, ASmallOneIsSharedBeforeItsBackgroundWithoutControls) {
   folder.Write(looks + "QMST_0_7_1.png.bytes", "broken");
   for (const char* name : {"QMST_32_7_2", "QMST_96_7_3", "QMST_64_7_4", "QMST_0_9_5", "QMST_6"})
     folder.Write(looks + name + ".png.bytes", Pictures::EncodePng(small, Pictures::PngKind::Transparent));
-  ASSERT_TRUE(Play(inTheProfile, path));
+  ASSERT_TRUE(game.Play(inTheProfile));
 
   const Pixels shared = *Pictures::Decode(OnlyFileIn(folder, "data/Bruq_Gallery"));
   ASSERT_EQ(shared.width, 800);
   ASSERT_EQ(shared.height, 1420);
   EXPECT_EQ(ShareThatDiffers(shared, Plain(800, 1420, {0, 255, 0, 255}), {0.27, 0.01, 0.99, 0.99}), 0);
   EXPECT_GT(ShareThatDiffers(shared, Plain(800, 1420, {255, 227, 236, 255}), {0, 0, 0.23, 1}), 0.5);
-  if (!HasFailure()) fs::remove_all(path);
 }
 
 }  // namespace

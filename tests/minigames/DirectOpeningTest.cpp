@@ -20,10 +20,6 @@ class DirectOpening : public StateTest {
     Resources::AddFolder(ASSETS);
     Resources::AddFolder(ART);
   }
-  ~DirectOpening() override {
-    World::Root().DestroyChildren();
-    World::EndFrame();
-  }
 
   static RewardSystem& GiftClock() { return World::Root().AddChild("clock").Add<RewardSystem>(); }
   static void BeginDailyRewards() {

@@ -70,10 +70,7 @@ TEST(RewardCollection, AWaitIsCutToItsOwnInterval) {
   EXPECT_EQ(chain.UnlocksAfter, 106 * hour);
 }
 
-class Gifts : public StateTest {
- protected:
-  void TearDown() override { World::Root().DestroyChildren(), World::EndFrame(); }
-};
+using Gifts = StateTest;
 
 TEST_F(Gifts, ADamagedChainIsSetAsideAndTheAnswerWaitsForTheNetwork) {
   Resources::AddFolder(ASSETS);

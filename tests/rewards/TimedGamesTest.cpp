@@ -21,10 +21,6 @@ class TimedGames : public StateTest {
     Resources::AddFolder(ASSETS);
     Resources::AddFolder(ART);
   }
-  ~TimedGames() override {
-    World::Root().DestroyChildren();
-    World::EndFrame();
-  }
   static const Item::Data::ItemConfigSO& Icons() {
     return *Resources::Data<Item::Data::ItemConfigSO>("SpinWheelItemConfig");
   }

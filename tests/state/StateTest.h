@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/World.h"
 #include "platform/PlatformTest.h"
 #include "state/records/ScriptableObjectHolder.h"
 
@@ -7,6 +8,12 @@
 class StateTest : public PlatformTest {
  protected:
   StateTest() { RestartGame(); }
+  ~StateTest() override { ClearWorld(); }
+
+  static void ClearWorld() {
+    World::Root().DestroyChildren();
+    World::EndFrame();
+  }
 
   // What was not saved is lost.
   void RestartGame() {

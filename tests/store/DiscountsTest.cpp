@@ -49,10 +49,7 @@ TEST(DiscountSteps, AreRoundedWithHalvesToEven) {
 class ItemVideo : public SmallGame {
  protected:
   ItemVideo() { GameDatas::instance.GameMode = GameMode::SinglePlayer; }
-  ~ItemVideo() override {
-    Handler::defaultValuesConfig = {};
-    World::Root().DestroyChildren(), World::EndFrame();
-  }
+  ~ItemVideo() override { Handler::defaultValuesConfig = {}; }
   static LockedPiece Piece(int bag, int coins, LockedPiece::Kind kind = LockedPiece::Kind::TrayItem) {
     return {kind, {Bag(bag).m_label, Coin, coins}, "locked", &Bag(bag)};
   }

@@ -1,13 +1,10 @@
 #include <gtest/gtest.h>
 
-#include "../engine/Frames.h"
-#include "../state/StateTest.h"
+#include "StoreTest.h"
 #include "ads/offers/PromotionsManager.h"
 #include "ads/offers/SpecialOfferHandler.h"
 #include "base/Text.h"
 #include "content/PromotionPictures.h"
-#include "core/GameManager.h"
-#include "engine/Resources.h"
 #include "platform/Pictures.h"
 #include "platform/Preferences.h"
 #include "platform/RemoteConfiguration.h"
@@ -23,19 +20,8 @@ namespace {
 
 const std::string prefix = "com.morvane.qmst.", server = "https://content.styling.example/";
 
-class OffersTest : public StateTest {
+class OffersTest : public StoreTest {
  protected:
-  OffersTest() { Resources::AddFolder(ASSETS); }
-  ~OffersTest() override { End(); }
-
-  static void Launch() {
-    Zelq::GameManager::Instance();
-    RunSeconds(1);
-  }
-  static void End() {
-    World::Root().DestroyChildren();
-    World::EndFrame();
-  }
   static std::vector<OfferPack>& All() { return Offers::StoreSpecialOfferPack().specialOfferPacks; }
   void ServePicture(const std::string& name) {
     Content().Write(
@@ -123,7 +109,6 @@ TEST_F(OffersTest, OneThatWasPaidForArrivesThoughItWasDropped) {
   RunSeconds(1);
   const int coins = player.CoinBalance;
   Offers::DeserializeSpecialOfferPack(R"({"specialOfferPacks":[]})");
-  End();
   Launch();
   EXPECT_EQ(player.CoinBalance, coins + 14'000);
 }
@@ -134,11 +119,9 @@ TEST_F(OffersTest, OneThatNobodyKnowsStaysUnfinished) {
   RunSeconds(1);
   PurchaseService::Buy(prefix + "offers11");
   RunSeconds(1);
-  End();
   Launch();
   Offers::DeserializeSpecialOfferPack(
       R"({"specialOfferPacks":[{"sku":"com.morvane.qmst.offers11","rewards":[{"rewardType":2,"quantity":12.9}]}]})");
-  End();
   Launch();
   EXPECT_EQ(player.BoughtTicket, 12);
 }

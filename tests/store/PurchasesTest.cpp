@@ -1,13 +1,10 @@
 #include <gtest/gtest.h>
 
-#include "../engine/Frames.h"
-#include "../state/StateTest.h"
+#include "StoreTest.h"
 #include "ads/offers/PromotionsManager.h"
 #include "ads/screens/PromotionCorners.h"
 #include "base/Text.h"
-#include "core/GameManager.h"
 #include "core/LevelLoader.h"
-#include "engine/Resources.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "store/CurrencyFormat.h"
@@ -21,27 +18,9 @@ namespace {
 const std::string coins = "com.morvane.qmst.coinpack1", tickets = "com.morvane.qmst.ticketpack1",
                   noAds = "com.morvane.qmst.removeads";
 
-class Purchases : public StateTest {
+class Purchases : public StoreTest {
  protected:
-  Purchases() { Resources::AddFolder(ASSETS); }
-  ~Purchases() override { End(); }
-
   void SetUp() override { Launch(); }
-
-  static void Launch() {
-    Zelq::GameManager::Instance();
-    RunSeconds(1);
-  }
-  static void End() {
-    World::Root().DestroyChildren();
-    World::EndFrame();
-  }
-  // Between two runs only what was saved is left.
-  void Kill() {
-    End();
-    RestartGame();
-    Launch();
-  }
 
   // Ends with "yes" or "no" once the buyer has been told.
   std::string Buy(const std::string& sku, float seconds = 1) {

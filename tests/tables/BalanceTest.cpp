@@ -1,9 +1,13 @@
 #include <algorithm>
+#include <cmath>
+#include <functional>
 #include <set>
 
 #include "Tables.h"
+#include "base/Random.h"
 #include "levels/Mode.h"
 #include "results/ScoreCalculator.h"
+#include "wardrobe/TrayOrder.h"
 
 namespace {
 
@@ -27,27 +31,44 @@ class Balance : public Tables {
 
   // Of the open level with every category dressed, from 0 to 10.
   struct Scores {
-    float plainest = 0, bestForNothing = 0, best = 0;
+    float plainest = 0;
+    float careless = 0;  // the first of each tray that costs nothing
+    float bestForNothing = 0, best = 0;
+
+    static constexpr float Scores::*all[] = {&Scores::plainest, &Scores::careless, &Scores::bestForNothing,
+                                             &Scores::best};
   };
-  static Scores MeanScores() {
-    const GameMode mode = GameDatas::instance.GameMode;
-    Scoring::Counts plainest, bestForNothing, best;
-    for (const Category category : Categories()) {
+  static Scores MeanScores(const EventData& level) {
+    const auto type = [](const Table* row) {
       using enum Scoring::ItemType;
-      std::set<Scoring::ItemType> all, forNothing;
-      for (const Table* row : Tray(category)) {
-        const Scoring::ItemType type = ScoreCalculator::TypeOf(row->m_label, mode, true);
-        all.insert(type);
-        if (CostsNothing(row)) forNothing.insert(type);
-      }
-      plainest.Add(FREE);
-      bestForNothing.Add(*forNothing.rbegin());
-      best.Add(*all.rbegin());
+      const Scoring::ItemType its = ScoreCalculator::TypeOf(row->m_label, GameDatas::instance.GameMode, true);
+      return its == LOCKED ? FREE : its;  // a price alone makes nothing suit
+    };
+    Scoring::Counts plainest, careless, bestForNothing, best;
+    for (const Category category : Categories()) {
+      std::vector<Table*> tray = Tray(category);
+      plainest.Add(Scoring::ItemType::FREE);
+      best.Add(type(*std::ranges::max_element(tray, {}, type)));
+      // As they lie in the tray.
+      std::ranges::shuffle(tray, Random::Generator());
+      TrayOrder::SortHotPerfectItems(tray, level.perfectItems, level.hotItems);
+      std::erase_if(tray, std::not_fn(CostsNothing));
+      careless.Add(type(tray.front()));
+      bestForNothing.Add(type(*std::ranges::max_element(tray, {}, type)));
     }
-    return {MeanScore(plainest), MeanScore(bestForNothing), MeanScore(best)};
+    return {MeanScore(plainest), MeanScore(careless), MeanScore(bestForNothing), MeanScore(best)};
+  }
+  // Of some levels of a mode.
+  static Scores MeanScores(GameMode mode, int first, int last, int step = 1) {
+    Scores mean;
+    const auto count = static_cast<float>((last - first) / step + 1);
+    for (int number = first; number <= last; number += step) {
+      const Scores scores = MeanScores(OpenAt(mode, number - 1));
+      for (float Scores::*each : Scores::all) mean.*each += scores.*each / count;
+    }
+    return mean;
   }
 
- private:
   // Draws are whole numbers: twice the mean is drawn, and measured by twice as many items.
   static float MeanScore(Scoring::Counts look) {
     const Mode& mode = Mode::Played();
@@ -64,26 +85,60 @@ class Balance : public Tables {
   }
 };
 
-TEST_F(Balance, TheFirstLooksAreJudgedKindlyAndLaterOnesByTheirChoice) {
-  for (int position = 0; position < 5; ++position) {
-    OpenAt(GameMode::SinglePlayer, position);
-    EXPECT_GE(MeanScores().plainest, 6) << position;
-  }
+TEST_F(Balance, NewcomersAreJudgedKindlyAndThenTasteCounts) {
+  const Scores first = MeanScores(GameMode::SinglePlayer, 1, 2);
+  EXPECT_GE(first.plainest, 5.5f);
+  EXPECT_GE(first.careless, 9.5f);
 
   constexpr int step = 7;  // the themes take turns in other steps, so all are met
   for (const ModeFacts& each : modes) {
-    Scores sum;
-    float count = 0;
-    for (int position = 29; position < each.levels; position += step, ++count) {
-      OpenAt(each.mode, position);
-      const Scores scores = MeanScores();
-      sum = {sum.plainest + scores.plainest, sum.bestForNothing + scores.bestForNothing,
-             sum.best + scores.best};
+    for (const Scores& scores :
+         {MeanScores(each.mode, 4, 20), MeanScores(each.mode, 30, each.levels, step)}) {
+      SCOPED_TRACE(NameOf(each.mode));
+      EXPECT_LE(scores.plainest, 5);
+      EXPECT_GE(scores.careless, 5);
+      EXPECT_LE(scores.careless, 7);
+      EXPECT_GE(scores.bestForNothing, 8);
+      EXPECT_GE(scores.best, scores.bestForNothing + .7f);
     }
-    SCOPED_TRACE(NameOf(each.mode));
-    EXPECT_LE(sum.plainest / count, 5);
-    EXPECT_GE(sum.bestForNothing / count, 7);
-    EXPECT_GE(sum.best / count, sum.bestForNothing / count + 1);
+  }
+}
+
+TEST_F(Balance, TasteWinsADuelAndChanceWinsHalfOfThem) {
+  int careless = 0, thoughtful = 0, duels = 0;
+  for (int position = 2; position < 30; ++position) {
+    const EventData& level = OpenAt(GameMode::Multiplayer, position);
+    const Scores scores = MeanScores(level);
+    const float handicap = GameDataManager::GetMultiplayerBotScoreControllerDataForLevel(position);
+    for (const EventData::BestScore& look : level.bestScoreType) {
+      Scoring::Counts worn;
+      for (const std::string& item : look.best)
+        worn.Add(ScoreCalculator::TypeOf(item, GameMode::Multiplayer, true));
+      const float rival = MeanScore(worn) * handicap;
+      careless += scores.careless > rival;
+      thoughtful += scores.bestForNothing > rival;
+      ++duels;
+    }
+  }
+  EXPECT_GE(careless, duels * .35);
+  EXPECT_LE(careless, duels * .65);
+  EXPECT_GE(thoughtful, duels * .9);
+}
+
+TEST_F(Balance, AFewGoodLooksPayForAPerfectPiece) {
+  constexpr float looks = 3;
+  for (int position = 0; position < 40; ++position) {
+    const EventData& level = OpenAt(GameMode::SinglePlayer, position);
+    const float coins =
+        std::floor(MeanScores(level).bestForNothing) * Mode::Played().CoinMultiplier(position);
+    const auto isInReach = [&](const Table* row) {
+      const LockedItemCategory* price = PriceOf(row);
+      return price && price->IsCoin() && static_cast<float>(price->currencyValue) <= looks * coins &&
+             std::ranges::count(level.perfectItems, row->m_label) > 0;
+    };
+    EXPECT_TRUE(std::ranges::any_of(Categories(), [&](Category category) {
+      return std::ranges::any_of(Tray(category), isInReach);
+    })) << level.name;
   }
 }
 

@@ -3,6 +3,7 @@
 #include <set>
 
 #include "Tables.h"
+#include "base/Find.h"
 #include "base/Format.h"
 #include "base/Json.h"
 #include "base/Text.h"
@@ -22,7 +23,6 @@ using MyGame::Category;
 using Names = std::vector<std::string>;
 using Ids = std::set<std::string>;
 
-bool Holds(const Names& names, const std::string& name) { return std::ranges::count(names, name) > 0; }
 bool IsPriced(const Table* row) {
   const LockedItemCategory* price =
       Zelq::GameManager::m_itemPriceConfig.GetItemCost(row->GetCategory, row->m_label);
@@ -203,7 +203,10 @@ TEST_F(Occasions, TheGrandPrizeIsWonWithWhatCostsNothing) {
               tray, [&](const Table* row) { return !IsPriced(row) && Holds(names, row->m_label); });
         };
         using enum Scoring::ItemType;
-        look.Add(isFreeAmong(level.perfect) ? PERFECT : isFreeAmong(level.hot) ? HOT : FREE);
+        look.Add(isFreeAmong(level.perfect)              ? PERFECT
+                 : isFreeAmong(level.hot)                ? HOT
+                 : isFreeAmong(level.row->relevantItems) ? RELEVANTUNLOCKED
+                                                         : FREE);
       }
       stars += std::floor(std::min(scoring.GetScore(++number, look), 10.0f));
     }

@@ -24,10 +24,6 @@ class Money : public StateTest {
     header = Resources::Instantiate("CurrencyHeader", World::Root()).Get<HeaderCoinHandler>();
     RunFrames(1);
   }
-  ~Money() override {
-    World::Root().DestroyChildren();
-    World::EndFrame();
-  }
   std::string Coins() const { return header->CoinValueText()->text; }
 
   Ref<HeaderCoinHandler> header;

@@ -30,10 +30,6 @@ class Popups : public StateTest {
     Resources::AddFolder(ASSETS);
     World::Root().AddChild("LevelLoader").Add<LevelLoader>();
   }
-  ~Popups() override {
-    World::Root().DestroyChildren();
-    World::EndFrame();
-  }
 
   static void Open(std::string_view scene, std::string_view panel) {
     LevelLoader::LoadLevelAdditive(scene, panel);

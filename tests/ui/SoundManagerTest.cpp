@@ -24,10 +24,6 @@ class Sounds : public StateTest {
     manager->availableIntroSound = {GameSounds::intro_1, GameSounds::intro_2, GameSounds::intro_3};
     manager->availableSPGameplaySound = {GameSounds::spgameplay_1, GameSounds::spgameplay_2};
   }
-  ~Sounds() override {
-    World::Root().DestroyChildren();
-    World::EndFrame();
-  }
   const std::string& Clip() const { return manager->source01->clip; }
 
   TestAssets assets;

@@ -15,8 +15,6 @@ using enum CurrencyType;
 
 class Shop : public SmallGame {
  protected:
-  ~Shop() override { World::Root().DestroyChildren(), World::EndFrame(); }
-
   static void List(int bag, CurrencyType currency, int price) {
     Zelq::GameManager::m_itemPriceConfig.SetItemCost(MyGame::Category::Bag, Bag(bag).m_label, currency,
                                                      price);

@@ -155,13 +155,15 @@ std::string_view SpecialOfferHandler::PROMO_OFFER_IMAGE_KEY() {
   return look == "C" ? "promo_creative_url_template_c" : "promo_creative_url";
 }
 
+static std::string_view ImageAddressOf(std::string_view sku, std::string_view urlKey) {
+  for (const OfferPack& each : SpecialOfferHandler::StoreSpecialOfferPack().specialOfferPacks)
+    if (each.sku == sku && !each.Url(urlKey).empty()) return each.Url(urlKey);
+  return {};
+}
+
 std::string SpecialOfferHandler::GetOfferImagePath(std::string_view sku, std::string_view urlKey,
                                                    bool newExtension) {
-  for (const OfferPack& each : StoreSpecialOfferPack().specialOfferPacks) {
-    const std::string_view address = each.sku == sku ? each.Url(urlKey) : "";
-    if (!address.empty()) return ImageFileFor(address, newExtension);
-  }
-  return {};
+  return ImageFileFor(ImageAddressOf(sku, urlKey), newExtension);
 }
 
 std::string SpecialOfferHandler::GetOfferImagePath(std::string_view imageLink) {
@@ -175,11 +177,13 @@ std::string SpecialOfferHandler::ImageFileFor(std::string_view address, bool new
   return name.empty() ? "" : Files::Data().PathOf(std::string(name) + (newExtension ? ".promo" : ".upsell"));
 }
 
-std::string SpecialOfferHandler::StoredOfferImage(std::string_view sku, std::string_view urlKey) {
+std::string SpecialOfferHandler::StoredImageFor(std::string_view address) {
   for (const bool newExtension : {true, false})
-    if (std::string path = GetOfferImagePath(sku, urlKey, newExtension); Files::Data().HasFile(path))
-      return path;
+    if (std::string path = ImageFileFor(address, newExtension); Files::Data().HasFile(path)) return path;
   return {};
+}
+std::string SpecialOfferHandler::StoredOfferImage(std::string_view sku, std::string_view urlKey) {
+  return StoredImageFor(ImageAddressOf(sku, urlKey));
 }
 
 // ---- By name

@@ -55,6 +55,7 @@ class SpecialOfferHandler {
   // The address's own file name with another ending.
   static std::string ImageFileFor(std::string_view address, bool newExtension);
   // The one of these two that is on the device, or nothing.
+  static std::string StoredImageFor(std::string_view address);
   static std::string StoredOfferImage(std::string_view sku, std::string_view urlKey);
 
   // ---- What goes by the last part of the SKU

@@ -1,7 +1,7 @@
 #include "ads/screens/PlayAndEarn.h"
 
 #include "ads/AdBreaks.h"
-#include "ads/ZelqAdHelper.h"
+#include "ads/ScreenCover.h"
 #include "ads/screens/InGameCheckAdBreak.h"
 #include "analytics/catalogue/AdBreakEvents.h"
 #include "base/Format.h"
@@ -102,7 +102,7 @@ Routine PlayAndEarn::ShrinkInto(Vec3 place) {
 }
 
 void PlayAndEarn::Cover(bool covers) {
-  isOpen_ = ZelqGameConstants::tutorialVisible = covers;
+  isOpen_ = covers;
   StylingState::SetShown(StylingPanel::PlayAndEarn, covers);
-  ZelqAdHelper::ToggleBanner(!covers);
+  CoverScreen(covers);
 }

@@ -4,7 +4,7 @@
 #include <cstdlib>
 #include <utility>
 
-#include "ads/ZelqAdHelper.h"
+#include "ads/ScreenCover.h"
 #include "ads/offers/SpecialOfferHandler.h"
 #include "ads/screens/AdRemoveOfferMessage.h"
 #include "ads/screens/PromotionPages.h"
@@ -158,9 +158,8 @@ void PromotionCarouselManager::Present() {
 }
 
 void PromotionCarouselManager::Cover(bool covers) {
-  Game::tutorialVisible = covers;
   StylingState::SetShown(StylingPanel::Promotion, covers);
-  ZelqAdHelper::ToggleBanner(!covers);
+  CoverScreen(covers);
   if (!covers) Events::CarouselPage.reset();
 }
 

@@ -7,6 +7,7 @@
 #include "ads/VideoLists.h"
 #include "analytics/AdjustEventHandler.h"
 #include "analytics/GAHelper.h"
+#include "base/Find.h"
 #include "base/Format.h"
 #include "base/Log.h"
 #include "core/GameDatas.h"
@@ -242,13 +243,9 @@ void ZelqFireBaseEvents::TriggerCurrencyRewardPopup(GameAction action, int itemI
 
 // ---- Milestones
 
-static bool IsOneOf(const auto& milestones, int count) {
-  return std::ranges::find(milestones, count) != std::end(milestones);
-}
-
 void ZelqFireBaseEvents::WatchRewardsAdsCount(int rewardAdsWatched) {
   constexpr int milestones[] = {5, 10, 20, 30, 40, 50, 60, 70, 80, 90, 100};
-  if (!IsOneOf(milestones, rewardAdsWatched)) return;
+  if (!Holds(milestones, rewardAdsWatched)) return;
   const std::string event = Format("watch_rewarded_ads_{0}", rewardAdsWatched);
   Send(event, {{"count", std::to_string(rewardAdsWatched)}});
   AdjustEventHandler::TrackEvent(event);
@@ -267,7 +264,7 @@ void ZelqFireBaseEvents::WatchCombinedAdsCount(int rewardAdsWatched) {
 
 void ZelqFireBaseEvents::RetentionEvent(int dayCount) {
   constexpr int milestones[] = {1, 2, 3, 7, 14, 21, 28, 45, 90};
-  if (!IsOneOf(milestones, dayCount)) return;
+  if (!Holds(milestones, dayCount)) return;
   const std::string day = Format("day_{0}", dayCount);
   AdjustEventHandler::TrackEvent(day);
   Send("get_user_" + day, {{"action", day}});

@@ -67,6 +67,15 @@ float VersionOf(const Json& table) {
 }
 void Remember(const auto& highest, const Json& table) { highest = std::max(*highest, VersionOf(table)); }
 
+void Overwrite(GameMode mode, std::vector<float> LevelTables::*list, std::string_view key,
+               std::string_view json, const auto& version, const auto& versionOfDuels) {
+  if (!std::ranges::count(modesWithFiles, mode)) return;
+  const Json table = ObjectIn(json);
+  TablesOf(mode).*list = Floats(table, key);
+  if (mode == GameMode::SinglePlayer) Remember(version, table);
+  if (mode == GameMode::Multiplayer) Remember(versionOfDuels, table);
+}
+
 void ReadLevelOrder(GameMode mode) {
   const Json table = ObjectIn(TextOf(TablesOf(mode).files.order));
   std::vector<int> order = ZelqGameConstants::GetIntList(table, "event_no");
@@ -220,21 +229,14 @@ Names GameDataManager::GetHairPurchaseData(int itemID, std::string_view tag) {
 }
 
 void GameDataManager::OverwriteCoinMultiplierData(std::string_view json, GameMode gameMode) {
-  if (!std::ranges::count(modesWithFiles, gameMode)) return;
-  const Json table = ObjectIn(json);
-  TablesOf(gameMode).coinMultipliers = Floats(table, "coin_multiplier_per_level");
-  if (gameMode == GameMode::SinglePlayer) Remember(ZelqGameConstants::CoinMultiplierDataVersion, table);
-  if (gameMode == GameMode::Multiplayer)
-    Remember(ZelqGameConstants::MultiplayerCoinMultiplierDataVersion, table);
+  Overwrite(gameMode, &LevelTables::coinMultipliers, "coin_multiplier_per_level", json,
+            ZelqGameConstants::CoinMultiplierDataVersion,
+            ZelqGameConstants::MultiplayerCoinMultiplierDataVersion);
 }
-
 void GameDataManager::OverwriteScoreMultiplierData(std::string_view json, GameMode gameMode) {
-  if (!std::ranges::count(modesWithFiles, gameMode)) return;
-  const Json table = ObjectIn(json);
-  TablesOf(gameMode).scoreMultipliers = Floats(table, "score_multiplier_per_level");
-  if (gameMode == GameMode::SinglePlayer) Remember(ZelqGameConstants::ScoreMultiplierDataVersion, table);
-  if (gameMode == GameMode::Multiplayer)
-    Remember(ZelqGameConstants::MultiplayerScoreMultiplierDataVersion, table);
+  Overwrite(gameMode, &LevelTables::scoreMultipliers, "score_multiplier_per_level", json,
+            ZelqGameConstants::ScoreMultiplierDataVersion,
+            ZelqGameConstants::MultiplayerScoreMultiplierDataVersion);
 }
 
 void GameDataManager::OverwriteMultiplayerBotScoreControllerData(std::string_view json) {

@@ -63,7 +63,7 @@ std::vector<std::string> DrawLook(int levelNo, std::set<std::string>& previousIt
       if (Contains(item.assetBundleName, stem) && !previousItemApplied.contains(item.id))
         unused.push_back(item.id);
     if (unused.empty()) continue;
-    look.push_back(unused[static_cast<size_t>(Random::Below(0, static_cast<int>(unused.size())))]);
+    look.push_back(Random::OneOf(unused));
     previousItemApplied.insert(look.back());
   }
   return look;

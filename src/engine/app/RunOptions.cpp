@@ -3,6 +3,43 @@
 #include <cstdio>
 #include <stdexcept>
 
+#include "base/Find.h"
+
+namespace {
+
+void TakeSize(RunOptions& options, const std::string& size) {
+  int end = 0;
+  const int numbers = std::sscanf(size.c_str(), "%dx%d%n", &options.width, &options.height, &end);
+  if (numbers != 2 || end != static_cast<int>(size.size()) || options.width < 1 || options.height < 1)
+    throw std::invalid_argument("--size is written like 1080x1920, not \"" + size + "\"");
+}
+
+void TakeSetting(RunOptions& options, const std::string& setting) {
+  const size_t equals = setting.find('=');
+  if (equals == 0 || equals == setting.npos)
+    throw std::invalid_argument("--set is written like --set KEY=VALUE, not \"" + setting + "\"");
+  options.Set(setting.substr(0, equals), setting.substr(equals + 1));
+}
+
+// Stands alone, or has a value after it.
+struct Option {
+  std::string_view name;
+  bool RunOptions::*flag = nullptr;
+  std::string RunOptions::*text = nullptr;
+  void (*take)(RunOptions& options, const std::string& value) = nullptr;
+};
+constexpr Option known[] = {{.name = "--script", .text = &RunOptions::script},
+                            {.name = "--shots", .text = &RunOptions::shots},
+                            {.name = "--data", .text = &RunOptions::data},
+                            {.name = "--scene", .text = &RunOptions::scene},
+                            {.name = "--real-time", .flag = &RunOptions::realTime},
+                            {.name = "--strict", .flag = &RunOptions::strict},
+                            {.name = "--help", .flag = &RunOptions::help},
+                            {.name = "--size", .take = TakeSize},
+                            {.name = "--set", .take = TakeSetting}};
+
+}  // namespace
+
 std::string_view RunOptions::Help() {
   return R"(./play                     play in a window
 ./play --script FILE       let a file of commands play, at full speed; exits 0, or 1 with the line and the reason
@@ -20,40 +57,18 @@ std::string_view RunOptions::Help() {
 RunOptions RunOptions::Of(int count, const char* const* arguments) {
   RunOptions options;
   for (int i = 1; i < count; ++i) {
-    const std::string option = arguments[i];
-    const auto value = [&]() -> std::string {
-      if (i + 1 >= count) throw std::invalid_argument(option + " needs a value after it");
-      return arguments[++i];
-    };
-    if (option == "--script") {
-      options.script = value();
-    } else if (option == "--shots") {
-      options.shots = value();
-    } else if (option == "--data") {
-      options.data = value();
-    } else if (option == "--scene") {
-      options.scene = value();
-    } else if (option == "--real-time") {
-      options.realTime = true;
-    } else if (option == "--strict") {
-      options.strict = true;
-    } else if (option == "--help") {
-      options.help = true;
-    } else if (option == "--size") {
-      const std::string size = value();
-      int end = 0;
-      const int numbers = std::sscanf(size.c_str(), "%dx%d%n", &options.width, &options.height, &end);
-      if (numbers != 2 || end != static_cast<int>(size.size()) || options.width < 1 || options.height < 1)
-        throw std::invalid_argument("--size is written like 1080x1920, not \"" + size + "\"");
-    } else if (option == "--set") {
-      const std::string setting = value();
-      const size_t equals = setting.find('=');
-      if (equals == 0 || equals == setting.npos)
-        throw std::invalid_argument("--set is written like --set KEY=VALUE, not \"" + setting + "\"");
-      options.Set(setting.substr(0, equals), setting.substr(equals + 1));
-    } else {
-      throw std::invalid_argument("there is no option " + option + "; --help lists them");
+    const std::string name = arguments[i];
+    const Option* option = FindBy(known, name, &Option::name);
+    if (!option) throw std::invalid_argument("there is no option " + name + "; --help lists them");
+    if (option->flag) {
+      options.*option->flag = true;
+      continue;
     }
+    if (++i == count) throw std::invalid_argument(name + " needs a value after it");
+    if (option->text)
+      options.*option->text = arguments[i];
+    else
+      option->take(options, arguments[i]);
   }
   return options;
 }

@@ -6,6 +6,7 @@
 
 #include <SDL2/SDL_keyboard.h>
 
+#include "base/Find.h"
 #include "engine/input/Touches.h"
 #include "engine/ui/Screen.h"
 
@@ -30,10 +31,6 @@ struct State {
   std::function<void(std::string_view key)> systemTakesKey;
 };
 State state;
-
-bool Holds(const std::vector<std::string>& keys, std::string_view key) {
-  return std::find(keys.begin(), keys.end(), key) != keys.end();
-}
 
 // A touch is one thing a frame. False: it has to wait for the next one.
 bool Apply(const Arrival& arrival) {

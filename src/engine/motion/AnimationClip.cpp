@@ -19,8 +19,6 @@ using NodePart = AnimationClip::NodePart;
 using Track = AnimationClip::Track;
 using ClipPointer = std::shared_ptr<const AnimationClip>;
 
-std::string Quoted(std::string_view text) { return "\"" + std::string(text) + "\""; }
-
 // What changes gradually consists of so many floats; 0: it doesn't.
 size_t FloatsIn(const ValueType& type) {
   if (&type == &TypeOf(Tag<float>{})) return 1;

@@ -19,8 +19,6 @@ const std::vector<const FieldTable*>& FieldTablesOf(const ComponentKind& kind) {
 
 namespace {
 
-std::string Quoted(std::string_view text) { return "\"" + std::string(text) + "\""; }
-
 FoundField FindOperation(Component& component, std::string_view name) {
   const FoundField found = FindField(component, name);
   return found && found.field->IsOperation() ? found : FoundField();

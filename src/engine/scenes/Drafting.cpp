@@ -12,8 +12,6 @@ using Part = Blueprint::Part;
 using Setting = Blueprint::Setting;
 using Index = std::optional<size_t>;
 
-std::string Quoted(std::string_view text) { return "\"" + std::string(text) + "\""; }
-
 bool Parses(const ValueType& type, std::string_view text) {
   const std::shared_ptr<void> any = type.Make();
   return !any || type.Parse(any.get(), text);

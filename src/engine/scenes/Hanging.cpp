@@ -166,16 +166,19 @@ std::string Hanging::Read(const Words& words) {
   std::optional<Vec2> givenPivot;
   if (!words.pivot.empty() && !ReadPivot(words.pivot, givenPivot.emplace()))
     return "a pivot reads like 0.5 0 or top left";
+  const auto stretch = [&](Vec2 lower, Vec2 upper) -> std::string {
+    pivot = givenPivot.value_or(pivot);
+    sizeDelta = upper - lower;
+    position = lower + sizeDelta * pivot;
+    return {};
+  };
 
   if (!words.anchors.empty()) {
     Vec2 lower, upper;
     if (!ReadCorners(words.anchors, anchorMin, anchorMax)) return "anchors are four numbers, like 0 0 1 1";
     if (!words.offsets.empty() && !ReadCorners(words.offsets, lower, upper))
       return "offsets are four numbers, like 24 24 -24 -24";
-    pivot = givenPivot.value_or(pivot);
-    sizeDelta = upper - lower;
-    position = lower + sizeDelta * pivot;
-    return {};
+    return stretch(lower, upper);
   }
 
   const bool fills = words.at.empty() ? words.size.empty() : Split(words.at, ' ')[0] == "fill";
@@ -185,10 +188,7 @@ std::string Hanging::Read(const Words& words) {
     if (!words.at.empty()) {
       if (std::string mistake = ReadFill(words.at, lower, upper); !mistake.empty()) return mistake;
     }
-    pivot = givenPivot.value_or(pivot);
-    sizeDelta = upper - lower;
-    position = lower + sizeDelta * pivot;
-    return {};
+    return stretch(lower, upper);
   }
 
   Place place;

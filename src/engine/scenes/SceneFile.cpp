@@ -39,6 +39,8 @@ void Mistakes::Add(FilePlace place, std::string_view reason) {
   LogError(std::string(place.file) + ":" + std::to_string(place.line) + ": " + std::string(reason));
 }
 
+std::string Quoted(std::string_view text) { return "\"" + std::string(text) + "\""; }
+
 std::string Suggestion(std::string_view written, const std::vector<std::string_view>& known) {
   std::string_view best;
   size_t least = 1 + written.size() / 3;

@@ -29,6 +29,8 @@ class Mistakes {
   int count_ = 0;
 };
 
+// For reasons.
+std::string Quoted(std::string_view text);
 // " (did you mean "heading"?)", or nothing when no name is near enough.
 std::string Suggestion(std::string_view written, const std::vector<std::string_view>& known);
 

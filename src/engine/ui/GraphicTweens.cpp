@@ -24,14 +24,26 @@ Tween Scroll(ScrollView& view, Vec2 normalisedPosition, float seconds, Ease ease
                 seconds, ease);
 }
 
+void Present(Node& entry, float seconds, float delay) {
+  auto& group = entry.GetOrAdd<CanvasGroup>();
+  group.alpha = 0;
+  entry.SetScale(0.86f);
+  Fade(group, 1, seconds).After(delay).InRealTime();
+  Scale(entry, 1, seconds, Ease::OutBack).After(delay).InRealTime();
+}
 void PresentChildren(const Node& list, float seconds, float pause) {
   float delay = 0;
   for (const auto& entry : list.children()) {
-    auto& group = entry->GetOrAdd<CanvasGroup>();
-    group.alpha = 0;
-    entry->SetScale(0.86f);
-    Fade(group, 1, seconds).After(delay).InRealTime();
-    Scale(*entry, 1, seconds, Ease::OutBack).After(delay).InRealTime();
+    Present(*entry, seconds, delay);
     delay += pause;
   }
+}
+
+void Pop(Node& mark, bool isShown, float from) {
+  if (isShown == mark.activeSelf()) return;
+  Tweens::StopOf(mark);
+  mark.SetActive(isShown);
+  if (!isShown) return;
+  mark.SetScale(from);
+  Scale(mark, 1, 0.25f, Ease::OutBack);
 }

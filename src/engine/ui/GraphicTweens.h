@@ -16,5 +16,9 @@ Tween Fill(Image& image, float fill, float seconds, Ease ease = Ease::Unset);
 Tween Slide(Slider& slider, float value, float seconds, Ease ease = Ease::Unset);
 Tween Scroll(ScrollView& view, Vec2 normalisedPosition, float seconds, Ease ease = Ease::Unset);
 
-// A list's entries come forward, one after the other.
+// An entry of a list comes forward, after so many seconds; also while the game stands still.
+void Present(Node& entry, float seconds, float delay);
+// All of them, one after the other.
 void PresentChildren(const Node& list, float seconds, float pause);
+// A mark comes with a leap from that size, and goes at once. One that is there already stays still.
+void Pop(Node& mark, bool isShown, float from);

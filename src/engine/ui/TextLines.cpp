@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
 #include <pango/pangocairo.h>
 
@@ -57,6 +58,9 @@ bool HasPictures(std::string_view text) {
   return false;
 }
 
+// Names and messages of other players may hold anything.
+bool IsSound(const std::string& text) { return g_utf8_validate(text.c_str(), -1, nullptr); }
+
 // Which letters begin a phrase where the last one has ended it, as far as can be told without a dictionary.
 enum class Script { Other, Kana, Kanji, Katakana, Mark };
 Script ScriptOf(gunichar letter) {
@@ -67,7 +71,7 @@ Script ScriptOf(gunichar letter) {
 }
 
 // The Arabic font has so much air above and below that its lines would stand apart.
-constexpr float arabicHeight = 0.75f;
+constexpr float arabicHeight = 0.66f;
 bool IsLeftwards(PangoLayoutLine* line) {
   return pango_layout_line_get_resolved_direction(line) == PANGO_DIRECTION_RTL;
 }
@@ -82,98 +86,41 @@ void TextLines::SetLanguage(const std::string& code) {
 }
 int TextLines::LanguageNumber() { return languageNumber; }
 bool TextLines::ReadsLeftwards(const std::string& text) {
+  if (!IsSound(text)) return false;
   const char* at = text.c_str();
   while (*at && !g_unichar_isalpha(g_utf8_get_char(at))) at = g_utf8_next_char(at);
   return g_unichar_get_script(g_utf8_get_char(at)) == G_UNICODE_SCRIPT_ARABIC;
 }
 
 TextLines::TextLines(const Text& label) : label_(label) {
-  if (label.tags)
-    ReadTags(label.text);
-  else
+  if (label.tags) {
+    TaggedText tagged(label.text);
+    plain_ = std::move(tagged.plain);
+    marks_ = std::move(tagged.marks);
+  } else {
     plain_ = label.text;
+  }
   MarkPhrases();
-  hasColors_ |= HasPictures(plain_) || label.outline > 0 || label.shadowColor.a > 0;
+  hasColors_ = HasPictures(plain_) || label.outline > 0 || label.shadowColor.a > 0 ||
+               std::ranges::count(marks_, TextMark::Kind::Color, &TextMark::kind) > 0;
   layout_ = NewLayout(label.font, plain_);
   SetSize(1);
   Place();
   paragraphs_ = extent_;
 }
 
-// ---- Tags
-
-void TextLines::ReadTags(std::string_view text) {
-  struct Open {
-    std::string_view name;
-    size_t mark;
-  };
-  constexpr std::string_view struck = "\u0336";  // strikes the letter before it through
-  std::vector<Open> open;
-  const auto length = [this] { return static_cast<unsigned>(plain_.size()); };
-
-  // Whether it is a tag, and has been taken.
-  const auto read = [&](std::string_view tag) {
-    if (tag.starts_with('/')) {
-      const auto opened = std::find_if(open.rbegin(), open.rend(),
-                                       [&](const Open& each) { return each.name == tag.substr(1); });
-      if (opened == open.rend()) return false;
-      marks_[opened->mark].to = length();
-      open.erase(std::next(opened).base());
-      return true;
-    }
-    const size_t equals = tag.find('=');
-    const std::string_view name = tag.substr(0, equals);
-    std::string_view value = equals == tag.npos ? "" : tag.substr(equals + 1);
-    if (value.size() > 1 && value.front() == '"' && value.back() == '"')
-      value = value.substr(1, value.size() - 2);
-    Mark mark{Mark::Kind::Bold, length(), ~0u};
-    if (name == "color" && ParseColor(value, mark.color)) {
-      mark.kind = Mark::Kind::Color;
-      hasColors_ = true;
-    } else if (name == "size" && ParseFloat(value).value_or(0) > 0) {
-      mark.kind = Mark::Kind::Size;
-      mark.size = *ParseFloat(value);
-    } else if (name == "i") {
-      mark.kind = Mark::Kind::Italic;
-    } else if (name != "b") {
-      return false;
-    }
-    open.push_back({name, marks_.size()});
-    marks_.push_back(mark);
-    return true;
-  };
-
-  while (!text.empty()) {
-    const size_t close = text[0] == '<' ? text.find('>') : text.npos;
-    if (close != text.npos && read(text.substr(1, close - 1))) {
-      text.remove_prefix(close + 1);
-    } else if (text.starts_with(struck)) {
-      unsigned from = length();
-      while (from > 0 && (plain_[--from] & 0xc0) == 0x80) continue;
-      const bool goesOn =
-          !marks_.empty() && marks_.back().kind == Mark::Kind::Struck && marks_.back().to == from;
-      if (goesOn)
-        marks_.back().to = length();
-      else
-        marks_.push_back({Mark::Kind::Struck, from, length()});
-      text.remove_prefix(struck.size());
-    } else {
-      plain_.push_back(text[0]);
-      text.remove_prefix(1);
-    }
-  }
-}
-
 // Japanese has no spaces, and may be broken anywhere; it reads well if a line ends with the small words and
 // endings that follow a noun or verb, which are written in kana of their own.
 void TextLines::MarkPhrases() {
+  constexpr char kanaBegin = '\xe3';
+  if (plain_.find(kanaBegin) == plain_.npos || !IsSound(plain_)) return;
   unsigned from = 0;
   Script last = Script::Mark;
   const char* const begin = plain_.c_str();
-  std::vector<Mark> phrases;
+  std::vector<TextMark> phrases;
   bool isJapanese = false;
   const auto end = [&](unsigned to) {
-    if (to > from) phrases.push_back({Mark::Kind::Whole, from, to});
+    if (to > from) phrases.push_back({TextMark::Kind::Whole, from, to});
     from = to;
   };
   for (const char* at = begin; *at; at = g_utf8_next_char(at)) {
@@ -203,19 +150,19 @@ void TextLines::SetSize(float share) {
     pango_attr_list_insert(list, attribute);
   };
   add(pango_attr_size_new_absolute(FromUnits(label_.fontSize * share)));
-  for (const Mark& mark : marks_) {
+  for (const TextMark& mark : marks_) {
     const Color& color = mark.color;
     switch (mark.kind) {
-      case Mark::Kind::Color:
+      case TextMark::Kind::Color:
         add(pango_attr_foreground_new(Part(color.r), Part(color.g), Part(color.b)), mark.from, mark.to);
         break;
-      case Mark::Kind::Size:
+      case TextMark::Kind::Size:
         add(pango_attr_size_new_absolute(FromUnits(mark.size * share)), mark.from, mark.to);
         break;
-      case Mark::Kind::Bold: add(pango_attr_weight_new(PANGO_WEIGHT_BOLD), mark.from, mark.to); break;
-      case Mark::Kind::Italic: add(pango_attr_style_new(PANGO_STYLE_ITALIC), mark.from, mark.to); break;
-      case Mark::Kind::Struck: add(pango_attr_strikethrough_new(TRUE), mark.from, mark.to); break;
-      case Mark::Kind::Whole:
+      case TextMark::Kind::Bold: add(pango_attr_weight_new(PANGO_WEIGHT_BOLD), mark.from, mark.to); break;
+      case TextMark::Kind::Italic: add(pango_attr_style_new(PANGO_STYLE_ITALIC), mark.from, mark.to); break;
+      case TextMark::Kind::Struck: add(pango_attr_strikethrough_new(TRUE), mark.from, mark.to); break;
+      case TextMark::Kind::Whole:
         if (isWhole_) add(pango_attr_allow_breaks_new(FALSE), mark.from, mark.to);
         break;
     }

@@ -8,6 +8,7 @@
 #include <pango/pango.h>
 
 #include "engine/Geometry.h"
+#include "engine/ui/TextTags.h"
 #include "platform/Pictures.h"
 
 class Text;
@@ -45,13 +46,6 @@ class TextLines {
   size_t PlaceAt(Vec2 point) const;
 
  private:
-  // What tags say of a part of the text, or its language: that lines don't break there.
-  struct Mark {
-    enum class Kind { Color, Size, Bold, Italic, Struck, Whole } kind;
-    unsigned from, to;
-    Color color = {};
-    float size = 0;
-  };
   struct Line {
     PangoLayoutLine* line;
     float x, baseline;  // downwards from the room's upper left corner
@@ -59,7 +53,6 @@ class TextLines {
     float top, height;
   };
 
-  void ReadTags(std::string_view text);
   void MarkPhrases();
   void SetSize(float share);
   void KeepWhole(bool words);
@@ -72,7 +65,7 @@ class TextLines {
 
   const Text& label_;
   std::string plain_;
-  std::vector<Mark> marks_;
+  std::vector<TextMark> marks_;
   bool hasColors_ = false;
 
   std::shared_ptr<PangoLayout> layout_;

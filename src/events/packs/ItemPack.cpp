@@ -4,7 +4,6 @@
 
 #include "ads/offers/SpecialOfferHandler.h"
 #include "core/services/ServerTimeManager.h"
-#include "platform/Files.h"
 
 bool ItemPack::IsOnSale() const {
   return isActive == 1 && (type != MyGame::OfferType::LimitedTime || timeStamp > ServerTimeManager::NOW());
@@ -30,7 +29,5 @@ std::string ItemPack::ImagePath(std::string_view urlKey, bool newExtension) cons
 }
 
 std::string ItemPack::StoredImage(std::string_view urlKey) const {
-  for (const bool newExtension : {true, false})
-    if (std::string path = ImagePath(urlKey, newExtension); Files::Data().HasFile(path)) return path;
-  return {};
+  return SpecialOfferHandler::StoredImageFor(Url(urlKey));
 }

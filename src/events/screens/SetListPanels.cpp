@@ -1,5 +1,6 @@
 #include "events/screens/SetListPanels.h"
 
+#include "ads/ScreenCover.h"
 #include "ads/ZelqAdHelper.h"
 #include "analytics/catalogue/LevelEvents.h"
 #include "analytics/catalogue/SetEvents.h"
@@ -25,8 +26,7 @@ void SpecialEventInfo::OnEnablePanel(const SetHandler& set, bool automatic) {
       set.twin.mode == GameMode::SpecialEvents ? "{0}_se_description" : "{0}_mpc_description";
   source_ = automatic ? "auto" : "levelselect";
   Get<ScreenPopup>()->Show();
-  ZelqGameConstants::tutorialVisible = true;
-  ZelqAdHelper::ToggleBanner(false);
+  CoverScreen(true);
   TextLocalization::GetText(set.TitleKey(set.selected()), infoTitle.get());
   TextLocalization::GetText(Format(description, set.Config().eventId), descriptionText.get());
   SetViews::ShowWhenReady(*headerImage, set.LevelsData()->InfoPicture());

@@ -14,9 +14,9 @@
 #include "engine/ComponentKind.h"
 #include "engine/Resources.h"
 #include "engine/ui/GraphicTweens.h"
-#include "platform/Device.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "ui/TextLocalization.h"
+#include "ui/popups/OnlineCheck.h"
 
 using Game = ZelqGameConstants;
 using Zelq::GameManager;
@@ -58,9 +58,8 @@ void SetSelection::OnStart() {
   Start(loadScrollPosion());
 }
 
-// One after the other they come forward.
 void SetSelection::MakeCards() {
-  constexpr float pause = 0.06f, seconds = 0.35f;
+  constexpr float pause = 0.06f;
   const int count = set().Count(), most = set().MaxFeaturedEventCount();
   const int featured = most < 1 ? count : std::min(most, count);
   parent->DestroyChildren();
@@ -74,11 +73,7 @@ void SetSelection::MakeCards() {
                              : Resources::Instantiate("FeaturedCard", *parent);
     card.Get<SetCard>()->setData(set(), index, isThumbnail);
     card.Get<SetCard>()->OnTap.Add(*this, [this, index] { Enter(index); });
-    const float delay = pause * static_cast<float>(index);
-    card.Get<CanvasGroup>()->alpha = 0;
-    card.SetScale(0.9f);
-    Fade(*card.Get<CanvasGroup>(), 1, seconds).After(delay);
-    Scale(card, 1, seconds, Ease::OutBack).After(delay);
+    Present(card, 0.35f, pause * static_cast<float>(index));
   }
 }
 
@@ -118,10 +113,7 @@ void SetSelection::MoveUp() {
 // ---- The ways on
 
 void SetSelection::Enter(int index) {
-  if (!Device::IsOnline()) {
-    Game::Firebase_Event_No_Internet_Source = Game::Firebase_Event_No_Internet_ButtonSource = "special_event";
-    return void(Game::NetworkAvailableAlert());
-  }
+  if (!IsOnlineFor("special_event", "special_event")) return;
   if (set().IsEntering()) return;
   twin_.reportTap(index, StatusWord(SetViews::IsCompleted(set(), index)));
   SaveScrollPosition();

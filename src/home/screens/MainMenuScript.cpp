@@ -17,6 +17,7 @@
 #include "engine/ui/GraphicTweens.h"
 #include "events/SpecialEventHandler.h"
 #include "home/BackButtonScript.h"
+#include "home/SideDoors.h"
 #include "home/screens/MenuPosition.h"
 #include "levels/ChapterUnlockHandler.h"
 #include "levels/SuperStarStudioUnlockHandler.h"
@@ -29,6 +30,7 @@
 #include "state/facades/ZelqPlayerState.h"
 #include "ui/BackKey.h"
 #include "ui/TextLocalization.h"
+#include "ui/popups/OnlineCheck.h"
 #include "ui/popups/PopUp.h"
 #include "voting/VotingEventHandler.h"
 
@@ -169,13 +171,7 @@ void MainMenuScript::ManageHomePageCounter() {
 
 // ---- The way into a mode
 
-// Offline the player is told so. The button is named for the statistics.
-bool MainMenuScript::IsOnline(const char* button) {
-  if (Device::IsOnline()) return true;
-  Game::Firebase_Event_No_Internet_Source = "home";
-  Game::Firebase_Event_No_Internet_ButtonSource = button;
-  return Game::NetworkAvailableAlert();
-}
+bool MainMenuScript::IsOnline(const char* button) { return IsOnlineFor("home", button); }
 
 void MainMenuScript::TakeHintAway() {
   FtueTapHandler::HandleFirbaseEvent();
@@ -274,19 +270,8 @@ void MainMenuScript::OpenWhatWasAskedFor() {
 
 // ---- Everything else
 
-void MainMenuScript::onClickSettingBtn() {
-  Game::SettingSource = Game::Firebase_Event_OpenEventSource = "home";
-  Events::TriggerOpenEvent("open_setting", "shown");
-  if (IsFirstTime(Game::FTUESettings)) Events::FTUE_Tap("ftue_setting", "mainmenu");
-  LevelLoader::LoadLevelAdditive(Strings::SCENE_SETTINGS, Strings::SCENE_MAIN_MENU);
-}
-
-void MainMenuScript::openProfile() {
-  Game::openProfile = true;
-  Game::Firebase_Event_OpenEventSource = "home";
-  Events::TriggerOpenEvent("open_profile", "shown");
-  LevelLoader::LoadLevelAdditive(Strings::SCENE_LOADING, "");
-}
+void MainMenuScript::onClickSettingBtn() { SideDoors::OpenSettings("home", Strings::SCENE_MAIN_MENU); }
+void MainMenuScript::openProfile() { SideDoors::OpenProfile("home"); }
 
 void MainMenuScript::openStore() {
   Game::storeAccessed = Strings::SCENE_MAIN_MENU;

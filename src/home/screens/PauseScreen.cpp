@@ -4,10 +4,8 @@
 #include <utility>
 
 #include "ads/ZelqAdHelper.h"
-#include "analytics/FirstTime.h"
 #include "analytics/catalogue/HomeEvents.h"
 #include "analytics/catalogue/LevelEvents.h"
-#include "analytics/catalogue/StartEvents.h"
 #include "analytics/catalogue/VotingEvents.h"
 #include "core/GameDatas.h"
 #include "core/GameManager.h"
@@ -15,8 +13,10 @@
 #include "core/data/ByMode.h"
 #include "core/data/Strings.h"
 #include "engine/ComponentKind.h"
+#include "home/SideDoors.h"
 #include "levels/Mode.h"
 #include "state/facades/ZelqGameConstants.h"
+#include "state/facades/ZelqPlayerState.h"
 #include "store/InAppPurchase.h"
 #include "styling/StylingState.h"
 #include "voting/VotingEventHandler.h"
@@ -137,10 +137,7 @@ void PauseScreen::CloseBy(std::string_view buttonName) {
 
 void PauseScreen::OnSettingButton() {
   Report("shown", "settings");
-  Game::SettingSource = Game::Firebase_Event_OpenEventSource = source;
-  Events::TriggerOpenEvent("open_setting", "shown");
-  if (IsFirstTime(Game::FTUESettings)) Events::FTUE_Tap("ftue_setting", source);
-  LevelLoader::LoadLevelAdditive(Strings::SCENE_SETTINGS, Strings::SCENE_IN_GAME);
+  SideDoors::OpenSettings(source, Strings::SCENE_IN_GAME);
 }
 
 void PauseScreen::OnInstagramBtnClick() {

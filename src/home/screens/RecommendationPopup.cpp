@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <utility>
 
-#include "ads/ZelqAdHelper.h"
+#include "ads/ScreenCover.h"
 #include "ads/offers/SpecialOfferHandler.h"
 #include "analytics/catalogue/PromotionEvents.h"
 #include "base/Random.h"
@@ -53,22 +53,17 @@ bool IsLeftOut(const RecommendationList& entry) {
   return offer && !SpecialOfferHandler::IsSpecialOfferActive(*offer);
 }
 
-void Cover(bool covers) {
-  ZelqGameConstants::tutorialVisible = covers;
-  ZelqAdHelper::ToggleBanner(!covers);
-}
-
 }  // namespace
 
 // ---- What it shows
 
 void RecommendationPopup::OnStart() {
   BackKey::Take(BackRank::Recommendation, *this, &RecommendationPopup::OnClickDeviceBackButton);
-  Cover(true);
+  CoverScreen(true);
   OnClickNext();
 }
 
-void RecommendationPopup::OnDestroy() { Cover(false); }
+void RecommendationPopup::OnDestroy() { CoverScreen(false); }
 
 void RecommendationPopup::OnClickNext() {
   ChooseSet();

@@ -17,9 +17,9 @@
 #include "events/SetHandler.h"
 #include "home/screens/RecommendationPopup.h"
 #include "minigames/hub/screens/MiniGameLevelSelect.h"
-#include "platform/Device.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "ui/TextLocalization.h"
+#include "ui/popups/OnlineCheck.h"
 #include "voting/VotingEventHandler.h"
 
 using MyGame::CurrentMiniGame;
@@ -41,14 +41,6 @@ constexpr std::pair<std::string_view, CurrentMiniGame> miniGames[] = {
     {"daily_reward", CurrentMiniGame::daily_reward}};
 
 RecommendationPopup& PopupOf(const Component& entry) { return *entry.node().GetAbove<RecommendationPopup>(); }
-
-// Offline the player is told so. Screen and button are named for the statistics.
-bool IsOnline(const char* screen, const char* button) {
-  if (Device::IsOnline()) return true;
-  Game::Firebase_Event_No_Internet_Source = screen;
-  Game::Firebase_Event_No_Internet_ButtonSource = button;
-  return Game::NetworkAvailableAlert();
-}
 
 void ReportChoice(const char* state, GameMode mode, const std::string& from, int position) {
   Events::LogSelectContent(state, Events::ChapterEventName(mode), from, position, "tap");
@@ -127,7 +119,7 @@ void RecommendationThumbnail::OpenEvent() {
   const GameMode mode = set.twin.mode;
   const bool isEvent = mode == GameMode::SpecialEvents;
   const bool toLevels = entry_.Redirection == REDIRECTION::LevelSelect;
-  if (set.IsEntering() || !IsOnline(toLevels ? "special_event" : "home", "special_event")) return;
+  if (set.IsEntering() || !IsOnlineFor(toLevels ? "special_event" : "home", "special_event")) return;
   if (!set.IsAvailable()) return void(set.LoadValuesForOffline());
 
   GameDatas::instance.GameMode = mode;
@@ -151,7 +143,7 @@ void RecommendationThumbnail::OnClickVoting() {
   const auto report = [](const char* state, const std::string& prefix) {
     ReportChoice(state, GameMode::Voting, prefix + source, Game::VotingPose);
   };
-  if (!IsOnline(source, "vote_and_win")) return report("no_internet", "voting_chapter_locked_popup_");
+  if (!IsOnlineFor(source, "vote_and_win")) return report("no_internet", "voting_chapter_locked_popup_");
   if (!Game::VotingUnlocked) {
     report("locked", "vf_chapter_locked_popup_");
     return LevelLoader::ReplacePopup(Strings::POPUP_VOTING_LOCKED);

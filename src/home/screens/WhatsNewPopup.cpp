@@ -2,7 +2,7 @@
 
 #include <utility>
 
-#include "ads/ZelqAdHelper.h"
+#include "ads/ScreenCover.h"
 #include "analytics/FirstTime.h"
 #include "analytics/GAHelper.h"
 #include "analytics/catalogue/HomeEvents.h"
@@ -25,14 +25,10 @@ namespace Events = ZelqFireBaseEvents;
 void WhatsNewPopup::ShowPopup(std::function<void()> callback) {
   Events::LogWhatsNewPopup(GameAction::shown, analyticsEventText, "");
   closeCallback_ = std::move(callback);
-  Game::tutorialVisible = true;
-  ZelqAdHelper::ToggleBanner(false);
+  CoverScreen(true);
 }
 
-void WhatsNewPopup::OnDestroy() {
-  Game::tutorialVisible = false;
-  ZelqAdHelper::ToggleBanner(true);
-}
+void WhatsNewPopup::OnDestroy() { CoverScreen(false); }
 
 void WhatsNewPopup::ReportTap(std::string_view button) const {
   Events::LogWhatsNewPopup(GameAction::tap, analyticsEventText, button);

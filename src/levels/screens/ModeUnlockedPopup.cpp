@@ -9,6 +9,7 @@
 #include "platform/Device.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "ui/TextLocalization.h"
+#include "ui/popups/OnlineCheck.h"
 
 using Game = ZelqGameConstants;
 namespace Events = ZelqFireBaseEvents;
@@ -24,9 +25,7 @@ void ModeUnlockedPopup::Say(const char* heading, const char* info, const char* i
 bool ModeUnlockedPopup::IsOnline(GameMode mode, std::string_view source, int position) {
   if (Device::IsOnline()) return true;
   Events::LogSelectContent("no_internet", Events::ChapterEventName(mode), source, position, "tap");
-  Game::Firebase_Event_No_Internet_ButtonSource = "congratutlation_playnow";
-  Game::Firebase_Event_No_Internet_Source = "home";
-  return Game::NetworkAvailableAlert();
+  return IsOnlineFor("home", "congratutlation_playnow");
 }
 
 void ModeUnlockedPopup::OnClickPlayNow() {

@@ -18,6 +18,7 @@
 #include "engine/ComponentKind.h"
 #include "engine/Resources.h"
 #include "engine/ui/GraphicTweens.h"
+#include "home/SideDoors.h"
 #include "levels/SuperStarStudioUnlockHandler.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "ui/BackKey.h"
@@ -125,17 +126,12 @@ const LevelTile* OEventsListsManager::TileAt(int position) const {
   return tile.position() == position ? &tile : nullptr;
 }
 
-// One after the other they come forward.
 void OEventsListsManager::PresentTiles() {
-  constexpr float pause = 0.07f, seconds = 0.35f;
+  constexpr float pause = 0.07f;
   for (const Ref<LevelTile>& tile : PrefabPool) {
     if (tile->position() < 0) continue;
-    const float delay = pause * static_cast<float>(std::max(tile->position() - pages_.PositionAtTop(), 0));
-    auto& group = *tile->Get<CanvasGroup>();
-    group.alpha = 0;
-    tile->node().SetScale(0.9f);
-    Fade(group, 1, seconds).After(delay);
-    Scale(tile->node(), 1, seconds, Ease::OutBack).After(delay);
+    const int row = std::max(tile->position() - pages_.PositionAtTop(), 0);
+    Present(tile->node(), 0.35f, pause * static_cast<float>(row));
   }
 }
 
@@ -192,12 +188,7 @@ void OEventsListsManager::FTUEScrollView() {
 
 // ---- Everywhere else
 
-void OEventsListsManager::OpenProfile() {
-  Game::openProfile = true;
-  Game::Firebase_Event_OpenEventSource = "levelselect";
-  Events::TriggerOpenEvent("open_profile", "shown");
-  LevelLoader::LoadLevelAdditive(Strings::SCENE_LOADING, "");
-}
+void OEventsListsManager::OpenProfile() { SideDoors::OpenProfile("levelselect"); }
 
 void OEventsListsManager::OpenStore() {
   Game::storeAccessed = "Level Select";

@@ -7,10 +7,6 @@
 
 namespace ZelqPlugin::WordConnect {
 
-static const auto& AnyOf(const auto& things) {
-  return things[Random::Below(0, static_cast<int>(things.size()))];
-}
-
 bool LevelSaveData::IsFound(std::string_view word) const { return std::ranges::count(foundWords, word) > 0; }
 
 bool LevelSaveData::IsSolved() const {
@@ -70,14 +66,14 @@ std::optional<LevelSaveData::Letter> LevelSaveData::RandomHint() const {
   for (const WordData& word : level_->words()) {
     const std::vector<Letter> hidden = HiddenIn(word);
     if (level_->levelType() == LevelData::Type::List) {
-      if (!hidden.empty()) choice.push_back(AnyOf(hidden));
+      if (!hidden.empty()) choice.push_back(Random::OneOf(hidden));
       continue;
     }
     for (const Letter& letter : hidden) {
       if (level_->GetLevelWordData(word.CellAt(letter.index)) == &word) choice.push_back(letter);
     }
   }
-  return choice.empty() ? std::nullopt : std::optional(AnyOf(choice));
+  return choice.empty() ? std::nullopt : std::optional(Random::OneOf(choice));
 }
 
 std::optional<LevelSaveData::Letter> LevelSaveData::HiddenAt(Cell cell) const {

@@ -4,12 +4,10 @@
 
 #include "ads/ZelqAdHelper.h"
 #include "ads/offers/PromotedGames.h"
-#include "analytics/FirstTime.h"
 #include "analytics/GAHelper.h"
 #include "analytics/catalogue/HomeEvents.h"
 #include "analytics/catalogue/LevelEvents.h"
 #include "analytics/catalogue/ResultEvents.h"
-#include "analytics/catalogue/StartEvents.h"
 #include "content/AssetBundleDownloader.h"
 #include "content/Twirlocaching.h"
 #include "core/GameDatas.h"
@@ -20,13 +18,16 @@
 #include "core/services/DateMaster.h"
 #include "engine/ComponentKind.h"
 #include "events/SetMode.h"
+#include "home/SideDoors.h"
 #include "levels/ChapterUnlockHandler.h"
 #include "levels/Mode.h"
 #include "levels/SuperStarStudioUnlockHandler.h"
 #include "platform/Device.h"
 #include "results/screens/FastTrackModeHandler.h"
 #include "state/facades/ZelqGameConstants.h"
+#include "state/facades/ZelqPlayerState.h"
 #include "ui/BackKey.h"
+#include "ui/popups/OnlineCheck.h"
 #include "voting/VotingEventHandler.h"
 
 namespace {
@@ -289,18 +290,9 @@ void EndScreenNavigation::openStore() {
 }
 
 void EndScreenNavigation::onClickSettingBtn() {
-  Game::SettingSource = Game::Firebase_Event_OpenEventSource = "levelend";
-  Events::TriggerOpenEvent("open_setting", "shown");
-  if (IsFirstTime(Game::FTUESettings)) Events::FTUE_Tap("ftue_setting", "levelend");
-  LevelLoader::LoadLevelAdditive(Strings::SCENE_SETTINGS, LevelLoader::ActiveSceneName());
+  SideDoors::OpenSettings("levelend", LevelLoader::ActiveSceneName());
 }
-
-void EndScreenNavigation::OpenProfile() {
-  Game::openProfile = true;
-  Game::Firebase_Event_OpenEventSource = "levelend";
-  Events::TriggerOpenEvent("open_profile", "shown");
-  LevelLoader::LoadLevelAdditive(Strings::SCENE_LOADING, "");
-}
+void EndScreenNavigation::OpenProfile() { SideDoors::OpenProfile("levelend"); }
 
 void EndScreenNavigation::openFeedBack() {
   Game::Firebase_Event_OpenEventSource = "levelend";
@@ -322,11 +314,7 @@ void EndScreenNavigation::OnRemindLaterClick() {
 }
 
 void EndScreenNavigation::Twirlo() {
-  if (!Device::IsOnline()) {
-    Game::Firebase_Event_No_Internet_ButtonSource = "bud";
-    Game::Firebase_Event_No_Internet_Source = "levelend";
-    return void(Game::NetworkAvailableAlert());
-  }
+  if (!IsOnlineFor("levelend", "bud")) return;
   Events::Send("promo_clicked",
                {{"image_url", twirloClickURL_},
                 Events::Session,

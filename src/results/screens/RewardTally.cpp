@@ -6,6 +6,7 @@
 #include "engine/ComponentKind.h"
 #include "engine/ui/GraphicTweens.h"
 #include "state/facades/ZelqGameConstants.h"
+#include "ui/currency/RewardMultiplier.h"
 #include "ui/sound/AudioPlayerController.h"
 
 namespace {
@@ -15,22 +16,13 @@ using MyGame::CurrencyType;
 
 const ComponentType<RewardTally> type;
 
-// All screens that multiply go through one sequence.
-int NextMultiplier() {
-  const std::vector<int>& sequence = Game::GetRewardDoubleSequence();
-  if (sequence.empty()) return 2;
-  const size_t place = static_cast<size_t>(Game::RewardDoubleSequenceCount) % sequence.size();
-  Game::RewardDoubleSequenceCount = static_cast<int>((place + 1) % sequence.size());
-  return std::max(sequence[place], 1);
-}
-
 void Flip(Node& icon, float seconds) {
   Sequence(icon).Append(ScaleX(icon, -1, seconds)).Append(ScaleX(icon, 1, 0.2f));
 }
 
 }  // namespace
 
-void RewardTally::OnCreate() { rewardMultipier = NextMultiplier(); }
+void RewardTally::OnCreate() { rewardMultipier = NextRewardMultiplier(2); }
 
 bool RewardTally::HasDiamonds() { return Game::DiamondRange >= 1; }
 

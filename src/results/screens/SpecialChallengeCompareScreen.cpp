@@ -1,5 +1,6 @@
 #include "results/screens/SpecialChallengeCompareScreen.h"
 
+#include "ads/ScreenCover.h"
 #include "ads/ZelqAdHelper.h"
 #include "analytics/catalogue/ResultEvents.h"
 #include "core/LevelLoader.h"
@@ -11,7 +12,6 @@
 #include "results/FaceOff.h"
 #include "results/Payout.h"
 #include "state/facades/LookScores.h"
-#include "state/facades/RunGlobals.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "ui/BackKey.h"
 
@@ -29,8 +29,7 @@ constexpr float zoomSeconds = 0.35f;
 
 void SpecialChallengeCompareScreen::OnCreate() {
   BackKey::Take(BackRank::SpecialChallengeCompareScreen, *this, [] {});
-  RunGlobals::tutorialVisible = true;
-  ZelqAdHelper::ToggleBanner(false);
+  CoverScreen(true);
 }
 
 void SpecialChallengeCompareScreen::OnStart() {
@@ -43,10 +42,7 @@ void SpecialChallengeCompareScreen::OnStart() {
   Events::FaceOffScreen(GameAction::shown, "");
 }
 
-void SpecialChallengeCompareScreen::OnDestroy() {
-  RunGlobals::tutorialVisible = false;
-  ZelqAdHelper::ToggleBanner(true);
-}
+void SpecialChallengeCompareScreen::OnDestroy() { CoverScreen(false); }
 
 Routine SpecialChallengeCompareScreen::Present() {
   co_await countdown->Count();

@@ -1,6 +1,7 @@
 #include <algorithm>
 #include <iterator>
 
+#include "ads/ScreenCover.h"
 #include "ads/ZelqAdHelper.h"
 #include "analytics/catalogue/RewardEvents.h"
 #include "analytics/catalogue/VideoEvents.h"
@@ -83,8 +84,7 @@ class DailyRewardsScene final : public RewardScreen {
 
  protected:
   void OnStart() override {
-    ZelqGameConstants::tutorialVisible = true;
-    ZelqAdHelper::ToggleBanner(false);
+    CoverScreen(true);
     if (!Manager::CurrentRewardSet || !Manager::IsRewardAvailable) return Scenes::Unload(node());
     normal_ = Manager::CurrentRewardSet->Rewards.front().Rewards;
     bonus_ = Manager::CurrentRewardSet->BonusRewards.front().Rewards;
@@ -100,10 +100,7 @@ class DailyRewardsScene final : public RewardScreen {
     Report("shown", normal_);
   }
 
-  void OnDestroy() override {
-    ZelqGameConstants::tutorialVisible = false;
-    ZelqAdHelper::ToggleBanner(true);
-  }
+  void OnDestroy() override { CoverScreen(false); }
 
  private:
   static void Report(std::string_view action, const Rewards& rewards) {

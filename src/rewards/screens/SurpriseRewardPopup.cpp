@@ -2,6 +2,7 @@
 
 #include <memory>
 
+#include "ads/ScreenCover.h"
 #include "ads/ZelqAdHelper.h"
 #include "analytics/catalogue/RewardEvents.h"
 #include "base/Format.h"
@@ -54,8 +55,7 @@ void ShowBadges(Node& holder, const std::vector<Zelq::RewardType>& rewards) {
 
 void Cover(bool covers) {
   StylingState::SetShown(StylingPanel::SurpriseReward, covers);
-  Game::tutorialVisible = covers;
-  ZelqAdHelper::ToggleBanner(!covers);
+  CoverScreen(covers);
 }
 
 }  // namespace

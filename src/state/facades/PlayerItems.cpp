@@ -25,10 +25,6 @@ namespace {
 
 PlayerStateScriptObj& Player() { return ScriptableObjectHolder::instance.PlayerStateScriptObj; }
 
-bool Holds(const Names& names, std::string_view name) {
-  return std::ranges::find(names, name) != names.end();
-}
-
 Names& BoughtIn(GameMode mode) {
   const bool apart = PlayerItems::GetGameMode(mode) == GameMode::SuperstarStudio;
   return apart ? Player().itemsUnlocked_SSS : Player().itemsUnlocked;

@@ -5,6 +5,7 @@
 #include <cmath>
 #include <map>
 
+#include "base/Find.h"
 #include "base/Saturate.h"
 #include "base/Text.h"
 #include "content/ArchiveStore.h"
@@ -30,8 +31,6 @@ namespace {
 
 using Names = TrayItems::Names;
 using Rows = std::vector<Table*>;
-
-bool Holds(const auto& list, const auto& value) { return std::ranges::find(list, value) != std::end(list); }
 
 // ---- Items that don't matter for the level, in the order in which they are thinned out
 enum Kind { IrrelevantFree, IrrelevantLocked, RelevantFree, RelevantLocked, Kinds };

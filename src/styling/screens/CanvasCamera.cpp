@@ -1,12 +1,12 @@
 #include "styling/screens/CanvasCamera.h"
 
 #include "analytics/catalogue/StylingEvents.h"
+#include "core/data/Categories.h"
 #include "engine/ComponentKind.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Screen.h"
 #include "state/facades/RunGlobals.h"
 #include "styling/CameraTables.h"
-#include "styling/Categories.h"
 #include "styling/screens/BeforeAndAfter.h"
 #include "styling/screens/CategoryTabs.h"
 #include "styling/screens/InGameScript.h"

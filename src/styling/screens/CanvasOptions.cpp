@@ -1,23 +1,13 @@
 #include "styling/screens/CanvasOptions.h"
 
 #include "engine/ComponentKind.h"
-#include "engine/Tween.h"
+#include "engine/ui/GraphicTweens.h"
 #include "styling/CanvasIconSO.h"
 
 namespace {
 
 const ComponentType<MandatoryMarks> marksType;
 const ComponentType<CanvasOptions> type;
-
-// What comes, comes with a pop.
-void Pop(Node& node, bool shown, float from) {
-  if (shown == node.activeSelf()) return;
-  Tweens::StopOf(node);
-  node.SetActive(shown);
-  if (!shown) return;
-  node.SetScale(from);
-  Scale(node, 1, 0.25f, Ease::OutBack);
-}
 
 }  // namespace
 

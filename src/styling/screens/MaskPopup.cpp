@@ -1,9 +1,8 @@
-#include "ads/ZelqAdHelper.h"
+#include "ads/ScreenCover.h"
 #include "analytics/catalogue/StylingEvents.h"
 #include "base/EnumNames.h"
 #include "base/Text.h"
 #include "engine/ComponentKind.h"
-#include "state/facades/RunGlobals.h"
 #include "styling/StylingState.h"
 #include "ui/popups/PopupPanel.h"
 
@@ -27,8 +26,7 @@ class MaskPopup final : public PopupPanel {
  private:
   void Cover(bool covers) const {
     if (!hidesBanner) return;
-    RunGlobals::tutorialVisible = covers;
-    ZelqAdHelper::ToggleBanner(!covers);
+    CoverScreen(covers);
   }
 
   void CloseBy(std::string_view buttonName) {

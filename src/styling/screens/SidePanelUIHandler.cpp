@@ -3,12 +3,12 @@
 #include <algorithm>
 
 #include "analytics/catalogue/StylingEvents.h"
+#include "core/data/Categories.h"
 #include "engine/ComponentKind.h"
 #include "engine/Resources.h"
 #include "engine/Tween.h"
 #include "levels/EventInfo.h"
 #include "styling/CanvasIconSO.h"
-#include "styling/Categories.h"
 #include "styling/MandatoryItems.h"
 #include "styling/screens/InGameScript.h"
 

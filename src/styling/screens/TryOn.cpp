@@ -8,6 +8,7 @@
 #include "base/Text.h"
 #include "core/GameDatas.h"
 #include "core/GameManager.h"
+#include "core/data/Categories.h"
 #include "core/data/GameDataManager.h"
 #include "engine/ComponentKind.h"
 #include "state/facades/LookScores.h"
@@ -39,7 +40,6 @@ using enum Category;
 InGameScript& Screen() { return *InGameScript::instance; }
 EventInfo& Look() { return InGameScript::myEvent(); }
 
-bool IsWornSeveralTimes(Category category) { return category == Accessory || category == Jewellery; }
 void Undress(Category category) { Look().SetCatValue(category, category == Hair ? 0 : -1); }
 
 bool HasDyedHair(const EventInfo& look) {
@@ -77,7 +77,7 @@ void TakeInHand(const Table& row, const ItemShop::Offer& offer) {
   StylingState& hand = Screen();
   hand.currentItem = row.m_label;
   hand.ItemType = ItemTypeOf(row, offer);
-  hand.PlacementName = IsWornSeveralTimes(row.GetCategory)
+  hand.PlacementName = Categories::IsWornSeveralTimes(row.GetCategory)
                            ? GameDataManager::GetOutfitPlacement(row.GetCategory, row.m_label)
                            : "";
   hand.currentRelevantFreeItem.clear();
@@ -286,7 +286,7 @@ void TryOn::TakeOff(Category category) {
   lockPanels->HideAll();
   colorSwatchHandler->Disable();
 
-  const bool onlyTheTrial = trial_ && IsWornSeveralTimes(category);
+  const bool onlyTheTrial = trial_ && Categories::IsWornSeveralTimes(category);
   EndTrial();
   if (!onlyTheTrial) {
     Screen().ingameModel().ClearAccessory(Look(), category);

@@ -1,6 +1,6 @@
 #include <array>
 
-#include "ads/ZelqAdHelper.h"
+#include "ads/ScreenCover.h"
 #include "analytics/catalogue/StylingEvents.h"
 #include "core/LevelLoader.h"
 #include "core/data/Strings.h"
@@ -8,7 +8,6 @@
 #include "engine/ui/GraphicTweens.h"
 #include "engine/ui/Text.h"
 #include "home/screens/MainMenuScript.h"
-#include "state/facades/RunGlobals.h"
 #include "styling/screens/TutorialManager.h"
 #include "ui/BackKey.h"
 #include "ui/TextLocalization.h"
@@ -42,18 +41,14 @@ class TutorialHandler final : public Component {
  protected:
   void OnCreate() override {
     BackKey::Take(BackRank::Tutorial, *this, &TutorialHandler::skipPressed);
-    RunGlobals::tutorialVisible = true;
-    ZelqAdHelper::ToggleBanner(false);
+    CoverScreen(true);
   }
   void OnStart() override {
     for (Text* tab : {closetText1.get(), closetText2.get()})
       tab->SetText(TextLocalization::Get(DynamicLocalization::Outfit_Closet_Key));
     Show(1);
   }
-  void OnDestroy() override {
-    RunGlobals::tutorialVisible = false;
-    ZelqAdHelper::ToggleBanner(true);
-  }
+  void OnDestroy() override { CoverScreen(false); }
 
  private:
   static constexpr int panelCount = 6;

@@ -9,6 +9,7 @@
 #include "state/facades/VideoPlacements.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "ui/TextLocalization.h"
+#include "ui/currency/RewardMultiplier.h"
 
 using MyGame::CurrencyType;
 using Zelq::RewardType;
@@ -33,22 +34,12 @@ std::vector<RewardType> Summed(const std::vector<RewardType>& rewards) {
   return sums;
 }
 
-// One showing after the other goes round the sequence.
-int NextMultiplier() {
-  const std::vector<int>& sequence = ZelqGameConstants::GetRewardDoubleSequence();
-  if (sequence.empty()) return 1;
-  int& position = ZelqGameConstants::RewardDoubleSequenceCount;
-  const int multiplier = sequence[position < std::ssize(sequence) ? static_cast<size_t>(position) : 0];
-  if (++position >= std::ssize(sequence)) position = 0;
-  return std::max(1, multiplier);
-}
-
 }  // namespace
 
 void CurrencyCollectAnimation::ShowReward(const std::vector<RewardType>& rewards) {
   node().SetActive(true);
   rewards_ = Summed(rewards);
-  m_currencyMultiply = NextMultiplier();
+  m_currencyMultiply = NextRewardMultiplier(1);
   TextLocalization::GetText(m_currencyMultiply > 2 ? "reward_tripled" : "reward_doubled",
                             m_rewardMultiplyText.get());
   List(*m_rewardCurrencyPrefab, *m_rewardContent, 1);

@@ -63,7 +63,7 @@ void Ticker::OnLateFrame() {
   if (!started_ || fillerItems.empty()) return;
   if (!currentItem_) return AddMessage(fillerItems.front());
   if (useAnimation && currentItem_->GetXPosition() <= currentItem_->EndPosition() / reachPointOffset)
-    AddMessage(fillerItems[static_cast<size_t>(Random::Below(0, static_cast<int>(fillerItems.size())))]);
+    AddMessage(Random::OneOf(fillerItems));
 }
 
 TickerItem& Ticker::IdleItem() {

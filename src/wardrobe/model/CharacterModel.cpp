@@ -6,6 +6,7 @@
 #include "base/Log.h"
 #include "base/Text.h"
 #include "content/AssetBundleAPI.h"
+#include "core/data/Categories.h"
 #include "core/data/GameDataManager.h"
 #include "engine/ComponentKind.h"
 #include "engine/Resources.h"
@@ -105,8 +106,6 @@ constexpr Model::Slot Model::*clothes[] = {&Model::dress,    &Model::top,       
                                            &Model::bag,      &Model::prop,      &Model::acc_body};
 constexpr Model::Slot Model::*hiddenByMasks[] = {&Model::dress, &Model::top, &Model::pant, &Model::swimSuit};
 
-bool IsWornSeveralTimes(MyGame::Category category) { return category == Accessory || category == Jewellery; }
-
 bool HasLayer(const Model::Slot& slot, int layer) { return slot->item() && slot->item()->layer == layer; }
 
 std::string ItemIdOf(std::string_view word, int number) { return std::string(word) + std::to_string(number); }
@@ -195,7 +194,7 @@ void CharacterModel::ShowWorn(const EventInfo& look, Category category) {
 }
 
 void CharacterModel::Draw(const EventInfo& look, Category category) {
-  if (IsWornSeveralTimes(category)) return ShowWorn(look, category);
+  if (Categories::IsWornSeveralTimes(category)) return ShowWorn(look, category);
   if (look.getDressIndex(category) > 0) return AskFor(category, look.GetOutfitID(category));
   if (category == Skintone && !ownSkin_.empty()) return AskFor(Skintone, ownSkin_);
   const bool isOwn = category == Skintone || category == InnerwearTop || category == InnerwearBottom;
@@ -205,7 +204,7 @@ void CharacterModel::Draw(const EventInfo& look, Category category) {
 // The piece that was tapped is the look's selected one, and the figure doesn't know of it yet.
 void CharacterModel::MakeRoomForTapped(EventInfo& look) {
   const Category category = look.SelectedCategory();
-  if (!IsPlayer || !IsWornSeveralTimes(category)) return;
+  if (!IsPlayer || !Categories::IsWornSeveralTimes(category)) return;
   const std::vector<const OutfitInfo*> worn = WornIn(look, category);
   if (worn.empty() || worn.back()->GetID() != look.SelectedItemIndex()) return;
   const OutfitInfo& tapped = *worn.back();
@@ -215,7 +214,7 @@ void CharacterModel::MakeRoomForTapped(EventInfo& look) {
 
 void CharacterModel::LoadSprite(EventInfo& look, Category category, const ColorOption* hairColor) {
   if (category == Hair) Dye(hairColor, look.GetOutfitID(Hair));
-  if (IsWornSeveralTimes(category)) {
+  if (Categories::IsWornSeveralTimes(category)) {
     MakeRoomForTapped(look);
     for (const Category each : {Accessory, Jewellery}) Draw(look, each);
   } else {
@@ -248,7 +247,7 @@ void CharacterModel::ResetModelDress(EventInfo& look, Category category, bool al
   if (isOwn) return;
   if (category == BG) background_.clear();
   if (category == Hair) ApplyHairColor(nullptr);
-  if (IsWornSeveralTimes(category)) {
+  if (Categories::IsWornSeveralTimes(category)) {
     const std::vector<const OutfitInfo*> worn = WornIn(look, category);
     if (!worn.empty()) ResetSpecificAccJwl(look, category, worn.back()->placement);
   } else if (category == Dress || category == Silhouette) {
@@ -270,11 +269,11 @@ void CharacterModel::TakeOff(EventInfo& look, Category category, const std::vect
 }
 
 void CharacterModel::ResetSpecificAccJwl(EventInfo& look, Category category, std::string_view placement) {
-  if (IsWornSeveralTimes(category)) TakeOff(look, category, {SlotOf(category, placement).get()});
+  if (Categories::IsWornSeveralTimes(category)) TakeOff(look, category, {SlotOf(category, placement).get()});
 }
 
 void CharacterModel::ResetAllAccJwl(EventInfo& look, Category category) {
-  if (IsWornSeveralTimes(category)) TakeOff(look, category, SlotsOf(category));
+  if (Categories::IsWornSeveralTimes(category)) TakeOff(look, category, SlotsOf(category));
 }
 
 void CharacterModel::ClearAccessory(EventInfo& look, Category category) {

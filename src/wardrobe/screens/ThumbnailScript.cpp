@@ -9,7 +9,7 @@
 #include "core/GameDatas.h"
 #include "core/data/GameDataManager.h"
 #include "engine/ComponentKind.h"
-#include "engine/Tween.h"
+#include "engine/ui/GraphicTweens.h"
 #include "state/facades/LookScores.h"
 #include "state/facades/TunedValues.h"
 #include "state/facades/ZelqPlayerState.h"
@@ -38,15 +38,6 @@ Material FirstHairColor() {
   constexpr float lightsFrom = 0.62f;
   for (float& position : dye.positions) position *= lightsFrom;
   return dye;
-}
-
-void Pop(Node& mark, bool shown, float from) {
-  if (shown == mark.activeSelf()) return;
-  Tweens::StopOf(mark);
-  mark.SetActive(shown);
-  if (!shown) return;
-  mark.SetScale(from);
-  Scale(mark, 1, 0.22f, Ease::OutBack);
 }
 
 }  // namespace

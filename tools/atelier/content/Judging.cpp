@@ -16,8 +16,10 @@ constexpr size_t perfectEach = 2, hotEach = 3, hotPlaces = 1, relevantEach = 4;
 
 bool IsFree(const GameItem* item) { return !PriceOf(*item); }
 
-// Perfect are the treasures among the finest; where there is none, only the very thing that was asked for.
-// The best of the rest are hot, and the first of these is free: nobody has to pay for a good score.
+// Perfect are the best treasures that suit, and hot is what else has a price and suits: the tray shows these
+// first, with their tags. What suits and is free has no tag, and is for the player to find by the customer's
+// words. Where these say nothing, and where the tags lead, the best free thing is hot: nobody has to pay for
+// a good score.
 void Judge(const GameLevel::Tray& tray, GameLevel& level) {
   Items rest = tray.items;
   const auto take = [&](Items& into, size_t count) {
@@ -25,13 +27,23 @@ void Judge(const GameLevel::Tray& tray, GameLevel& level) {
     into.insert(into.end(), rest.begin(), end);
     rest.erase(rest.begin(), end);
   };
-  const auto finest = rest.begin() + std::ptrdiff_t(tray.finest);
-  const auto treasures =
-      size_t(std::stable_partition(rest.begin(), finest, std::not_fn(IsFree)) - rest.begin());
-  take(level.perfect, treasures > 0 ? std::min(treasures, perfectEach) : tray.answersWish ? 1 : 0);
-  if (const auto free = std::ranges::find_if(rest, IsFree); free != rest.end())
-    std::rotate(rest.begin(), free, free + 1);
-  take(level.hot, tray.category == "bg" ? hotPlaces : hotEach);
+  // Brings those with a price to the front, and tells how many they are.
+  const auto treasuresAmong = [&](size_t count) {
+    const auto end = rest.begin() + std::ptrdiff_t(count);
+    return size_t(std::stable_partition(rest.begin(), end, std::not_fn(IsFree)) - rest.begin());
+  };
+  take(level.perfect, std::min(treasuresAmong(std::max(tray.finest, tray.suiting)), perfectEach));
+  const size_t most = tray.category == "bg" ? hotPlaces : hotEach;
+  const size_t suiting = tray.suiting - std::min(tray.suiting, tray.items.size() - rest.size());
+  if (!level.isLed && std::any_of(rest.begin(), rest.begin() + std::ptrdiff_t(suiting), IsFree)) {
+    const size_t hot = std::min(treasuresAmong(suiting), most);
+    take(level.hot, hot);
+    take(level.relevant, suiting - hot);
+    return;
+  }
+  if (const auto first = std::ranges::find_if(rest, IsFree); first != rest.end())
+    std::rotate(rest.begin(), first, first + 1);
+  take(level.hot, most);
   take(level.relevant, relevantEach);
 }
 
@@ -49,12 +61,13 @@ const GameItem* BestWith(const Items& look, const Items& choice) {
   });
 }
 
-// Of one rank, and hot where a tray has nothing of that; of several items, those that go together.
+// Of one rank, and of the next best where a tray has nothing of that; of several items, those that go
+// together.
 Items LookOf(const GameLevel& level, const Items& rank) {
   Items look;
   for (const GameLevel::Tray& tray : level.trays) {
     Items choice;
-    for (const Items* items : {&rank, &level.hot}) {
+    for (const Items* items : {&rank, &level.hot, &level.relevant, &level.perfect}) {
       if (!choice.empty()) break;
       std::ranges::copy_if(*items, std::back_inserter(choice),
                            [&](const GameItem* item) { return item->category == tray.category; });
@@ -77,6 +90,11 @@ std::vector<GameLevel> JudgeAll(Mode mode) {
 
 GameLevel Judged(GameLevel offer) {
   for (const GameLevel::Tray& tray : offer.trays) Judge(tray, offer);
+  // Where nothing is for sale, the very thing that was asked for is free.
+  if (offer.perfect.empty()) {
+    offer.perfect.push_back(offer.trays.front().items.front());
+    for (Items* items : {&offer.hot, &offer.relevant}) std::erase(*items, offer.perfect.front());
+  }
   for (const Items* rank : {&offer.perfect, &offer.hot, &offer.relevant})
     offer.looks.push_back(LookOf(offer, *rank));
   return offer;

@@ -18,12 +18,12 @@ struct Ramp {
 constexpr Ramp coins[] = {{45, 75}, {55, 95}, {70, 110}};
 
 // The first looks are judged kindly.
-constexpr double kindness = 1.15;
-constexpr int kindLevels = 8;
+constexpr double kindness = 1.25;
+constexpr int kindLevels = 4;
 
 // What an opponent's score is multiplied by. Every fifth one is a little harder, and the next a little
 // easier.
-constexpr Ramp opponents = {.62, .93};
+constexpr Ramp opponents = {.73, .92};
 constexpr int opponentsLearnFor = 120;
 constexpr int wave = 5;
 constexpr double harder = .03, easier = -.03;
@@ -32,15 +32,12 @@ constexpr double harder = .03, easier = -.03;
 struct Range {
   int min, max;
 };
-constexpr Range freeItem{3, 4}, pricedItem{4, 5}, relevantItem{5, 6}, relevantPricedItem{6, 7}, hotItem{7, 7},
+constexpr Range freeItem{3, 5}, pricedItem{4, 5}, relevantItem{8, 8}, relevantPricedItem{8, 9}, hotItem{8, 9},
     perfectItem{10, 10};
-constexpr Range demands{6, 10};
+constexpr Range demands{8, 10};
+constexpr int fullFrom = 5;         // the level with the greatest demands
 constexpr int itemsThatCount = 11;  // the most categories that a level has
-struct Difficulty {
-  const char* mode;
-  int fullFrom;  // the level with the greatest demands
-};
-constexpr Difficulty difficulties[] = {{"SP", 30}, {"MP", 30}, {"SSS", 20}, {"SE", 20}};
+constexpr const char* scoredModes[] = {"SP", "MP", "SSS", "SE"};
 
 // ---- The files
 
@@ -109,11 +106,11 @@ JsonText Opponents() {
 JsonText Json(const Range& range) { return {{"min", range.min}, {"max", range.max}}; }
 
 void WriteScoring(const std::filesystem::path& folder) {
-  for (const Difficulty& each : difficulties) {
-    WriteTable(folder, "Configs/Scoring" + std::string(each.mode),
+  for (const char* mode : scoredModes) {
+    WriteTable(folder, "Configs/Scoring" + std::string(mode),
                {{"scoreData",
                  {{"topScoreTarget", Json(demands)},
-                  {"levelNumberRange", Json({1, each.fullFrom})},
+                  {"levelNumberRange", Json({1, fullFrom})},
                   {"freeItemScoreRange", Json(freeItem)},
                   {"relevantUnlockedItemScoreRange", Json(relevantItem)},
                   {"relevantLockedItemScoreRange", Json(relevantPricedItem)},

@@ -24,6 +24,7 @@ constexpr Stage stages[] = {{0, 1}, {2, 2}, {6, 3}, {14, 4}, {40, 5}, {150, 6}};
 // Who plays the other modes has learnt that already.
 constexpr int experience = 10;
 constexpr int skinsFrom = 4;
+constexpr int newcomersLevels = 2;
 // A friend on four paws comes along where one is asked for, and now and then by surprise.
 constexpr int petsFrom = 30;
 constexpr unsigned petsEvery = 12;
@@ -31,8 +32,8 @@ constexpr unsigned petsEvery = 12;
 // An item can be perfect when it is among so many of its tray, and has this share of the best one's points.
 constexpr size_t finestEach = 3;
 constexpr double nearlyAsGood = .65;
-// The points of the colour that was asked for, and of something more.
-constexpr int theVeryThing = 5;
+// It plainly suits when it has at least the points of one word that was asked for.
+constexpr int oneWord = 3;
 
 // The same for the same words, and as good as chance.
 unsigned Shuffled(std::string_view text, unsigned salt) {
@@ -87,11 +88,13 @@ GameLevel::Items ItemsFor(const LevelLine& line) {
 
 class Stylist {
  public:
-  Stylist(Mode mode, const LevelLine& line, int id, int position) : mode_(mode), world_(WorldOf(line.theme)), items_(ItemsFor(line)) {
+  Stylist(Mode mode, const LevelLine& line, int id, int position)
+      : mode_(mode), world_(WorldOf(line.theme)), items_(ItemsFor(line)) {
     level_.line = &line;
     level_.id = id;
     level_.position = position;
     level_.model = world_.model;
+    level_.isLed = mode != Mode::Superstar && position < newcomersLevels;
     for (const GameItem* item : items_) points_[item] = PointsOf(*item);
   }
 
@@ -261,10 +264,13 @@ class Stylist {
     std::ranges::sort(tray.items, std::greater(),
                       [&](const GameItem* item) { return std::pair(points_.at(item), Chance(item->Id())); });
     const int best = points_.at(tray.items.front());
-    const auto good = std::ranges::count_if(
-        tray.items, [&](const GameItem* item) { return points_.at(item) >= best * nearlyAsGood; });
-    tray.finest = std::min(size_t(good), finestEach);
-    tray.answersWish = best >= theVeryThing;
+    const auto countFrom = [&](double least) {
+      return size_t(
+          std::ranges::count_if(tray.items, [&](const GameItem* item) { return points_.at(item) >= least; }));
+    };
+    tray.finest = std::min(countFrom(best * nearlyAsGood), finestEach);
+    // What was sewn from old things is always pointed out.
+    tray.suiting = IsOnShow(*tray.items.front()) ? 0 : countFrom(oneWord);
     return tray;
   }
 

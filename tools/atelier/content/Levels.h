@@ -22,11 +22,12 @@ struct GameLevel {
   struct Tray {
     std::string category;
     Items items;
-    size_t finest = 0;         // so many of them are good enough to be perfect
-    bool answersWish = false;  // the first is the very thing that was asked for
+    size_t finest = 0;   // so many of them are good enough to be perfect
+    size_t suiting = 0;  // so many plainly answer the wish; none where it has nothing to say
   };
   std::vector<Tray> trays;
 
+  bool isLed = false;  // by its tags, as for newcomers, who don't dress by the customer's words yet
   Items perfect, hot, relevant;
   std::vector<Items> looks;  // for opponents, from the best to the plainest
 };

@@ -10,7 +10,7 @@
 
 namespace {
 
-// A level pays about 350 to 700 coins, and a diamond when it goes well. So a fair price is the reward of one
+// A level pays about 300 to 700 coins, and a diamond when it goes well. So a fair price is the reward of one
 // or two levels, the finest dress that of four, and all that can be bought lasts for the levels of a year.
 constexpr size_t pricedItems = 242;
 constexpr size_t forTicketsInTheme = 5;
@@ -120,15 +120,16 @@ std::map<const GameItem*, Cost> SetPrices() {
 }
 
 // Once asked, the tickets are asked for in every level until the app ends. So these are items that are often
-// relevant and seldom more, no two of a theme in one category.
+// relevant and seldom among the best, no two of a theme in one category.
 std::set<const GameItem*> ChooseForTickets() {
-  constexpr int oftenMore = 3;
+  constexpr size_t best = 4;
+  constexpr int ofTheBest = 3;
   std::map<const GameItem*, int> points;
   for (Mode mode : modes) {
     for (const GameLevel& each : Levels(mode)) {
       for (const GameItem* item : each.relevant) points[item] += 1;
-      for (const GameLevel::Items* more : {&each.hot, &each.perfect})
-        for (const GameItem* item : *more) points[item] -= oftenMore;
+      for (const GameLevel::Tray& tray : each.trays)
+        for (size_t i = 0; i < best && i < tray.items.size(); ++i) points[tray.items[i]] -= ofTheBest;
     }
   }
   std::vector<std::pair<const GameItem*, int>> ranked(points.begin(), points.end());

@@ -1,5 +1,4 @@
 #include <algorithm>
-#include <cstdio>
 #include <map>
 #include <string_view>
 
@@ -9,6 +8,7 @@
 #include "content/JsonText.h"
 #include "content/Worlds.h"
 #include "work/Files.h"
+#include "work/Maker.h"
 
 namespace {
 
@@ -23,7 +23,9 @@ struct Shelf {
   std::vector<NamedPicture> items, maskItems, otherItems;
 
   void Add(const std::string& name, const std::string& archive) {
-    auto& list = name.find("_mask") != name.npos ? maskItems : name.find("_back") != name.npos ? otherItems : items;
+    auto& list = name.find("_mask") != name.npos   ? maskItems
+                 : name.find("_back") != name.npos ? otherItems
+                                                   : items;
     if (std::ranges::count(list, name, &NamedPicture::name) == 0) list.push_back({name, archive});
   }
 };
@@ -93,7 +95,8 @@ void MakeAll(const fs::path& art) {
     // The exclusive event brings whole copies of the game's sets, and uses the game's own for the rest.
     if (!IsOnlyRegular(category.word)) WriteIfChanged(art / "OutfitSpecialEvents" / file, layouts);
     for (const GameItem& item : Catalogue())
-      if (item.category == category.word) AddItem(tree, item, int(&category - GameCategories().data()), layouts);
+      if (item.category == category.word)
+        AddItem(tree, item, int(&category - GameCategories().data()), layouts);
   }
   const JsonText content{{"toolsItemsList", Written(tree)}};
   WriteIfChanged(art / "ToolsContentConfig.json", JsonText{{"toolsContent", content}}.text);
@@ -101,13 +104,7 @@ void MakeAll(const fs::path& art) {
 
 }  // namespace
 
-int main(int argc, char** argv) try {
-  if (argc != 3 || std::string_view(argv[1]) != "--to") {
-    std::puts("layouts --to FOLDER: what the layout tool works on, into a folder that has the game's tables");
-    return 1;
-  }
-  MakeAll(argv[2]);
-} catch (const std::exception& error) {
-  std::fprintf(stderr, "atelier: %s\n", error.what());
-  return 1;
+int main(int argc, char** argv) {
+  return RunMaker(argc, argv, "what the layout tool works on, into a folder that has the game's tables",
+                  MakeAll);
 }

@@ -1,6 +1,7 @@
 #include "occasions/Occasion.h"
 
 #include <algorithm>
+#include <array>
 #include <stdexcept>
 
 #include "content/Prices.h"
@@ -15,7 +16,8 @@ const GameLevel& FindBase(const OccasionLine& line, const Test& test) {
 }
 
 OccasionLevel Reuse(const OccasionLine& line) {
-  const GameLevel& base = FindBase(line, [&](const GameLevel& each) { return each.line->title == line.source; });
+  const GameLevel& base =
+      FindBase(line, [&](const GameLevel& each) { return each.line->title == line.source; });
   if (line.words.empty()) return {line.mode, &base, base, base.line->title, base.line->description};
   const size_t bar = line.words.find(" | ");
   return {line.mode, &base, base, line.words.substr(0, bar), line.words.substr(bar + 3)};
@@ -25,21 +27,29 @@ OccasionLevel Reuse(const OccasionLine& line) {
 // looks stays plain.
 void HonourLooksOf(const GameLevel& base, GameLevel& level) {
   for (size_t rank = 0; rank + 1 < base.looks.size(); ++rank) {
-    for (const GameItem* item : base.looks[rank])
-      if (!std::ranges::count(level.perfect, item) && !std::ranges::count(level.hot, item)) level.hot.push_back(item);
+    for (const GameItem* item : base.looks[rank]) {
+      const auto isIn = [&](const GameLevel::Items* items) { return std::ranges::count(*items, item) > 0; };
+      if (std::ranges::none_of(
+              std::array<const GameLevel::Items*, 3>{&level.perfect, &level.hot, &base.relevant}, isIn))
+        level.hot.push_back(item);
+    }
   }
 }
 
 // The game takes the skin tone from the base level, and asks it whether only the face counts. Of a new
-// challenge's level it asks the base level of the same number for the categories and the opponent's look too.
+// challenge's level it asks the base level of the same number for the categories, the opponent's look and
+// what is relevant too: of its own it has only the tags.
 OccasionLevel Invent(const Occasion& occasion, const OccasionLine& line, int index) {
   const auto kept = std::make_shared<LevelLine>(ReadLevelLine(line.source, line.words));
   LevelLine& own = *kept;
   own.collection = occasion.collection;
   const GameLevel& base = FindBase(line, [&](const GameLevel& each) {
-    return each.line->theme == own.theme && each.line->kind == own.kind && (occasion.IsEvent() || each.id == index);
+    return each.line->theme == own.theme && each.line->kind == own.kind &&
+           (occasion.IsEvent() || each.id == index);
   });
-  GameLevel level = Judged(OfferFor(own, index, occasion.IsEvent() ? nullptr : &base));
+  GameLevel offer = OfferFor(own, index, occasion.IsEvent() ? nullptr : &base);
+  offer.isLed = !occasion.IsEvent();
+  GameLevel level = Judged(std::move(offer));
   if (!occasion.IsEvent() && line.mode == Mode::Multiplayer) HonourLooksOf(base, level);
   return {line.mode, &base, level, own.title, own.description, kept};
 }
@@ -73,7 +83,7 @@ std::vector<OccasionLevel> LevelsOf(const Occasion& occasion) {
 // A filter lets through all that the level thinks well of, and enough that costs nothing.
 GameLevel::Items OccasionLevel::Shown(const GameLevel::Tray& tray, const Occasion& occasion) const {
   constexpr std::string_view filtered[] = {"dress", "top", "bottom", "shoes"};
-  constexpr int leastFree = 5;
+  constexpr int leastFree = 6;
   if (!occasion.hasFilters || std::ranges::count(filtered, tray.category) == 0) return tray.items;
   GameLevel::Items shown;
   int free = 0;

@@ -1,9 +1,8 @@
-#include <cstdio>
 #include <functional>
-#include <string_view>
 
 #include "occasions/Makers.h"
 #include "work/Files.h"
+#include "work/Maker.h"
 #include "work/Workers.h"
 
 namespace {
@@ -32,13 +31,6 @@ void MakeAll(const std::filesystem::path& art) {
 
 }  // namespace
 
-int main(int argc, char** argv) try {
-  if (argc != 3 || std::string_view(argv[1]) != "--to") {
-    std::puts("occasions --to FOLDER: the events and challenges, into a folder that has the game's tables");
-    return 1;
-  }
-  MakeAll(argv[2]);
-} catch (const std::exception& error) {
-  std::fprintf(stderr, "atelier: %s\n", error.what());
-  return 1;
+int main(int argc, char** argv) {
+  return RunMaker(argc, argv, "the events and challenges, into a folder that has the game's tables", MakeAll);
 }

@@ -1,6 +1,4 @@
-#include <cstdio>
 #include <functional>
-#include <string_view>
 
 #include "draw/Encoding.h"
 #include "posters/Cast.h"
@@ -8,6 +6,7 @@
 #include "skin/Lettering.h"
 #include "skin/Style.h"
 #include "work/Files.h"
+#include "work/Maker.h"
 #include "work/Workers.h"
 
 namespace fs = std::filesystem;
@@ -27,9 +26,13 @@ Drawing DrawCupcake(Colour cream, Colour paper) {
     drawing += DropShadow(swirl, Dark(cream, 0.5), 0.45) +
                Fill(swirl, Downward(y - 34, y + 34, Light(cream, 0.65), cream));
   }
-  for (const auto& [at, colour] : {std::pair<Point, Colour>{{-80, 6}, "#ffd34f"}, {{-24, 14}, "#6fc7f0"},
-                                   {{34, 8}, white}, {{86, 2}, "#8fdc9a"}, {{-48, -42}, "#b48cf0"},
-                                   {{14, -38}, "#ffd34f"}, {{60, -50}, "#6fc7f0"}})
+  for (const auto& [at, colour] : {std::pair<Point, Colour>{{-80, 6}, "#ffd34f"},
+                                   {{-24, 14}, "#6fc7f0"},
+                                   {{34, 8}, white},
+                                   {{86, 2}, "#8fdc9a"},
+                                   {{-48, -42}, "#b48cf0"},
+                                   {{14, -38}, "#ffd34f"},
+                                   {{60, -50}, "#6fc7f0"}})
     drawing += Fill(Ellipse(at, 11, 5, at.x * 3), colour);
   return drawing + Fill(Circle({4, -142}, 27), Downward(-169, -115, "#ff6b7d", "#c81e45")) +
          Fill(Ellipse({-5, -152}, 9, 6, -30), white, 0.8);
@@ -39,8 +42,10 @@ Drawing DrawCupcakes() { return DrawCupcake("#ff8fb3", "#58c2b0"); }
 
 Drawing DrawLetterStones() {
   Drawing drawing;
-  for (const auto& [letter, at] : {std::pair<const char*, Point>{"L", {-68, -68}}, {"O", {70, -60}},
-                                   {"O", {-64, 70}}, {"M", {72, 76}}}) {
+  for (const auto& [letter, at] : {std::pair<const char*, Point>{"L", {-68, -68}},
+                                   {"O", {70, -60}},
+                                   {"O", {-64, 70}},
+                                   {"M", {72, 76}}}) {
     const Path stone = Rectangle(-62, -62, 124, 124, 28);
     drawing += (DropShadow(stone, "#1d3a2a", 0.55, 7, 7) + Fill(stone, "#d9a760").Moved({0, 7}) +
                 Fill(stone, Downward(-62, 62, "#fffaf0", "#ffe3ae")) +
@@ -85,16 +90,16 @@ Drawing Emblem(const Game& game, Point middle, double scale, double turn) {
 }
 
 Picture MakeWide(const Game& game) {
-  Picture picture = MakePoster({game.campaign, game.place, game.colour, {{People().*game.model, {856, 66}, 0.86}}},
-                               PosterForm::Card);
+  Picture picture = MakePoster(
+      {game.campaign, game.place, game.colour, {{People().*game.model, {856, 66}, 0.86}}}, PosterForm::Card);
   Draw(picture, Emblem(game, {690, 384}, 0.72, -8) + DrawWords(game.first, 108, {290, 226}, game.colour) +
                     DrawWords(game.second, 108, {330, 330}, game.colour));
   return picture;
 }
 
 Picture MakePage(const Game& game) {
-  Picture picture = MakePoster({game.campaign, game.place, game.colour, {{People().*game.model, {458, 70}, 1.1}}},
-                               PosterForm::Page);
+  Picture picture = MakePoster(
+      {game.campaign, game.place, game.colour, {{People().*game.model, {458, 70}, 1.1}}}, PosterForm::Page);
   Draw(picture, Emblem(game, {200, 620}, 1, -9) + Emblem(game, {730, 650}, 0.8, 10) +
                     DrawWords(std::string(game.first) + " " + game.second, 104, {458, 890}, game.colour));
   return picture;
@@ -112,18 +117,28 @@ Picture MakeCreative(const Game& game) {
 // ---- Those that belong to no game
 
 Picture MakeFollowPage() {
-  Picture picture = MakePoster({"follow_us", "studio", "#b8327c", {{People().city, {458, 70}, 1.1}},
-                                {{"heart", {170, 560}, 190, -14}, {"heart", {750, 470}, 130, 12},
-                                 {"heart", {720, 670}, 200, 10}, {"heart", {130, 350}, 100, -8}}},
+  Picture picture = MakePoster({"follow_us",
+                                "studio",
+                                "#b8327c",
+                                {{People().city, {458, 70}, 1.1}},
+                                {{"heart", {170, 560}, 190, -14},
+                                 {"heart", {750, 470}, 130, 12},
+                                 {"heart", {720, 670}, 200, 10},
+                                 {"heart", {130, 350}, 100, -8}}},
                                PosterForm::Page);
   Draw(picture, DrawWords("#Styling", 124, {458, 890}, "#b8327c"));
   return picture;
 }
 
 Picture MakePlainPage() {
-  return MakePoster({"offer-page", "party", "#8a1f6c", {},
-                     {{"glow", {458, 460}, 760}, {"gift-rose", {240, 590}, 280, -8},
-                      {"gift-lilac", {690, 590}, 280, 8}, {"gift-gold-open", {458, 480}, 460}}},
+  return MakePoster({"offer-page",
+                     "party",
+                     "#8a1f6c",
+                     {},
+                     {{"glow", {458, 460}, 760},
+                      {"gift-rose", {240, 590}, 280, -8},
+                      {"gift-lilac", {690, 590}, 280, 8},
+                      {"gift-gold-open", {458, 480}, 460}}},
                     PosterForm::Page);
 }
 
@@ -133,9 +148,19 @@ std::vector<Poster> Banners() {
   return {
       {"voting", "beach", "#3f7fd0", {{cast.modest, {700, 92}, 0.78}, {cast.boho, {856, 66}, 0.86}}},
       {"voting-event", "premiere", "#b8325c", {{cast.gala, {810, 66}, 0.86}}},
-      {"word-connect", "library", "#3f8a5a", {{cast.office, {836, 66}, 0.86}}, {{"stones", {600, 430}, 380, -4}}},
-      {"spot-the-difference", "museum", "#c77a4a", {{cast.paris, {700, 86}, 0.8}, {cast.twin, {870, 86}, 0.8}}},
-      {"wheel", "funfair", "#7a3fb0", {{cast.weekend, {846, 66}, 0.86}},
+      {"word-connect",
+       "library",
+       "#3f8a5a",
+       {{cast.office, {836, 66}, 0.86}},
+       {{"stones", {600, 430}, 380, -4}}},
+      {"spot-the-difference",
+       "museum",
+       "#c77a4a",
+       {{cast.paris, {700, 86}, 0.8}, {cast.twin, {870, 86}, 0.8}}},
+      {"wheel",
+       "funfair",
+       "#7a3fb0",
+       {{cast.weekend, {846, 66}, 0.86}},
        {{"coins-many", {660, 400}, 220}, {"diamonds-few", {540, 440}, 120}}},
   };
 }
@@ -144,11 +169,15 @@ void MakeAll(const fs::path& art) {
   const fs::path app = art / "promotions", server = art / "content" / "promotions";
   fs::create_directories(app);
   fs::create_directories(server);
-  const auto save = [](const Picture& picture, const fs::path& file) { WriteIfChanged(file, EncodeWebp(picture)); };
+  const auto save = [](const Picture& picture, const fs::path& file) {
+    WriteIfChanged(file, EncodeWebp(picture));
+  };
   std::vector<std::function<void()>> work{[&] { save(MakeFollowPage(), server / "follow_us-page.webp"); },
                                           [&] { save(MakePlainPage(), app / "offer-page.webp"); }};
   for (const Poster& banner : Banners())
-    work.push_back([&, banner] { save(MakePoster(banner, PosterForm::Card), app / (std::string(banner.name) + ".webp")); });
+    work.push_back([&, banner] {
+      save(MakePoster(banner, PosterForm::Card), app / (std::string(banner.name) + ".webp"));
+    });
   for (const Game& game : games) {
     work.push_back([&, name = std::string(game.campaign)] {
       const Picture wide = MakeWide(game);
@@ -165,13 +194,7 @@ void MakeAll(const fs::path& art) {
 
 }  // namespace
 
-int main(int argc, char** argv) try {
-  if (argc != 3 || std::string_view(argv[1]) != "--to") {
-    std::puts("promotions --to FOLDER: the pictures of the other games, for the app and for the content server");
-    return 1;
-  }
-  MakeAll(argv[2]);
-} catch (const std::exception& error) {
-  std::fprintf(stderr, "atelier: %s\n", error.what());
-  return 1;
+int main(int argc, char** argv) {
+  return RunMaker(argc, argv, "the pictures of the other games, for the app and for the content server",
+                  MakeAll);
 }

@@ -23,14 +23,6 @@ SkinPicture BarFill(std::string name, int height, Colour top, Colour bottom) {
   return {std::move(name), width, height, drawing, Border(height, height / 2 - 1)};
 }
 
-// Runs along a filling bar.
-SkinPicture BarGleam() {
-  Path slope = Polygon({{36, 0}, {76, 0}, {44, 36}, {4, 36}});
-  return {
-      "bar-gleam", 80, 36,
-      Fill(slope, LinearGradient{{14, 10}, {66, 26}, {{0, white, 0}, {0.5, white, 0.65}, {1, white, 0}}})};
-}
-
 SkinPicture Knob(std::string name, int size, Colour heart) {
   double r = size / 2.0, middle = shadowRoom + r;
   Path round = Circle({middle, middle}, r);
@@ -89,11 +81,6 @@ SkinPicture RoundMark(std::string name, Colour top, Colour bottom, const Drawing
           shadowRoom};
 }
 
-Drawing DrawPlus() {
-  return Stroke(Polyline({{29, 40}, {51, 40}}), white, 6.5) +
-         Stroke(Polyline({{40, 29}, {40, 51}}), white, 6.5);
-}
-
 Drawing DrawPadlock(Point middle, double size, Colour metal) {
   auto at = [&](double x, double y) { return middle + Point{x, y} * size; };
   Slab body{middle.x - size * 0.46, middle.y - size * 0.08, size * 0.92, size * 0.72, size * 0.17};
@@ -124,7 +111,6 @@ SkinPictures Controls() {
       BarFill("bar-mint", 28, "#aee5bb", "#5cba83"),
       BarFill("bar-lilac", 28, "#d3bdf8", "#9a78dc"),
       BarFill("bar-slim-rose", 14, "#ffa9bd", "#ec5f86"),
-      BarGleam(),
       Knob("knob", 56, rose),
       Knob("knob-off", 56, "#d9c3cd"),
       Switch("switch-on", "#f2799a", "#ff9db2"),
@@ -144,7 +130,6 @@ SkinPictures Controls() {
       RoundMark("mark-wrong", "#ff8a8a", "#dc3b4f",
                 Stroke(Polyline({{31, 31}, {49, 49}}), white, 6) +
                     Stroke(Polyline({{49, 31}, {31, 49}}), white, 6)),
-      RoundMark("mark-more", "#ff9db2", "#ec5f86", DrawPlus()),
       RoundMark("mark-locked", "#8d5276", "#5b2346", DrawPadlock({40, 40}, 29, "#ffe2ea")),
   };
 }

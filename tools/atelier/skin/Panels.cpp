@@ -117,7 +117,6 @@ SkinPictures Panels() {
       Tile("tile-locked", "#f6eef2", "#e6d6de", "#dcc5d0", 2),
       Tile("tile-gold", "#fffaf0", "#ffe9bd", "#e9b85a", 5),
       Well("well", 24, "#fbe6ec", "#d98fa8"),
-      Well("well-deep", 24, "#f3d3de", "#b9607f"),
       Bubble(),
       HintBubble(),
       Toast(),

@@ -19,11 +19,6 @@ class Filter {
     return {k * k / a, 2 * k * k / a, k * k / a, 2 * (k * k - 1) / a, (1 - k / q + k * k) / a};
   }
 
-  static Filter BandPass(double frequency, double q) {
-    const double k = std::tan(M_PI * frequency / sampleRate), a = 1 + k / q + k * k;
-    return {k / q / a, 0, -k / q / a, 2 * (k * k - 1) / a, (1 - k / q + k * k) / a};
-  }
-
   static Filter HighShelf(double frequency, double decibels, double q = M_SQRT1_2) {
     const double k = std::tan(M_PI * frequency / sampleRate), a = 1 + k / q + k * k;
     const double high = std::pow(10, decibels / 20), middle = std::pow(high, 0.4996667741545416);

@@ -1,16 +1,6 @@
-#include <cstdio>
-#include <exception>
-#include <string_view>
-
 #include "sound/Album.h"
+#include "work/Maker.h"
 
-int main(int argc, char** argv) try {
-  if (argc != 3 || std::string_view(argv[1]) != "--to") {
-    std::puts("sounds --to FOLDER: plays and records all music and effects of the game");
-    return 1;
-  }
-  sound::WriteAlbum(argv[2]);
-} catch (const std::exception& error) {
-  std::fprintf(stderr, "sounds: %s\n", error.what());
-  return 1;
+int main(int argc, char** argv) {
+  return RunMaker(argc, argv, "plays and records all music and effects of the game", sound::WriteAlbum);
 }

@@ -1,4 +1,5 @@
 #include "accessories/Bags.h"
+#include "accessories/Eyewear.h"
 #include "accessories/Headwear.h"
 #include "accessories/Jewellery.h"
 #include "accessories/Props.h"

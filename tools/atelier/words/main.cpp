@@ -1,11 +1,10 @@
 #include <array>
-#include <cstdio>
 #include <sstream>
-#include <string_view>
 
 #include "words/Levels.h"
 #include "words/Pictures.h"
 #include "work/Files.h"
+#include "work/Maker.h"
 
 namespace {
 
@@ -43,7 +42,8 @@ std::string Catalogue(const std::vector<WordLevel>& levels) {
   return json.str() + "]\n";
 }
 
-void MakeAll(const std::filesystem::path& folder) {
+void MakeAll(const std::filesystem::path& art) {
+  const std::filesystem::path folder = art / "wordconnect";
   const Vocabulary words = Vocabulary::Read();
   const auto levels = MakeLevels(words, std::size(packs) * packs[0].categories.size() * levelsInCategory);
   for (const WordLevel& level : levels)
@@ -59,13 +59,6 @@ void MakeAll(const std::filesystem::path& folder) {
 
 }  // namespace
 
-int main(int argc, char** argv) try {
-  if (argc != 3 || std::string_view(argv[1]) != "--to") {
-    std::puts("words --to FOLDER: the levels, the word file and the pictures of the word puzzle");
-    return 1;
-  }
-  MakeAll(std::filesystem::path(argv[2]) / "wordconnect");
-} catch (const std::exception& error) {
-  std::fprintf(stderr, "atelier: %s\n", error.what());
-  return 1;
+int main(int argc, char** argv) {
+  return RunMaker(argc, argv, "the levels, the word file and the pictures of the word puzzle", MakeAll);
 }

@@ -2,7 +2,7 @@
 
 #include <utility>
 
-#include "ads/ZelqAdHelper.h"
+#include "ads/ScreenCover.h"
 #include "base/Format.h"
 #include "base/Text.h"
 #include "content/ResourceLoader.h"
@@ -126,7 +126,7 @@ void PackPopup::OnDestroy() {
 }
 
 void PackPopup::Cover(bool covers) {
-  isOpen_ = RunGlobals::tutorialVisible = covers;
+  isOpen_ = covers;
   StylingState::SetShown(StylingPanel::PackOffer, covers);
-  ZelqAdHelper::ToggleBanner(!covers);
+  CoverScreen(covers);
 }

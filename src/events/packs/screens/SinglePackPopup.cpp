@@ -105,7 +105,7 @@ void SinglePackPopup::ShowContents() {
 
 void SinglePackPopup::ShowTag() {
   const std::vector<Node*> tags = ChildrenOf(*tagOptions);
-  Node& tag = *tags[static_cast<size_t>(Random::Below(0, static_cast<int>(tags.size())))];
+  Node& tag = *Random::OneOf(tags);
   tag.SetActive(true);
   const std::string discount = DiscountText(pack());
   Label(*tag.Find("m_tagText")->Get<Text>(), discount);

@@ -1,6 +1,6 @@
 #include "minigames/spotdiff/screens/HowToPlayPopup.h"
 
-#include "ads/ZelqAdHelper.h"
+#include "ads/ScreenCover.h"
 #include "analytics/catalogue/PuzzleEvents.h"
 #include "engine/ComponentKind.h"
 #include "minigames/spotdiff/SavedProgress.h"
@@ -18,8 +18,7 @@ bool HowToPlayPopup::FTUE_POPUP_SHOWN() { return Preferences::Int(shownKey) == 1
 void HowToPlayPopup::ShowPopup(bool autoOpen) {
   autoOpen_ = autoOpen;
   Get<ScreenPopup>()->Show();
-  ZelqGameConstants::tutorialVisible = true;
-  ZelqAdHelper::ToggleBanner(false);
+  CoverScreen(true);
   Preferences::SetInt(shownKey, 1);
   Report("shown", "");
 }
@@ -30,10 +29,7 @@ void HowToPlayPopup::ClosePopup(std::string_view button) {
   Report("tap", button);
 }
 
-void HowToPlayPopup::OnDisable() {
-  ZelqGameConstants::tutorialVisible = false;
-  ZelqAdHelper::ToggleBanner(true);
-}
+void HowToPlayPopup::OnDisable() { CoverScreen(false); }
 
 void HowToPlayPopup::Report(std::string_view action, std::string_view button) const {
   ZelqFireBaseEvents::HowToPlayScreen_STD(autoOpen_ ? "auto" : "gameplay_screen", action,

@@ -111,10 +111,11 @@ void LevelCompleteScreen::PlayNextLevelSilently() {
 
 // ---- Reports
 
-Detail LevelCompleteScreen::Statistics() const {
-  const LevelSaveData& record = end_->level.levelSaveData;
-  return All({{"total_words", static_cast<int>(end_->level.levelData->words().size())},
+Detail StatisticsOf(const ActiveLevel& level, bool alsoWrongWords) {
+  const LevelSaveData& record = level.levelSaveData;
+  return All({{"total_words", static_cast<int>(level.levelData->words().size())},
               {"correct_words", static_cast<int>(record.foundWords.size())},
+              When(alsoWrongWords, {{"wrong_words", record.wrongWords}}),
               {"hints_used", record.hintsUsed > 0 ? "yes" : "no"},
               {"shuffle_used", record.shuffleUsed > 0 ? "yes" : "no"},
               {"hint_number", record.hintsUsed},
@@ -123,7 +124,7 @@ Detail LevelCompleteScreen::Statistics() const {
 
 void LevelCompleteScreen::TriggerFirebaseEvent(std::string_view action, std::string_view buttonName) {
   Events::LevelClearedScreen(end_->level.Number(), action, buttonName,
-                             All({Statistics(), {"count_coins", end_->Coins()}}));
+                             All({StatisticsOf(end_->level), {"count_coins", end_->Coins()}}));
 }
 
 // The result at which the player claims the coins, or twice as many for a video, before going on.
@@ -147,9 +148,9 @@ class ChapterCompleteScreen final : public LevelCompleteScreen {
   }
 
   void TriggerFirebaseEvent(std::string_view action, std::string_view buttonName) override {
-    Events::LevelInterimScreen(
-        buttonName, end_->level.Number(), action,
-        All({Statistics(), When(end_->areRewardsCollected, {IfPositive("count_coins", Paid())})}));
+    Events::LevelInterimScreen(buttonName, end_->level.Number(), action,
+                               All({StatisticsOf(end_->level),
+                                    When(end_->areRewardsCollected, {IfPositive("count_coins", Paid())})}));
   }
 
  protected:

@@ -33,7 +33,6 @@ class LevelCompleteScreen : public Screen {
   // False: the player is offline, and has been told.
   static bool TakeBreak(ButtonName button, const char* actionType);
   void GoToNextLevel();
-  Detail Statistics() const;
 
   std::shared_ptr<LevelEnd> end_;
 
@@ -49,5 +48,7 @@ class LevelCompleteScreen : public Screen {
 std::string CategoryLine(const ActiveLevel& level);
 // How far into its category the level is, or one so many further on.
 float CategoryShare(const ActiveLevel& level, int levelsOn);
+// What reports tell of how it was played.
+Detail StatisticsOf(const ActiveLevel& level, bool alsoWrongWords = false);
 
 }  // namespace ZelqPlugin::WordConnect

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <utility>
 
+#include "ads/ScreenCover.h"
 #include "ads/ZelqAdHelper.h"
 #include "analytics/catalogue/PuzzleEvents.h"
 #include "analytics/catalogue/RewardEvents.h"
@@ -53,15 +54,7 @@ void ReportStart(std::string_view buttonName) {
 }
 
 void ReportProgress(std::string_view status, const ActiveLevel& level) {
-  const LevelSaveData& record = level.levelSaveData;
-  Events::LogDisplayMiniGameGamePlay("tap", status, level.Number(), "",
-                                     All({{"total_words", static_cast<int>(level.levelData->words().size())},
-                                          {"correct_words", static_cast<int>(record.foundWords.size())},
-                                          {"wrong_words", record.wrongWords},
-                                          {"hints_used", record.hintsUsed > 0 ? "yes" : "no"},
-                                          {"shuffle_used", record.shuffleUsed > 0 ? "yes" : "no"},
-                                          {"hint_number", record.hintsUsed},
-                                          {"extrawords_count", record.extraWords}}));
+  Events::LogDisplayMiniGameGamePlay("tap", status, level.Number(), "", StatisticsOf(level, true));
 }
 
 // The first time ever a toast tells what it is, and `action` follows however that is closed. False: the
@@ -267,11 +260,11 @@ void MiniGameHandler::OnClickHowToPlay() {
   constexpr const char* source = "gameplay_screen";
   if (!Puzzle().IsLevelRunning()) return;
   Puzzle().DropSelection();
-  isTeaching_ = Game::tutorialVisible = true;
-  ZelqAdHelper::ToggleBanner(false);
+  isTeaching_ = true;
+  CoverScreen(true);
   PopupManager::Instance->Show("how_to_play", {}, [this](const std::string& button) {
-    isTeaching_ = Game::tutorialVisible = false;
-    ZelqAdHelper::ToggleBanner(true);
+    isTeaching_ = false;
+    CoverScreen(false);
     if (!button.empty()) Events::HowToPlayScreen(source, "tap", Level(), button);
     if (std::exchange(isFromFtue_, false)) ReportStart(button);
   });

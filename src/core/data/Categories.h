@@ -2,7 +2,7 @@
 
 #include "core/data/GameTypes.h"
 
-// How the styling screen sorts the categories of items.
+// How the categories of items are sorted.
 namespace Categories {
 
 // What the make-up column holds.
@@ -15,6 +15,11 @@ constexpr bool IsMakeup(MyGame::Category category) {
 // Styled from near by.
 constexpr bool IsCloseUp(MyGame::Category category) {
   return IsMakeup(category) || category == MyGame::Category::Jewellery;
+}
+
+// Several at once, each on a place of its own.
+constexpr bool IsWornSeveralTimes(MyGame::Category category) {
+  return category == MyGame::Category::Accessory || category == MyGame::Category::Jewellery;
 }
 
 }  // namespace Categories

@@ -1,0 +1,24 @@
+#include "gallery/ChosenLevel.h"
+
+#include "base/AppSettings.h"
+#include "core/LevelLoader.h"
+#include "events/SetHandler.h"
+#include "levels/Mode.h"
+
+namespace {
+
+const AppSettings::Known settings({"level.number", "level.entry"});
+
+int IndexOf(std::string_view setting) { return static_cast<int>(AppSettings::Number(setting, 1)) - 1; }
+
+}  // namespace
+
+void SelectChosenLevel(Mode& mode) { mode.Select(IndexOf("level.number")); }
+
+Routine EnterChosenEntry(SetHandler& set, bool& hasEntered) {
+  co_await set.LoadValuesForOffline();
+  set.Select(IndexOf("level.entry"));
+  const auto entered = co_await set.Enter();
+  hasEntered = entered.done();
+  if (hasEntered) co_await Until([] { return !LevelLoader::IsLevelLoading; });
+}

@@ -1,0 +1,12 @@
+#pragma once
+
+#include "engine/Routine.h"
+
+class Mode;
+class SetHandler;
+
+// The level that the settings "level.number" and, among the events or challenges of a set, "level.entry" name
+// becomes the selected one.
+void SelectChosenLevel(Mode& mode);
+// Its levels come with its list, which takes the place of the scene.
+Routine EnterChosenEntry(SetHandler& set, bool& hasEntered);
