@@ -4,6 +4,7 @@
 #include <initializer_list>
 
 #include "ads/ZelqAdHelper.h"
+#include "base/Saturate.h"
 #include "core/GameDatas.h"
 #include "core/data/ByMode.h"
 #include "core/data/Strings.h"
@@ -75,7 +76,7 @@ constexpr ByMode<Placements> placements{
 bool Threshold::HasPassed(int secondsEarly) const {
   const bool followsVideo = ZelqAdHelper::IsRvRewarded() || ZelqAdHelper::IsRvInterstitial();
   const int seconds = followsVideo ? afterVideo : normally;
-  return ZelqAdHelper::interstitialTimer >= static_cast<float>(seconds - secondsEarly);
+  return ZelqAdHelper::interstitialTimer >= static_cast<float>(SaturatedDifference(seconds, secondsEarly));
 }
 
 Threshold ForBreak(ButtonName button) {

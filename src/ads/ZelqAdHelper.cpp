@@ -10,6 +10,7 @@
 #include "ads/ZelqIronSourceSegment.h"
 #include "analytics/GAHelper.h"
 #include "base/Clock.h"
+#include "base/Saturate.h"
 #include "base/Text.h"
 #include "core/services/GoogleCMPHandler.h"
 #include "engine/ComponentKind.h"
@@ -163,8 +164,8 @@ bool ZelqAdHelper::AdTimerCompleted(bool isIngame) {
 }
 
 bool ZelqAdHelper::CanShowPlayAndEarnPopup() {
-  return PlayAndEarnTimer >=
-             static_cast<float>(Game::PlayAndEarnPopupTimer - AdBreaks::Collection().TimerValue) &&
+  return PlayAndEarnTimer >= static_cast<float>(SaturatedDifference<int>(
+                                 Game::PlayAndEarnPopupTimer, AdBreaks::Collection().TimerValue)) &&
          ZelqPlayerState::CanShowPlayAndEarnFlow() && !ZelqPlayerState::PlayAndEarnPopupShown;
 }
 

@@ -91,10 +91,11 @@ void ChapterUnlockHandler::OnRewardedVideoWatched() {
 }
 
 void ChapterUnlockHandler::OnUnlockedByAmount() {
-  if (!PayForVideos(VideoCountRemain(), data_.amountType)) return;
-  if (data_.amountType == MyGame::CurrencyType::Coin) SetUnlockTypeEvents("mp_unlock_by_coin_home");
-  if (data_.amountType == MyGame::CurrencyType::Diamond) SetUnlockTypeEvents("mp_unlock_by_diamonds_home");
-  OnChapterUnlocked();
+  PayForVideos(VideoCountRemain(), data_.amountType, [this] {
+    if (data_.amountType == MyGame::CurrencyType::Coin) SetUnlockTypeEvents("mp_unlock_by_coin_home");
+    if (data_.amountType == MyGame::CurrencyType::Diamond) SetUnlockTypeEvents("mp_unlock_by_diamonds_home");
+    OnChapterUnlocked();
+  });
 }
 
 void ChapterUnlockHandler::OnChapterUnlocked() {

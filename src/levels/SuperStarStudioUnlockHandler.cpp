@@ -154,11 +154,13 @@ void SuperStarStudioUnlockHandler::OnRewardedVideoWatched() {
 
 void SuperStarStudioUnlockHandler::OnUnlockedByAmount() {
   const MyGame::CurrencyType currency = CurrentUnlockData().AmountType;
-  if (!CurrentProgression().IsLocked || !PayForVideos(VideoCountRemain(), currency)) return;
-  if (currency == MyGame::CurrencyType::Diamond) SetUnlockTypeEvents("sss_unlock_by_diamonds_home");
-  if (currency == MyGame::CurrencyType::Coin) SetUnlockTypeEvents("sss_unlock_by_coin_home");
-  OpenAllWhenLast();
-  UnLockCurrentBatch();
+  if (!CurrentProgression().IsLocked) return;
+  PayForVideos(VideoCountRemain(), currency, [this, currency] {
+    if (currency == MyGame::CurrencyType::Diamond) SetUnlockTypeEvents("sss_unlock_by_diamonds_home");
+    if (currency == MyGame::CurrencyType::Coin) SetUnlockTypeEvents("sss_unlock_by_coin_home");
+    OpenAllWhenLast();
+    UnLockCurrentBatch();
+  });
 }
 
 void SuperStarStudioUnlockHandler::OpenAllWhenLast() {

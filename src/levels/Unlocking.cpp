@@ -12,7 +12,7 @@ int PriceOfVideos(int missing, CurrencyType currency) {
   return Saturated<int>(int64_t{missing} * each);
 }
 
-bool PayForVideos(int missing, CurrencyType currency) {
-  if (currency != CurrencyType::Coin && currency != CurrencyType::Diamond) return true;
-  return Wallet::Spend({currency, PriceOfVideos(missing, currency)});
+void PayForVideos(int missing, CurrencyType currency, const std::function<void()>& open) {
+  if (currency != CurrencyType::Coin && currency != CurrencyType::Diamond) return open();
+  Wallet::Spend({currency, PriceOfVideos(missing, currency)}, open);
 }

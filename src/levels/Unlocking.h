@@ -1,5 +1,7 @@
 #pragma once
 
+#include <functional>
+
 #include "core/data/GameTypes.h"
 
 // What the modes that have to be unlocked share.
@@ -9,5 +11,6 @@ enum class ShowUnlockedType { NONE, SLAB, POPUP };
 
 // What it costs to open a mode at once: the player pays for the videos that are still missing.
 int PriceOfVideos(int missing, MyGame::CurrencyType currency);
-// Only coins and diamonds are charged. False: the player has less.
-bool PayForVideos(int missing, MyGame::CurrencyType currency);
+// Only coins and diamonds are charged, and `open` reaches the disk with the payment. Nothing happens when the
+// player has less.
+void PayForVideos(int missing, MyGame::CurrencyType currency, const std::function<void()>& open);

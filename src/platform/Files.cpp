@@ -15,6 +15,7 @@
 #include "base/Jobs.h"
 #include "base/Log.h"
 #include "base/Text.h"
+#include "platform/SavedTogether.h"
 
 namespace fs = std::filesystem;
 
@@ -80,25 +81,77 @@ void NoteAsOwn(const std::string& path) {
     std::ofstream(outside.PathOf(ownFilesList), std::ios::app) << name << '\n';
 }
 
-bool Replace(const std::string& path, std::string_view bytes) {
+// The new content, whole and on the disk, beside the old.
+bool Prepare(const std::string& path, std::string_view bytes) {
   if (path.empty()) return false;
   NoteAsOwn(path);
   std::error_code ignored;
-  const fs::path folder = fs::path(path).parent_path();
-  fs::create_directories(folder, ignored);
+  fs::create_directories(fs::path(path).parent_path(), ignored);
 
   const std::string beside = path + unfinished;
   const int file = open(beside.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0644);
   bool written = file >= 0 && Fits(bytes.size()) && WriteAll(file, bytes) && fsync(file) == 0;
   if (file >= 0) written = close(file) == 0 && written;
-  written = written && rename(beside.c_str(), path.c_str()) == 0;
-  if (written) {
-    SyncFolder(folder);
-  } else {
-    LogWarning("could not write " + path);
-    unlink(beside.c_str());
+  if (written) return true;
+  LogWarning("could not write " + path);
+  unlink(beside.c_str());
+  return false;
+}
+
+// It takes the old content's place.
+bool Settle(const std::string& path) {
+  const std::string beside = path + unfinished;
+  if (rename(beside.c_str(), path.c_str()) == 0) return SyncFolder(fs::path(path).parent_path()), true;
+  LogWarning("could not write " + path);
+  unlink(beside.c_str());
+  return false;
+}
+
+bool Replace(const std::string& path, std::string_view bytes) { return Prepare(path, bytes) && Settle(path); }
+
+// While this list is there, all that it names is whole and on its way to its place.
+constexpr std::string_view settlingList = "settling.txt";
+
+bool SettleAll(const std::vector<std::string>& names) {
+  bool settled = true;
+  std::error_code ignored;
+  for (const std::string& name : names) {
+    const std::string path = data.PathOf(name);
+    if (!path.empty() && fs::exists(path + unfinished, ignored)) settled = Settle(path) && settled;
   }
-  return written;
+  unlink(data.PathOf(settlingList).c_str());
+  SyncFolder(data.path());
+  return settled;
+}
+
+bool ReplaceAll(const std::vector<FileToSave>& files) {
+  if (files.size() == 1) return Replace(data.PathOf(files.front().name), files.front().make());
+  std::vector<std::string> names;
+  for (const FileToSave& file : files) names.push_back(file.name);
+  const auto prepare = [](const FileToSave& file) { return Prepare(data.PathOf(file.name), file.make()); };
+  if (std::ranges::all_of(files, prepare) && Replace(data.PathOf(settlingList), Join(names, "\n")))
+    return SettleAll(names);
+  for (const std::string& name : names)
+    if (const std::string path = data.PathOf(name); !path.empty()) unlink((path + unfinished).c_str());
+  return false;
+}
+
+void WriteInOrder(std::vector<std::string> paths, std::function<bool()> write,
+                  std::function<void(bool)> then) {
+  const auto written = std::make_shared<bool>(false);
+  {
+    std::lock_guard lock(laterMutex);
+    laterPaths.insert(paths.begin(), paths.end());
+  }
+  Jobs::RunInOrder(
+      [paths = std::move(paths), write = std::move(write), written] {
+        *written = write();
+        std::lock_guard lock(laterMutex);
+        for (const std::string& path : paths) laterPaths.erase(laterPaths.find(path));
+      },
+      [written, then = std::move(then)] {
+        if (then) then(*written);
+      });
 }
 
 }  // namespace
@@ -171,20 +224,15 @@ void Folder::WriteLater(std::string_view name, std::string bytes, std::function<
 void Folder::WriteLater(std::string_view name, std::function<std::string()> make,
                         std::function<void(bool)> then) const {
   const std::string path = PathOf(name);
-  const auto written = std::make_shared<bool>(false);
-  {
-    std::lock_guard lock(laterMutex);
-    laterPaths.insert(path);
-  }
-  Jobs::RunInOrder(
-      [path, make = std::move(make), written] {
-        *written = Replace(path, make());
-        std::lock_guard lock(laterMutex);
-        laterPaths.erase(laterPaths.find(path));
-      },
-      [written, then = std::move(then)] {
-        if (then) then(*written);
-      });
+  WriteInOrder(
+      {path}, [path, make = std::move(make)] { return Replace(path, make()); }, std::move(then));
+}
+
+void Files::WriteTogether(std::vector<FileToSave> files, std::function<void(bool)> then) {
+  std::vector<std::string> paths;
+  for (const FileToSave& file : files) paths.push_back(data.PathOf(file.name));
+  WriteInOrder(
+      std::move(paths), [files = std::move(files)] { return ReplaceAll(files); }, std::move(then));
 }
 
 bool Folder::Append(std::string_view name, std::string_view text) const {
@@ -236,6 +284,8 @@ void Files::Use(const Places& places) {
   data = open(places.data);
   outside = open(places.outside);
   packed = open(places.packed);
+  // The game ended while these were on their way.
+  if (const auto names = data.Read(settlingList)) SettleAll(Split(*names, "\n"));
   const std::vector<std::string> names = Split(outside.Read(ownFilesList).value_or(""), "\n");
   std::lock_guard lock(ownMutex);
   ownFiles = {names.begin(), names.end()};

@@ -6,6 +6,7 @@
 #include "base/Json.h"
 #include "base/Saturate.h"
 #include "platform/Files.h"
+#include "platform/SavedTogether.h"
 
 namespace Preferences {
 namespace {
@@ -76,21 +77,27 @@ void Delete(std::string_view key) {
   changed = true;
 }
 
-void Save() {
+void Save() { SaveWith({}); }
+
+void SaveWith(std::vector<FileToSave> files) {
   // A full disk may have room again.
-  if (!changed && !lastWriteFailed) return;
-  changed = lastWriteFailed = false;
-  ++writesUnderWay;
-  const auto text = [copy = values] {
-    Json::Members members;
-    members.reserve(copy.size());
-    for (const auto& [key, value] : copy) members.emplace_back(key, std::visit(ToJson(), value));
-    return Json(std::move(members)).Write();
-  };
-  Files::Data().WriteLater(fileName, text, [](bool written) {
-    --writesUnderWay;
-    lastWriteFailed = !written;
-  });
+  if (changed || lastWriteFailed) {
+    changed = lastWriteFailed = false;
+    ++writesUnderWay;
+    files.push_back({std::string(fileName), [copy = values] {
+                       Json::Members members;
+                       members.reserve(copy.size());
+                       for (const auto& [key, value] : copy)
+                         members.emplace_back(key, std::visit(ToJson(), value));
+                       return Json(std::move(members)).Write();
+                     }});
+    Files::WriteTogether(std::move(files), [](bool written) {
+      --writesUnderWay;
+      lastWriteFailed = !written;
+    });
+  } else if (!files.empty()) {
+    Files::WriteTogether(std::move(files), {});
+  }
 }
 
 void EndFrame() {

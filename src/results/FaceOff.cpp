@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "base/Saturate.h"
 #include "core/GameDatas.h"
 #include "core/GameManager.h"
 #include "core/data/ByMode.h"
@@ -32,7 +33,7 @@ bool FaceOff::IsPlayerWin() { return GameDatas::instance.myCurrentScore > GameDa
 bool FaceOff::IsBotWin() { return GameDatas::instance.myCurrentScore < GameDatas::instance.botScore; }
 
 int FaceOff::ShownScore(bool isOpponentScore) {
-  return static_cast<int>(isOpponentScore ? LookScores::RoundOffScoreForBot() : LookScores::RoundOffScore());
+  return Saturated<int>(isOpponentScore ? LookScores::RoundOffScoreForBot() : LookScores::RoundOffScore());
 }
 
 int FaceOff::GetScorePerItem(MyGame::Category category, bool isOpponentScore) {

@@ -11,6 +11,7 @@
 #include "analytics/catalogue/VideoEvents.h"
 #include "base/Format.h"
 #include "base/Random.h"
+#include "base/Saturate.h"
 #include "base/Text.h"
 #include "challenge/MainChallengeHandler.h"
 #include "core/GameDatas.h"
@@ -222,7 +223,7 @@ void LevelResult::PayForVideo(const Payout& paid, const Payout& told, int multip
 void LevelResult::Report(std::string_view event, GameAction action, std::string_view button,
                          int times) const {
   if (isOlder) return;
-  const auto whole = [](float points) { return static_cast<int>(std::nearbyint(double{points} * 10) / 10); };
+  const auto whole = [](float points) { return Saturated<int>(std::nearbyint(double{points} * 10) / 10); };
   const GameDatas& run = GameDatas::instance;
   Events::LogChapterEndscreenEvents(event, action, button, whole(run.myCurrentScore), whole(run.botScore),
                                     Saturated<int>(int64_t{times} * payout.rewardCoins),

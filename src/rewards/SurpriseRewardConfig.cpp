@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "base/Saturate.h"
 #include "core/services/RemoteConfigManager.h"
 #include "engine/Resources.h"
 #include "platform/Files.h"
@@ -75,7 +76,7 @@ bool SurpriseRewardConfig::CanShowPopup(GameMode gameMode) {
 void SurpriseRewardConfig::UpdatePopupShown() const {
   SurpriceRewardProgress next = *progress;
   next.firstPopupShown = true;
-  next.showPopAt = LevelsPlayed() + levelCountForPopup;
+  next.showPopAt = SaturatedSum(LevelsPlayed(), levelCountForPopup);
   progress = next;
 }
 

@@ -1,8 +1,10 @@
 #include "state/RestoreLostProgressHandler.h"
 
+#include "base/Jobs.h"
 #include "base/Saturate.h"
 #include "core/GameDatas.h"
 #include "core/services/RemoteConfigManager.h"
+#include "platform/Preferences.h"
 #include "state/Wallet.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "voting/ServerAPIHandler.h"
@@ -27,6 +29,9 @@ struct ClaimProgressData {
 // What the services call a player whom they don't know yet.
 bool IsKnown(const std::string& userId) { return !userId.empty() && userId != "FakeId" && userId != "N"; }
 
+// What the server was asked to hand out, until it has arrived or was refused. The game may end in between.
+constexpr std::string_view claimKey = "lostCurrencyClaim";
+
 }  // namespace
 
 void RestoreLostProgressHandler::Init() {
@@ -46,8 +51,9 @@ void RestoreLostProgressHandler::RequestRestoreDataFromServerByUserId(const std:
       userId, [this](const Answer& answer) {
         dataFetched_ = true;
         dataIsFetching_ = false;
-        if (!answer.Data || answer.Data->currencies.empty()) return;
+        if (!answer.Data) return;
         currencies_ = answer.Data->currencies;
+        if (currencies_.empty()) return FinishClaimOfEarlierRun();
         RequesServerClaimProgress([this](bool claimed) {
           if (claimed) ClaimProgress();
         });
@@ -59,10 +65,14 @@ void RestoreLostProgressHandler::RequesServerClaimProgress(std::function<void(bo
   // It can be claimed only once, and must be on the disk then.
   if (!GameDatas::DiskSpaceAvailable()) return callback(false);
   requestServerClaimCalled_ = true;
+  if (!currencies_.empty()) Preferences::SetText(claimKey, ToJson(currencies_.front()));
+  Preferences::Save();
+  Jobs::FinishOrdered();
   using Answer = ServerResponse<ClaimProgressData>;
   ServerAPIHandler::ClaimRestoreDataFromServer<ClaimProgressData>(
       ZelqGameConstants::FirebaseUserID, [this, callback = std::move(callback)](const Answer& answer) {
         requestServerClaimCalled_ = false;
+        if (answer.Data && !answer.Data->success) Preferences::Delete(claimKey);
         callback(answer.Data && answer.Data->success);
       });
 }
@@ -72,5 +82,14 @@ void RestoreLostProgressHandler::ClaimProgress() {
   const Restorevalue& lost = currencies_.front();
   Wallet::Grant({{CurrencyType::Coin, SaturatedSum(lost.lost_coins, lost.bonus_coins)},
                  {CurrencyType::Diamond, SaturatedSum(lost.lost_diamonds, lost.bonus_diamonds)},
-                 {CurrencyType::Ticket, SaturatedSum(lost.lost_tickets, lost.bonus_tickets)}});
+                 {CurrencyType::Ticket, SaturatedSum(lost.lost_tickets, lost.bonus_tickets)}},
+                [] { Preferences::Delete(claimKey); });
+}
+
+// Once it is handed out, the server doesn't tell of it any more.
+void RestoreLostProgressHandler::FinishClaimOfEarlierRun() {
+  Restorevalue claimed;
+  if (!Preferences::Has(claimKey) || !GameDatas::DiskSpaceAvailable()) return;
+  if (FromJson(claimed, Preferences::Text(claimKey))) currencies_ = {claimed};
+  ClaimProgress();
 }

@@ -31,6 +31,8 @@ class RestoreLostProgressHandler : public Object {
   void ClaimProgress();
 
  private:
+  void FinishClaimOfEarlierRun();
+
   bool dataFetched_ = false, dataIsFetching_ = false, requestServerClaimCalled_ = false;
   std::vector<Restorevalue> currencies_;
 };

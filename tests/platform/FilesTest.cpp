@@ -6,6 +6,7 @@
 #include "platform/Files.h"
 #include "platform/PackedText.h"
 #include "platform/Preferences.h"
+#include "platform/SavedTogether.h"
 
 using FilesTest = PlatformTest;
 using PreferencesTest = PlatformTest;
@@ -52,6 +53,32 @@ TEST_F(FilesTest, ReadingFindsWhatIsStillBeingWritten) {
   EXPECT_FALSE(data.Delete("a")) << "a folder goes only when it is meant";
   EXPECT_TRUE(data.DeleteAll("a"));
   EXPECT_FALSE(data.Has("a/b.txt"));
+}
+
+TEST_F(FilesTest, WhatBelongsTogetherIsNewTogether) {
+  const Folder& data = Files::Data();
+  const auto save = [&](const std::string& text) {
+    Preferences::SetText("text", text);
+    Preferences::SaveWith({{"record", [text] { return text; }}});
+  };
+  save("old");
+  StartApp();
+  // The game ends before all is whole, and then with one of them in its place.
+  data.Write("record~", "ne");
+  StartApp();
+  EXPECT_EQ(data.Read("record"), "old");
+  data.Write("record", "new");
+  data.Write("preferences.json~", R"({"text": "new"})");
+  data.Write("settling.txt", "record\npreferences.json\n../x");
+  StartApp();
+  EXPECT_EQ(data.Read("record"), "new");
+  EXPECT_EQ(Preferences::Text("text"), "new");
+
+  save("newer");
+  StartApp();
+  EXPECT_EQ(data.Read("record"), "newer");
+  EXPECT_EQ(Preferences::Text("text"), "newer");
+  EXPECT_FALSE(data.Has("settling.txt"));
 }
 
 TEST_F(FilesTest, PacksTextsAsOtherDevicesDo) {

@@ -153,6 +153,14 @@ TEST_F(LostCurrency, IsNotCreditedWhenTheServerRefuses) {
   EXPECT_EQ(CoinsAfterwards(), 100);
 }
 
+TEST_F(LostCurrency, ArrivesOnceWhenTheGameEndsDuringTheClaim) {
+  replies["users/claim_lost_currency"] = {500, ""};
+  EXPECT_EQ(CoinsAfterwards(), 100);
+  replies["users/get_lost_currency"] = {200, R"({"currencies": []})"};
+  EXPECT_EQ(CoinsAfterwards(), 155);
+  EXPECT_EQ(CoinsAfterwards(), 155);
+}
+
 TEST_F(LostCurrency, WaitsForRoomOnTheDevice) {
   Set("disk.free", "5");
   EXPECT_EQ(CoinsAfterwards(), 100);

@@ -21,7 +21,7 @@ Detail Opponent() {
   const GameDatas& run = GameDatas::instance;
   return All({{"result", run.myCurrentScore > run.botScore ? "win" : "lose"},
               {"time_spent", run.timeSpent},
-              {"bot_score", static_cast<int>(std::nearbyint(run.botScore / 10))}});
+              {"bot_score", Saturated<int>(std::nearbyint(run.botScore / 10))}});
 }
 
 struct Pay {

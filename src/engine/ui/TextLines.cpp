@@ -58,6 +58,9 @@ bool HasPictures(std::string_view text) {
   return false;
 }
 
+// Names and messages of other players may hold anything.
+bool IsSound(const std::string& text) { return g_utf8_validate(text.c_str(), -1, nullptr); }
+
 // Which letters begin a phrase where the last one has ended it, as far as can be told without a dictionary.
 enum class Script { Other, Kana, Kanji, Katakana, Mark };
 Script ScriptOf(gunichar letter) {
@@ -68,7 +71,7 @@ Script ScriptOf(gunichar letter) {
 }
 
 // The Arabic font has so much air above and below that its lines would stand apart.
-constexpr float arabicHeight = 0.75f;
+constexpr float arabicHeight = 0.66f;
 bool IsLeftwards(PangoLayoutLine* line) {
   return pango_layout_line_get_resolved_direction(line) == PANGO_DIRECTION_RTL;
 }
@@ -83,6 +86,7 @@ void TextLines::SetLanguage(const std::string& code) {
 }
 int TextLines::LanguageNumber() { return languageNumber; }
 bool TextLines::ReadsLeftwards(const std::string& text) {
+  if (!IsSound(text)) return false;
   const char* at = text.c_str();
   while (*at && !g_unichar_isalpha(g_utf8_get_char(at))) at = g_utf8_next_char(at);
   return g_unichar_get_script(g_utf8_get_char(at)) == G_UNICODE_SCRIPT_ARABIC;
@@ -108,6 +112,8 @@ TextLines::TextLines(const Text& label) : label_(label) {
 // Japanese has no spaces, and may be broken anywhere; it reads well if a line ends with the small words and
 // endings that follow a noun or verb, which are written in kana of their own.
 void TextLines::MarkPhrases() {
+  constexpr char kanaBegin = '\xe3';
+  if (plain_.find(kanaBegin) == plain_.npos || !IsSound(plain_)) return;
   unsigned from = 0;
   Script last = Script::Mark;
   const char* const begin = plain_.c_str();

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "analytics/catalogue/SetEvents.h"
+#include "base/Saturate.h"
 #include "base/Text.h"
 #include "engine/ComponentKind.h"
 #include "engine/Resources.h"
@@ -74,7 +75,7 @@ void MilestoneBar::Show(const SetHandler& set, Form form) {
 
 float MilestoneBar::PlaceOf(float stars) const {
   const EntryConfig& config = set_->Config();
-  return form_ == Form::Thirds ? config.ProgressInThirds(static_cast<int>(stars))
+  return form_ == Form::Thirds ? config.ProgressInThirds(Saturated<int>(stars))
                                : config.LinearProgress(stars);
 }
 

@@ -5,6 +5,7 @@
 
 #include "ads/ZelqAdHelper.h"
 #include "base/Format.h"
+#include "base/Saturate.h"
 #include "base/Text.h"
 #include "core/GameDatas.h"
 #include "core/GameManager.h"
@@ -40,7 +41,7 @@ void SetCard::setData(const SetHandler& set, int index, bool isThumbnail) {
   replayLabel->SetActive(isCompleted);
   gauge->Show(set, index);
   slider->SetValue(entry.Config().LinearProgress(stars));
-  starsText->SetText(Format("{0}/{1}", static_cast<int>(stars), entry.Config().StarsToWin()));
+  starsText->SetText(Format("{0}/{1}", Saturated<int>(stars), entry.Config().StarsToWin()));
 }
 
 void SetSelection::OnCreate() {

@@ -9,6 +9,7 @@
 #include "analytics/catalogue/RewardEvents.h"
 #include "analytics/catalogue/UnlockEvents.h"
 #include "base/Format.h"
+#include "base/Saturate.h"
 #include "core/GameDatas.h"
 #include "core/GameManager.h"
 #include "core/LevelLoader.h"
@@ -106,7 +107,7 @@ Routine ModeLockPopup::AfterVideo(int oldPrice) {
   Tweens::StopOf(*info1);
   Number(
       *info1, static_cast<float>(oldPrice), static_cast<float>(terms().price), tallyTime,
-      [this](float price) { WritePrice(static_cast<int>(price)); }, Ease::Linear);
+      [this](float price) { WritePrice(Saturated<int>(price)); }, Ease::Linear);
 }
 
 void ModeLockPopup::OnClickUseButton() {

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "base/Format.h"
+#include "base/Saturate.h"
 #include "engine/ComponentKind.h"
 #include "engine/ui/GraphicTweens.h"
 #include "results/FaceOff.h"
@@ -24,7 +25,7 @@ Events::CompareDetails RevealOf(bool isPlayer) {
 }
 
 Tween Tally(Text& text, int to, float inTime) {
-  const auto show = [&text](float number) { text.SetText(std::to_string(static_cast<int>(number))); };
+  const auto show = [&text](float number) { text.SetText(std::to_string(Saturated<int>(number))); };
   return Number(text, 0, static_cast<float>(to), inTime, show, Ease::Linear);
 }
 

@@ -6,6 +6,7 @@
 #include <map>
 
 #include "base/Find.h"
+#include "base/Saturate.h"
 #include "base/Text.h"
 #include "content/ArchiveStore.h"
 #include "core/GameDatas.h"
@@ -52,7 +53,7 @@ const ZelqPlugin::ItemReduction::PerTypeItemCount& TuningOf(Kind kind) {
 
 size_t CountToKeep(Kind kind, size_t candidates) {
   const auto& [percentage, least, most] = TuningOf(kind);
-  int keep = static_cast<int>(std::nearbyint((1 - percentage) * static_cast<float>(candidates)));
+  int keep = Saturated<int>(std::nearbyint((1 - percentage) * static_cast<float>(candidates)));
   keep = std::max(keep, least);
   if (keep > most && percentage > 0) keep = most;
   return static_cast<size_t>(std::max(keep, 0));

@@ -4,14 +4,14 @@
 #include "core/GameDatas.h"
 #include "platform/Files.h"
 #include "platform/PackedText.h"
-#include "platform/Preferences.h"
+#include "platform/SavedTogether.h"
 
 void SavedFile::WriteText(std::string_view file, std::function<std::string()> makeText) {
   if (!GameDatas::DiskSpaceAvailable())
     return ZelqFireBaseEvents::TriggerDiskSpaceFullEvent("shown", "background");
-  Files::Data().WriteLater(file, [makeText = std::move(makeText)] { return PackText(makeText()); });
-  // They belong together. The record goes first, as it may have taken over what they no longer hold.
-  Preferences::Save();
+  // They belong together: a prize is in the one, and that it was won in the other.
+  Preferences::SaveWith(
+      {{std::string(file), [makeText = std::move(makeText)] { return PackText(makeText()); }}});
 }
 
 bool SavedFile::ReadFields(std::string_view file, void* record, const FieldTable& fields) {

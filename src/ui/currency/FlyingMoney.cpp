@@ -19,7 +19,7 @@ struct Purse {
   int64_t creditedAt = -1;
 
   Ref<const Object> carrier;
-  float setOut = 0, underway = 0;
+  double setOut = 0, underway = 0;
 
   void Follow(int newBalance) {
     if (creditedAt != Clock::FrameCount()) credited = 0;
@@ -47,7 +47,7 @@ void SetUnderway(const Object& carrier, auto&& next) {
   for (size_t i = 0; i < Purses().size(); ++i) {
     Purse& purse = Purses()[i];
     if (purse.carrier != &carrier) continue;
-    purse.underway = std::max(0.f, next(purse));
+    purse.underway = std::max(0.0, next(purse));
     if (purse.underway == 0) purse.carrier = nullptr;
     FlyingMoney::ShownChanged().Raise(static_cast<CurrencyType>(i));
   }
@@ -72,7 +72,7 @@ void FlyingMoney::SetOut(CurrencyType type, int amount, const Object& carrier) {
   const int taken = std::min(amount, purse.credited);
   if (taken <= 0) return;
   purse.credited -= taken;
-  purse.underway = (purse.carrier ? purse.underway : 0) + static_cast<float>(taken);
+  purse.underway = (purse.carrier ? purse.underway : 0) + taken;
   purse.setOut = purse.underway;
   purse.carrier = carrier;
   ShownChanged().Raise(type);
@@ -83,5 +83,5 @@ void FlyingMoney::Arrive(const Object& carrier, float share) {
 }
 
 void FlyingMoney::Land(const Object& carrier) {
-  SetUnderway(carrier, [](const Purse&) { return 0.f; });
+  SetUnderway(carrier, [](const Purse&) { return 0.0; });
 }

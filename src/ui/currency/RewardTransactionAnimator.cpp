@@ -21,10 +21,11 @@ class Count {
 
   // Coins come in even lots; diamonds one by one.
   int Next() {
-    if (currency_ == CurrencyType::Coin) return balance_ += static_cast<int>(batchSize_);
+    if (currency_ == CurrencyType::Coin)
+      return balance_ = SaturatedSum(balance_, static_cast<int>(batchSize_));
     carry_ += batchSize_;
     // A little less than 1 is a whole one that lost something in the adding.
-    if (carry_ > 0.999f) ++balance_, --carry_;
+    if (carry_ > 0.999f) balance_ = SaturatedSum(balance_, 1), --carry_;
     return balance_;
   }
 

@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include "base/EnumNames.h"
+#include "base/Saturate.h"
 #include "base/Text.h"
 #include "engine/ComponentKind.h"
 #include "engine/Resources.h"
@@ -20,7 +21,7 @@ void PriceLabel::DropFrom(int before) {
   if (before == shown_ || !node().active()) return;
   Number(
       *this, static_cast<float>(before), static_cast<float>(shown_), 0.7f,
-      [this](float now) { amount->SetText(ToText(static_cast<int>(std::lround(now)))); }, Ease::OutQuad);
+      [this](float now) { amount->SetText(ToText(Saturated<int>(std::round(now)))); }, Ease::OutQuad);
   Tweens::FinishOf(node());
   PunchScale(node(), {0.3f, 0.3f, 0}, 0.7f, 3);
 }

@@ -2,6 +2,7 @@
 
 #include "analytics/catalogue/PuzzleEvents.h"
 #include "base/Format.h"
+#include "base/Saturate.h"
 #include "engine/ComponentKind.h"
 #include "engine/ui/GraphicTweens.h"
 #include "minigames/wordconnect/screens/LetterWheel.h"
@@ -129,7 +130,7 @@ class LevelCompletePopup final : public Popup {
     constexpr float seconds = 0.5f;
     co_await Seconds(0.55);
     co_await Number(*this, 1, static_cast<float>(end->pointsAwarded), seconds, [this, end](float points) {
-      gamePointsText->SetText(std::to_string(int64_t{end->pointsBefore} + static_cast<int>(points)));
+      gamePointsText->SetText(std::to_string(int64_t{end->pointsBefore} + Saturated<int>(points)));
     });
     co_await Slide(*categoryProgressSlider, BarAt(end->level, 0), seconds).With(*this);
     categoryCoinPrizeIcon->SetActive(end->levelCoins <= 0);
