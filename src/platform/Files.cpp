@@ -127,6 +127,7 @@ bool SettleAll(const std::vector<std::string>& names) {
 bool ReplaceAll(const std::vector<FileToSave>& files) {
   if (files.size() == 1) return Replace(data.PathOf(files.front().name), files.front().make());
   std::vector<std::string> names;
+  names.reserve(files.size());
   for (const FileToSave& file : files) names.push_back(file.name);
   const auto prepare = [](const FileToSave& file) { return Prepare(data.PathOf(file.name), file.make()); };
   if (std::ranges::all_of(files, prepare) && Replace(data.PathOf(settlingList), Join(names, "\n")))
@@ -230,6 +231,7 @@ void Folder::WriteLater(std::string_view name, std::function<std::string()> make
 
 void Files::WriteTogether(std::vector<FileToSave> files, std::function<void(bool)> then) {
   std::vector<std::string> paths;
+  paths.reserve(files.size());
   for (const FileToSave& file : files) paths.push_back(data.PathOf(file.name));
   WriteInOrder(
       std::move(paths), [files = std::move(files)] { return ReplaceAll(files); }, std::move(then));
