@@ -61,10 +61,10 @@ class Balance : public Tables {
   // Of some levels of a mode.
   static Scores MeanScores(GameMode mode, int first, int last, int step = 1) {
     Scores mean;
-    const auto count = static_cast<float>((last - first) / step + 1);
+    const int count = (last - first) / step + 1;
     for (int number = first; number <= last; number += step) {
       const Scores scores = MeanScores(OpenAt(mode, number - 1));
-      for (float Scores::*each : Scores::all) mean.*each += scores.*each / count;
+      for (float Scores::*each : Scores::all) mean.*each += scores.*each / static_cast<float>(count);
     }
     return mean;
   }

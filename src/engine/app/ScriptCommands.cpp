@@ -139,8 +139,9 @@ std::string Scroll(const Command& command, Stage& stage) {
   if (!list) return "there is no " + command.place.name + " in a list";
   if (list->CatchesPress()) return "the list still rolls";
   const Rect view = Sight::AreaOf(list->node()), area = Sight::AreaOf(*node);
-  if (area.height > 0 && area.y > view.y + 1 && OnScreen::WhatStopsATap(*node).empty()) return done;
-  const Vec2 end = view.center() + Vec2{0, view.height / 4};
+  const bool isInside = list->vertical ? area.y > view.y + 1 : area.x + area.width < view.x + view.width - 1;
+  if (area.height > 0 && isInside && OnScreen::WhatStopsATap(*node).empty()) return done;
+  const Vec2 end = view.center() + (list->vertical ? Vec2{0, view.height / 4} : Vec2{-view.width / 4, 0});
   stage.hands.Drag({view.center(), end, end}, 0.3);
   return "it has not come into reach";
 }
@@ -258,7 +259,7 @@ constexpr Kind kinds[] = {
      Kind::PatienceMayBeSaid},
     {{"gone", "NAME [SECONDS]", "until neither is"}, Gone, 30, Kind::PatienceMayBeSaid},
     {{"tap", "PLACE", "a name, or X Y in pixels from the upper left corner"}, Tap, aMoment},
-    {{"scroll", "NAME", "down the list that it lies in, until it can be tapped"}, Scroll, 15},
+    {{"scroll", "NAME", "down or along the list that it lies in, until it can be tapped"}, Scroll, 15},
     {{"drag", "FROM to TO [SECONDS]",
       "each a name or X Y; it goes on with every further `to`, so long each time"},
      Drag,
