@@ -76,9 +76,8 @@ void OfferView::ShowBargain() {
   const bool isMore = offer_.promotionType == MyGame::PromotionType::MoreValueIAP;
   const bool isFactor = isMore && offer_.DiscountParameter != MyGame::DiscountParameter::Percentage;
   const bool hasNumber = offer_.discount > 0;
-  const std::string tag =
-      hasNumber ? Format(isFactor ? "{0}X" : "{0}%", offer_.discount)
-                : TextOr(offer_.tagKey, Offers::GetOfferTagKey(offer_.sku));
+  const std::string tag = hasNumber ? Format(isFactor ? "{0}X" : "{0}%", offer_.discount)
+                                    : TextOr(offer_.tagKey, Offers::GetOfferTagKey(offer_.sku));
   const std::string caption = hasNumber ? TextLocalization::Get(isMore ? "morevalue" : "off_text") : "";
   Label(m_tagText, tag);
   Label(m_tagCaption, caption);
