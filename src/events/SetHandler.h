@@ -19,6 +19,8 @@ class SetHandler : public BaseManager {
   // What differs between events and challenges, beyond their records.
   struct Twin {
     GameMode mode;
+    // Where the player chooses one.
+    std::string_view selectionScene;
     SetConfig::Names config;
     // Of the meta archive, unless the configuration names another.
     const char* metaAddress;

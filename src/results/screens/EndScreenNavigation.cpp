@@ -7,6 +7,7 @@
 #include "analytics/GAHelper.h"
 #include "analytics/catalogue/HomeEvents.h"
 #include "analytics/catalogue/LevelEvents.h"
+#include "analytics/catalogue/PromotionEvents.h"
 #include "analytics/catalogue/ResultEvents.h"
 #include "content/AssetBundleDownloader.h"
 #include "content/Twirlocaching.h"
@@ -15,7 +16,6 @@
 #include "core/LevelLoader.h"
 #include "core/data/ByMode.h"
 #include "core/data/Strings.h"
-#include "core/services/DateMaster.h"
 #include "engine/ComponentKind.h"
 #include "events/SetMode.h"
 #include "home/SideDoors.h"
@@ -216,8 +216,8 @@ void EndScreenNavigation::LoadSpecialEventNextLevel() {
     Events::SE_RewardSource = GameScreen::endscreen_next;
     if (ZelqPlayerState::CanshowNewUIFlow()) ZelqAdHelper::CheckForInterstitial(ButtonName::next);
   }
-  Zelq::Multiplayer::ChapterUnlockHandler::SetUnlockTypeEvents(isEvent ? "levelend_next_spl_event"
-                                                                       : "levelend_next_spl_challenge");
+  Zelq::Multiplayer::ChapterUnlockHandler::SetUnlockTypeEventsBUD(isEvent ? "levelend_next_spl_event"
+                                                                          : "levelend_next_spl_challenge");
   Game::LEVELSTARTSOURCE = isEvent ? "se_levelend" : "sc_levelend";
   Events::SECarouselSource = GameScreen::none;
   LeaveForList();
@@ -315,12 +315,7 @@ void EndScreenNavigation::OnRemindLaterClick() {
 
 void EndScreenNavigation::Twirlo() {
   if (!IsOnlineFor("levelend", "bud")) return;
-  Events::Send("promo_clicked",
-               {{"image_url", twirloClickURL_},
-                Events::Session,
-                {"days_since_install", static_cast<int>(DateMaster::instance->returnInstallationDay())},
-                {"last_played_chapter", Events::ChapterName()},
-                {"last_played_level", result_.position + 1}});
+  Events::PromoClicked(twirloClickURL_);
   PromotedGames::OpenLink(twirloClickURL_);
 }
 
