@@ -216,8 +216,8 @@ void EndScreenNavigation::LoadSpecialEventNextLevel() {
     Events::SE_RewardSource = GameScreen::endscreen_next;
     if (ZelqPlayerState::CanshowNewUIFlow()) ZelqAdHelper::CheckForInterstitial(ButtonName::next);
   }
-  Zelq::Multiplayer::ChapterUnlockHandler::SetUnlockTypeEvents(isEvent ? "levelend_next_spl_event"
-                                                                       : "levelend_next_spl_challenge");
+  Zelq::Multiplayer::ChapterUnlockHandler::SetUnlockTypeEventsBUD(isEvent ? "levelend_next_spl_event"
+                                                                          : "levelend_next_spl_challenge");
   Game::LEVELSTARTSOURCE = isEvent ? "se_levelend" : "sc_levelend";
   Events::SECarouselSource = GameScreen::none;
   LeaveForList();
