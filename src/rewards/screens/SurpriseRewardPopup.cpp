@@ -96,7 +96,6 @@ void SurpriseRewardPopup::OnClickBonusButton() {
   Report("tap", "bonus_reward", bonusRewardDatas_);
   ZelqAdHelper::ShowRewardedVideo(*this, Placement(), [this] {
     if (!isUnclaimed_) return;
-    GameDatas::ManageNoAdByVideo();
     for (const bool isAttempt : {false, true})
       ZelqFireBaseEvents::SurpriseRewardBonusRewardVideo(Placement(), source, isAttempt, bonusRewardDatas_);
     Start(Collect(bonusRewardDatas_, bonusRewards));
