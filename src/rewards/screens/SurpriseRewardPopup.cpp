@@ -94,6 +94,7 @@ void SurpriseRewardPopup::Claim(std::string_view buttonName) {
 void SurpriseRewardPopup::OnClickBonusButton() {
   if (!isUnclaimed_) return;
   Report("tap", "bonus_reward", bonusRewardDatas_);
+  if (!Game::NetworkAvailable(true)) return;
   ZelqAdHelper::ShowRewardedVideo(*this, Placement(), [this] {
     if (!isUnclaimed_) return;
     for (const bool isAttempt : {false, true})
