@@ -2,6 +2,7 @@
 
 #include "analytics/catalogue/SetEvents.h"
 #include "base/Format.h"
+#include "core/data/Strings.h"
 #include "engine/ComponentKind.h"
 #include "platform/Preferences.h"
 #include "state/facades/PlayCounters.h"
@@ -13,6 +14,7 @@ const ComponentType<MainChallengeHandler, BaseManager> type;
 
 constexpr SetHandler::Twin challenges{
     .mode = GameMode::SpecialChallenge,
+    .selectionScene = Strings::SCENE_SPECIAL_CHALLENGE,
     .config = {"specialChallengeSet", "SpecialChallengeConfigSet_Android.json", "SpecialChallengeConfigSet",
                "DefaultSpecialChallengeConfigSet", "SpecialChallenge_Config"},
     .metaAddress = "https://content.styling.example/vel_dq/15_4/android/special_challenge/set25/",

@@ -19,6 +19,8 @@ class SetHandler : public BaseManager {
   // What differs between events and challenges, beyond their records.
   struct Twin {
     GameMode mode;
+    // Where the player chooses one.
+    std::string_view selectionScene;
     SetConfig::Names config;
     // Of the meta archive, unless the configuration names another.
     const char* metaAddress;
@@ -125,6 +127,8 @@ class SetHandler : public BaseManager {
   std::optional<SetConfig> loaded_, wanted_;
   Request<Nothing> loading_;
   Running loader_;
+  // The remote service's, in this run.
+  bool haveValuesCome_ = false;
   bool isConfigStored_ = false;
   int selected_ = 0;
   Ref<LevelsDownload> download_;

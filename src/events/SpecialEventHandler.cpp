@@ -1,6 +1,7 @@
 #include "events/SpecialEventHandler.h"
 
 #include "analytics/catalogue/SetEvents.h"
+#include "core/data/Strings.h"
 #include "engine/ComponentKind.h"
 #include "state/facades/PlayCounters.h"
 
@@ -10,6 +11,7 @@ const ComponentType<SpecialEventHandler, BaseManager> type;
 
 constexpr SetHandler::Twin events{
     .mode = GameMode::SpecialEvents,
+    .selectionScene = Strings::SCENE_SPECIAL_EVENTS,
     .config = {"specialEventSet", "SpecialEventConfigSet_Android.json", "SpecialEventConfigSet",
                "DefaultSpecialEventConfigSet", "SpecialEvent_Config"},
     .metaAddress = "https://content.styling.example/vel_dq/Android/7_9/special_events/set1/test1/",
@@ -85,6 +87,11 @@ int SpecialEventHandler::UnlockLevelRemain() {
   return SaturatedDifference<int>(
       getSpecialEventUnlockLevel(),
       SaturatedSum<int>(PlayCounters::LevelsPlayed, PlayCounters::MultiPlayerLevelsPlayed));
+}
+
+int SpecialEventHandler::LevelsPlayedTowardsUnlock() {
+  return Saturated<int>(int64_t{PlayCounters::LevelsPlayed} + PlayCounters::MultiPlayerLevelsPlayed +
+                        PlayCounters::SuperStatStudioLevelsPlayed);
 }
 
 SetProgression& SpecialEventHandler::Progression() const { return *PlayCounters::SpecialEventSetProgression; }

@@ -30,6 +30,8 @@ class SpecialEventHandler final : public SetLookups {
   static int getSpecialEventUnlockLevel();
   // 0 or less: the mode is open.
   static int UnlockLevelRemain();
+  // By which a result announces the events, and its bar opens them: Divorevar Aravov counts there.
+  static int LevelsPlayedTowardsUnlock();
 
   // ---- The chosen event's gifts
   const EventMilestoneRewards* getMegaReward() const { return Config().MegaReward(); }

@@ -108,7 +108,7 @@ void ChapterUnlockHandler::InitUpdateScenaario() {
   ProgressionData::ChapterUnlock& progress = ProgressData();
   const LevelUnlockDataProgression& older =
       ScriptableObjectHolder::instance.PlayerStateScriptObj.LevelUnlockDataProgression;
-  if (ZelqGameConstants::INSTALLED_VERSION < firstCountingUp && !older.UnLockLevels.empty())
+  if (ZelqGameConstants::INSTALLED_VERSION < firstCountingUp && older.UnLockType != UnLockType::None)
     progress.m_videoCount = std::max(0, SaturatedDifference(data_.videoCount, older.CurrentVideoCount));
 
   if (!IsChapterLocked()) {

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <functional>
 #include <stdexcept>
 
 #include "base/Json.h"
@@ -25,16 +26,19 @@ constexpr size_t alwaysThere = 14;
 
 bool HasField(MyGame::Category category) { return std::ranges::find(dressed, category) != std::end(dressed); }
 
-const Json& Required(const Json& old, std::string_view key) {
+// Anything else answers as it is asked to.
+bool IsFlag(const Json& value) { return value.Flag(true) == value.Flag(false); }
+
+const Json& Required(const Json& old, std::string_view key, const auto& isOfItsKind) {
   const Json& value = old[key];
-  if (!value) throw std::runtime_error("an old look has no " + std::string(key));
+  if (!std::invoke(isOfItsKind, value)) throw std::runtime_error("an old look has no " + std::string(key));
   return value;
 }
 
 template <class Enum>
 Enum Named(const Json& old, std::string_view key) {
   int64_t value = 0;
-  if (!EnumNames::Of<Enum>().Find(Required(old, key).Text(), value))
+  if (!EnumNames::Of<Enum>().Find(Required(old, key, &Json::IsText).Text(), value))
     throw std::runtime_error("an old look has another " + std::string(key));
   return static_cast<Enum>(value);
 }
@@ -47,18 +51,20 @@ void Remove(std::vector<int>& items, int index) {
 }  // namespace
 
 EventInfo EventInfo::Deserialise(const Json& old) {
-  const auto whole = [&](std::string_view key) { return static_cast<int>(Required(old, key).Whole()); };
+  const auto whole = [&](std::string_view key) {
+    return static_cast<int>(Required(old, key, &Json::IsWhole).Whole());
+  };
   EventInfo info;
   info.eventID = whole("eventID");
   info.multiplayerOfflineID = whole("multiplayerOfflineID");
   info.type = Named<MyGame::EventCategory>(old, "type");
   info.currentCat = Named<MyGame::Category>(old, "currentCat");
-  info.isCracked = Required(old, "isCracked").Flag();
-  info.score = static_cast<float>(std::ceil(Required(old, "score").Number()));
+  info.isCracked = Required(old, "isCracked", IsFlag).Flag();
+  info.score = static_cast<float>(std::ceil(Required(old, "score", &Json::IsNumber).Number()));
   info.Model_No = whole("ModelNum");
   for (size_t i = 0; i < std::size(dressed); ++i) {
     const std::string_view key = NameOf(dressed[i]);
-    const Json& item = i < alwaysThere ? Required(old, key) : old[key];
+    const Json& item = i < alwaysThere ? Required(old, key, &Json::IsWhole) : old[key];
     info.items_[static_cast<size_t>(dressed[i])] = static_cast<int>(item.Whole());
   }
   return info;

@@ -67,7 +67,7 @@ TEST_F(Unlocks, AnUpdateTellsNothingToThoseWhoHadMultiplayer) {
 
 TEST_F(Unlocks, AnUpdateCountsVideosThatWereCountedDown) {
   Game::INSTALLED_VERSION = 5.5f;
-  player.LevelUnlockDataProgression.UnLockLevels = {1};
+  player.LevelUnlockDataProgression.UnLockType = UnLockType::MultiPlayerUnLock;
   player.LevelUnlockDataProgression.CurrentVideoCount = 1;
   player.SSSLevelUnlockDataProgression.CurrentVideoCount = 1;
   multiplayer.InitUpdateScenaario();

@@ -147,9 +147,11 @@ TEST_F(LooksTest, RemembersColoursAndBestScores) {
   EXPECT_EQ(look.score, 55);
   const EventInfo old = EventInfo::Deserialise(look.Serialise());
   EXPECT_TRUE(old.isCracked);
-  Json damaged = look.Serialise();
-  damaged.Set("Hair", Json());
-  EXPECT_THROW(EventInfo::Deserialise(damaged), std::runtime_error);
+  for (const Json& wrong : {Json(), Json("4")}) {
+    Json damaged = look.Serialise();
+    damaged.Set("Hair", wrong);
+    EXPECT_THROW(EventInfo::Deserialise(damaged), std::runtime_error);
+  }
 }
 
 std::vector<int> Numbers(const std::vector<Table*>& rows) {

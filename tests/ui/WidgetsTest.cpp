@@ -1,7 +1,9 @@
 #include "../engine/ui/Phone.h"
 #include "base/AppSettings.h"
 #include "engine/Resources.h"
+#include "state/facades/ZelqPlayerState.h"
 #include "ui/sequences/AnimationSequenceHandler.h"
+#include "ui/sound/SoundScript.h"
 #include "ui/widgets/SwipeManager.h"
 #include "ui/widgets/Ticker.h"
 
@@ -132,6 +134,19 @@ TEST_F(Widgets, ATickerRunsOnWithoutAGapAndAgainWhenShownAgain) {
   Frames(100);
   ASSERT_EQ(shown().size(), 1u);
   EXPECT_FLOAT_EQ(shown()[0]->GetXPosition() + shown()[0]->GetWidth() / 2, -300);
+}
+
+TEST_F(Widgets, EverySoundButtonInViewShowsTheState) {
+  Resources::AddFolder(ASSETS);
+  const auto make = [&] { return Resources::Instantiate("SoundButton", screen).Get<SoundScript>(); };
+  SoundScript &behind = *make(), &tapped = *make();
+  const bool wasOn = ZelqPlayerState::IsSoundOn;
+  for (const bool isOn : {!wasOn, wasOn}) {
+    tapped.ToggleSound();
+    EXPECT_EQ(ZelqPlayerState::IsSoundOn, isOn);
+    for (SoundScript* each : {&behind, &tapped})
+      EXPECT_EQ(each->myImg->picture, isOn ? each->soundOn : each->soundOff);
+  }
 }
 
 TEST_F(Widgets, ASwipeIsToldOnceWithItsDirection) {

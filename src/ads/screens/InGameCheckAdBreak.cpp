@@ -24,9 +24,12 @@ using Player = ZelqPlayerState;
 
 bool IsPreviewShown() { return StylingState::Shows(StylingPanel::Preview); }
 
+// The makers switch them by modes, and a challenge's level counts as one of the mode that it is played as.
 bool HasBreaks() {
-  const bool isDuel = Mode::Played().HasOpponent(Player::SelectedEventID);
-  return (isDuel ? *Game::IngameInterstitialMP : *Game::IngameInterstitial) == 1 &&
+  const Mode& played = Mode::Played();
+  const bool isChallenge = played.id == GameMode::SpecialChallenge;
+  const GameMode mode = isChallenge ? played.PlayedAs(Player::SelectedEventID) : played.id;
+  return (mode == GameMode::Multiplayer ? *Game::IngameInterstitialMP : *Game::IngameInterstitial) == 1 &&
          !ZelqAdHelper::AreAdsRemoved() && Device::IsOnline();
 }
 

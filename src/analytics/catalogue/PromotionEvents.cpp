@@ -27,6 +27,10 @@ int LevelOfOlderMode() {
   return Saturated<int>(ParseWhole(run.EventCount).value_or(0)) + 1;
 }
 
+std::string DaysSinceInstall() {
+  return ToText(DateMaster::instance ? static_cast<int>(DateMaster::instance->returnDays()) : 0);
+}
+
 std::string PositionText(const Zelq::RecommendationList& entry) {
   if (entry.ModeOption == MODEOPTION::SpecialEvents) return "spl_event";
   if (entry.ModeOption == MODEOPTION::SpecialChallenge) return "ffo_event";
@@ -177,14 +181,21 @@ void AlsoPlayEndscreen(std::string_view action, std::string_view campaign) {
 void CrossPromotion(int slot, std::string_view imageUrl) {
   if (!IsOlderMode()) return;
   const bool isFirst = slot == 1;
-  const int days = DateMaster::instance ? static_cast<int>(DateMaster::instance->returnDays()) : 0;
   Send("cross_promotion",
        {{"slot", slot},
         {"image_url", imageUrl},
         Session,
-        {"days_since_install", ToText(days)},
+        {"days_since_install", DaysSinceInstall()},
         {isFirst ? "last_played_chapter" : "last_played_level", ChapterName()},
         {isFirst || Played() == GameMode::Multiplayer ? "last_played_level" : "level", LevelOfOlderMode()}});
+}
+
+void PromoClicked(std::string_view imageUrl) {
+  Send("promo_clicked", {{"image_url", imageUrl},
+                         Session,
+                         {"days_since_install", DaysSinceInstall()},
+                         {"last_played_chapter", ChapterName()},
+                         When(IsOlderMode(), {{"last_played_level", LevelOfOlderMode()}})});
 }
 
 // ---- Recommendations

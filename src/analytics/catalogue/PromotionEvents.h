@@ -41,6 +41,8 @@ void LogTapPromotions(std::string_view action, std::string_view source, std::str
 // The newer modes don't tell these two.
 void AlsoPlayEndscreen(std::string_view action, std::string_view campaign);
 void CrossPromotion(int slot, std::string_view imageUrl);
+// The game that the result screen shows.
+void PromoClicked(std::string_view imageUrl);
 
 // ---- Recommendations. Positions count from 1; 0: of the whole popup
 void TriggerModeUpsellPopup(GameAction action, const std::vector<Zelq::RecommendationList>& data,

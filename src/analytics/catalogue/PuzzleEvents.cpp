@@ -2,6 +2,7 @@
 
 #include "ads/ZelqAdHelper.h"
 #include "analytics/catalogue/ItemEvents.h"
+#include "analytics/catalogue/VideoEvents.h"
 #include "base/Text.h"
 #include "core/GameDatas.h"
 
@@ -247,7 +248,7 @@ void ZelqFireBaseEvents::WatchVideo_STD(bool isAttempt, int level, string_view p
                                 ModeEvent,
                                 {"type", placement},
                                 OwnLevel(level),
-                                Action(ZelqAdHelper::IsRvInterstitial() ? "rv_to_interstitials" : "video"),
+                                VideoKind,
                                 {"item_name", itemName},
                                 Paid(prize),
                                 spots.source});

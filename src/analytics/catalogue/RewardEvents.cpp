@@ -1,7 +1,7 @@
 #include "analytics/catalogue/RewardEvents.h"
 
-#include "ads/ZelqAdHelper.h"
 #include "analytics/catalogue/ItemEvents.h"
+#include "analytics/catalogue/VideoEvents.h"
 #include "base/Find.h"
 #include "core/data/Strings.h"
 #include "engine/Scenes.h"
@@ -25,7 +25,6 @@ Detail Amounts(const std::string& prefix, const Rewards& rewards) {
 Detail Prize(std::string_view currency, int amount) {
   return All({{"currency_type", currency}, {"count_" + std::string(currency), amount}});
 }
-Detail AdKind() { return {"action", ZelqAdHelper::IsRvInterstitial() ? "rv_to_interstitials" : "video"}; }
 Detail MiniGameSource() { return {"source", WithTrayCurrency(MinigamePopupSource)}; }
 
 void TellOfGame(std::string_view eventName, GameAction action, std::string_view minigame,
@@ -121,7 +120,7 @@ void ZelqFireBaseEvents::SurpriseRewardBonusRewardVideo(std::string_view placeme
                                 {"item_type", "rewards"},
                                 {"type", placement},
                                 Amounts("reward_", bonusRewards),
-                                AdKind(),
+                                VideoKind,
                                 {"source", source}});
 }
 
@@ -193,6 +192,6 @@ void ZelqFireBaseEvents::LogUnlockItemMiniGame(std::string_view itemName, std::s
                                 LevelName,
                                 prize,
                                 ModeEvent,
-                                AdKind(),
+                                VideoKind,
                                 MiniGameSource()});
 }

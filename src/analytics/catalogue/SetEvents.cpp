@@ -1,5 +1,7 @@
 #include "analytics/catalogue/SetEvents.h"
 
+#include "analytics/FirstTime.h"
+#include "analytics/GAHelper.h"
 #include "base/EnumNames.h"
 #include "base/Find.h"
 #include "base/Text.h"
@@ -158,6 +160,13 @@ void ZelqFireBaseEvents::DownloadFFOBundleEvent(GameAction action, std::string_v
 }
 
 // ---- Choosing one of the set
+
+void ZelqFireBaseEvents::TapFtueChapterOfSet(GameMode gameMode, std::string_view source) {
+  const bool isEvent = gameMode == GameMode::SpecialEvents;
+  if (isEvent ? IsFirstTime(Game::FTUE_TAP_CHAPTER_SE) : IsFirstTime(Game::FTUE_TAP_CHAPTER_SC))
+    GAHelper::LogFireBaseEvent(isEvent ? "tap_ftue_chapter_se" : "tap_ftue_chapter_ffo", "source",
+                               std::string(source), true);
+}
 
 void ZelqFireBaseEvents::DisplayFTUESpecialEventSelectScreen(std::string_view source) {
   Send("display_ftue_special_event_select_screen",

@@ -23,6 +23,8 @@ void LogSpecialChallengeContentDownload(GameAction action, std::string_view cont
 void DownloadFFOBundleEvent(GameAction action, std::string_view status, std::string_view buttonname);
 
 // ---- Choosing one of the set. `status`: "complete", "incomplete"
+// Only the first time in a player's life.
+void TapFtueChapterOfSet(GameMode gameMode, std::string_view source);
 void DisplayFTUESpecialEventSelectScreen(std::string_view source);
 // Without a button it has come up.
 void DisplaySpecialEventSelectScreen(std::string_view status, std::string_view buttonName);

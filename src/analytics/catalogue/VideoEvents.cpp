@@ -5,6 +5,7 @@
 #include <utility>
 
 #include "ads/VideoLists.h"
+#include "ads/ZelqAdHelper.h"
 #include "analytics/AdjustEventHandler.h"
 #include "analytics/GAHelper.h"
 #include "base/Find.h"
@@ -162,6 +163,10 @@ struct VideoReport {
 
 }  // namespace
 }  // namespace ZelqFireBaseEvents
+
+void ZelqFireBaseEvents::VideoKind(Parameters& parameters) {
+  Detail("action", ZelqAdHelper::IsRvInterstitial() ? "rv_to_interstitials" : "video").AddTo(parameters);
+}
 
 void ZelqFireBaseEvents::RewardsByWatchVideo(std::string_view rewardType, int eventType, int reward,
                                              int coinsEarned, int diamondEarned, int multiplier,

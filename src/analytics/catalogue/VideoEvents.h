@@ -20,6 +20,8 @@ void TriggerNoInternetEventOthers(std::string_view action, std::string_view sour
 const std::string& HandleSource(std::string_view rewardType);
 
 // ---- What a video has brought
+// An interstitial may have stood in for it.
+void VideoKind(Parameters& parameters);
 // `rewardType` is the placement, `eventType` one of these.
 inline constexpr int VIDEO_WATCHED = 0, VIDEO_OFFLINE = 1;
 void RewardsByWatchVideo(std::string_view rewardType, int eventType, int reward, int coinsEarned,

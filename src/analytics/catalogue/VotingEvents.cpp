@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "ads/ZelqAdHelper.h"
+#include "analytics/catalogue/VideoEvents.h"
 #include "core/GameManager.h"
 #include "levels/ChapterUnlockHandler.h"
 #include "levels/Mode.h"
@@ -26,7 +26,6 @@ Detail Button(ButtonName button, std::string_view key = "button_name") {
   return When(button != ButtonName::none, {{key, button}});
 }
 Detail Sessions() { return {"count_session", *Game::SessionCount}; }
-Detail VideoKind() { return {"action", ZelqAdHelper::IsRvInterstitial() ? "rv_to_interstitials" : "video"}; }
 
 std::string CountKey(CurrencyType currency) { return "count_" + std::string(CurrencyWord(currency)); }
 Detail Counts(const VotingPrize& prize) {
@@ -202,7 +201,7 @@ void LogVotingRewardClaimVideo(std::string_view placement, bool isAttempt, const
                                 {"type", placement},
                                 Counts(award),
                                 {"multiplier", 2},
-                                VideoKind(),
+                                VideoKind,
                                 {"source", "voting_screen"}});
 }
 
@@ -239,7 +238,7 @@ void LogVotingResultVideo(std::string_view itemName, std::string_view placement,
                                 {"type", placement},
                                 {"item_type", "vf_multiplier"},
                                 first,
-                                VideoKind(),
+                                VideoKind,
                                 {"source", "result_screen"}});
 }
 

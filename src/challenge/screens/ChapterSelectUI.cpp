@@ -1,8 +1,7 @@
 #include "challenge/screens/ChapterSelectUI.h"
 
-#include "analytics/FirstTime.h"
-#include "analytics/GAHelper.h"
 #include "analytics/catalogue/HomeEvents.h"
+#include "analytics/catalogue/SetEvents.h"
 #include "core/GameDatas.h"
 #include "core/LevelLoader.h"
 #include "core/data/Strings.h"
@@ -26,8 +25,7 @@ static void Open(SetLoadingPopup& loading, int position, bool isWaitReported) {
   Events::DisplaySpecialChallengeSource = "home";
   LevelLoader::LoadLevel(Strings::SCENE_SPECIAL_CHALLENGE, Strings::SCENE_MAIN_MENU);
   Events::LogSelectContent("unlocked", Events::SPECIAL_CHALLENGE, "home", position, "tap");
-  if (IsFirstTime(Game::FTUE_TAP_CHAPTER_SC))
-    GAHelper::LogFireBaseEvent("tap_ftue_chapter_ffo", "source", "home", true);
+  Events::TapFtueChapterOfSet(GameMode::SpecialChallenge, "home");
 }
 
 void ChapterSelectUI::OpenSpecialChallenge() { Open(*specialChallengeLoading, 1, true); }

@@ -1,6 +1,5 @@
 #include "analytics/catalogue/PopupEvents.h"
 #include "analytics/catalogue/SetEvents.h"
-#include "core/data/Strings.h"
 #include "engine/ComponentKind.h"
 #include "events/screens/SetSelection.h"
 #include "platform/Device.h"
@@ -20,7 +19,6 @@ class SpecialChallengeListUI final : public SetSelection {
   SpecialChallengeListUI()
       : SetSelection({.mode = GameMode::SpecialChallenge,
                       .rank = BackRank::SpecialChallenge,
-                      .scene = Strings::SCENE_SPECIAL_CHALLENGE,
                       .source = Events::DisplaySpecialChallengeSource,
                       .ownSource = "VuzezozivarareEventsSelectUI",
                       .reportShown = Events::DisplaySpecialChallengeSelectScreen,

@@ -119,8 +119,4 @@ void SetListManager::HandleBackButton() {
   LeaveByBackKey();
 }
 
-void SetListManager::GoToSelection() {
-  LeaveFor(
-      gameMode == GameMode::SpecialEvents ? Strings::SCENE_SPECIAL_EVENTS : Strings::SCENE_SPECIAL_CHALLENGE,
-      Strings::SCENE_MAIN_MENU);
-}
+void SetListManager::GoToSelection() { LeaveFor(set().twin.selectionScene, Strings::SCENE_MAIN_MENU); }

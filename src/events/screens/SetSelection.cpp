@@ -127,7 +127,7 @@ void SetSelection::OnBackPressed() {
   GameManager::ResetAllDoOpenValue();
   Game::ResetAllClickedOnValue(false);
   GameManager::MainMenuScreenNum = 1;
-  LevelLoader::LoadLevel(Strings::SCENE_MAIN_MENU, twin_.scene);
+  LevelLoader::LoadLevel(Strings::SCENE_MAIN_MENU, set().twin.selectionScene);
   const bool isFromMegaGift =
       twin_.source == "super_prize_next" || twin_.source.starts_with("superprize_popup");
   twin_.reportBack(isFromMegaGift ? twin_.source : twin_.ownSource, true);

@@ -42,7 +42,6 @@ class SetSelection : public Component {
   struct Twin {
     GameMode mode;
     BackRank rank;
-    std::string_view scene;
     // For the reports: how the player came here, and what is told instead unless the mega gift led her.
     const std::string& source;
     const char* ownSource;

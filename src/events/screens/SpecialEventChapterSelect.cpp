@@ -1,7 +1,5 @@
 #include "events/screens/SpecialEventChapterSelect.h"
 
-#include "analytics/FirstTime.h"
-#include "analytics/GAHelper.h"
 #include "analytics/catalogue/HomeEvents.h"
 #include "analytics/catalogue/SetEvents.h"
 #include "base/Text.h"
@@ -43,8 +41,7 @@ void SpecialEventChapterSelect::ReportButton(GameAction action) {
 
 void SpecialEventChapterSelect::ReportChoice(std::string_view firstTapSource) {
   Events::LogSelectContent("unlocked", Events::ChapterEventName(GameMode::SpecialEvents), "home", 1, "tap");
-  if (IsFirstTime(Game::FTUE_TAP_CHAPTER_SE))
-    GAHelper::LogFireBaseEvent("tap_ftue_chapter_se", "source", std::string(firstTapSource), true);
+  Events::TapFtueChapterOfSet(GameMode::SpecialEvents, firstTapSource);
 }
 
 // ---- A tile

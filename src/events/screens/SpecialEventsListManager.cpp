@@ -82,13 +82,18 @@ class SpecialEventsListManager final : public SetListManager {
   bool StandsOnPlayedLevel(int newStars) override { return newStars > 0; }
   bool HandsOutOneAtAVisit() const override { return false; }
   void AfterGifts() override {
-    if (set().Current()->isAllLevelsPlayed()) GoToSelection();
+    if (!TellsTheEnd() && set().Current()->isAllLevelsPlayed()) GoToSelection();
   }
   void AfterMegaGift() override {
+    if (!TellsTheEnd()) LeaveFor(Strings::SCENE_MAIN_MENU, Strings::SCENE_INTRO);
+  }
+  // Once, when the event has ended and no other has begun. The panel leads home.
+  bool TellsTheEnd() {
     if (set().Progression().endPopupShown || !set().Current()->isEventCompletedAndNewEventNotStartedYet())
-      return LeaveFor(Strings::SCENE_MAIN_MENU, Strings::SCENE_INTRO);
+      return false;
     set().Progression().SetEndPopupShown(true);
     LevelLoader::ReplacePopup(Strings::POPUP_END_SPECIAL_EVENT);
+    return true;
   }
 
   void OnClickPlayMoreSpecialEvents() override {

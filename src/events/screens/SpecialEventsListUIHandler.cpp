@@ -1,5 +1,4 @@
 #include "analytics/catalogue/SetEvents.h"
-#include "core/data/Strings.h"
 #include "engine/ComponentKind.h"
 #include "events/screens/SetSelection.h"
 
@@ -13,7 +12,6 @@ class SpecialEventsListUIHandler final : public SetSelection {
   SpecialEventsListUIHandler()
       : SetSelection({.mode = GameMode::SpecialEvents,
                       .rank = BackRank::SpecialEvents,
-                      .scene = Strings::SCENE_SPECIAL_EVENTS,
                       .source = Events::DisplaySpecialEventsSource,
                       .ownSource = "specialEventsSelectUI",
                       .reportShown = Events::DisplaySpecialEventSelectScreen,

@@ -3,8 +3,6 @@
 #include <utility>
 
 #include "ads/offers/PromotedGames.h"
-#include "analytics/FirstTime.h"
-#include "analytics/GAHelper.h"
 #include "analytics/catalogue/HomeEvents.h"
 #include "analytics/catalogue/PromotionEvents.h"
 #include "analytics/catalogue/SetEvents.h"
@@ -130,11 +128,8 @@ void RecommendationThumbnail::OpenEvent() {
     set.Enter();
   } else {
     if (!isEvent) Events::DisplaySpecialChallengeSource = "home";
-    if (isEvent ? IsFirstTime(Game::FTUE_TAP_CHAPTER_SE) : IsFirstTime(Game::FTUE_TAP_CHAPTER_SC))
-      GAHelper::LogFireBaseEvent(isEvent ? "tap_ftue_chapter_se" : "tap_ftue_chapter_ffo", "source", "home",
-                                 true);
-    LevelLoader::LoadLevel(isEvent ? Strings::SCENE_SPECIAL_EVENTS : Strings::SCENE_SPECIAL_CHALLENGE,
-                           Strings::SCENE_MAIN_MENU);
+    Events::TapFtueChapterOfSet(mode, "home");
+    LevelLoader::LoadLevel(set.twin.selectionScene, Strings::SCENE_MAIN_MENU);
   }
   PopupOf(*this).ReportTap(eventButtonPos_, isEvent ? "se_mode" : "ffo_mode");
 }

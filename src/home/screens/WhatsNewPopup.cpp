@@ -3,10 +3,9 @@
 #include <utility>
 
 #include "ads/ScreenCover.h"
-#include "analytics/FirstTime.h"
-#include "analytics/GAHelper.h"
 #include "analytics/catalogue/HomeEvents.h"
 #include "analytics/catalogue/RewardEvents.h"
+#include "analytics/catalogue/SetEvents.h"
 #include "base/Text.h"
 #include "challenge/MainChallengeHandler.h"
 #include "core/GameDatas.h"
@@ -72,12 +71,9 @@ void WhatsNewPopupMain::OpenSpecialEvent() {
   if (!Game::NetworkAvailable(true)) return;
   GameDatas::instance.GameMode = mode;
   if (isChallenge) Events::DisplaySpecialChallengeSource = "whats_new_popup";
-  LevelLoader::LoadLevel(isChallenge ? Strings::SCENE_SPECIAL_CHALLENGE : Strings::SCENE_SPECIAL_EVENTS,
-                         Strings::SCENE_MAIN_MENU);
+  LevelLoader::LoadLevel(SetHandler::Of(mode)->twin.selectionScene, Strings::SCENE_MAIN_MENU);
   Events::LogSelectContent("unlocked", Events::ChapterEventName(mode), "home", 1, "tap");
-  if (isChallenge ? IsFirstTime(Game::FTUE_TAP_CHAPTER_SC) : IsFirstTime(Game::FTUE_TAP_CHAPTER_SE))
-    GAHelper::LogFireBaseEvent(isChallenge ? "tap_ftue_chapter_ffo" : "tap_ftue_chapter_se", "source", "home",
-                               true);
+  Events::TapFtueChapterOfSet(mode, "home");
 }
 
 // Leads to the small games instead.

@@ -7,6 +7,7 @@
 #include "analytics/catalogue/ResultEvents.h"
 #include "base/AppSettings.h"
 #include "base/Format.h"
+#include "base/Saturate.h"
 #include "core/GameDatas.h"
 #include "core/GameManager.h"
 #include "core/LevelLoader.h"
@@ -79,7 +80,7 @@ SlotUI::State StudioState() {
   return {.presence = SlotUI::Presence::ReportedOnly,
           .isLocked = studio.IsSuperStarStudioLocked(),
           .hasNews = studio.ShowNotification(false),
-          .levelsPlayed = Game::LevelsPlayed + Game::MultiPlayerLevelsPlayed,
+          .levelsPlayed = SaturatedSum<int>(Game::LevelsPlayed, Game::MultiPlayerLevelsPlayed),
           .levelsNeeded = studio.CurrentUnlockData().UnLockBatchOnLevelComplete,
           .levelsPending = studio.UnlockLevelRemain()};
 }
@@ -91,7 +92,7 @@ void EnterStudio() {
 
 SlotUI::State EventsState() {
   const SetHandler& events = *SetHandler::Of(GameMode::SpecialEvents);
-  const int played = Game::LevelsPlayed + Game::MultiPlayerLevelsPlayed + Game::SuperStatStudioLevelsPlayed;
+  const int played = SpecialEventHandler::LevelsPlayedTowardsUnlock();
   const int needed = SpecialEventHandler::getSpecialEventUnlockLevel();
   return {.presence = events.IsAvailable() ? SlotUI::Presence::Shown : SlotUI::Presence::Absent,
           .isLocked = played < needed && !events.Progression().unlockPopUpShown,

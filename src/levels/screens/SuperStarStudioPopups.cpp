@@ -2,12 +2,14 @@
 
 #include "analytics/catalogue/HomeEvents.h"
 #include "analytics/catalogue/LevelEvents.h"
+#include "analytics/catalogue/SetEvents.h"
 #include "analytics/catalogue/UnlockEvents.h"
 #include "core/GameDatas.h"
 #include "core/GameManager.h"
 #include "core/LevelLoader.h"
 #include "core/data/Strings.h"
 #include "engine/ComponentKind.h"
+#include "events/SetHandler.h"
 #include "levels/LevelList.h"
 #include "levels/Mode.h"
 #include "levels/SuperStarStudioUnlockHandler.h"
@@ -69,11 +71,22 @@ class SuperStarStudioLockPopup final : public ModeLockPopup {
 
   void PlayAnotherMode() override {
     constexpr const char* homeSource = "sss_chapter_locked_popup_home";
+    const GameMode played = GameDatas::instance.GameMode;
+    const SetHandler* set = SetHandler::Of(played);
+    if (set && set->IsAvailable()) return GoToSelection(*set);
     const std::string source = fromHome ? homeSource : LevelEndSource();
     SuperStarStudioUnlockHandler::SetUnlockTypeEvents(source);
-    GoToList(GameDatas::instance.GameMode == GameMode::Multiplayer ? GameMode::Multiplayer
-                                                                   : GameMode::SinglePlayer,
-             homeSource, source);
+    GoToList(played == GameMode::Multiplayer ? GameMode::Multiplayer : GameMode::SinglePlayer, homeSource,
+             source);
+  }
+
+  // Whoever comes from an event or a challenge goes on with those.
+  void GoToSelection(const SetHandler& set) {
+    Zelq::GameManager::ResetAllDoOpenValue();
+    Game::ResetAllClickedOnValue(false);
+    if (!Game::NetworkAvailable(true)) return Leave();
+    LevelLoader::LoadLevel(set.twin.selectionScene, Strings::SCENE_MAIN_MENU);
+    Events::TapFtueChapterOfSet(set.twin.mode, "home");
   }
 
   void Report(Button button) const override {

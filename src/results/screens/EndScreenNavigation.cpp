@@ -7,6 +7,7 @@
 #include "analytics/GAHelper.h"
 #include "analytics/catalogue/HomeEvents.h"
 #include "analytics/catalogue/LevelEvents.h"
+#include "analytics/catalogue/PromotionEvents.h"
 #include "analytics/catalogue/ResultEvents.h"
 #include "content/AssetBundleDownloader.h"
 #include "content/Twirlocaching.h"
@@ -15,11 +16,11 @@
 #include "core/LevelLoader.h"
 #include "core/data/ByMode.h"
 #include "core/data/Strings.h"
-#include "core/services/DateMaster.h"
 #include "engine/ComponentKind.h"
 #include "events/SetMode.h"
 #include "home/SideDoors.h"
 #include "levels/ChapterUnlockHandler.h"
+#include "levels/LevelTexts.h"
 #include "levels/Mode.h"
 #include "levels/SuperStarStudioUnlockHandler.h"
 #include "platform/Device.h"
@@ -153,7 +154,9 @@ void EndScreenNavigation::StartNextMPLevel(int position) {
   ZelqPlayerState::IsFirstStyleEvent = false;
   GameManager::fromIngame = Game::clickedOnStyleEvent = true;
   GameManager::m_chapterUnlockHandler_MP.ProgressData().m_levelSelectFtueShown = true;
-  Events::SelectMPLevel(Run().ThemeTagName, Run().eventName, "unlocked", source);
+  // The run still has the name of the last level.
+  Events::SelectMPLevel(Run().ThemeTagName, LevelTexts::ReportedName(mode.id, mode.SelectedLevel()),
+                        "unlocked", source);
   Events::DisplayFTUELevelInfoMP();
   ++Game::GamePlayCount;
   Launch(source);
@@ -216,8 +219,8 @@ void EndScreenNavigation::LoadSpecialEventNextLevel() {
     Events::SE_RewardSource = GameScreen::endscreen_next;
     if (ZelqPlayerState::CanshowNewUIFlow()) ZelqAdHelper::CheckForInterstitial(ButtonName::next);
   }
-  Zelq::Multiplayer::ChapterUnlockHandler::SetUnlockTypeEvents(isEvent ? "levelend_next_spl_event"
-                                                                       : "levelend_next_spl_challenge");
+  Zelq::Multiplayer::ChapterUnlockHandler::SetUnlockTypeEventsBUD(isEvent ? "levelend_next_spl_event"
+                                                                          : "levelend_next_spl_challenge");
   Game::LEVELSTARTSOURCE = isEvent ? "se_levelend" : "sc_levelend";
   Events::SECarouselSource = GameScreen::none;
   LeaveForList();
@@ -315,12 +318,7 @@ void EndScreenNavigation::OnRemindLaterClick() {
 
 void EndScreenNavigation::Twirlo() {
   if (!IsOnlineFor("levelend", "bud")) return;
-  Events::Send("promo_clicked",
-               {{"image_url", twirloClickURL_},
-                Events::Session,
-                {"days_since_install", static_cast<int>(DateMaster::instance->returnInstallationDay())},
-                {"last_played_chapter", Events::ChapterName()},
-                {"last_played_level", result_.position + 1}});
+  Events::PromoClicked(twirloClickURL_);
   PromotedGames::OpenLink(twirloClickURL_);
 }
 

@@ -48,10 +48,9 @@ std::optional<Announcement> MultiplayerUnlocked(GameMode played) {
 bool AreEventsToBeAnnounced(GameMode played) {
   SetProgression& progress = SetHandler::Of(GameMode::SpecialEvents)->Progression();
   if (progress.TotalLevelsPlayed() > 0) progress.unlockPopUpShown = true;
-  const int64_t levels =
-      int64_t{*Game::LevelsPlayed} + *Game::MultiPlayerLevelsPlayed + *Game::SuperStatStudioLevelsPlayed;
   return !progress.unlockPopUpShown && played != GameMode::SpecialEvents &&
-         levels >= SpecialEventHandler::getSpecialEventUnlockLevel();
+         SpecialEventHandler::LevelsPlayedTowardsUnlock() >=
+             SpecialEventHandler::getSpecialEventUnlockLevel();
 }
 
 std::optional<Announcement> EventsUnlocked(GameMode played) {

@@ -57,10 +57,9 @@ static void ReportDuelsUnlock() {
 
 static bool HaveEventsJustOpened() {
   const SetHandler& events = *SetHandler::Of(GameMode::SpecialEvents);
-  const int64_t levels =
-      int64_t{*Game::LevelsPlayed} + *Game::MultiPlayerLevelsPlayed + *Game::SuperStatStudioLevelsPlayed;
   return !events.Progression().unlockPopUpShown && events.IsAvailable() &&
-         levels >= SpecialEventHandler::getSpecialEventUnlockLevel();
+         SpecialEventHandler::LevelsPlayedTowardsUnlock() >=
+             SpecialEventHandler::getSpecialEventUnlockLevel();
 }
 
 void FastTrackModeHandler::ReportUnlocks(bool isOlderScreen) {

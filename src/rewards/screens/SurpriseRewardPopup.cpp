@@ -94,9 +94,9 @@ void SurpriseRewardPopup::Claim(std::string_view buttonName) {
 void SurpriseRewardPopup::OnClickBonusButton() {
   if (!isUnclaimed_) return;
   Report("tap", "bonus_reward", bonusRewardDatas_);
+  if (!Game::NetworkAvailable(true)) return;
   ZelqAdHelper::ShowRewardedVideo(*this, Placement(), [this] {
     if (!isUnclaimed_) return;
-    GameDatas::ManageNoAdByVideo();
     for (const bool isAttempt : {false, true})
       ZelqFireBaseEvents::SurpriseRewardBonusRewardVideo(Placement(), source, isAttempt, bonusRewardDatas_);
     Start(Collect(bonusRewardDatas_, bonusRewards));

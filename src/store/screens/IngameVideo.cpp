@@ -118,7 +118,8 @@ void IngameVideo::ReportTap() const {
   if (piece_.kind != ItemOfALook)
     Events::TapItemButton(button, listed.itemName, category, piece_.itemType == "hot",
                           piece_.itemType == "perfect", piece_.itemType == "relevant_free");
-  Events::TapVideoButton("tap", isTimed || listed.IsCoin(), button);
+  Events::TapVideoButton(button, isTimed || listed.IsCoin(),
+                         isCovered ? "sufficient_tray" : "insufficient_tray");
 }
 
 // A video that was given up on may still come and pay; then nothing more tells that it has closed.

@@ -76,9 +76,8 @@ void OfferView::ShowBargain() {
   const bool isMore = offer_.promotionType == MyGame::PromotionType::MoreValueIAP;
   const bool isFactor = isMore && offer_.DiscountParameter != MyGame::DiscountParameter::Percentage;
   const bool hasNumber = offer_.discount > 0;
-  const std::string tag =
-      hasNumber ? Format(isFactor ? "{0}X" : "{0}%", Saturated<int>(std::nearbyint(offer_.discount)))
-                : TextOr(offer_.tagKey, Offers::GetOfferTagKey(offer_.sku));
+  const std::string tag = hasNumber ? Format(isFactor ? "{0}X" : "{0}%", offer_.discount)
+                                    : TextOr(offer_.tagKey, Offers::GetOfferTagKey(offer_.sku));
   const std::string caption = hasNumber ? TextLocalization::Get(isMore ? "morevalue" : "off_text") : "";
   Label(m_tagText, tag);
   Label(m_tagCaption, caption);
@@ -89,6 +88,7 @@ void OfferView::ShowBargain() {
         full ? DataFormatter::StrikeThrough(InAppPurchase::GetCurrencyWithSymbol(*full)) : "");
   Label(m_coinStrikeValue, isMore && hasNumber ? Struck(offer_.StrikeThroughValue) : "");
   Label(m_diamondStrikeValue, isMore && hasNumber ? Struck(offer_.strikeThroughValueDiamond) : "");
+  Label(m_ticketStrikeValue, isMore && hasNumber ? Struck(offer_.strikeThroughValueTicket) : "");
 }
 
 void OfferView::Begin() {

@@ -23,15 +23,15 @@ class OfferView final : public Component {
   Maybe<Node> m_coinPanel, m_diamondPanel, m_ticketPanel;
   Maybe<Text> m_coinText, m_diamondText, m_ticketText;
   // Struck through: the full price of a discount offer, the usual amounts of one with more value.
-  Maybe<Text> m_originalPriceText, m_coinStrikeValue, m_diamondStrikeValue;
+  Maybe<Text> m_originalPriceText, m_coinStrikeValue, m_diamondStrikeValue, m_ticketStrikeValue;
   Maybe<Node> m_timePanel;
   Maybe<Text> offerTimeText;
   // "Time left" stands before the digits.
   bool namesTheTime = true;
   FIELDS(imageKey, m_offerImage, smallPicture, blankCard, m_offerTitleText, m_priceText, m_tagText,
          m_tagCaption, m_tagLine, m_coinPanel, m_diamondPanel, m_ticketPanel, m_coinText, m_diamondText,
-         m_ticketText, m_originalPriceText, m_coinStrikeValue, m_diamondStrikeValue, m_timePanel,
-         offerTimeText, namesTheTime)
+         m_ticketText, m_originalPriceText, m_coinStrikeValue, m_diamondStrikeValue, m_ticketStrikeValue,
+         m_timePanel, offerTimeText, namesTheTime)
 
   void Show(const Zelq::SpecialOffer::OfferPack& offer);
   // Once, when the time of a limited offer is up.

@@ -59,7 +59,7 @@ Rect Between(const Rect& a, const Rect& b, float way) {
 
 void CanvasCamera::OnCanvasChanged(Category category) {
   const bool isFirst = category_ == Category::None, isPlace = category == Category::BG;
-  if (category == category_) return;
+  if (category == category_ && steppedBack_ == isPlace) return;
   category_ = category;
   steppedBack_ = isPlace;
   zoomButton->node().SetActive(InGameScript::IsMakeupLevel() ? !isPlace : Categories::IsMakeup(category));

@@ -94,8 +94,12 @@ void LookPreview::Show(bool shown) {
   InGameCheckAdBreak::instance->OnPreviewToggled();
 }
 
-void LookPreview::Leave(std::string_view buttonName) {
+void LookPreview::onClickRestyle() {
   InGameScript::StyleScoreEventTriggered = false;
+  Leave("restyle");
+}
+
+void LookPreview::Leave(std::string_view buttonName) {
   inGameScoreReport->TriggerFirebaseEvent("hide", buttonName);
   BackToStylingFromPreview();
 }

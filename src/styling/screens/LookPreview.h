@@ -34,7 +34,7 @@ class LookPreview final : public Component {
   void CallPreviewScreen();
   void hidePreviewPanel();
   void BackToStylingFromPreview();
-  void onClickRestyle() { Leave("restyle"); }
+  void onClickRestyle();
   void OnBackButtonHandler();
 
   void SendToClient();

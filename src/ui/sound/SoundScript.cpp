@@ -31,7 +31,6 @@ void SoundScript::ToggleSound() {
   else if (Scenes::IsLoaded(Strings::SCENE_VOTING_SCREEN))
     ZelqFireBaseEvents::TapMusicGameplayFromVotingScreen("voting_gameplay_screen", state,
                                                          GameDatas::instance.eventName);
-  ShowState();
   HandleSoundEvent.Raise();
   GameDataManager::SavePlayerData(false);
 }

@@ -11,12 +11,13 @@ class SoundScript final : public Component {
   Ref<Image> myImg;
   FIELDS(soundOn, soundOff, myImg, ToggleSound)
 
-  // After every tap on any of these buttons.
+  // After every tap on any of these buttons: several may be seen, one behind the other.
   static Event<> HandleSoundEvent;
 
   void ToggleSound();
 
  protected:
+  void OnCreate() override { HandleSoundEvent.Add(*this, &SoundScript::ShowState); }
   void OnEnable() override { ShowState(); }
 
  private:

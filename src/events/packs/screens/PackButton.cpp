@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "base/Saturate.h"
 #include "base/Text.h"
 #include "core/GameDatas.h"
 #include "engine/ComponentKind.h"
@@ -44,7 +45,7 @@ std::string_view TemplateOf(const ItemPack& pack) {
 
 std::string SourceOfTap() {
   if (!IsEvent() || !StylingState::Shows(StylingPanel::ItemLock)) return "ingame";
-  const std::string tray = Screen().event_notEnoughOpen ? "insufficient_tray" : "sufficient_tray";
+  std::string tray = Screen().event_notEnoughOpen ? "insufficient_tray" : "sufficient_tray";
   const std::optional<LockedItemCategory>& item = Screen().lockedItemCategory;
   if (!item || item->IsTicket()) return tray;
   return tray + (item->IsCoin() ? "_coin" : "_diamond");
@@ -86,7 +87,7 @@ void PackButton::OnDeviceBack() { popup_->OnClickBack(); }
 void PackButton::OnItemTapped(bool isLocked) {
   EntryProgression* progress = SetHandler::Played() ? SetHandler::Played()->Current() : nullptr;
   if (!progress) return;
-  const int taps = ++progress->ItemTaps();
+  const int taps = progress->ItemTaps() = SaturatedSum(progress->ItemTaps(), 1);
   const std::vector<int>& triggers =
       IsEvent() ? RunGlobals::SEIAPPopupTriggerData : RunGlobals::SCIAPPopupTriggerData;
   if (!progress->OfferShown() && std::ranges::count(triggers, taps) > 0 && OnSale()) {

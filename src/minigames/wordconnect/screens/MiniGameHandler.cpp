@@ -9,7 +9,6 @@
 #include "analytics/catalogue/RewardEvents.h"
 #include "base/Format.h"
 #include "base/Saturate.h"
-#include "core/GameDatas.h"
 #include "core/LevelLoader.h"
 #include "engine/ComponentKind.h"
 #include "engine/Messenger.h"
@@ -209,7 +208,6 @@ void MiniGameHandler::AskForHintVideo() {
   Puzzle().DropSelection();
   NameTheAd(Placements::RV_HINT);
   ZelqAdHelper::ShowRewardedVideo(*this, Placements::RV_HINT, [] {
-    GameDatas::ManageNoAdByVideo();
     Puzzle().ShowHint(true);
     for (const bool isAttempt : {false, true}) Events::WatchVideo(isAttempt, Level(), Placements::RV_HINT);
   });
