@@ -211,10 +211,8 @@ void LevelResult::Multiply(int multiplier) {
 
 void LevelResult::PayForVideo(const Payout& paid, const Payout& told, int multiplier) {
   const int coins = told.Coins(), diamonds = told.Diamonds();
-  Wallet::Earn({{CurrencyType::Coin, paid.Coins()}, {CurrencyType::Diamond, paid.Diamonds()}}, [] {
-    GameDatas::video_count_source = "double_coin";
-    GameDatas::ManageNoAdByVideo();
-  });
+  GameDatas::video_count_source = "double_coin";
+  Wallet::Earn({{CurrencyType::Coin, paid.Coins()}, {CurrencyType::Diamond, paid.Diamonds()}});
   Events::DoubleCoins();
   Events::RewardsByWatchVideo(GetPlacementID(), Events::VIDEO_WATCHED, coins, coins, diamonds, multiplier, "",
                               0);

@@ -8,7 +8,6 @@
 #include "analytics/catalogue/PuzzleEvents.h"
 #include "analytics/catalogue/RewardEvents.h"
 #include "base/Format.h"
-#include "core/GameDatas.h"
 #include "core/LevelLoader.h"
 #include "engine/ComponentKind.h"
 #include "engine/Messenger.h"
@@ -198,7 +197,6 @@ void MiniGameHandler::AskForHintVideo() {
   Puzzle().DropSelection();
   NameTheAd(Placements::RV_HINT);
   ZelqAdHelper::ShowRewardedVideo(*this, Placements::RV_HINT, [] {
-    GameDatas::ManageNoAdByVideo();
     Puzzle().ShowHint(true);
     for (const bool isAttempt : {false, true}) Events::WatchVideo(isAttempt, Level(), Placements::RV_HINT);
   });
