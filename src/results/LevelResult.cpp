@@ -19,6 +19,7 @@
 #include "core/data/ByMode.h"
 #include "events/SetProgression.h"
 #include "levels/Mode.h"
+#include "platform/SavedTogether.h"
 #include "state/Wallet.h"
 #include "state/facades/VideoPlacements.h"
 #include "state/facades/ZelqGameConstants.h"
@@ -144,7 +145,9 @@ LevelResult LevelResult::OfLevelInHand() {
   LevelResult result;
   result.position = mode.Position();
   result.score = Game::RoundOffScore();
-  result.isDuelWon = Game::isMultiPlayerGameplay() && run.myCurrentScore > run.botScore;
+  const bool isDuel = Game::isMultiPlayerGameplay();
+  if (isDuel) result.botScore = run.botScore;
+  result.isDuelWon = isDuel && run.myCurrentScore > run.botScore;
   result.payout = Payout::For(result.score, mode.CoinMultiplier(result.position),
                               Game::RewardDiamondsPerScores, result.isDuelWon);
   if (result.isDuelWon && mode.id == GameMode::SpecialChallenge && Game::BonusMultiplier > 0)
@@ -183,6 +186,7 @@ LevelResult LevelResult::ForOlderScreen() {
 }
 
 void LevelResult::Settle() const {
+  const Preferences::OneSave step;
   Mode& mode = Mode::Played();
   if (isOlder) Events::LogDisplayEndScreen(GameAction::shown, "");
   Game::SetLastPlayedData(position + 1, mode.id);
@@ -209,10 +213,8 @@ void LevelResult::Multiply(int multiplier) {
 
 void LevelResult::PayForVideo(const Payout& paid, const Payout& told, int multiplier) {
   const int coins = told.Coins(), diamonds = told.Diamonds();
-  Wallet::Earn({{CurrencyType::Coin, paid.Coins()}, {CurrencyType::Diamond, paid.Diamonds()}}, [] {
-    GameDatas::video_count_source = "double_coin";
-    GameDatas::ManageNoAdByVideo();
-  });
+  GameDatas::video_count_source = "double_coin";
+  Wallet::Earn({{CurrencyType::Coin, paid.Coins()}, {CurrencyType::Diamond, paid.Diamonds()}});
   Events::DoubleCoins();
   Events::RewardsByWatchVideo(GetPlacementID(), Events::VIDEO_WATCHED, coins, coins, diamonds, multiplier, "",
                               0);
@@ -224,9 +226,8 @@ void LevelResult::Report(std::string_view event, GameAction action, std::string_
                          int times) const {
   if (isOlder) return;
   const auto whole = [](float points) { return Saturated<int>(std::nearbyint(double{points} * 10) / 10); };
-  const GameDatas& run = GameDatas::instance;
-  Events::LogChapterEndscreenEvents(event, action, button, whole(run.myCurrentScore), whole(run.botScore),
-                                    Saturated<int>(int64_t{times} * payout.rewardCoins),
+  Events::LogChapterEndscreenEvents(event, action, button, whole(GameDatas::instance.myCurrentScore),
+                                    whole(botScore), Saturated<int>(int64_t{times} * payout.rewardCoins),
                                     Saturated<int>(int64_t{times} * payout.rewardDiamonds));
 }
 

@@ -16,7 +16,8 @@ struct LevelResult {
   bool isOlder = false;
 
   int position = 0;
-  float score = 0;  // on a scale to 10
+  float score = 0;     // on a scale to 10
+  float botScore = 0;  // on a scale to 100; nobody is beaten where there was no opponent
   bool isDuelWon = false;
   Payout payout;
   // What the player is told, and in which colour.

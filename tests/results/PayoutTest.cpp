@@ -2,8 +2,10 @@
 
 #include <gtest/gtest.h>
 
+#include "../analytics/Sent.h"
 #include "../state/StateTest.h"
 #include "core/GameDatas.h"
+#include "core/services/RemoteConfigManager.h"
 #include "engine/Resources.h"
 #include "levels/Mode.h"
 #include "results/LevelResult.h"
@@ -81,7 +83,20 @@ TEST_F(Payouts, AVideoAddsWhatIsMissingToTheMultiple) {
   RestartGame();
   EXPECT_EQ(Player::CoinBalance, 5000 + 3 * (90 + 200));
   EXPECT_EQ(Player::DiamondBalance, 3 + 3 * 2);
-  EXPECT_EQ(Player::WatchedVideCount_NoAds, 1);
+}
+
+TEST_F(Payouts, TellOfAnOpponentOnlyWhereThereWasOne) {
+  RemoteConfigManager::IsFirebaseInitialized = true;
+  Ended(GameMode::Multiplayer, 60, 90).Report("duel", GameAction::shown, "auto");
+  const std::string duel = Sent();
+  EXPECT_NE(duel.find(R"("bot_score":9)"), std::string::npos) << duel;
+  EXPECT_NE(duel.find(R"("result":"lose")"), std::string::npos) << duel;
+
+  // The last opponent's score still stands in the run's state.
+  Ended(GameMode::SinglePlayer, 60, 90).Report("level", GameAction::shown, "auto");
+  const std::string level = Sent();
+  EXPECT_EQ(level.find("bot_score"), std::string::npos) << level;
+  EXPECT_NE(level.find(R"("result":"win")"), std::string::npos) << level;
 }
 
 }  // namespace

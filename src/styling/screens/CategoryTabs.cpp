@@ -63,6 +63,7 @@ void CategoryTabs::performSideCanvasClick(Category category) {
   ToggleLowerTab(true);
   ZelqFireBaseEvents::SelectCategory(NameOf(category), "category_tap");
   LoadTray(hasShop);
+  StylingState::OnUpdateMandatoryItem.Raise(false, 0);
 
   MaskInfoButton->SetActive(category == Accessory);
   hinting_.Stop();

@@ -122,7 +122,7 @@ void TryOn::OnCreate() {
   CategoryTabs::OnLoadTray.Add(*this, [this](const CategoryTabs::Tray& tray) {
     if (tray.category != Hair) colorSwatchHandler->Disable();
     itemTray->CreateThumbnailHolder(tray.category, tray.subCategory, tray.isShop);
-    ShowChanges();
+    ShowWorn();
   });
   LookPreview::OnDropUnpaidPieces.Add(*this, [this] {
     OnLeavingTray();
@@ -212,7 +212,7 @@ Routine TryOn::PopOnceShown(Category category) {
 void TryOn::HandleColorPanel() {
   Screen().currentHairApplied = Look().getDressIndex(Hair) > 0 ? Look().GetOutfitID(Hair) : "";
   if (!HasDyedHair(Look())) return colorSwatchHandler->Disable();
-  colorSwatchHandler->Enable(Screen().currentHairApplied);
+  if (!colorSwatchHandler->Enable(Screen().currentHairApplied)) return;
   if (const auto color = HairColorShop::Wearable(Screen().currentHairApplied, Look().GetHairColorValue()))
     ReportSelection(*color);
 }
@@ -245,6 +245,7 @@ void TryOn::KeepTrial() {
   if (isHair) HandleColorPanel();
   if (colorSwatchHandler->IsEnabled()) colorSwatchHandler->RefreshThumbnails();
   Screen().tabs->RefreshThumbnails();
+  StylingState::OnUpdateMandatoryItem.Raise(false, 0);
   popping_.Stop();
   popping_ = Start(PopOnceShown(Screen().currentCategory));
 }
@@ -320,6 +321,11 @@ void TryOn::loadActualImages() {
 }
 
 void TryOn::ShowChanges() {
+  ShowWorn();
+  StylingState::OnUpdateMandatoryItem.Raise(false, 0);
+}
+
+void TryOn::ShowWorn() {
   InGameScript& screen = Screen();
   const Category category = screen.currentCategory;
   const int worn = Shown().getDressIndex(category);
@@ -334,5 +340,4 @@ void TryOn::ShowChanges() {
   Zelq::GameManager::Instance().UpdateParticleEffectDict(category, tags.isHot || tags.isPerfect ? 1 : 0);
   screen.ToggleParticleEffect();
   screen.recycleButtonHandler->OnCategoryChanged(Shown());
-  StylingState::OnUpdateMandatoryItem.Raise(false, 0);
 }

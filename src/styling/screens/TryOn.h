@@ -71,6 +71,8 @@ class TryOn final : public Component {
   void loadActualImages();
   // Has everything else on the screen follow the look.
   void ShowChanges();
+  // The tray and what stands beside it.
+  void ShowWorn();
   Routine PopOnceShown(MyGame::Category category);
 
   std::optional<Trial> trial_;

@@ -22,13 +22,15 @@ void ColorThumbnailPrefab::Init(const HairColorShop::Offer& offer) {
   lockedImage->SetActive(offer.IsLocked() && !showsPrice);
 }
 
-void ColorSwatchHandler::Enable(const std::string& selectedHairID) {
+bool ColorSwatchHandler::Enable(const std::string& selectedHairID) {
+  if (LoadedHairID == selectedHairID) return false;
   if (!IsEnabled()) {
     ZelqFireBaseEvents::LogGameItemAction(GameScreen::ingame, GameAction::shown, selectedHairID);
     SetOpen(true);
   }
   LoadedHairID = selectedHairID;
   RefreshThumbnails();
+  return true;
 }
 
 void ColorSwatchHandler::Disable() {

@@ -33,7 +33,8 @@ class ColorSwatchHandler final : public Component {
 
   Event<const HairColorShop::Offer&> OnColorTapped;
 
-  void Enable(const std::string& selectedHairID);
+  // False: it shows that hair's colours already.
+  bool Enable(const std::string& selectedHairID);
   void Disable();
   bool IsEnabled() const { return !LoadedHairID.empty(); }
   // After a purchase or a video.
