@@ -70,8 +70,9 @@ Script ScriptOf(gunichar letter) {
   return g_unichar_isalnum(letter) ? Script::Other : Script::Mark;
 }
 
-// The Arabic font has so much air above and below that its lines would stand apart.
-constexpr float arabicHeight = 0.66f;
+// The Arabic font has so much air above and below that its lines would stand apart, and most of it below: there
+// they would stand higher than a number beside them.
+constexpr float arabicHeight = 0.66f, arabicBaseline = 0.77f;
 bool IsLeftwards(PangoLayoutLine* line) {
   return pango_layout_line_get_resolved_direction(line) == PANGO_DIRECTION_RTL;
 }
@@ -203,7 +204,7 @@ void TextLines::Place() {
     PangoRectangle ink, logical;
     pango_layout_line_get_extents(line, &ink, &logical);
     Rect area = Units(logical);
-    if (IsLeftwards(line)) area.y *= arabicHeight, area.height *= arabicHeight;
+    if (IsLeftwards(line)) area.height *= arabicHeight, area.y = -area.height * arabicBaseline;
     lines_.push_back({line, area.width, -area.y, Units(ink), top, area.height});
     extent_.x = std::max(extent_.x, area.width);
     extent_.y = top + area.height;
