@@ -2,7 +2,8 @@ option(SANITIZE "Build with the address and undefined-behaviour sanitizers" OFF)
 
 if(SANITIZE)
   add_compile_options(-O1 -g1 -fno-omit-frame-pointer -fsanitize=address,undefined -fno-sanitize-recover=undefined)
-  add_link_options(-fsanitize=address,undefined)
+  # At a fixed place: to move a program of this size takes longer than most of its tests.
+  add_link_options(-fsanitize=address,undefined -no-pie)
 endif()
 
 # For the game's own code and for tests, which change often and take little of a frame.

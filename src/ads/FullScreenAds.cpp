@@ -255,6 +255,7 @@ void FullScreenAds::RewardAdClosed() {
 void FullScreenAds::OnRewardedVideoWatched(Wish& wish) {
   if (wish.isPaid || !wish.owner || wish.request.ending() == Ending::Gone) return;
   wish.isPaid = true;
+  GameDatas::ManageNoAdByVideo();  // first, so that it is saved with the reward
   if (const auto pay = std::exchange(GameDatas::instance.OnRewardVideoWatched, {}))
     Guarded("the reward of a video", pay);
 }

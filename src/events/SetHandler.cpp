@@ -67,6 +67,10 @@ void SetHandler::OnCreate() {
   download_ = node().Add<LevelsDownload>();
   download_->handler = *this;
   isConfigStored_ = configSet.InitConfig();
+  // What was fetched counts a moment later, and the event leaves it that.
+  const auto haveCome = [this] { haveValuesCome_ = true; };
+  if (RemoteConfigManager::HasFetchCompleted) return haveCome();
+  RemoteConfigManager::OnRemoteConfigLoadedAction.Add(*this, haveCome);
 }
 
 void SetHandler::OnStart() { Start(InitSpecialEventHandler()); }
@@ -74,19 +78,19 @@ void SetHandler::OnStart() { Start(InitSpecialEventHandler()); }
 Routine SetHandler::InitSpecialEventHandler() {
   co_await Until([] { return !Zelq::GameManager::IsLoading(); });
   // The set that the player knows needn't wait for an answer that may never come.
-  if (!RemoteConfigManager::HasFetchCompleted && Progression().eventSetID != -1) LoadValuesForOffline();
-  co_await Until([] { return RemoteConfigManager::HasFetchCompleted; });
+  if (!haveValuesCome_ && Progression().eventSetID != -1) LoadValuesForOffline();
+  co_await Until([this] { return haveValuesCome_; });
   LoadValuesForOffline();
 }
 
 void SetHandler::TakeConfiguration() {
   isLoadedConfigration = true;
-  if (isConfigStored_ && !RemoteConfigManager::HasFetchCompleted) return;
+  if (isConfigStored_ && !haveValuesCome_) return;
   SetConfig fresh = configSet;
   if (!fresh.TakeRemote()) return;
   // Without an answer the app's default is a guess, which must not cost the player another set's progress.
   const int tracked = Progression().eventSetID;
-  if (!RemoteConfigManager::HasFetchCompleted && tracked != -1 && tracked != fresh.setId) return;
+  if (!haveValuesCome_ && tracked != -1 && tracked != fresh.setId) return;
   configSet = fresh;
   configSet.SaveData();
   isConfigStored_ = true;

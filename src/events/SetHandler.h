@@ -127,6 +127,8 @@ class SetHandler : public BaseManager {
   std::optional<SetConfig> loaded_, wanted_;
   Request<Nothing> loading_;
   Running loader_;
+  // The remote service's, in this run.
+  bool haveValuesCome_ = false;
   bool isConfigStored_ = false;
   int selected_ = 0;
   Ref<LevelsDownload> download_;

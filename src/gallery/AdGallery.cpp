@@ -3,7 +3,6 @@
 #include "ads/ZelqAdHelper.h"
 #include "analytics/catalogue/VideoEvents.h"
 #include "base/Format.h"
-#include "core/GameDatas.h"
 #include "engine/ComponentKind.h"
 #include "state/Wallet.h"
 #include "state/facades/VideoPlacements.h"
@@ -32,7 +31,7 @@ void AdGallery::Watch(std::string_view placement, Node& button) {
 void AdGallery::Pay(std::string_view placement, Node& button) {
   constexpr auto coin = MyGame::CurrencyType::Coin;
   constexpr int coins = 100;
-  Wallet::Earn({{coin, coins}}, GameDatas::ManageNoAdByVideo);
+  Wallet::Earn({{coin, coins}});
   ZelqFireBaseEvents::RewardsByWatchVideo(placement, ZelqFireBaseEvents::VIDEO_WATCHED, coins, coins, 0, 0,
                                           "", 0);
   ZelqFireBaseEvents::CurrencyEarned("video", coin, coins);

@@ -19,6 +19,7 @@
 #include "core/data/ByMode.h"
 #include "events/SetProgression.h"
 #include "levels/Mode.h"
+#include "platform/SavedTogether.h"
 #include "state/Wallet.h"
 #include "state/facades/VideoPlacements.h"
 #include "state/facades/ZelqGameConstants.h"
@@ -185,6 +186,7 @@ LevelResult LevelResult::ForOlderScreen() {
 }
 
 void LevelResult::Settle() const {
+  const Preferences::OneSave step;
   Mode& mode = Mode::Played();
   if (isOlder) Events::LogDisplayEndScreen(GameAction::shown, "");
   Game::SetLastPlayedData(position + 1, mode.id);
@@ -211,10 +213,8 @@ void LevelResult::Multiply(int multiplier) {
 
 void LevelResult::PayForVideo(const Payout& paid, const Payout& told, int multiplier) {
   const int coins = told.Coins(), diamonds = told.Diamonds();
-  Wallet::Earn({{CurrencyType::Coin, paid.Coins()}, {CurrencyType::Diamond, paid.Diamonds()}}, [] {
-    GameDatas::video_count_source = "double_coin";
-    GameDatas::ManageNoAdByVideo();
-  });
+  GameDatas::video_count_source = "double_coin";
+  Wallet::Earn({{CurrencyType::Coin, paid.Coins()}, {CurrencyType::Diamond, paid.Diamonds()}});
   Events::DoubleCoins();
   Events::RewardsByWatchVideo(GetPlacementID(), Events::VIDEO_WATCHED, coins, coins, diamonds, multiplier, "",
                               0);

@@ -30,13 +30,13 @@ Zelq::RewardType FreeGift::Times(int times) const {
   return reward;
 }
 
-static void Pay(const Zelq::RewardType& reward, const Wallet::Settle& settle) {
+static void Pay(const Zelq::RewardType& reward, const Wallet::Settle& settle = {}) {
   Wallet::Grant({{reward.Currency(), reward.Amount}}, [&] {
     if (reward.Currency() == MyGame::CurrencyType::Coin)
       Game::CoinsEarnedForRewards += reward.Amount;
     else
       Game::DiamondsEarnedForRewards += reward.Amount;
-    settle();
+    if (settle) settle();
   });
   ZelqPlayerState::Save(true);
 }
@@ -48,12 +48,11 @@ void FreeGift::Take() const {
 
 void FreeGift::PayMore(int times) const {
   GameDatas::video_count_source = "free_gift";
-  Pay(Times(times), GameDatas::ManageNoAdByVideo);
+  Pay(Times(times));
 }
 
 void FreeGift::SkipTheWait() {
   GameDatas::video_count_source = "double_coin";
-  GameDatas::ManageNoAdByVideo();
   PlayerStateScriptObj& player = ScriptableObjectHolder::instance.PlayerStateScriptObj;
   player.IsRewardsUnlockablebyVideo = false;
   player.IsRewardAvailablebyVideo = true;

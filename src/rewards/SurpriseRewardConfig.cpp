@@ -7,11 +7,13 @@
 #include "engine/Resources.h"
 #include "platform/Files.h"
 #include "platform/PackedText.h"
-#include "state/facades/LevelCounts.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "store/DiscountBonusReward.h"
 
 namespace Zelq::SupriseReward {
+
+using Discounts = DiscountBonusReward::Handler;
+
 namespace {
 
 constexpr std::string_view ASSET_PATH = "SurpriseRewardConfig", REMOTE_PARAMETER = "surprise_rewards_json";
@@ -23,15 +25,6 @@ struct SurpriseRewardRemoteData {
   std::vector<SurpriseRewardData> rewards;
   FIELDS(LevelCountForPopup, rewards)
 };
-
-int LevelsPlayed() {
-  using enum GameMode;
-  int total = 0;
-  for (const GameMode mode : {SinglePlayer, Multiplayer, SpecialEvents, Voting, SpecialChallenge})
-    if (DiscountBonusReward::Handler::CanShowDiscountVideo(mode))
-      total += LevelCounts::GetUniqueLevelsPlayedInMode(mode);
-  return total;
-}
 
 bool IsPayable(const SurpriseRewardData& data) {
   using enum MyGame::CurrencyType;
@@ -69,14 +62,14 @@ void SurpriseRewardConfig::UpdateRewardDataFromRemote(std::string_view value) {
 }
 
 bool SurpriseRewardConfig::CanShowPopup(GameMode gameMode) {
-  if (!DiscountBonusReward::Handler::CanShowDiscountVideo(gameMode)) return false;
-  return !(*progress).firstPopupShown || LevelsPlayed() >= (*progress).showPopAt;
+  if (!Discounts::CanShowDiscountVideo(gameMode)) return false;
+  return !(*progress).firstPopupShown || Discounts::GetTotalLevelPlayedOfAllMode() >= (*progress).showPopAt;
 }
 
 void SurpriseRewardConfig::UpdatePopupShown() const {
   SurpriceRewardProgress next = *progress;
   next.firstPopupShown = true;
-  next.showPopAt = SaturatedSum(LevelsPlayed(), levelCountForPopup);
+  next.showPopAt = SaturatedSum(Discounts::GetTotalLevelPlayedOfAllMode(), levelCountForPopup);
   progress = next;
 }
 

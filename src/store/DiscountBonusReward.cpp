@@ -116,7 +116,8 @@ int Handler::GetTotalLevelPlayedOfAllMode() {
   int levels = 0;
   for (const GameMode mode : {GameMode::SinglePlayer, GameMode::Multiplayer, GameMode::SpecialEvents,
                               GameMode::Voting, GameMode::SpecialChallenge})
-    if (CanShowDiscountVideo(mode)) levels += LevelCounts::GetUniqueLevelsPlayedInMode(mode);
+    if (CanShowDiscountVideo(mode))
+      levels = SaturatedSum(levels, LevelCounts::GetUniqueLevelsPlayedInMode(mode));
   return levels;
 }
 

@@ -44,7 +44,7 @@ void FreeMoney::VideoWatched(CurrencyType currency) {
   const Gift& gift = GiftOf(currency);
   const int coins = gift.currency == CurrencyType::Coin ? gift.amount : 0;
   GameDatas::video_count_source = "store";
-  Wallet::Earn({{gift.currency, gift.amount}}, GameDatas::ManageNoAdByVideo);
+  Wallet::Earn({{gift.currency, gift.amount}});
   GAHelper::LogFireBaseEvent(gift.event, gift.parameter, gift.amount, true);
   ZelqFireBaseEvents::RewardsByWatchVideo(gift.placement, ZelqFireBaseEvents::VIDEO_WATCHED, coins, coins,
                                           gift.amount - coins, 0, "", 0);

@@ -64,7 +64,6 @@ void UnlockOutfit(const LockedPiece& piece) {
     Discounts::onVideoWatchedForItem = row.m_label;
   else
     GameDatas::video_count_source = IsAtAComparison() ? "compare_screen" : "tray";
-  GameDatas::ManageNoAdByVideo();
   // First, so that it is saved with the video.
   if (videos >= needed && costAfter < 1 && !row.IsUnlocked()) {
     ItemShop::CountAsUnlocked(row);

@@ -6,6 +6,7 @@
 #include "base/Text.h"
 #include "engine/sound/Audio.h"
 #include "platform/Ads.h"
+#include "state/facades/ZelqPlayerState.h"
 #include "ui/BackKey.h"
 
 namespace {
@@ -46,6 +47,9 @@ TEST_F(VideoRequest, PaysAtTheMomentOfItsPlacement) {
     ExpectNothingIsLeft();
   }
   EXPECT_EQ(Game::RewardVideoCounter, 2);
+  Ask(atReward);
+  Close("skip");
+  EXPECT_EQ(ZelqPlayerState::WatchedVideCount_NoAds, 2) << "what is paid counts towards a game without ads";
 }
 
 TEST_F(VideoRequest, EndsOnceHoweverTheKitMisbehaves) {

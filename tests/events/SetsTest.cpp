@@ -88,6 +88,20 @@ TEST_P(Sets, WithoutAnAnswerTheStoredConfigurationHolds) {
   EXPECT_TRUE(set().Progression().getEventProgression(3));
 }
 
+TEST_P(Sets, WhatWasFetchedCountsOnceItIsActivated) {
+  ASSERT_EQ(Load(), Ending::Done);
+  RemoteConfigManager::HasFetchCompleted = false;
+  NewRun();
+  RemoteConfigManager::HasFetchCompleted = true;
+  Publish(2, {{.id = 3}});
+  Configure(2);
+  EXPECT_EQ(Load(), Ending::Done);
+  EXPECT_EQ(set().IndexOf(3), -1);
+  RemoteConfigManager::OnRemoteConfigLoadedAction.Raise();
+  EXPECT_EQ(Load(), Ending::Done);
+  EXPECT_EQ(set().IndexOf(3), 0);
+}
+
 TEST_P(Sets, ADamagedStoredArchiveIsFetchedOnceMore) {
   ASSERT_EQ(Load(), Ending::Done);
   Files::Data().Write("levels1", Zipped({{"other.json", "{}"}}));

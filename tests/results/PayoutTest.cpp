@@ -83,7 +83,6 @@ TEST_F(Payouts, AVideoAddsWhatIsMissingToTheMultiple) {
   RestartGame();
   EXPECT_EQ(Player::CoinBalance, 5000 + 3 * (90 + 200));
   EXPECT_EQ(Player::DiamondBalance, 3 + 3 * 2);
-  EXPECT_EQ(Player::WatchedVideCount_NoAds, 1);
 }
 
 TEST_F(Payouts, TellOfAnOpponentOnlyWhereThereWasOne) {

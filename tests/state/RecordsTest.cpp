@@ -101,7 +101,9 @@ TEST_F(RecordsTest, ACopyFromTheCloudIsTakenWholeOrNotAtAll) {
   EXPECT_FALSE(holder.OnCloudDataLoaded(R"({"CoinBalance":1,"Tick)"));
   EXPECT_EQ(player.CoinBalance, 10);
   EXPECT_TRUE(player.IsFirstRun);
-  EXPECT_TRUE(holder.OnCloudDataLoaded(R"({"CoinBalance":1,"IsSoundOn":false})"));
+  player.CurrentLanguage = MyGame::Languages::German;
+  EXPECT_TRUE(holder.OnCloudDataLoaded(R"({"CoinBalance":1,"IsSoundOn":false,"CurrentLanguage":3})"));
+  EXPECT_EQ(player.CurrentLanguage, MyGame::Languages::German) << "the screens' own";
   RestartGame();
   EXPECT_EQ(player.CoinBalance, 1);
   EXPECT_EQ(player.TicketBalance, 20);

@@ -42,7 +42,6 @@ class VideoNoAds final : public Component {
 
   static void UpdateVideoCount() {
     GameDatas::video_count_source = "no_ads";
-    GameDatas::ManageNoAdByVideo();
     Player::Save(false);
   }
 

@@ -59,6 +59,7 @@ LevelChoice::Answer LevelChoice::SinglePlayer() const {
 
   FtueTapHandler::HandleFirbaseEvent();
   Select();
+  Game::LAST_PLAYED_LEVEL_OFFLINE = position_ + 1;
   ReportStartScreen(GameMode::SinglePlayer);
   Events::SelectSinglePlayerLevel(theme_, name_, "unlocked", "level_select");
   return Answer::Selected;

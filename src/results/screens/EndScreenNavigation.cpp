@@ -20,6 +20,7 @@
 #include "events/SetMode.h"
 #include "home/SideDoors.h"
 #include "levels/ChapterUnlockHandler.h"
+#include "levels/LevelTexts.h"
 #include "levels/Mode.h"
 #include "levels/SuperStarStudioUnlockHandler.h"
 #include "platform/Device.h"
@@ -153,7 +154,9 @@ void EndScreenNavigation::StartNextMPLevel(int position) {
   ZelqPlayerState::IsFirstStyleEvent = false;
   GameManager::fromIngame = Game::clickedOnStyleEvent = true;
   GameManager::m_chapterUnlockHandler_MP.ProgressData().m_levelSelectFtueShown = true;
-  Events::SelectMPLevel(Run().ThemeTagName, Run().eventName, "unlocked", source);
+  // The run still has the name of the last level.
+  Events::SelectMPLevel(Run().ThemeTagName, LevelTexts::ReportedName(mode.id, mode.SelectedLevel()),
+                        "unlocked", source);
   Events::DisplayFTUELevelInfoMP();
   ++Game::GamePlayCount;
   Launch(source);

@@ -40,12 +40,8 @@ void Collect(const RewardScreen::Rewards& rewards) {
                [] { Manager::Instance->DailyRewardCollected(true, Manager::CurrentRewardSet->Key); });
 }
 
-void CountVideo() {
-  GameDatas::video_count_source = "free_gift";
-  GameDatas::ManageNoAdByVideo();
-}
-
 void ReportVideo(const RewardScreen::Rewards& rewards) {
+  GameDatas::video_count_source = "free_gift";
   const int coins = TotalOf(rewards, COIN);
   Events::RewardsByWatchVideo(placement, Events::VIDEO_WATCHED, coins, coins, TotalOf(rewards, DIAMOND), 2,
                               "", TotalOf(rewards, TICKET));
@@ -125,7 +121,6 @@ class DailyRewardsScene final : public RewardScreen {
     Rewards rest;
     for (const auto currency : rewardCurrencies)
       rest.push_back({currency, std::max(0, TotalOf(bonus_, currency) - TotalOf(claimed_, currency))});
-    CountVideo();
     if (claimed_.empty())
       Collect(rest);
     else
@@ -174,7 +169,7 @@ class DailyRewardsCollectUI final : public RewardScreen {
   void OnClickDoubleIt() {
     WatchVideo(placement, [this] {
       m_doubleItButton->SetActive(false);
-      Wallet::Earn(AmountsOf(chosen_), CountVideo);
+      Wallet::Earn(AmountsOf(chosen_));
       ReportVideo(Twice());
       Reveal(Twice(), chosen_, [this] { m_rewardDoubledText->SetActive(true); });
     });

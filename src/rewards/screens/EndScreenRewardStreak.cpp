@@ -89,7 +89,6 @@ class EndScreenRewardStreak final : public Component {
  private:
   void OnRealyVideoWatchedCallback(int videoSequence, const Rewards& rewards) {
     GameDatas::video_count_source = "endscreen";
-    GameDatas::ManageNoAdByVideo();
     position = videoSequence + 1;
     Report(videoSequence, rewards);
     ResetRelayVideoStates();

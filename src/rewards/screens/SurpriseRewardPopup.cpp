@@ -97,7 +97,6 @@ void SurpriseRewardPopup::OnClickBonusButton() {
   if (!Game::NetworkAvailable(true)) return;
   ZelqAdHelper::ShowRewardedVideo(*this, Placement(), [this] {
     if (!isUnclaimed_) return;
-    GameDatas::ManageNoAdByVideo();
     for (const bool isAttempt : {false, true})
       ZelqFireBaseEvents::SurpriseRewardBonusRewardVideo(Placement(), source, isAttempt, bonusRewardDatas_);
     Start(Collect(bonusRewardDatas_, bonusRewards));

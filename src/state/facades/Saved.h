@@ -22,7 +22,7 @@ struct AtLeastZero {
 struct SavesAtOnce {
   template <class T>
   static void After(const T&) {
-    ScriptableObjectHolder::instance.SavePlayerState(false);
+    ScriptableObjectHolder::instance.SaveSilently(false);
   }
 };
 

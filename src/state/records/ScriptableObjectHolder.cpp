@@ -20,6 +20,7 @@
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "state/records/SavedFile.h"
+#include "ui/sound/SoundManager.h"
 
 ScriptableObjectHolder ScriptableObjectHolder::instance;
 
@@ -126,8 +127,7 @@ bool ScriptableObjectHolder::OnCloudDataLoaded(std::string_view cloudData) {
   ::PlayerStateScriptObj before = player;
   LogProgress("LOADED JSON", cloudData);
   if (!FromJson(player, cloudData)) return false;
-  player.IsSoundOn = true;
-  player.CurrentLanguage = MyGame::Languages::English;
+  player.CurrentLanguage = before.CurrentLanguage;  // in which the screens are
   player.ChangedLanguage = false;
   player.IsFirstRun = false;
   player.FtueHandTapClaimNow = player.FtueTapToStyleMainMenu = player.FtueTapToStLevel = 1;
@@ -135,6 +135,7 @@ bool ScriptableObjectHolder::OnCloudDataLoaded(std::string_view cloudData) {
     player = std::move(before);
     return false;
   }
+  SoundManager::ToggleSound(true, true);
   ZelqPlayerState::UpdateLockedItems();
   for (const GameMode mode : {GameMode::SpecialEvents, GameMode::SpecialChallenge})
     if (SetHandler* set = SetHandler::Of(mode)) set->CheckAndReset(true);

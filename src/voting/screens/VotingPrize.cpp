@@ -5,7 +5,6 @@
 
 #include "ads/ZelqAdHelper.h"
 #include "base/Saturate.h"
-#include "core/GameDatas.h"
 #include "engine/ComponentKind.h"
 
 namespace {
@@ -51,10 +50,7 @@ void VotingPrize::Pay(int multiplier, const Wallet::Settle& settle) {
 }
 
 void VotingPrize::OfferVideo(std::string_view placement, std::function<void()> watched) {
-  video_ = ZelqAdHelper::ShowRewardedVideo(*this, placement, [watched = std::move(watched)] {
-    GameDatas::ManageNoAdByVideo();
-    watched();
-  });
+  video_ = ZelqAdHelper::ShowRewardedVideo(*this, placement, std::move(watched));
 }
 
 Routine VotingPrize::Fly(Ref<HeaderCoinHandler> header) {

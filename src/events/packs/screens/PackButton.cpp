@@ -45,7 +45,7 @@ std::string_view TemplateOf(const ItemPack& pack) {
 
 std::string SourceOfTap() {
   if (!IsEvent() || !StylingState::Shows(StylingPanel::ItemLock)) return "ingame";
-  const std::string tray = Screen().event_notEnoughOpen ? "insufficient_tray" : "sufficient_tray";
+  std::string tray = Screen().event_notEnoughOpen ? "insufficient_tray" : "sufficient_tray";
   const std::optional<LockedItemCategory>& item = Screen().lockedItemCategory;
   if (!item || item->IsTicket()) return tray;
   return tray + (item->IsCoin() ? "_coin" : "_diamond");

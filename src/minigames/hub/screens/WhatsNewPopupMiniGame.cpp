@@ -18,7 +18,7 @@ class WhatsNewPopupMiniGame final : public WhatsNewPopup {
 
   void OnClickClose() override {
     Report(GameAction::tap, "close");
-    WhatsNewPopup::OnClickClose();
+    Close();
   }
 
   void OpenMiniGameLevelSelect() {

@@ -4,7 +4,6 @@
 #include <utility>
 
 #include "ads/ZelqAdHelper.h"
-#include "core/GameDatas.h"
 #include "core/LevelLoader.h"
 #include "core/data/Strings.h"
 #include "engine/ComponentKind.h"
@@ -215,7 +214,6 @@ void GameplayHandler::PlaySFX(SFXType sound) const {
 Request<Nothing> GameplayHandler::WatchVideo(const Object& owner, const char* placement, const char* itemName,
                                              const Prize& paid, std::function<void()> pay) {
   return ZelqAdHelper::ShowRewardedVideo(owner, placement, [=, pay = std::move(pay)] {
-    GameDatas::ManageNoAdByVideo();
     for (const bool isAttempt : {false, true})
       Events::WatchVideo_STD(isAttempt, CurrentLevelForEvents, placement, itemName,
                              {paid.coins, paid.diamonds, paid.tickets});

@@ -7,7 +7,6 @@
 #include "analytics/catalogue/PuzzleEvents.h"
 #include "base/Format.h"
 #include "base/Saturate.h"
-#include "core/GameDatas.h"
 #include "engine/ComponentKind.h"
 #include "engine/ui/GraphicTweens.h"
 #include "minigames/wordconnect/screens/GameController.h"
@@ -180,7 +179,7 @@ class ChapterCompleteScreen final : public LevelCompleteScreen {
   // An overdue video may end after the plain claim, or in a later level: it is paid all the same.
   void Double(LevelEnd& end) {
     if (std::exchange(end.isBonusCollected, true)) return;
-    Wallet::Earn({{MyGame::CurrencyType::Coin, end.Coins()}}, GameDatas::ManageNoAdByVideo);
+    Wallet::Earn({{MyGame::CurrencyType::Coin, end.Coins()}});
     for (const bool isAttempt : {false, true})
       Events::WatchVideo(isAttempt, end.level.Number(), Placements::RV_MULTIPLIER, end.Coins());
     if (end.areRewardsCollected) return;
