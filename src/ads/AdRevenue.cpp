@@ -61,7 +61,8 @@ void AdRevenue::RecordLTVEvent(const Ads::Impression& impression) {
   GAHelper::UserProperty("ad_ltv", ToText(total));
 
   const int reported = Game::LtvEventIndex;
-  for (int index = std::max(reported + 1, 0); index < stepCount && total >= Step(index); ++index)
+  for (int index = std::clamp(reported, -1, stepCount) + 1; index < stepCount && total >= Step(index);
+       ++index)
     ReportStep(index, cents, impression.placement);
   // Or a game that is killed would report them again.
   if (Game::LtvEventIndex != reported) ZelqPlayerState::Save(false);

@@ -1,6 +1,7 @@
 #include "platform/Preferences.h"
 
 #include <map>
+#include <utility>
 #include <variant>
 
 #include "base/Json.h"
@@ -17,6 +18,11 @@ using Value = std::variant<int, float, std::string>;
 std::map<std::string, Value, std::less<>> values;
 bool changed = false, lastWriteFailed = false;
 int writesUnderWay = 0;
+
+// What waits for the end of the last OneSave.
+int openSaves = 0;
+std::vector<FileToSave> waiting;
+std::vector<std::function<void(bool)>> waitingToHear;
 
 template <class T>
 const T* Find(std::string_view key) {
@@ -79,9 +85,18 @@ void Delete(std::string_view key) {
 
 void Save() { SaveWith({}); }
 
-void SaveWith(std::vector<FileToSave> files) {
+void SaveWith(std::vector<FileToSave> files, std::function<void(bool)> then) {
+  if (openSaves > 0) {
+    for (FileToSave& file : files) {
+      std::erase_if(waiting, [&](const FileToSave& older) { return older.name == file.name; });
+      waiting.push_back(std::move(file));
+    }
+    if (then) waitingToHear.push_back(std::move(then));
+    return;
+  }
   // A full disk may have room again.
-  if (changed || lastWriteFailed) {
+  const bool isAlsoMine = changed || lastWriteFailed;
+  if (isAlsoMine) {
     changed = lastWriteFailed = false;
     ++writesUnderWay;
     files.push_back({std::string(fileName), [copy = values] {
@@ -91,13 +106,23 @@ void SaveWith(std::vector<FileToSave> files) {
                          members.emplace_back(key, std::visit(ToJson(), value));
                        return Json(std::move(members)).Write();
                      }});
-    Files::WriteTogether(std::move(files), [](bool written) {
+  }
+  if (files.empty()) return;
+  Files::WriteTogether(std::move(files), [isAlsoMine, then = std::move(then)](bool written) {
+    if (isAlsoMine) {
       --writesUnderWay;
       lastWriteFailed = !written;
-    });
-  } else if (!files.empty()) {
-    Files::WriteTogether(std::move(files), {});
-  }
+    }
+    if (then) then(written);
+  });
+}
+
+OneSave::OneSave() { ++openSaves; }
+OneSave::~OneSave() {
+  if (--openSaves > 0) return;
+  SaveWith(std::exchange(waiting, {}), [all = std::exchange(waitingToHear, {})](bool written) {
+    for (const auto& each : all) each(written);
+  });
 }
 
 void EndFrame() {

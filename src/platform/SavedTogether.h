@@ -20,6 +20,15 @@ void WriteTogether(std::vector<FileToSave> files, std::function<void(bool writte
 namespace Preferences {
 
 // Together with the changed preferences, if there are any.
-void SaveWith(std::vector<FileToSave> files);
+void SaveWith(std::vector<FileToSave> files, std::function<void(bool written)> then = {});
+
+// While one lives, saves wait, and at its end all of them are one. What is read meanwhile is still the old.
+class OneSave {
+ public:
+  OneSave();
+  ~OneSave();
+  OneSave(const OneSave&) = delete;
+  OneSave& operator=(const OneSave&) = delete;
+};
 
 }  // namespace Preferences

@@ -19,6 +19,7 @@
 #include "core/data/ByMode.h"
 #include "events/SetProgression.h"
 #include "levels/Mode.h"
+#include "platform/SavedTogether.h"
 #include "state/Wallet.h"
 #include "state/facades/VideoPlacements.h"
 #include "state/facades/ZelqGameConstants.h"
@@ -185,6 +186,7 @@ LevelResult LevelResult::ForOlderScreen() {
 }
 
 void LevelResult::Settle() const {
+  const Preferences::OneSave step;
   Mode& mode = Mode::Played();
   if (isOlder) Events::LogDisplayEndScreen(GameAction::shown, "");
   Game::SetLastPlayedData(position + 1, mode.id);

@@ -5,6 +5,7 @@
 
 #include "core/GameDatas.h"
 #include "core/helpers/OnlyOne.h"
+#include "platform/SavedTogether.h"
 #include "state/facades/ZelqPlayerState.h"
 
 namespace {
@@ -18,6 +19,8 @@ class LateSave final : public Component {
 
  private:
   Routine WaitForRoom() {
+    // What the preferences say of a prize mustn't outlive it either.
+    const Preferences::OneSave step;
     while (!GameDatas::DiskSpaceAvailable()) co_await RealSeconds(0.5);
     for (const auto& save : std::exchange(rest_, {})) save();
     ZelqPlayerState::Save(true);

@@ -1,5 +1,6 @@
 #include "state/Wallet.h"
 
+#include "platform/SavedTogether.h"
 #include "state/LateSave.h"
 #include "state/facades/ZelqPlayerState.h"
 
@@ -25,6 +26,7 @@ void With(MyGame::CurrencyType currency, const auto& action) {
 enum class SaveTo { Device, DeviceAndCloud };
 
 void Close(const Wallet::Settle& settle, SaveTo where = SaveTo::DeviceAndCloud) {
+  const Preferences::OneSave step;  // with whatever else `settle` saves
   if (settle) settle();
   Player::Save(where == SaveTo::DeviceAndCloud);
   SaveWhenThereIsRoom();

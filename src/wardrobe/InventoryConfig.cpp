@@ -4,9 +4,11 @@
 #include "base/Json.h"
 #include "base/Log.h"
 #include "base/Saturate.h"
+#include "core/GameDatas.h"
 #include "engine/PreparedData.h"
 #include "platform/Files.h"
 #include "platform/PackedText.h"
+#include "platform/SavedTogether.h"
 
 namespace {
 
@@ -100,15 +102,17 @@ void InventoryConfig::SaveLocal() {
 }
 
 void InventoryConfig::SaveData(std::function<void()> then) {
-  savePending_ = false;
+  // Like the player's record, which has the price of what is unlocked here.
+  savePending_ = !GameDatas::DiskSpaceAvailable();
+  if (savePending_) return;
   const auto end = [this, then = std::move(then)](bool written) {
     if (!written)
       savePending_ = true;
     else if (then)
       then();
   };
-  Files::Data().WriteLater("Inventory/" + inventoryFileName + ".bin",
-                           PackText(ToJson(GetLocalData(localProgressionData_))), end);
+  const auto make = [copy = GetLocalData(localProgressionData_)] { return PackText(ToJson(copy)); };
+  Preferences::SaveWith({{"Inventory/" + inventoryFileName + ".bin", make}}, end);
 }
 
 void InventoryConfig::UpdateScenario(float installedVersion) {

@@ -5,6 +5,7 @@
 #include "core/GameDatas.h"
 #include "core/GameManager.h"
 #include "core/data/GameVariables.h"
+#include "platform/SavedTogether.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 
@@ -93,9 +94,9 @@ void ItemShop::AskTicketsFor(const Table& row) {
 bool ItemShop::Buy(Table& row) {
   const Offer offer = OfferOf(row);
   if (!offer.IsLocked()) return false;
+  const Preferences::OneSave step;
   if (!Pay(*offer.listed, row.VideoCount(), row.GetCategory, [&] { HandOver(row, *offer.listed); }))
     return false;
-  // After the player's record, from which a start restores what is missing here.
   Player::SaveItemJsons();
   return true;
 }

@@ -1,6 +1,9 @@
 #include "StateTest.h"
 #include "core/GameDatas.h"
+#include "platform/PackedText.h"
+#include "platform/Preferences.h"
 #include "state/facades/ZelqPlayerState.h"
+#include "state/records/SavedFile.h"
 
 namespace {
 
@@ -45,6 +48,25 @@ TEST_F(PlayerStateTest, MoneyAndWhatItIsForAreSettledInOneStep) {
   EXPECT_EQ(Player::BoughtDiamond, 2'147'483'647);
   EXPECT_EQ(Player::GracePlay, 2);
   EXPECT_EQ(Player::RecommendationCounter, 3);
+}
+
+TEST_F(PlayerStateTest, AMarkInAnotherFileIsSavedWithTheMoney) {
+  Wallet::Earn({{CurrencyType::Coin, 5}}, [] {
+    SavedFile::WriteText("Claims.bin", [] { return "too early"; });
+    SavedFile::WriteText("Claims.bin", [] { return "claimed"; });
+    Preferences::Save();
+    EXPECT_FALSE(Files::Data().Has("Claims.bin"));
+  });
+  EXPECT_EQ(Files::Data().Read("Claims.bin"), PackText("claimed"));
+}
+
+TEST_F(PlayerStateTest, APrizeThatIsLostOnAFullDiskDoesNotCountAsTaken) {
+  Set("disk.free", "5");
+  Wallet::Earn({{CurrencyType::Coin, 5}}, [] { Preferences::SetInt("taken", 1); });
+  Preferences::EndFrame();
+  RestartGame();
+  EXPECT_EQ(Player::CoinBalance, 5000);
+  EXPECT_FALSE(Preferences::Has("taken"));
 }
 
 TEST_F(PlayerStateTest, FewFlagsSaveThemselves) {

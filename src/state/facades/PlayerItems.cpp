@@ -12,6 +12,8 @@
 #include "core/helpers/BetterList.h"
 #include "events/SetMode.h"
 #include "events/SpecialEventLevelsData.h"
+#include "platform/SavedTogether.h"
+#include "state/LateSave.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "store/DiscountBonusReward.h"
@@ -77,8 +79,10 @@ void UnlockByVideos(Table& row) {
 }
 
 void SaveEverything() {
+  const Preferences::OneSave step;
   ZelqPlayerState::Save(true);
   PlayerItems::SaveItemJsons();
+  SaveWhenThereIsRoom(PlayerItems::SaveItemJsons);
 }
 
 }  // namespace

@@ -8,6 +8,7 @@
 #include "analytics/catalogue/PuzzleEvents.h"
 #include "analytics/catalogue/RewardEvents.h"
 #include "base/Format.h"
+#include "base/Saturate.h"
 #include "core/LevelLoader.h"
 #include "engine/ComponentKind.h"
 #include "engine/Messenger.h"
@@ -18,6 +19,7 @@
 #include "minigames/wordconnect/screens/Popups.h"
 #include "minigames/wordconnect/screens/UIController.h"
 #include "platform/Preferences.h"
+#include "platform/SavedTogether.h"
 #include "state/Wallet.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
@@ -36,7 +38,8 @@ using Placements = ZelqAdHelper::WordConnectPlacements;
 
 constexpr auto coin = MyGame::CurrencyType::Coin;
 constexpr const char *puzzleName = Events::EventLabels::WORD_CONNECT_GAME, *taughtKey = "FTUE_HowToPlay",
-                     *adSearchEnded = "InterstitialLoaded";
+                     *adSearchEnded = "InterstitialLoaded", *coinedLevelKey = "WordConnectCoinedLevel",
+                     *coinsTakenKey = "WordConnectCoinsTaken";
 
 GameController& Puzzle() { return *GameController::Instance; }
 int Level() { return Puzzle().CurrentActiveLevel().Number(); }
@@ -121,6 +124,10 @@ void MiniGameHandler::SetLastCompletedLevel(int number) {
   ZelqPlayerState::Save(true);
 }
 
+int MiniGameHandler::CoinsTakenIn(int level) const {
+  return Preferences::Int(coinedLevelKey) == level ? Preferences::Int(coinsTakenKey) : 0;
+}
+
 void MiniGameHandler::OnGameStart(std::string_view reason) {
   if (!isFromFtue_) ReportStart(reason.empty() ? puzzleName : reason);
   freeHintCount_ = Game::DefaultFreeHintCounnter;
@@ -147,8 +154,12 @@ void MiniGameHandler::OnGameEnd(const std::shared_ptr<LevelEnd>& end) {
 void MiniGameHandler::OnExtraWordFound(int) { Introduce("extra_words", {}); }
 
 void MiniGameHandler::OnCoinedWordFoundCallback(const std::vector<Node*>& coinMarkers) {
-  const int each = Puzzle().coinsMultiplier, all = each * static_cast<int>(coinMarkers.size());
-  Wallet::Earn({{coin, all}});
+  const int count = static_cast<int>(coinMarkers.size()), each = Puzzle().coinsMultiplier, all = each * count;
+  Wallet::Earn({{coin, all}}, [&] {
+    if (Puzzle().IsLevelCompleted(*Puzzle().CurrentActiveLevel().levelData)) return;
+    Preferences::SetInt(coinsTakenKey, SaturatedSum(CoinsTakenIn(Level()), count));
+    Preferences::SetInt(coinedLevelKey, Level());
+  });
   coinShow->HoldBack(all);
   for (Node* marker : coinMarkers) coinShow->Fly(each, *marker);
 }
@@ -220,8 +231,8 @@ void MiniGameHandler::SkipLevel() {
   Events::LogDisplayMiniGameGamePlay("tap", "skip", level, "skip_level");
 }
 
-// The level first: killed in between, the player has lost nothing.
 void MiniGameHandler::SkipForFree() {
+  const Preferences::OneSave step;
   Skip();
   ++Game::SkipLevelCounterWC;
   ShowCounters();
