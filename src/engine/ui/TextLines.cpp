@@ -70,8 +70,8 @@ Script ScriptOf(gunichar letter) {
   return g_unichar_isalnum(letter) ? Script::Other : Script::Mark;
 }
 
-// The Arabic font has so much air above and below that its lines would stand apart, and most of it below: there
-// they would stand higher than a number beside them.
+// The Arabic font has so much air above and below that its lines would stand apart, and so much of it below
+// that its letters would stand higher than a number beside them.
 constexpr float arabicHeight = 0.66f, arabicBaseline = 0.77f;
 bool IsLeftwards(PangoLayoutLine* line) {
   return pango_layout_line_get_resolved_direction(line) == PANGO_DIRECTION_RTL;
