@@ -1,7 +1,6 @@
 #include "base/AppSettings.h"
 #include "base/EnumNames.h"
-#include "content/PreGameScript.h"
-#include "core/MatchState.h"
+#include "core/GameManager.h"
 #include "engine/ComponentKind.h"
 #include "events/SetHandler.h"
 #include "gallery/ChosenLevel.h"
@@ -14,7 +13,7 @@ const AppSettings::Known settings({"level.mode"});
 void OpenLevel(Mode& mode) {
   SelectChosenLevel(mode);
   if (mode.HasOpponent(mode.Position())) MatchState::InitBotBestScores();
-  PreGameScript::Instance().DoPrecaching();
+  Zelq::GameManager::Instance().StartLevel();
 }
 
 Routine OpenLevelOfEntry(SetHandler& set) {

@@ -62,10 +62,13 @@ bool CanSell(std::string_view sku) {
 }
 
 void Buy(const Object& owner, Order order, Ended ended) {
-  if (!CanSell(order.sku) || InAppPurchase::IsBeingBought(order.sku) || !Game::NetworkAvailable(true)) return;
+  if (!CanSell(order.sku) || InAppPurchase::IsBeingBought(order.sku)) return;
+  const bool isOnline = Game::NetworkAvailable(true);
+  if (!isOnline && !order.isToldOffline) return;
   const Sale sale = Prepare(std::move(order));
   Game::IapRewardToBeAdded = sale.rewards;
   ReportTap(sale);
+  if (!isOnline) return;
   InAppPurchase::PurchaseProduct(sale.order.sku,
                                  [sale, screen = Ref<const Object>(owner), ended = std::move(ended)](
                                      bool success, const std::string& sku) {

@@ -22,6 +22,7 @@ struct Order {
   std::string itemType = {}, itemCategory = {}, itemName = {};
   int displayOrder = 1;
   bool limitedTime = false;
+  bool isToldOffline = false;  // the wish is reported even when nothing can come of it
 };
 
 // The phone's store knows the product, and the game knows what it gives.

@@ -60,7 +60,10 @@ TEST_F(PromotionsTest, BreaksPayWhatTheMakersPublishIfThatMakesSense) {
 
 TEST_F(PromotionsTest, LaterSetsGoRoundAndASingleOneIsNotReadPast) {
   using enum MODEOPTION;
-  for (const MODEOPTION expected : {MiniGame, Voting, IAP, AlsoPlay, MiniGame}) EXPECT_EQ(Next(), expected);
+  RecommendationManager::UpdateRecommendationData(R"({"list": [
+      {"RecommendationList": [{"ModeOption": 0}]}, {"RecommendationList": [{"ModeOption": 4}]},
+      {"RecommendationList": [{"ModeOption": 2}]}, {"RecommendationList": [{"ModeOption": 6}]}]})");
+  for (const MODEOPTION expected : {MiniGame, Voting, IAP, MiniGame}) EXPECT_EQ(Next(), expected);
   EXPECT_EQ(ZelqPlayerState::RecommendationPopupLoopCount, 1);
   RecommendationManager::UpdateRecommendationData(
       R"({"list": [{"RecommendationList": [{"ModeOption": 2}]}]})");

@@ -10,7 +10,6 @@
 #include "analytics/catalogue/StoreEvents.h"
 #include "base/Text.h"
 #include "engine/ComponentKind.h"
-#include "platform/Device.h"
 #include "store/BuyFlow.h"
 #include "store/InAppPurchase.h"
 #include "store/screens/OfferView.h"
@@ -88,12 +87,9 @@ void InAppPromotion::BuyButton_Click() {
                              .source = Source(),
                              .tag = "none",
                              .displayOrder = promotion_.carouselSequence,
-                             .limitedTime = promotion_.type == MyGame::OfferType::LimitedTime};
+                             .limitedTime = promotion_.type == MyGame::OfferType::LimitedTime,
+                             .isToldOffline = true};
   ReportBuyTap();
-  // Here the wish counts even when nothing comes of it.
-  if (!Device::IsOnline())
-    Events::IAPGet(promotion_.offerName, order.sku, ToText(promotion_.price), order.source,
-                   order.displayOrder, "", "", "", order.tag, order.limitedTime);
   BuyFlow::Buy(*this, order, [this](bool success, const std::string&) {
     if (success) OnPurchaseSucces.Raise();
   });

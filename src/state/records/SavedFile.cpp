@@ -1,14 +1,12 @@
 #include "state/records/SavedFile.h"
 
-#include "analytics/catalogue/PopupEvents.h"
 #include "core/GameDatas.h"
 #include "platform/Files.h"
 #include "platform/PackedText.h"
 #include "platform/SavedTogether.h"
 
 void SavedFile::WriteText(std::string_view file, std::function<std::string()> makeText) {
-  if (!GameDatas::DiskSpaceAvailable())
-    return ZelqFireBaseEvents::TriggerDiskSpaceFullEvent("shown", "background");
+  if (!GameDatas::DiskSpaceAvailable()) return;
   // They belong together: a prize is in the one, and that it was won in the other.
   Preferences::SaveWith(
       {{std::string(file), [makeText = std::move(makeText)] { return PackText(makeText()); }}});

@@ -3,6 +3,7 @@
 #include <stdexcept>
 
 #include "ads/ZelqAdHelper.h"
+#include "analytics/catalogue/PopupEvents.h"
 #include "base/Jobs.h"
 #include "base/Log.h"
 #include "content/ResourceLoader.h"
@@ -41,9 +42,15 @@ void ReadFile(std::string_view file, auto& record) {
     throw std::runtime_error("[SO_SAVEMANAGER] : No record in " + Files::Data().PathOf(file));
 }
 
+// Of all files on a full device these are the ones that the makers hear of.
+void Save(std::string_view file, const auto& record) {
+  if (!GameDatas::DiskSpaceAvailable()) ZelqFireBaseEvents::TriggerDiskSpaceFullEvent("shown", "background");
+  SavedFile::Write(file, record);
+}
+
 void Begin(std::string_view file, const auto& record) {
   if (Files::Data().Has(file)) Files::Data().SetAside(file);
-  SavedFile::Write(file, record);
+  Save(file, record);
 }
 
 }  // namespace
@@ -62,12 +69,12 @@ void ScriptableObjectHolder::Init() {
 }
 
 void ScriptableObjectHolder::SavePlayerState(bool shouldSaveToCloud) {
-  SavedFile::Write(playerStateFile, PlayerStateScriptObj);
+  Save(playerStateFile, PlayerStateScriptObj);
   if (shouldSaveToCloud) PushToCloud();
 }
 
 void ScriptableObjectHolder::SaveSilently(bool shouldSaveToCloud) {
-  if (GameDatas::DiskSpaceAvailable()) return SavePlayerState(shouldSaveToCloud);
+  SavedFile::Write(playerStateFile, PlayerStateScriptObj);
   if (shouldSaveToCloud) PushToCloud();
 }
 
@@ -85,7 +92,7 @@ void ScriptableObjectHolder::PushToCloud() {
       },
       [text] { ZelqPlugin::SaveGameManager::Instance().Save(std::move(*text)); });
 }
-void ScriptableObjectHolder::SaveGameData() { SavedFile::Write(gameDataFile, GameDataScriptObj); }
+void ScriptableObjectHolder::SaveGameData() { Save(gameDataFile, GameDataScriptObj); }
 void ScriptableObjectHolder::SaveSOs() {
   SavePlayerState(false);
   SaveGameData();
