@@ -11,8 +11,7 @@
 
 namespace {
 
-// Until there is room all saves wait, also that of the preferences: what they say of a prize mustn't outlive
-// it.
+// Until there is room all saves wait, the preferences' too: no mark of a prize may outlive the prize.
 class LateSave final : public Component {
  public:
   void Add(std::function<void()> saveTheRest) {
