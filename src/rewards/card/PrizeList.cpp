@@ -15,7 +15,7 @@
 namespace {
 
 constexpr int mostCells = 36, mostOfADecoy = PrizeList::matches - 1;
-constexpr double largestPrize = std::numeric_limits<int>::max() / 2;  // it may be doubled
+constexpr int largestPrize = std::numeric_limits<int>::max() / 2;  // it may be doubled
 
 bool IsFlag(const Json& value) { return value.Flag(false) == value.Flag(true); }
 

@@ -44,10 +44,6 @@ const std::string_view sound::effectScores = R"(
 :Celesta,            level  0,  hall 26              | d'/ f'/ a'4 |
 :Crystal,            level -6,  hall 30              | d'5     |
 
-== sounds/ticket, level -8, hall 0.8
-:Rustle,             level -6,  hall 6, highcut 4500 | a d'    |
-:Marimba,            level  0,  hall 14              | a/ b/ e'2 |
-
 == sounds/EndScreenCoinReward, level -6, hall 0.9
 :Celesta,            level  0,  pan -15, hall 16     | b/ e'/ a/ d'/ b/ e'/ [ad']3 |
 :Glockenspiel,       level -10, pan 15,  hall 22     | z e'/ z/ d'/ z/ a'3 |
@@ -82,10 +78,6 @@ const std::string_view sound::effectScores = R"(
 :High Woodblock,     level  0,  hall 5,  highcut 2500 | c      |
 :Touch,              level -6,  hall 4               | a       |
 
-== sounds/wheel_spin, level -11, hall 0.6
-:High Woodblock,     level -3,  hall 8,  highcut 2500 | c/c/c/c/c/c/c/c/c/c/ c3/4c3/4c3/4c3/4c3/4c3/4c3/4c3/4 cccccccc c3/2c3/2c3/2c3/2c3/2 c2c2c2 c3c3 c4 |
-:Gust,               level  0,  hall 10, highcut 3000 | d'4     |
-
 == sounds/reward, level -4, hall 1.5
 :Harp,               level -2,  hall 24              | D/ A/ d/ f/ a6 |
 :Vibraphone,         level  0,  hall 24              | z2 d f [ad']5 |
@@ -98,11 +90,6 @@ const std::string_view sound::effectScores = R"(
 :Marimba,            level -5,  pan 20,  hall 20     | z9 a/ d'/ f'/ a'/ f'/ d'/ f'/ a'/ f'/ d'/ f'2 |
 :Glockenspiel,       level -11, hall 34              | z9 z f'/ a'/ f'/ d'/ f'4 |
 :Timpani,            level -9,  hall 24              | D,2 z4 A,,4 D,6 |
-
-== sounds/curtain, level -4, hall 1.7
-:Celesta,            level  0,  pan 10,  hall 30     | A f3 e d6 |
-:Harp,               level -3,  pan -20, hall 28     | D/A,/ D/ F/ A/ d/ f/ a/ z [DAd]6 |
-:Strings,            level -8,  hall 36              | z5 [FAd]6 |
 
 == sounds/loss, level -6, hall 1.6
 :Rhodes EP,          level  0,  hall 26              | [Fd]3 [EB]3 [DA]7 |
@@ -144,10 +131,6 @@ const std::string_view sound::effectScores = R"(
 paper:Rustle,        level  0,  hall 4, highcut 6000
 [A]
 paper                | f'3/2 d'3/2 a' e' f'3/2 d'3/2 |
-
-== sounds/type, level -13, hall 0.3
-:Touch,              level  0,  hall 4               | d       |
-:Marimba,            level -6,  hall 4               | D       |
 
 == sounds/letter-selected, level -10, hall 0.5
 :Marimba,            level  0,  hall 10              | d       |
