@@ -4,9 +4,9 @@
 #include <utility>
 
 #include "engine/ComponentKind.h"
-#include "engine/Tween.h"
 #include "state/facades/PlayerLooks.h"
 #include "ui/Devices.h"
+#include "ui/popups/SpeechBubble.h"
 
 static const ComponentType<TogglePreviewLockedPopup> type;
 
@@ -48,9 +48,7 @@ void TogglePreviewLockedPopup::PointAt(const Node& anchor) {
 
 Routine TogglePreviewLockedPopup::Grow() {
   isScaleDown_ = false;
-  Tweens::StopOf(*m_messageAnchor);
-  m_messageAnchor->SetScale(0.5f);
-  Scale(*m_messageAnchor, 1, tuneDuration, Ease::OutBack);
+  SpeechBubble::Grow(*m_messageAnchor, tuneDuration);
   co_await Seconds(turnOffTime);
   OnClickClose();
 }
@@ -60,10 +58,7 @@ void TogglePreviewLockedPopup::OnClickClose() {
 }
 
 Routine TogglePreviewLockedPopup::Shrink() {
-  Tweens::StopOf(*m_messageAnchor);
-  m_messageAnchor->SetScale(1);
-  Scale(*m_messageAnchor, 0.1f, tuneDuration / 1.5f);
-  co_await Until([this] { return m_messageAnchor->scale().x <= 0.5f; });
+  co_await SpeechBubble::Shrink(*m_messageAnchor, tuneDuration);
   forcedDisable();
 }
 

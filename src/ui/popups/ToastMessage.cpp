@@ -1,8 +1,8 @@
 #include "ui/popups/ToastMessage.h"
 
 #include "engine/ComponentKind.h"
-#include "engine/Tween.h"
 #include "state/facades/ZelqPlayerState.h"
+#include "ui/popups/SpeechBubble.h"
 
 namespace {
 
@@ -62,18 +62,13 @@ void ToastMessage::Appear() {
 }
 
 Routine ToastMessage::Present() {
-  Tweens::StopOf(*toastAnchor);
-  toastAnchor->SetScale(0.5f);
-  Scale(*toastAnchor, 1, autoHideDuration, Ease::OutBack);
+  SpeechBubble::Grow(*toastAnchor, autoHideDuration);
   co_await Seconds(readingSeconds);
   Start(Shrink());
 }
 
 Routine ToastMessage::Shrink() {
-  Tweens::StopOf(*toastAnchor);
-  toastAnchor->SetScale(1);
-  Scale(*toastAnchor, 0.1f, autoHideDuration / 1.5f);
-  co_await Until([this] { return toastAnchor->scale().x <= 0.5f; });
+  co_await SpeechBubble::Shrink(*toastAnchor, autoHideDuration);
   Hide();
 }
 

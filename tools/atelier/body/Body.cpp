@@ -77,15 +77,6 @@ std::vector<double> Body::WidthStops(Limb limb, double from, double to) const {
   return stops;
 }
 
-Path Body::Tube(Limb limb, double from, double to) const {
-  Points left, right;
-  for (double at : WidthStops(limb, from, to)) {
-    left.push_back(Edge(limb, at, -1));
-    right.push_back(Edge(limb, at, 1));
-  }
-  return Strip(left, right);
-}
-
 double Body::Bend(Limb limb) const {
   const auto& [root, joint, end] = Pose(limb).joints;
   Point upper = Unit(joint - root), lower = Unit(end - joint);

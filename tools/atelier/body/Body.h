@@ -51,8 +51,6 @@ class Body {
   double Width(Limb limb, double at) const;
   // The places at which a limb's width is given, between two others.
   std::vector<double> WidthStops(Limb limb, double from, double to) const;
-  // A limb's shape from one place to the next.
-  Path Tube(Limb limb, double from, double to) const;
   // How far an elbow or knee is bent, from 0 to 1.
   double Bend(Limb limb) const;
 

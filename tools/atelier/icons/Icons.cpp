@@ -35,10 +35,8 @@ constexpr Icon icons[] = {
     // more to wear
     {"hijab", U'🧕'},
     {"gloves", U'🧤'},
-    {"cap", U'🧢'},
     {"thread", U'🧵'},
     {"mirror", U'🪞'},
-    {"fan", U'🪭'},
     // rewards and play
     {"gift", U'🎁'},
     {"trophy", U'🏆'},
@@ -51,7 +49,6 @@ constexpr Icon icons[] = {
     {"star", U'🌟'},
     {"heart", U'💖'},
     {"love", U'😍'},
-    {"smile", U'😊'},
     {"sad", U'😢'},
     {"wave", U'👋'},
     {"target", U'🎯'},
@@ -84,13 +81,10 @@ constexpr Icon icons[] = {
     {"vote", U'🗳'},
     {"swords", U'⚔'},
     // places and themes
-    {"leaf", U'🍁'},
     {"rose", U'🌹'},
     {"city", U'🌆'},
     {"night", U'🌃'},
     {"cupcake", U'🧁'},
-    {"plane", U'✈'},
-    {"train", U'🚆'},
     {"dog", U'🐕'},
     {"tree", U'🎄'},
 };
@@ -123,9 +117,7 @@ constexpr Garment garments[] = {
     {"glasses", "accessory: squareglasses black"},
     {"sunglasses", "accessory: cateyes:black red"},
     {"clutch", "bag: clutch satin purple bow:white"},
-    {"backpack", "bag: backpack coral"},
     {"boots", "shoes: boots cognac laces"},
-    {"sandals", "shoes: sandals wedge white flower:coral"},
     {"flats", "shoes: ballerinas navy stripes bow:white"},
     {"trainers", "shoes: sneakers white with:pink"},
 };

@@ -110,7 +110,6 @@ SkinPictures Controls() {
       BarFill("bar-gold", 28, "#ffe08f", "#efab3e"),
       BarFill("bar-mint", 28, "#aee5bb", "#5cba83"),
       BarFill("bar-lilac", 28, "#d3bdf8", "#9a78dc"),
-      BarFill("bar-slim-rose", 14, "#ffa9bd", "#ec5f86"),
       Knob("knob", 56, rose),
       Knob("knob-off", 56, "#d9c3cd"),
       Switch("switch-on", "#f2799a", "#ff9db2"),

@@ -34,20 +34,6 @@ SkinPicture Banner(const Silk& silk) {
           Border(120, 64)};
 }
 
-// Lies across the upper left corner of a tile: hot, new, perfect.
-SkinPicture CornerRibbon(const Silk& silk) {
-  Path band = Polygon({{0, 62}, {62, 0}, {118, 0}, {0, 118}});
-  Drawing seams = Stroke(Polyline({{0, 68}, {68, 0}}), silk.line, 2) +
-                  Stroke(Polyline({{0, 112}, {112, 0}}), silk.line, 2);
-  return {
-      std::string("corner-") + silk.name, 128, 128,
-      (DropShadow(band, silk.fold, 0.5, 3, 3) +
-       (Fill(band, LinearGradient{{0, 90}, {90, 0}, {{0, silk.bottom}, {0.5, silk.top}, {1, silk.bottom}}}) +
-        seams)
-           .Inside(band))
-          .Inside(Outline({1, 1, 300, 300, 28}))};
-}
-
 Paint GoldAcross(double size) {
   return LinearGradient{
       {0, 0},
@@ -203,9 +189,6 @@ SkinPictures Decorations() {
       Confetto("confetti-heart", Heart({16, 16}, 14)),
       Confetto("confetti-star", SoftStar({16, 17}, 15)),
   };
-  for (const Silk& silk : silks) {
-    pictures.push_back(Banner(silk));
-    pictures.push_back(CornerRibbon(silk));
-  }
+  for (const Silk& silk : silks) pictures.push_back(Banner(silk));
   return pictures;
 }

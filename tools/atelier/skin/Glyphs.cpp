@@ -201,11 +201,6 @@ Drawing Month() {
   return sheet + Pen({{32, 15}, {32, 28}}, 8) + Pen({{64, 15}, {64, 28}}, 8) + Solid(Heart({48, 58}, 11));
 }
 
-Drawing Crown() {
-  return Rounded({{19, 66}, {14, 34}, {33, 48}, {48, 24}, {63, 48}, {82, 34}, {77, 66}}) +
-         Pen({{23, 79}, {73, 79}}, 8) + Dot({14, 31}, 6) + Dot({48, 20}, 6.5) + Dot({82, 31}, 6);
-}
-
 Drawing Flag() {
   return Pen({{24, 16}, {24, 82}}) + Solid(Shape({{28, 18, corner},
                                                   {44, 15},
@@ -248,7 +243,6 @@ Drawing Question() {
          Dot({48, 77}, 6.5);
 }
 Drawing Information() { return Dot({48, 22}, 7) + Pen({{48, 42}, {48, 77}}, 12); }
-Drawing Attention() { return Pen({{48, 19}, {48, 54}}, 12) + Dot({48, 75}, 7); }
 Drawing Wheel() {
   Drawing spokes;
   for (int angle = 0; angle < 180; angle += 45)
@@ -287,7 +281,6 @@ SkinPictures Glyphs() {
       {"sound", Sound()},
       {"sound-off", Silence()},
       {"music", Notes()},
-      {"music-off", Without(Notes())},
       {"camera", Camera()},
       {"home", Home()},
       {"hanger", Hanger()},
@@ -310,7 +303,6 @@ SkinPictures Glyphs() {
       {"delete", Bin()},
       {"edit", Pencil()},
       {"preview", Eye()},
-      {"preview-off", Without(Eye())},
       {"compare", Compare()},
       {"language", Globe()},
       {"mail", Letter()},
@@ -318,7 +310,6 @@ SkinPictures Glyphs() {
       {"clock", Clock()},
       {"surprise", Wand()},
       {"calendar", Month()},
-      {"crown", Crown()},
       {"flag", Flag()},
       {"colours", Palette()},
       {"like", Thumb()},
@@ -327,7 +318,6 @@ SkinPictures Glyphs() {
       {"grid", Grid()},
       {"help", Question()},
       {"info", Information()},
-      {"warning", Attention()},
       {"wheel", Wheel()},
       {"cloud", Cloud()},
       {"offline", Without(NoSignal())},
