@@ -100,9 +100,3 @@ Build() {
     done || Fail "The build failed."
   EndProgress
 }
-
-# BuildMeanwhile PRESET TARGET: while the game runs already. What goes wrong is told when it is next built.
-BuildMeanwhile() {
-  local folder="$house/build/$1"
-  (flock "$folder" nice ninja -C "$folder" "$2" >"$house/build/art.log" 2>&1 &)
-}

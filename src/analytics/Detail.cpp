@@ -7,6 +7,8 @@ Detail::Detail(std::string_view name, std::string_view text)
 Detail::Detail(std::string_view name, int number) : parameters_{{std::string(name), int64_t{number}}} {}
 Detail::Detail(std::string_view name, float number) : parameters_{{std::string(name), double{number}}} {}
 
+void Detail::Add(std::initializer_list<Detail> more) { more_.insert(more_.end(), more); }
+
 void Detail::AddTo(Parameters& parameters) const {
   if (reader_) reader_(parameters);
   parameters.insert(parameters.end(), parameters_.begin(), parameters_.end());

@@ -26,7 +26,7 @@ class Detail {
   Detail(std::string_view name, GameAction action) : Detail(name, WordFor(action)) {}
   Detail(std::string_view name, ButtonName button) : Detail(name, WordFor(button)) {}
 
-  void Add(std::initializer_list<Detail> more) { more_.insert(more_.end(), more); }
+  void Add(std::initializer_list<Detail> more);
   void AddTo(Parameters& parameters) const;
 
  private:
