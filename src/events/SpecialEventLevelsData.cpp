@@ -102,6 +102,7 @@ void SpecialEventLevelsData::loadNewLevels(const Form& form) {
   const Json tagged = ObjectIn(hotAndPerfect);
   hotItems_ = ItemsByLevel(ListIn(tagged, "Hot"));
   perfectItems_ = ItemsByLevel(ListIn(tagged, "Perfect"));
+  relevantItems_ = tagged["Relevant"] ? ItemsByLevel(ListIn(tagged, "Relevant")) : perfectItems_;
   archivesOfLevels_ =
       AssetBundleLevelInfo::InitLevelInfoData(archive_->Text(specialEventAssetBundleLevelInfoDataFile));
   try {
@@ -169,7 +170,9 @@ const AssetBundleLevelInfo::AssetBundleLevelInfoData* SpecialEventLevelsData::ge
 
 const Names& SpecialEventLevelsData::GetTaggedItems(int index, std::string_view tag) const {
   static const Names none;
-  const std::vector<Names>& items = tag == "Hot" ? hotItems_ : perfectItems_;
+  const std::vector<Names>& items = tag == "Hot"        ? hotItems_
+                                    : tag == "Relevant" ? relevantItems_
+                                                        : perfectItems_;
   return static_cast<size_t>(index) < items.size() ? items[static_cast<size_t>(index)] : none;
 }
 

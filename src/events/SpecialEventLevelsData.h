@@ -111,7 +111,8 @@ class SpecialEventLevelsData {
   AssetBundlePointer archive_;
   LevelTables tables_;
   std::map<MyGame::Category, OutfitDatas> outfits_;
-  std::vector<Names> hotItems_, perfectItems_;
+  // Without relevant items of its own, an archive's perfect ones count as these too.
+  std::vector<Names> hotItems_, perfectItems_, relevantItems_;
   AssetBundleLevelInfo::Levels archivesOfLevels_;
   std::map<std::string, Names, std::less<>> hairPrices_;
   std::shared_ptr<HairColorConfiguration> hairColors_;

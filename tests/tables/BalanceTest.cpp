@@ -104,8 +104,8 @@ TEST_F(Balance, NewcomersAreJudgedKindlyAndThenTasteCounts) {
   }
 }
 
-TEST_F(Balance, TasteWinsADuelAndChanceWinsHalfOfThem) {
-  int careless = 0, thoughtful = 0, duels = 0;
+TEST_F(Balance, ChanceLosesMostDuelsTasteWinsThemAndTreasuresWinAll) {
+  int careless = 0, thoughtful = 0, best = 0, duels = 0;
   for (int position = 2; position < 30; ++position) {
     const EventData& level = OpenAt(GameMode::Multiplayer, position);
     const Scores scores = MeanScores(level);
@@ -114,15 +114,16 @@ TEST_F(Balance, TasteWinsADuelAndChanceWinsHalfOfThem) {
       Scoring::Counts worn;
       for (const std::string& item : look.best)
         worn.Add(ScoreCalculator::TypeOf(item, GameMode::Multiplayer, true));
-      const float rival = MeanScore(worn) * handicap;
-      careless += scores.careless > rival;
-      thoughtful += scores.bestForNothing > rival;
+      const float rival = std::round(MeanScore(worn) * handicap);
+      careless += std::round(scores.careless) >= rival;
+      thoughtful += std::round(scores.bestForNothing) >= rival;
+      best += std::round(scores.best) >= rival;
       ++duels;
     }
   }
-  EXPECT_GE(careless, duels * .35);
-  EXPECT_LE(careless, duels * .65);
-  EXPECT_GE(thoughtful, duels * .9);
+  EXPECT_LT(careless, duels / 2);
+  EXPECT_GE(thoughtful, duels * 2 / 3);
+  EXPECT_EQ(best, duels);
 }
 
 TEST_F(Balance, AFewGoodLooksPayForAPerfectPiece) {

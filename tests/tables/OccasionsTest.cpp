@@ -36,7 +36,7 @@ std::string OnServer(const std::string& address) {
 // A level of an event or a challenge, with what its tray offers.
 struct Level {
   const EventData *row, *base;
-  Names archives, hot, perfect;
+  Names archives, hot, perfect, relevant;
   std::map<Category, std::vector<const Table*>> trays;
   bool hasOpponent, hasFilter = false;
 };
@@ -107,6 +107,7 @@ class Occasions : public Tables {
                     ->assetBundleList,
                 occasion.IsNew() ? data.GetTaggedItems(index, "Hot") : row.hotItems,
                 occasion.IsNew() ? data.GetTaggedItems(index, "Perfect") : row.perfectItems,
+                occasion.IsNew() ? data.GetTaggedItems(index, "Relevant") : row.relevantItems,
                 {},
                 mode == GameMode::Multiplayer};
     for (const Category category : catalogue.Category(id)) {
@@ -188,29 +189,32 @@ TEST_F(Occasions, HaveFullTraysThatHoldWhatTheLevelsName) {
   }
 }
 
-TEST_F(Occasions, TheGrandPrizeIsWonWithWhatCostsNothing) {
+TEST_F(Occasions, TheGrandPrizeIsWonByTasteAndNotByTheFirstThumbnails) {
   using Scoring = ZelqPlugin::Scoring;
   for (const Occasion& each : all) {
     Scoring scoring = Zelq::GameManager::GetScoring(each.mode);
     scoring.scoreData.freeItemScoreRange.max = scoring.scoreData.freeItemScoreRange.min;
-    float stars = 0;
+    float stars = 0, starsOfTheCareless = 0;
     int number = 0;
     for (const Level& level : each.levels) {
-      Scoring::Counts look;
+      Scoring::Counts look, careless;
       for (const auto& [category, tray] : level.trays) {
         const auto isFreeAmong = [&tray = tray](const Names& names) {
           return std::ranges::any_of(
               tray, [&](const Table* row) { return !IsPriced(row) && Holds(names, row->m_label); });
         };
         using enum Scoring::ItemType;
-        look.Add(isFreeAmong(level.perfect)              ? PERFECT
-                 : isFreeAmong(level.hot)                ? HOT
-                 : isFreeAmong(level.row->relevantItems) ? RELEVANTUNLOCKED
-                                                         : FREE);
+        const Scoring::ItemType tagged = isFreeAmong(level.perfect) ? PERFECT
+                                         : isFreeAmong(level.hot)   ? HOT
+                                                                    : FREE;
+        careless.Add(tagged);  // these lie first
+        look.Add(tagged == FREE && isFreeAmong(level.relevant) ? RELEVANTUNLOCKED : tagged);
       }
       stars += std::floor(std::min(scoring.GetScore(++number, look), 10.0f));
+      starsOfTheCareless += std::floor(std::min(scoring.GetScore(number, careless), 10.0f));
     }
     EXPECT_GE(stars, each.config().StarsToWin()) << each.config().levelsBundleName;
+    EXPECT_GE(stars, starsOfTheCareless + each.levels.size()) << each.config().levelsBundleName;
   }
 }
 

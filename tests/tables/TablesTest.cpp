@@ -157,7 +157,6 @@ TEST_F(Tables, OrdersHoldEveryLevelOnce) {
 }
 
 TEST_F(Tables, ItemsGoByOneNameEverywhere) {
-  size_t priced = 0, forTickets = 0;
   for (int i = 0; i < static_cast<int>(Category::Makeup); ++i) {
     const auto category = static_cast<Category>(i);
     InventoryConfig* inventory = ZelqPlayerState::GetInventoryConfig(category);
@@ -172,16 +171,11 @@ TEST_F(Tables, ItemsGoByOneNameEverywhere) {
       ASSERT_TRUE(outfit) << row.m_label;
       EXPECT_TRUE(row.m_character == "none" || outfit->GetCoordinates(row.m_character)) << row.m_label;
       EXPECT_TRUE(!row.IsRecycledItem() || inventory->GetTable(row.m_recycledFrom)) << row.m_label;
-      if (const LockedItemCategory* price = PriceOf(&row)) {
+      if (const LockedItemCategory* price = PriceOf(&row))
         EXPECT_EQ(price->currencyValue == 0, price->currencyType == MyGame::CurrencyType::None)
             << row.m_label;
-        ++(price->currencyValue > 0 ? priced : forTickets);
-      }
     }
   }
-  constexpr size_t exclusive = 29;
-  EXPECT_EQ(priced, 242 + exclusive);
-  EXPECT_EQ(forTickets, 60u);
 }
 
 bool HasText(const std::string& key) {

@@ -20,6 +20,7 @@ constexpr Command commands[] = {
     {"skin", "the pictures of the game's controls", MakeSkin},
     {"content", "the tables of items, prices and levels", MakeContent},
     {"texts", "the table of all texts", MakeTexts},
+    {"prices", "in the atelier's own prices.txt: the prices of what is new, which then stay", KeepPrices},
     {"levels", "a sheet of what suits the first levels best", MakeLevelSheet},
     {"votes", "sheets of the looks that the player votes on", MakeVotingSheets},
     {"archives", "the content archives: items, thumbnails, backgrounds and the levels' headers",

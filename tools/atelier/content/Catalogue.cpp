@@ -57,7 +57,8 @@ void AddClothes(std::vector<GameItem>& all) {
                    .exclusiveIn = theme.exclusiveIn,
                    .model = world.model,
                    .item = &item,
-                   .tags = item.tags});
+                   .tags = item.tags,
+                   .colours = item.colours});
   }
 }
 
@@ -112,7 +113,8 @@ const std::vector<Item>& FacePaints() {
                        .parts = {paint},
                        .category = Category::Blush,  // leaves eyes and lips as they are
                        .number = int(items.size()) + 1,
-                       .tags = {look.name}});
+                       .tags = {look.name},
+                       .colours = {look.name}});
     }
     return items;
   }();
@@ -135,11 +137,13 @@ void AddBeauty(std::vector<GameItem>& all) {
       add(model, NameOf(item.category), item.number, "");
       all.back().item = &item;
       all.back().tags = item.tags;
+      all.back().colours = item.colours;
     }
     for (const Item& paint : FacePaints()) {
       add(model, "addons", paint.number, "");
       all.back().item = &paint;
       all.back().tags = paint.tags;
+      all.back().colours = paint.colours;
     }
     int number = 0;
     for (const Skin& skin : Skins()) add(model, "skintone", ++number, skin.name);

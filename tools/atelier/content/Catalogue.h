@@ -20,7 +20,7 @@ struct GameItem {
   const Item* item = nullptr;
   std::string drawing;
 
-  std::vector<std::string> tags;
+  std::vector<std::string> tags, colours;  // as those of Item
   std::string madeFrom;  // the id of the old thing that it was sewn from
 
   std::string Id() const { return category + "_" + std::to_string(number); }
@@ -40,6 +40,10 @@ struct GameCategory {
   const char* word;   // in ids
 };
 const std::vector<GameCategory>& GameCategories();
+
+constexpr bool IsGarment(std::string_view category) {
+  return category == "dress" || category == "top" || category == "bottom" || category == "swim";
+}
 
 // How many items of a category a level must offer: more of the clothes that make a look than of the rest.
 int LeastOffered(std::string_view category);

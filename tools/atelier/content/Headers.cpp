@@ -22,16 +22,33 @@ bool AreAlike(const LevelLine& one, const LevelLine& other) {
          (one.kind == "Makeup") == (other.kind == "Makeup");
 }
 
+// Whether its garments are what this level's customer wants too, and it answers all that a picture of her own
+// would.
+bool ShowsAsMuch(const Header& header, const GameLevel& level) {
+  const GameLevel::Items &shown = header.level->looks.front(), &own = level.looks.front();
+  const std::vector<std::string>& wants = level.line->wants;
+  const auto isRight = [&](const GameItem* item) {
+    return !IsGarment(item->category) || IsAsWished(*item, wants);
+  };
+  const auto isAnswered = [](const GameLevel::Items& look, const std::string& want) {
+    return std::ranges::any_of(look, [&](const GameItem* item) { return Answers(*item, want); });
+  };
+  return std::ranges::all_of(shown, isRight) && std::ranges::all_of(wants, [&](const std::string& want) {
+           return isAnswered(shown, want) || !isAnswered(own, want);
+         });
+}
+
 // Of the headers that would do, the one whose clothes suit best. Null when there is none.
 const Header* FindShared(const std::vector<Header>& headers, const GameLevel& level,
                          const std::vector<size_t>& before) {
   const auto lately = before.end() - std::ptrdiff_t(std::min(before.size(), apart));
   const Header* best = nullptr;
   const auto suits = [&](const Header& header) {
-    return Suits(header.level->looks.front().front()->tags, level.line->wants);
+    return Suits(*header.level->looks.front().front(), level.line->wants);
   };
   for (size_t i = 0; i < headers.size(); ++i) {
-    if (!AreAlike(*headers[i].level->line, *level.line) || std::find(lately, before.end(), i) != before.end())
+    if (!AreAlike(*headers[i].level->line, *level.line) || !ShowsAsMuch(headers[i], level) ||
+        std::find(lately, before.end(), i) != before.end())
       continue;
     if (!best || suits(headers[i]) > suits(*best)) best = &headers[i];
   }

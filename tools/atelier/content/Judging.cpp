@@ -1,7 +1,6 @@
 #include <algorithm>
 #include <array>
 #include <functional>
-#include <numeric>
 
 #include "content/Levels.h"
 #include "content/Prices.h"
@@ -16,36 +15,47 @@ constexpr size_t perfectEach = 2, hotEach = 3, hotPlaces = 1, relevantEach = 4;
 
 bool IsFree(const GameItem* item) { return !PriceOf(*item); }
 
-// Perfect are the best treasures that suit, and hot is what else has a price and suits: the tray shows these
-// first, with their tags. What suits and is free has no tag, and is for the player to find by the customer's
-// words. Where these say nothing, and where the tags lead, the best free thing is hot: nobody has to pay for
-// a good score.
+// Perfect are the best treasures that are as wished, and hot is what else of these has a price: the tray
+// shows them first, with their tags. What suits and is free has no tag, and is for the player to find by the
+// customer's words. Where these say nothing, and where the tags lead, the best free thing is hot: nobody has
+// to pay for a good score.
 void Judge(const GameLevel::Tray& tray, GameLevel& level) {
   Items rest = tray.items;
+  size_t taken = 0;
   const auto take = [&](Items& into, size_t count) {
     const auto end = rest.begin() + std::ptrdiff_t(std::min(count, rest.size()));
     into.insert(into.end(), rest.begin(), end);
+    taken += size_t(end - rest.begin());
     rest.erase(rest.begin(), end);
   };
+  // Of the tray's first ones, those that are still there.
+  const auto left = [&](size_t count) { return count - std::min(count, taken); };
   // Brings those with a price to the front, and tells how many they are.
   const auto treasuresAmong = [&](size_t count) {
     const auto end = rest.begin() + std::ptrdiff_t(count);
     return size_t(std::stable_partition(rest.begin(), end, std::not_fn(IsFree)) - rest.begin());
   };
-  take(level.perfect, std::min(treasuresAmong(std::max(tray.finest, tray.suiting)), perfectEach));
+  take(level.perfect, std::min(treasuresAmong(tray.finest), perfectEach));
   const size_t most = tray.category == "bg" ? hotPlaces : hotEach;
-  const size_t suiting = tray.suiting - std::min(tray.suiting, tray.items.size() - rest.size());
+  const size_t wished = left(tray.wished), suiting = left(tray.suiting);
   if (!level.isLed && std::any_of(rest.begin(), rest.begin() + std::ptrdiff_t(suiting), IsFree)) {
-    const size_t hot = std::min(treasuresAmong(suiting), most);
+    const size_t hot = std::min(treasuresAmong(std::min(wished, suiting)), most);
     take(level.hot, hot);
     take(level.relevant, suiting - hot);
     return;
   }
-  if (const auto first = std::ranges::find_if(rest, IsFree); first != rest.end())
-    std::rotate(rest.begin(), first, first + 1);
-  take(level.hot, most);
+  const auto bringAFreeOne = [&](size_t among) {
+    const auto end = rest.begin() + std::ptrdiff_t(among);
+    if (const auto first = std::find_if(rest.begin(), end, IsFree); first != end)
+      std::rotate(rest.begin(), first, first + 1);
+  };
+  bringAFreeOne(wished);
+  take(level.hot, std::min(wished, most));
+  bringAFreeOne(rest.size());
   take(level.relevant, relevantEach);
 }
+
+// ---- Looks
 
 bool IsForHead(const GameItem* item) {
   if (!item->item || item->category != "accessory") return false;
@@ -53,30 +63,53 @@ bool IsForHead(const GameItem* item) {
   return place.starts_with("head") || place == "turban";
 }
 
-const GameItem* BestWith(const Items& look, const Items& choice) {
-  return *std::ranges::max_element(choice, {}, [&](const GameItem* item) {
-    return std::accumulate(look.begin(), look.end(), 0, [&](int sum, const GameItem* worn) {
-      return sum + GoTogether(item->tags, worn->tags);
-    });
-  });
-}
-
-// Of one rank, and of the next best where a tray has nothing of that; of several items, those that go
-// together.
-Items LookOf(const GameLevel& level, const Items& rank) {
+// What the customer sees before her when she says her wish: each piece is as wished, and the more of her
+// words it adds to the look, the better. Of two garments she longs for the one with a price; the rest may be
+// free.
+Items PictureOf(const GameLevel& level) {
+  const std::vector<std::string>& wants = level.line->wants;
+  std::vector<std::string> open = wants;
   Items look;
   for (const GameLevel::Tray& tray : level.trays) {
-    Items choice;
-    for (const Items* items : {&rank, &level.hot, &level.relevant, &level.perfect}) {
-      if (!choice.empty()) break;
-      std::ranges::copy_if(*items, std::back_inserter(choice),
-                           [&](const GameItem* item) { return item->category == tray.category; });
-    }
-    if (!choice.empty()) look.push_back(BestWith(look, choice));
+    const auto worth = [&](const GameItem* item) {
+      constexpr int asWished = 1000, point = 10, price = 20;
+      int sum = IsAsWished(*item, wants) * asWished + Suits(*item, open) * point +
+                (IsGarment(tray.category) != IsFree(item)) * price;
+      for (const GameItem* worn : look) sum += GoTogether(*item, *worn);
+      return sum;
+    };
+    // She would rather wear no bag than one that clashes.
+    const bool isExtra = tray.category == "bag" || tray.category == "accessory" ||
+                         tray.category == "jewellery" || tray.category == "crown";
+    const size_t good = std::max({tray.finest, tray.suiting, size_t(1)});
+    const auto best = *std::max_element(tray.items.begin(), tray.items.begin() + std::ptrdiff_t(good),
+                                        [&](auto* one, auto* other) { return worth(one) < worth(other); });
+    const bool isAskedFor = std::ranges::count(wants, tray.category, CategoryOfWant) > 0;
+    if (isExtra && !isAskedFor && !IsAsWished(*best, wants)) continue;
+    look.push_back(best);
+    std::erase_if(open, [&](const std::string& want) { return Answers(*best, want); });
   }
   // Nobody wears a crown on a hat.
   if (std::ranges::any_of(look, IsForHead))
     std::erase_if(look, [](const GameItem* item) { return item->category == "crown"; });
+  return look;
+}
+
+// The same with this share of it mistaken, for all to see: things that answer nothing.
+Items Spoilt(const GameLevel& level, Items look, double share) {
+  const auto isGood = [&](const GameItem* item) {
+    const std::array all{&level.perfect, &level.hot, &level.relevant};
+    return std::ranges::any_of(all, [&](const Items* some) { return std::ranges::count(*some, item) > 0; });
+  };
+  auto mistakes = int(share * double(look.size()));
+  for (const GameItem*& worn : look) {
+    const Items& tray = std::ranges::find(level.trays, worn->category, &GameLevel::Tray::category)->items;
+    const auto wrong = std::find_if(tray.rbegin(), tray.rend(),
+                                    [&](const GameItem* item) { return IsFree(item) && !isGood(item); });
+    if (mistakes == 0 || wrong == tray.rend()) continue;
+    worn = *wrong;
+    --mistakes;
+  }
   return look;
 }
 
@@ -89,14 +122,15 @@ std::vector<GameLevel> JudgeAll(Mode mode) {
 }  // namespace
 
 GameLevel Judged(GameLevel offer) {
+  constexpr double mistaken[] = {0, .3, .6};
   for (const GameLevel::Tray& tray : offer.trays) Judge(tray, offer);
   // Where nothing is for sale, the very thing that was asked for is free.
   if (offer.perfect.empty()) {
     offer.perfect.push_back(offer.trays.front().items.front());
     for (Items* items : {&offer.hot, &offer.relevant}) std::erase(*items, offer.perfect.front());
   }
-  for (const Items* rank : {&offer.perfect, &offer.hot, &offer.relevant})
-    offer.looks.push_back(LookOf(offer, *rank));
+  const Items picture = PictureOf(offer);
+  for (const double share : mistaken) offer.looks.push_back(Spoilt(offer, picture, share));
   return offer;
 }
 

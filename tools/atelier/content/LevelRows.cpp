@@ -9,9 +9,7 @@ namespace {
 
 // By something that the level offers.
 bool IsAnswered(const std::string& want, const GameLevel& level) {
-  return std::ranges::any_of(level.offered, [&](const GameItem* item) {
-    return Suits(item->tags, {want}) > 0 || (want == "pet" && item->category == "companion");
-  });
+  return std::ranges::any_of(level.offered, [&](const GameItem* item) { return Answers(*item, want); });
 }
 
 }  // namespace

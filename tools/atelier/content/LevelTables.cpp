@@ -19,11 +19,11 @@ constexpr Ramp coins[] = {{45, 75}, {55, 95}, {70, 110}};
 
 // The first looks are judged kindly.
 constexpr double kindness = 1.25;
-constexpr int kindLevels = 4;
+constexpr int kindLevels = 20;
 
 // What an opponent's score is multiplied by. Every fifth one is a little harder, and the next a little
 // easier.
-constexpr Ramp opponents = {.73, .92};
+constexpr Ramp opponents = {.88, 1};
 constexpr int opponentsLearnFor = 120;
 constexpr int wave = 5;
 constexpr double harder = .03, easier = -.03;
@@ -33,11 +33,13 @@ struct Range {
   int min, max;
 };
 constexpr Range freeItem{3, 5}, pricedItem{4, 5}, relevantItem{8, 8}, relevantPricedItem{8, 9}, hotItem{8, 9},
-    perfectItem{10, 10};
-constexpr Range demands{8, 10};
+    perfectItem{16, 16};
 constexpr int fullFrom = 5;         // the level with the greatest demands
 constexpr int itemsThatCount = 11;  // the most categories that a level has
-constexpr const char* scoredModes[] = {"SP", "MP", "SSS", "SE"};
+constexpr struct {
+  const char* mode;
+  Range demands;
+} scoredModes[] = {{"SP", {8, 10}}, {"MP", {8, 10}}, {"SSS", {8, 10}}, {"SE", {10, 10}}};
 
 // ---- The files
 
@@ -106,7 +108,7 @@ JsonText Opponents() {
 JsonText Json(const Range& range) { return {{"min", range.min}, {"max", range.max}}; }
 
 void WriteScoring(const std::filesystem::path& folder) {
-  for (const char* mode : scoredModes) {
+  for (const auto& [mode, demands] : scoredModes) {
     WriteTable(folder, "Configs/Scoring" + std::string(mode),
                {{"scoreData",
                  {{"topScoreTarget", Json(demands)},

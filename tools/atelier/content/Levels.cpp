@@ -108,6 +108,7 @@ class Stylist {
     ChooseArchives();
     for (const std::string& category : level_.categories)
       if (category != "skintone") level_.trays.push_back(TrayOf(category));
+    HideShoes();
     return std::move(level_);
   }
 
@@ -251,10 +252,9 @@ class Stylist {
     constexpr int thePlace = 100, inItsPlace = 10, subtle = 1, upcycled = 10;
     if (item.drawing == level_.line->place) return thePlace;
     if (item.theme == "Beauty" && !world_.isFestive)
-      return IsSubtle(item.tags) ? subtle + Suits(item.tags, level_.line->wants) : 0;
+      return IsSubtle(item.tags) ? subtle + Suits(item, level_.line->wants) : 0;
     const bool belongs = item.category == "prop" && BelongsTo(level_.line->place, item.tags);
-    return Suits(item.tags, level_.line->wants) + (belongs ? inItsPlace : 0) +
-           (IsOnShow(item) ? upcycled : 0);
+    return Suits(item, level_.line->wants) + (belongs ? inItsPlace : 0) + (IsOnShow(item) ? upcycled : 0);
   }
 
   GameLevel::Tray TrayOf(const std::string& category) const {
@@ -263,15 +263,39 @@ class Stylist {
                          [&](const GameItem* item) { return item->category == category; });
     std::ranges::sort(tray.items, std::greater(),
                       [&](const GameItem* item) { return std::pair(points_.at(item), Chance(item->Id())); });
-    const int best = points_.at(tray.items.front());
-    const auto countFrom = [&](double least) {
-      return size_t(
-          std::ranges::count_if(tray.items, [&](const GameItem* item) { return points_.at(item) >= least; }));
+    const auto others = std::ranges::stable_partition(
+        tray.items, [&](const GameItem* item) { return IsAsWished(*item, level_.line->wants); });
+    tray.wished = tray.items.size() - others.size();
+    const auto countFrom = [&](double least, size_t among) {
+      return size_t(std::count_if(tray.items.begin(), tray.items.begin() + std::ptrdiff_t(among),
+                                  [&](const GameItem* item) { return points_.at(item) >= least; }));
     };
-    tray.finest = std::min(countFrom(best * nearlyAsGood), finestEach);
+    const int best = points_.at(tray.items.front());
+    tray.finest = std::min(countFrom(best * nearlyAsGood, tray.wished), finestEach);
+    // Shoes may also match by their cloth, but no garment of another colour does.
+    const bool isStrict = IsGarment(category) && tray.wished > 0;
     // What was sewn from old things is always pointed out.
-    tray.suiting = IsOnShow(*tray.items.front()) ? 0 : countFrom(oneWord);
+    tray.suiting =
+        IsOnShow(*tray.items.front()) ? 0 : countFrom(oneWord, isStrict ? tray.wished : tray.items.size());
     return tray;
+  }
+
+  // Nobody longs for shoes that her gown will cover.
+  void HideShoes() {
+    const auto shoes = std::ranges::find(level_.trays, "shoes", &GameLevel::Tray::category);
+    if (shoes == level_.trays.end()) return;
+    const bool isLong = std::ranges::count(level_.line->wants, "long") > 0;
+    std::ptrdiff_t hiding = 0, all = 0;
+    for (const GameLevel::Tray& tray : level_.trays) {
+      if (!IsGarment(tray.category)) continue;
+      for (size_t i = 0; i < std::max(tray.suiting, tray.finest); ++i) {
+        const GameItem& garment = *tray.items[i];
+        if (isLong && !Answers(garment, "long")) continue;
+        ++all;
+        hiding += CoversShoes(*garment.item);
+      }
+    }
+    if (2 * hiding > all) shoes->finest = shoes->wished = 0;
   }
 
   Mode mode_;

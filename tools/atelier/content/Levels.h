@@ -18,11 +18,13 @@ struct GameLevel {
   std::vector<std::string> archives;
   Items offered;  // without skins
 
-  // What is offered in one category, from what suits best to what suits least.
+  // What is offered in one category: first all that is as wished, and each part from what suits best to what
+  // suits least.
   struct Tray {
     std::string category;
     Items items;
     size_t finest = 0;   // so many of them are good enough to be perfect
+    size_t wished = 0;   // so many may be pointed out
     size_t suiting = 0;  // so many plainly answer the wish; none where it has nothing to say
   };
   std::vector<Tray> trays;

@@ -15,3 +15,5 @@ struct Cost {
 std::optional<Cost> PriceOf(const GameItem& item);
 // A free item that asks for a few tickets in the levels to which it is relevant.
 bool IsRelevantForTickets(const GameItem& item);
+// Publishes what is new: from then on its price stays, whatever is added to the game.
+void PublishPrices();

@@ -21,8 +21,7 @@ enum Currency { coin, diamond, ticket };
 bool IsOneOf(const std::string& category, std::initializer_list<const char*> categories) {
   return std::ranges::count(categories, category) > 0;
 }
-bool IsGarment(const GameItem* item) { return IsOneOf(item->category, {"dress", "top", "bottom", "swim"}); }
-bool IsClothing(const GameItem* item) { return IsGarment(item) || item->category == "shoes"; }
+bool IsClothing(const GameItem* item) { return IsGarment(item->category) || item->category == "shoes"; }
 
 // Hats, crowns and wraps get in each other's way, and a whole face takes the place of eyes and lips.
 bool Excludes(const GameItem* one, const GameItem* other) {
@@ -60,14 +59,14 @@ class Stylist {
 
   // Of a few that are tried, the one that goes best with the rest. The first garment sets the tone.
   const GameItem* Pick(const GameLevel::Tray& tray, const Items& look, double flair) {
-    const double reach = double(tray.items.size()) * (IsGarment(tray.items.front()) ? 1 : 1 - 0.5 * flair);
+    const double reach = double(tray.items.size()) * (IsGarment(tray.category) ? 1 : 1 - 0.5 * flair);
     const GameItem* best = nullptr;
     int bestHarmony = 0;
     for (int tries = look.empty() ? 1 : 4; tries > 0; --tries) {
       const GameItem* item = tray.items[size_t(Roll() * reach)];
       if (std::ranges::any_of(look, [&](const GameItem* worn) { return Excludes(item, worn); })) continue;
       const int harmony = std::accumulate(look.begin(), look.end(), 0, [&](int sum, const GameItem* worn) {
-        return sum + GoTogether(item->tags, worn->tags);
+        return sum + GoTogether(*item, *worn);
       });
       if (!best || harmony > bestHarmony) std::tie(best, bestHarmony) = std::pair(item, harmony);
     }

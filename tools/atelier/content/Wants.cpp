@@ -6,6 +6,9 @@
 #include <set>
 #include <sstream>
 
+#include "content/Catalogue.h"
+#include "wardrobe/Recipe.h"
+
 namespace {
 
 struct Want {
@@ -28,7 +31,7 @@ const std::map<std::string_view, Want>& All() {
       {"white", Colour("white ivory cream pearl bridal snow")},
       {"beige", Colour("sand camel tan champagne khaki cream nude nude_lined")},
       {"brown", Colour("cognac chocolate mocha rust terracotta copper tan caramel cocoa brick bronze")},
-      {"black", Colour("black charcoal smoky vamp black_cherry midnight")},
+      {"black", Colour("black charcoal smoky vamp black_cherry")},
       {"silver", Colour("silver grey pearl steel ice disco ice_blue starlight")},
       {"gold", Colour("gold champagne mustard copper rose_gold golden_hour gala")},
       {"red", Colour("red ruby wine berry red_matte cherry_tint ruby_glitter vamp rock red_carpet")},
@@ -111,14 +114,15 @@ const std::map<std::string_view, Want>& All() {
   return wants;
 }
 
-bool IsAnyColour(const std::string& tag) {
-  static const auto all = [] {
-    std::set<std::string, std::less<>> tags;
-    for (const auto& [word, want] : All())
-      if (want.isColour) tags.insert(want.tags.begin(), want.tags.end());
-    return tags;
-  }();
-  return all.contains(tag);
+bool HasAny(const std::vector<std::string>& words, const Want& want) {
+  return std::ranges::any_of(words, [&](const std::string& word) { return want.tags.contains(word); });
+}
+
+// What makes the colours of a look; nobody minds a white cup.
+bool CountsByColour(const GameItem& item) {
+  constexpr std::string_view counting[] = {"dress", "top",       "bottom",    "swim", "shoes",
+                                           "bag",   "accessory", "jewellery", "crown"};
+  return std::ranges::count(counting, item.category) > 0;
 }
 
 }  // namespace
@@ -127,37 +131,53 @@ bool IsWant(std::string_view word) { return All().contains(word); }
 
 std::string_view CategoryOfWant(std::string_view word) { return All().at(word).category; }
 
-int Suits(const std::vector<std::string>& tags, const std::vector<std::string>& wants) {
-  constexpr int mainColour = 4, otherColour = 1, manner = 3;
-  const auto main = std::ranges::find_if(tags, IsAnyColour);
+bool Answers(const GameItem& item, std::string_view word) {
+  const Want& want = All().at(word);
+  if (want.tags.empty()) return item.category == want.category;
+  return HasAny(want.isColour ? item.colours : item.tags, want);
+}
+
+int Suits(const GameItem& item, const std::vector<std::string>& wants) {
+  constexpr int colour = 10, thing = 6, manner = 3, inPrint = 1;
+  std::vector<std::string> dyes;
+  std::ranges::copy_if(item.tags, std::back_inserter(dyes), IsColour);
   int points = 0;
   for (const std::string& word : wants) {
     const Want& want = All().at(word);
-    const auto found =
-        std::ranges::find_if(tags, [&](const std::string& tag) { return want.tags.contains(tag); });
-    if (found == tags.end()) continue;
-    points += !want.isColour ? manner : found == main ? mainColour : otherColour;
+    if (Answers(item, word))
+      points += want.isColour ? colour : want.category.empty() ? manner : thing;
+    else if (want.isColour && HasAny(dyes, want))
+      points += inPrint;
   }
   return points;
 }
 
-int GoTogether(const std::vector<std::string>& one, const std::vector<std::string>& other) {
+bool IsAsWished(const GameItem& item, const std::vector<std::string>& wants) {
+  const auto isAnswered = [&](const auto& concernsIt) {
+    std::vector<std::string> own;
+    std::ranges::copy_if(wants, std::back_inserter(own),
+                         [&](const std::string& word) { return concernsIt(All().at(word)); });
+    return own.empty() ||
+           std::ranges::any_of(own, [&](const std::string& word) { return Answers(item, word); });
+  };
+  return isAnswered([&](const Want& want) { return want.isColour && CountsByColour(item); }) &&
+         isAnswered([&](const Want& want) { return want.category == item.category; });
+}
+
+int GoTogether(const GameItem& one, const GameItem& other) {
   constexpr int sameColour = 3, calmColour = 2, sameManner = 1;
   constexpr std::string_view calm[] = {"white", "beige", "brown", "black", "silver", "gold"};
   // Swimming trunks and a shirt for the office are of these too.
   constexpr std::string_view everyday[] = {"cotton", "linen"};
-  const auto oneColour = std::ranges::find_if(one, IsAnyColour);
-  const auto otherColour = std::ranges::find_if(other, IsAnyColour);
-  const bool haveColours = oneColour != one.end() && otherColour != other.end();
+  const bool haveColours = !one.colours.empty() && !other.colours.empty();
   bool isSame = false, isCalm = !haveColours;
   int manners = 0;
   for (const auto& [word, want] : All()) {
-    const auto fits = [&](const std::string& tag) { return want.tags.contains(tag); };
     if (std::ranges::find(everyday, word) != std::end(everyday)) continue;
+    const bool isOne = Answers(one, word), isOther = Answers(other, word);
     if (!want.isColour) {
-      manners += std::ranges::any_of(one, fits) && std::ranges::any_of(other, fits);
+      manners += isOne && isOther;
     } else if (haveColours) {
-      const bool isOne = fits(*oneColour), isOther = fits(*otherColour);
       isSame = isSame || (isOne && isOther);
       isCalm = isCalm || ((isOne || isOther) && std::ranges::find(calm, word) != std::end(calm));
     }
@@ -179,6 +199,6 @@ bool AreOfOneCloth(const std::vector<std::string>& one, const std::vector<std::s
   // After the cut come fabric, colour, print and the print's first colour.
   constexpr size_t cloth = 5;
   static const auto fabrics = Words("cotton linen wool satin velvet jeans chiffon knit jersey silk suede");
-  return one.size() >= cloth && other.size() >= cloth && fabrics.contains(one[1]) && IsAnyColour(one[4]) &&
+  return one.size() >= cloth && other.size() >= cloth && fabrics.contains(one[1]) && IsColour(one[4]) &&
          std::equal(one.begin() + 1, one.begin() + cloth, other.begin() + 1);
 }

@@ -4,16 +4,23 @@
 #include <string_view>
 #include <vector>
 
+struct GameItem;
+
 // What a customer may want of a look, by one word: a colour, a cloth, a print, a cut or a thing. The player
 // reads it as the text "want_" + word.
 bool IsWant(std::string_view word);
-
-// How well something made with these words answers the wants; 0 for not at all. The first colour counts most.
-int Suits(const std::vector<std::string>& tags, const std::vector<std::string>& wants);
-// How well two things go together in one look: in colours near each other or calm ones, and in one manner.
-int GoTogether(const std::vector<std::string>& one, const std::vector<std::string>& other);
 // The category that a thing belongs to ("hat": "accessory"); empty for what any clothes can be.
 std::string_view CategoryOfWant(std::string_view word);
+
+bool Answers(const GameItem& item, std::string_view want);
+// How well an item answers the wants; 0 for not at all. A wished colour counts most, then a thing that was
+// asked for, then cloth, print and cut.
+int Suits(const GameItem& item, const std::vector<std::string>& wants);
+// Whether it has a wished colour, and is the thing that was asked for of its category. Where the wants say
+// nothing of either, everything does.
+bool IsAsWished(const GameItem& item, const std::vector<std::string>& wants);
+// How well two things go together in one look: in colours near each other or calm ones, and in one manner.
+int GoTogether(const GameItem& one, const GameItem& other);
 
 // Make-up that nobody looks at twice: right for every day.
 bool IsSubtle(const std::vector<std::string>& tags);

@@ -17,7 +17,8 @@ void Add(std::vector<Item>& items, Category category, Slot slot, const std::vect
                      .parts = {part},
                      .category = category,
                      .number = ++number,
-                     .tags = {look.name}});
+                     .tags = {look.name},
+                     .colours = {look.name}});
   }
 }
 

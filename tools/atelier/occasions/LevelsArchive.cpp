@@ -58,7 +58,8 @@ void AddNewLevels(JsonText& data, Contents& contents, const Occasion& occasion, 
   };
   if (occasion.IsEvent()) AddMember(data, "m_specialEventsContest", {{"m_eventDataList", ofAll(CatalogueRow)}});
   const JsonText tagged{{"Hot", ofAll([](const GameLevel& level) { return Joined(level.hot); })},
-                        {"Perfect", ofAll([](const GameLevel& level) { return Joined(level.perfect); })}};
+                        {"Perfect", ofAll([](const GameLevel& level) { return Joined(level.perfect); })},
+                        {"Relevant", ofAll([](const GameLevel& level) { return Joined(level.relevant); })}};
   AddMember(data, "hotAndPerfect", contents.AddJson("hot_and_perfect", tagged));
   AddMember(data, "specialEventAssetBundleLevelInfoDataFile", contents.AddJson("archives", ofAll(ArchivesRow)));
   const JsonText wishes = ofAll([&](const GameLevel& level) { return WishesRow(level, WishPrefixOf(occasion)); });

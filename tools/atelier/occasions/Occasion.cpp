@@ -30,15 +30,14 @@ void HonourLooksOf(const GameLevel& base, GameLevel& level) {
     for (const GameItem* item : base.looks[rank]) {
       const auto isIn = [&](const GameLevel::Items* items) { return std::ranges::count(*items, item) > 0; };
       if (std::ranges::none_of(
-              std::array<const GameLevel::Items*, 3>{&level.perfect, &level.hot, &base.relevant}, isIn))
-        level.hot.push_back(item);
+              std::array<const GameLevel::Items*, 3>{&level.perfect, &level.hot, &level.relevant}, isIn))
+        level.relevant.push_back(item);
     }
   }
 }
 
 // The game takes the skin tone from the base level, and asks it whether only the face counts. Of a new
-// challenge's level it asks the base level of the same number for the categories, the opponent's look and
-// what is relevant too: of its own it has only the tags.
+// challenge's level it asks the base level of the same number for the categories and the opponent's look too.
 OccasionLevel Invent(const Occasion& occasion, const OccasionLine& line, int index) {
   const auto kept = std::make_shared<LevelLine>(ReadLevelLine(line.source, line.words));
   LevelLine& own = *kept;
@@ -47,9 +46,7 @@ OccasionLevel Invent(const Occasion& occasion, const OccasionLine& line, int ind
     return each.line->theme == own.theme && each.line->kind == own.kind &&
            (occasion.IsEvent() || each.id == index);
   });
-  GameLevel offer = OfferFor(own, index, occasion.IsEvent() ? nullptr : &base);
-  offer.isLed = !occasion.IsEvent();
-  GameLevel level = Judged(std::move(offer));
+  GameLevel level = Judged(OfferFor(own, index, occasion.IsEvent() ? nullptr : &base));
   if (!occasion.IsEvent() && line.mode == Mode::Multiplayer) HonourLooksOf(base, level);
   return {line.mode, &base, level, own.title, own.description, kept};
 }
@@ -80,7 +77,8 @@ std::vector<OccasionLevel> LevelsOf(const Occasion& occasion) {
   return levels;
 }
 
-// A filter lets through all that the level thinks well of, and enough that costs nothing.
+// A filter lets through all that the level thinks well of, what its opponents wear, and enough that costs
+// nothing.
 GameLevel::Items OccasionLevel::Shown(const GameLevel::Tray& tray, const Occasion& occasion) const {
   constexpr std::string_view filtered[] = {"dress", "top", "bottom", "shoes"};
   constexpr int leastFree = 6;
@@ -90,7 +88,8 @@ GameLevel::Items OccasionLevel::Shown(const GameLevel::Tray& tray, const Occasio
   for (const GameItem* item : tray.items) {
     const auto holds = [&](const GameLevel::Items& items) { return std::ranges::count(items, item) > 0; };
     const bool isFree = !PriceOf(*item) && !IsRelevantForTickets(*item);
-    if (!holds(level.perfect) && !holds(level.hot) && !holds(level.relevant) && !(isFree && free < leastFree))
+    if (!holds(level.perfect) && !holds(level.hot) && !holds(level.relevant) &&
+        std::ranges::none_of(level.looks, holds) && !(isFree && free < leastFree))
       continue;
     shown.push_back(item);
     free += isFree;

@@ -60,8 +60,7 @@ GameLevel::Items Outfit(const GameLevel& level) {
     if (model.build.hasBust) add("blush", called("natural"));
   }
   if (level.line->kind == "Makeup") {
-    add("dress",
-        [&](const GameItem& item) { return ofTheme(item) && Suits(item.tags, level.line->wants) > 0; });
+    add("dress", [&](const GameItem& item) { return ofTheme(item) && Suits(item, level.line->wants) > 0; });
     add("dress", ofTheme);
   }
   if (model.stance.isSeated) add("wheelchair", ofTheme);

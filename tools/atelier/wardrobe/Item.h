@@ -93,6 +93,9 @@ struct Item {
   Price price = Price::Free;
   // The words it was made from: cut, cloth, colours and details.
   std::vector<std::string> tags = {};
+  // What one calls it by: its cloth's own colour, not that of a print or a bow. Jewellery is of all its
+  // colours.
+  std::vector<std::string> colours = {};
 
   // In the tray an item is seen whole.
   Drawing DrawOn(const ::Body& body) const;
@@ -102,6 +105,9 @@ struct Item {
 
 // Whether one is a wrap or a cape and the other a coat: a layer too many for a good look.
 bool AreBothOuter(const Item& one, const Item& other);
+
+// Whether it falls to the floor, so that nobody sees the shoes.
+bool CoversShoes(const Item& garment);
 
 // Everything that can be worn.
 const std::vector<Item>& Wardrobe();

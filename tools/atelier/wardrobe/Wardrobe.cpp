@@ -70,6 +70,18 @@ void AddTags(std::vector<std::string>& tags, const Recipe& recipe) {
   }
 }
 
+std::vector<std::string> ColoursOf(Category category, const Recipe& recipe) {
+  std::vector<std::string> cloth, all;
+  for (const Word& word : recipe) {
+    if (IsColour(word.name)) cloth.push_back(word.name), all.push_back(word.name);
+    std::ranges::copy_if(word.values, std::back_inserter(all), IsColour);
+  }
+  if (category == Category::Jewellery || category == Category::Crown) return all;
+  std::vector<std::string>& own = cloth.empty() ? all : cloth;
+  own.resize(std::min<size_t>(own.size(), 1));
+  return own;
+}
+
 Item MakeItem(const Theme& theme, const Kind& kind, std::string_view line, int number) {
   Recipe recipe = ReadRecipe(line);
   Made made = kind.make(recipe);
@@ -84,6 +96,7 @@ Item MakeItem(const Theme& theme, const Kind& kind, std::string_view line, int n
   item.number = number;
   item.price = PriceOf(kind.category, recipe);
   AddTags(item.tags, recipe);
+  item.colours = ColoursOf(kind.category, recipe);
   return item;
 }
 
@@ -111,16 +124,23 @@ void AddItemsOf(const Theme& theme, std::vector<Item>& wardrobe) {
 
 }  // namespace
 
+static bool HasAny(const Item& item, std::initializer_list<const char*> words) {
+  return std::ranges::any_of(words,
+                             [&](const char* word) { return std::ranges::count(item.tags, word) > 0; });
+}
+
+bool CoversShoes(const Item& garment) {
+  return HasAny(garment, {"column", "kaftan", "gown", "ball", "princess", "mermaid", "trumpet", "overskirt",
+                          "ballskirt"}) &&
+         !HasAny(garment, {"slit", "highlow"});
+}
+
 bool AreBothOuter(const Item& one, const Item& other) {
-  const auto hasAny = [](const Item& item, std::initializer_list<const char*> words) {
-    return std::ranges::any_of(words,
-                               [&](const char* word) { return std::ranges::count(item.tags, word) > 0; });
-  };
   const auto isWrapOver = [&](const Item& wrap, const Item& coat) {
     return wrap.category == Category::Accessory &&
-           hasAny(wrap, {"shawl", "poncho", "capelet", "cape", "shortcape", "stole"}) &&
+           HasAny(wrap, {"shawl", "poncho", "capelet", "cape", "shortcape", "stole"}) &&
            coat.category == Category::Top &&
-           hasAny(coat, {"coat", "trench", "swingcoat", "duffle", "parka", "puffer", "long"});
+           HasAny(coat, {"coat", "trench", "swingcoat", "duffle", "parka", "puffer", "long"});
   };
   return isWrapOver(one, other) || isWrapOver(other, one);
 }

@@ -21,6 +21,11 @@ maxi cotton black roses:red,sage v bell slit
 babydoll cotton terracotta paisley:cream,mustard square puff
 skater silk rust ikat:cream,teal halter fringehem:cream
 tea chiffon mustard floral:wine,cream bardot straight
+babydoll cotton rose overlace bardot bell
+tea cotton blush roses:rose,sage square puff flounce
+maxi chiffon silver feathers:white,steel v trumpetsleeve
+slip silk silver stars:white cowl straps slit
+maxi velvet wine v bell embroidery:gold,rust
 top:
 crop suede tan halter fringehem:tan
 crop cotton white overlace bardot straight
@@ -42,6 +47,12 @@ coat suede chocolate fur:cream blouse:cream
 top:
 crop chiffon mustard paisley:wine,cream halter
 bralet cotton wine roses:mustard,sage straps
+crop suede black halter fringehem:black
+easy cotton black embroidery:red,mustard v bell
+oversized knit rose v loose hemrib cable
+crop knit pink zigzag:cream scoop
+easy suede olive v bell fringehem:olive
+easy chiffon emerald paisley:gold,cream v trumpetsleeve
 skirt:
 maxi cotton rust floral:cream,mustard
 maxi cotton white flounces
@@ -61,6 +72,10 @@ flared cotton mustard floral:wine,cream
 hotpants jeans navy embroidery:coral,yellow
 shorts cotton rust floral:cream,mustard lacehem:cream
 harem chiffon teal paisley:mustard,cream sash:mustard
+flared suede black belt:cognac
+flared jeans black
+flared corduroy rose
+palazzo cotton pink ikat:cream,wine
 shoes:
 ankleboots tan suede fur:tan
 gladiators tan

@@ -45,6 +45,13 @@ easy cotton white stripes:blue collar shirtneck threequarter buttons:white
 fitted knit camel v long
 easy silk wine jabot:cream high long
 easy chiffon lilac high balloon
+easy silk gold high bishop neckbow
+fitted knit orange v long
+easy silk yellow v bishop
+jacket:
+blazer satin gold damask:cream blouse:ivory
+blazer orange wool blouse:cream
+cropjacket tweed:mustard,white lemon piping:white brass
 skirt:
 pencil wool black
 pencil wool grey pinstripe:white
@@ -66,6 +73,15 @@ palazzo silk emerald sash
 culottes wool camel crease belt:chocolate
 slim wool grey plaid:black,white
 wide wool white crease belt:black
+wide satin gold damask:cream crease
+cropped metallic gold crease
+cropped wool orange crease
+wide wool orange crease belt:cognac
+wide satin plum crease
+straight velvet purple crease
+culottes wool lilac crease belt:plum
+cropped wool yellow crease
+wide wool yellow crease belt:white
 shoes:
 pumps black
 pumps navy suede
@@ -81,6 +97,8 @@ maryjanes emerald patent
 pumps kitten leopard tan
 slingbacks grey buckle:silver
 ballerinas black bow:black
+sneakers white with:navy
+sneakers platform black with:white
 bag:
 tote cognac scarf:red
 tote black

@@ -26,6 +26,15 @@ skater cotton green daisies:white,yellow halter
 tea satin rose straight petals:pink corsage:white
 tutu organza lemon sweetheart straps petals:lemon
 midi satin lilac sweetheart petals:lavender flutter
+maxi chiffon gold daisies:white,mustard v flutter
+gown satin gold straight petals:champagne corsage:white
+skater cotton red gingham:white sweetheart broadstraps bow:white
+tea cotton red cherries:white,lime square puff lacecollar
+maxi chiffon red roses:white,sage v flutter flounce
+midi cotton red daisies:white,yellow heart cap belt:white
+gown satin silver heart blossoms:white
+maxi chiffon silver sprigs:white,sage v flutter
+tea cotton white overlace heart cap belt:blush
 top:
 crop cotton white bardot straight embroidery:rose,green
 easy chiffon pink roses:white,sage v flutter

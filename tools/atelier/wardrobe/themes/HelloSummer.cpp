@@ -34,6 +34,13 @@ maxi silk fuchsia ombre:orange halter
 aline cotton blue tiles:white,sky square
 tea cotton red hibiscus:white,green straight
 maxi cotton cream tiers straps
+slip silk gold v straps fringehem:gold
+maxi cotton gold tiles:white,cream halter
+slip satin emerald cowl straps slit
+maxi chiffon mint palms:white,teal v flutter
+kaftan silk violet watercolour:pink,lavender v bell
+maxi cotton lilac tiers straps
+skater cotton sky gingham:white sweetheart broadstraps
 top:
 crop cotton white bardot straight
 fitted cotton white stripes:navy boat threequarter
@@ -45,6 +52,8 @@ fitted cotton white broadstraps sweetheart lemons
 crop cotton mint gingham:white straight broadstraps
 easy linen white v bell lacehem
 boxy cotton pink short starprint:white,coral
+crop cotton red gingham:white straight broadstraps
+easy linen red collar shirtneck short buttons:white
 skirt:
 skater jeans sky
 maxi chiffon white palms:green,teal
@@ -61,6 +70,8 @@ bermuda linen sand crease
 harem silk orange paisley:cream,red sash:gold
 wide linen white sash
 culottes cotton navy stripes:white
+shorts cotton red gingham:white turnups
+wide linen red sash
 shoes:
 slides white flower:yellow
 slides coral

@@ -26,6 +26,10 @@ sheath silk leopard tan cowl straps
 tutu satin red sweetheart straps hearts:white
 tutu organza pink sweetheart straps petals:rose
 skater satin black straight petals:fuchsia belt:fuchsia
+sheath sequin white oneshoulder feathers-hem:white
+skater satin white heart flounces
+tutu organza white sweetheart straps stardust:silver,ice
+slip satin ivory cowl straps slit lacehem:white
 top:
 fitted sequin gold halter
 crop sequin pink straight straps

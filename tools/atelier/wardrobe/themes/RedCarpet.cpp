@@ -28,6 +28,11 @@ mermaid satin purple sweetheart peplum:purple neckpearls
 ball satin ruby straight petals:ruby
 gown satin champagne oneshoulder petals:gold
 ball satin powder sweetheart offshoulder swags:white,rose
+ball satin yellow sweetheart offshoulder hipbow:yellow
+mermaid satin yellow oneshoulder train:yellow
+column satin lemon v cape:lemon,sheer
+ball organza coral straight ruffles
+mermaid satin red sweetheart offshoulder flounces
 jacket:
 tuxedo velvet wine lapels:black blouse:black
 tuxedo satin white lapels:black

@@ -26,6 +26,9 @@ puffer yellow hoodie:white
 trackjacket:black mint
 trackjacket:gold black
 bomber camouflage:olive,khaki sage tee:white
+trackjacket:white gold
+top:
+boxy jersey gold crew loose hood kangaroo starprint:white,gold
 skirt:
 skater jersey white pleats
 skater jersey pink sidestripes:white
@@ -45,6 +48,11 @@ leggings jersey coral ombre:purple
 cargo cotton olive legpockets
 joggers jersey mint drawstring
 leggings jersey blue stars:white
+joggers metallic gold sidestripes:white drawstring
+shorts jersey mustard twobands:white drawstring
+leggings jersey yellow sidestripes:black
+joggers jersey yellow sidestripes:white drawstring
+leggings metallic yellow
 dress:
 skater jersey white scoop sidestripes:navy pleats
 sheath jersey red crew short sidestripes:white
@@ -58,6 +66,8 @@ sheath jersey purple watercolour:pink,sky scoop
 skater jersey white stripes:red collar shirtneck short
 shift jersey olive camouflage:olive,khaki crew short
 sheath jersey orange halter twobands:white
+skater jersey chocolate scoop twobands:cream
+shift jersey mocha collar shirtneck short sidestripes:cream
 shoes:
 sneakers white with:pink
 sneakers black with:lime

@@ -45,9 +45,20 @@ shift jeans sky collar shirtneck elbow buttons:silver patchpockets
 babydoll cotton black roses:red,forest square bigpuff
 midi satin lime cowl straps slit
 skater cotton lilac checks:violet crew short
+skater cotton yellow checks:black crew short
+slip satin yellow straps lacehem:black
 top:
 crop cotton yellow checks:black halter
 bralet jersey violet watercolour:pink,sky scoop
+oversized jersey gold hood loose kangaroo crownprint:black,black
+crop leopard gold jersey high long
+crop knit orange high long hemrib
+oversized jersey orange hood loose kangaroo boltprint:black,white
+boxy jersey mocha crew loose hood kangaroo
+jacket:
+bomber gold satin tee:black
+puffer orange hoodie:black
+parka chocolate fur:cream
 skirt:
 mini leather black
 skater plaid:black,white red
@@ -74,6 +85,13 @@ bikers jersey black
 wide jeans denim kneepatches:pink
 slim cotton red plaid:black,white
 shorts cotton red plaid:black,white turnups
+cargo metallic gold legpockets
+joggers jersey mustard sidestripes:black drawstring
+cargo cotton orange legpockets
+leggings jersey orange sidestripes:black
+slim leather yellow
+cargo cotton yellow legpockets
+joggers jersey yellow sidestripes:black drawstring
 shoes:
 hightops red
 hightops black

@@ -39,6 +39,11 @@ blazer sky linen open tee:white
 trackjacket:white red
 biker suede tan tee:white
 blazer wine damask:plum shirt:black
+top:
+easy satin plum collar shirtneck long buttons:black
+jacket:
+blazer velvet purple lapels:black shirt:white
+waistcoat plum damask:purple shirt:white bowtie:purple
 trousers:
 straight wool navy crease
 straight wool charcoal crease
@@ -59,6 +64,15 @@ straight corduroy chocolate belt:cognac
 straight wool camel herringbone:chocolate crease
 straight velvet wine crease
 shorts cotton coral palms:white,peach drawstring
+straight velvet gold damask:champagne crease
+straight cotton mustard belt:cognac
+straight linen yellow drawstring:white
+straight wool yellow crease
+straight linen pink drawstring:white
+straight wool rose crease
+shorts cotton pink hibiscus:white,coral drawstring
+straight velvet purple crease
+straight wool plum pinstripe:lilac crease
 shoes:
 brogues cognac with:cream
 brogues black

@@ -29,6 +29,11 @@ ball satin champagne sweetheart offshoulder swags:ivory,gold
 gown chiffon mint sweetheart petals flutter
 princess satin lilac heart puff swags:white,lavender crystalhem
 ball velvet wine straight petals:ruby long:wine,sheer laceyoke:wine
+gown velvet chocolate square trumpetsleeve panel:gold embroidery:gold,cream
+ball velvet cognac heart puff swags:champagne,gold
+gown velvet chocolate high long hemband:gold
+skater velvet emerald square bigpuff lacing:gold
+tutu satin powder sweetheart straps petals:blush crystals
 jacket:
 coat velvet ruby brass fur:white
 coat satin damask:gold royal brass blouse:white

@@ -29,6 +29,16 @@ easy knit sky high balloon hemrib cable
 oversized jersey grey hood loose kangaroo mountainprint:navy,sky
 easy knit mustard crew loose hemrib argyle:chocolate,cream
 fitted velvet emerald high long
+easy knit mocha crew loose hemrib fairisle:white,cream
+oversized knit chocolate high loose hemrib cable
+easy knit orange crew loose hemrib fairisle:white,rust
+oversized knit apricot high loose hemrib cable
+jacket:
+coat suede cognac fur:cream rollneck:cream
+duffle plaid:cream,rust chocolate wool rollneck:cream
+swingcoat orange wool fur:cream
+top:
+easy knit navy stripes:white boat loose hemrib
 dress:
 midi knit red high loose belt:black
 skater velvet wine heart mutton
@@ -58,6 +68,15 @@ slim leather black
 joggers knit cream drawstring:red
 cargo wool olive legpockets
 leggings jersey navy snowflakes:white
+slim corduroy mustard
+leggings knit mustard cable
+leggings knit pink
+joggers knit pink drawstring:white
+slim corduroy rose
+leggings knit purple
+slim corduroy plum
+joggers knit yellow drawstring:white
+slim corduroy yellow
 shoes:
 boots camel suede fur
 kneeboots wine suede

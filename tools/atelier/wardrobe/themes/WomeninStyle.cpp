@@ -29,6 +29,12 @@ tea cotton blue tiles:white,sky square puff belt:white
 skater silk turquoise ikat:coral,gold wrap v flutter
 midi cotton terracotta floral:cream,mustard scoop cap belt:cognac
 sheath silk wine paisley:gold,rose boat elbow chainbelt
+maxi chiffon silver sprigs:white,ice high bishop
+maxi satin silver wrap v long
+maxi chiffon yellow floral:white,rust high bishop
+midi cotton yellow sprigs:white,rust square puff belt:white
+maxi wool plaid:rust,cream camel high long belt:cognac
+maxi satin ivory overlace high long
 top:
 tunic linen white high long embroidery:blue,sky
 tunic silk emerald high bishop
@@ -51,6 +57,15 @@ top:
 crop cotton sky stripes:white square puff
 fitted silk navy paisley:gold,teal wrap v flutter
 easy cotton mustard sprigs:white,rust square cap
+tunic silk black damask:charcoal high long
+tunic cotton red embroidery:white,cream high long
+easy knit black rollneck high loose
+oversized knit orange high loose hemrib cable
+tunic linen orange high long patchpockets
+tunic silk silver damask:white high bishop
+easy knit silver rollneck high loose
+jacket:
+coat red wool shawl rollneck:black
 skirt:
 maxi satin emerald pleats
 maxi wool camel
@@ -70,6 +85,12 @@ wide jeans navy
 culottes wool black
 culottes cotton navy floral:rose,cream belt:cream
 shorts jeans denim buttons:gold turnups
+wide jeans red
+palazzo silk red
+palazzo satin silver
+wide leather silver belt:black
+wide linen yellow belt:cognac
+palazzo cotton yellow floral:white,rust
 shoes:
 ballerinas gold bow:cream
 loafers tan buckle

@@ -1,0 +1,70 @@
+#include <algorithm>
+
+#include <gtest/gtest.h>
+
+#include "content/Levels.h"
+#include "content/PriceList.h"
+#include "content/Wants.h"
+
+namespace {
+
+using Names = std::vector<std::string>;
+
+Names ColoursAmong(Names wants) {
+  constexpr std::string_view colours[] = {"white", "beige", "brown",  "black",  "silver", "gold",  "red",
+                                          "pink",  "blue",  "orange", "yellow", "green",  "purple"};
+  std::erase_if(wants, [&](const std::string& word) { return std::ranges::count(colours, word) == 0; });
+  return wants;
+}
+
+// What she asks for in words is also what her picture shows, and what the shop calls perfect.
+TEST(Wishes, ThePictureAndPerfectPiecesHaveAWishedColour) {
+  for (const Mode mode : modes) {
+    for (const GameLevel& level : Levels(mode)) {
+      const Names colours = ColoursAmong(level.line->wants);
+      const auto check = [&](const GameItem* item, const char* what) {
+        EXPECT_TRUE(std::ranges::any_of(colours, [&](const auto& each) { return Answers(*item, each); }))
+            << level.line->title << ": " << what << " " << item->Id();
+      };
+      if (colours.empty()) continue;
+      for (const GameItem* item : level.perfect)
+        if (IsGarment(item->category) || item->category == "shoes") check(item, "perfect");
+      for (const GameItem* item : level.looks.front())
+        if (IsGarment(item->category)) check(item, "shown");
+    }
+  }
+}
+
+TEST(Wishes, AnItemIsOfItsClothsColour) {
+  const struct {
+    const char *cloth, *colour;
+    bool isOfIt;
+  } cases[] = {{"baguette:gold satin midnight crystals:sky", "blue", true},
+               {"baguette:gold satin midnight crystals:sky", "gold", false},
+               {"mermaid satin ivory oneshoulder train:ivory slit", "white", true},
+               {"mermaid satin ivory oneshoulder train:ivory slit", "blue", false}};
+  for (const auto& each : cases) {
+    const auto item = std::ranges::find_if(Catalogue(), [&](const GameItem& item) {
+      std::string words;
+      for (const std::string& tag : item.tags) words += tag + " ";
+      std::string cloth = std::string(each.cloth) + " ";
+      std::ranges::replace(cloth, ':', ' ');
+      return words == cloth;
+    });
+    ASSERT_NE(item, Catalogue().end()) << each.cloth;
+    EXPECT_EQ(Answers(*item, each.colour), each.isOfIt) << each.cloth << ", " << each.colour;
+  }
+}
+
+TEST(Prices, WhatIsPublishedStays) {
+  ASSERT_GE(PublishedPrices().size(), 2000u);
+  for (const auto& [id, cost] : PublishedPrices()) {
+    const GameItem& item = *FindItem(id);
+    const bool asksTickets = cost && cost->currency == Currency::None;
+    EXPECT_EQ(IsRelevantForTickets(item), asksTickets) << id;
+    ASSERT_EQ(PriceOf(item).has_value(), cost && !asksTickets) << id;
+    if (const auto price = PriceOf(item)) EXPECT_EQ(price->amount, cost->amount) << id;
+  }
+}
+
+}  // namespace
