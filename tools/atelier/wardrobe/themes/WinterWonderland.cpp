@@ -39,6 +39,9 @@ duffle plaid:cream,rust chocolate wool rollneck:cream
 swingcoat orange wool fur:cream
 top:
 easy knit navy stripes:white boat loose hemrib
+easy knit black crew loose hemrib fairisle:white,grey
+jacket:
+coat black wool fur:grey belt:black
 dress:
 midi knit red high loose belt:black
 skater velvet wine heart mutton
