@@ -5,6 +5,7 @@
 #include "base/Format.h"
 #include "engine/ComponentKind.h"
 #include "engine/Resources.h"
+#include "engine/input/Presses.h"
 #include "engine/ui/GraphicTweens.h"
 #include "minigames/spotdiff/SavedProgress.h"
 #include "minigames/spotdiff/screens/GameplayHandler.h"
@@ -40,6 +41,7 @@ void GameplayCompletePopup::ShowPopup() {
 // ---- The entrance. All that it brings in is hidden to begin with
 
 Routine GameplayCompletePopup::Enter() {
+  Presses::Hold(*this);
   auto& group = *Get<CanvasGroup>();
   group.alpha = 0;
   Fade(group, 1, 0.2f);
@@ -52,7 +54,6 @@ Routine GameplayCompletePopup::Enter() {
   co_await SlideIn(*frame, {800, 0});
   co_await RevealFinds();
 
-  step_ = Step::Offered;
   if (!IsWon()) co_await Pop(*getMoreLivesBtn);
   if (HasFinds()) {
     SlideIn(*claimBtn, {-xPosOffsets, 0});
@@ -61,7 +62,8 @@ Routine GameplayCompletePopup::Enter() {
     co_await SlideIn(*playAgainBtn, {0, -500});
   }
   co_await Pop(*closeBtn);
-  if (!IsWon() && step_ == Step::Offered) moreLivesPulse->StartHeartPump(true);
+  if (!IsWon()) moreLivesPulse->StartHeartPump(true);
+  Presses::Release(*this);
 }
 
 Tween GameplayCompletePopup::Pop(Node& part) const {
@@ -165,7 +167,6 @@ void GameplayCompletePopup::OnClickPlayAgainButton() {
 }
 
 void GameplayCompletePopup::CloseDirectly(std::string_view button) {
-  if (step_ == Step::Entering) return;
   if (step_ == Step::Offered && HasFinds())
     Collect(1, true);
   else
