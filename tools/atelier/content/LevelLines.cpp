@@ -15,7 +15,7 @@
 namespace {
 
 // What fits on a level's tile, also in languages that need more room.
-constexpr size_t longestTitle = 27, longestStory = 140;
+constexpr size_t longestTitle = 27, longestStory = 110;
 
 std::string Trimmed(const std::string& text) {
   const size_t begin = text.find_first_not_of(' ');
