@@ -40,7 +40,7 @@ Occasion LanternFestival() {
           {{alone, "Paper Lanterns", "The First Light | She made all these lanterns, and now she lights the first one. “I want to glow in red and gold, like them.”"},
            {duel, "Lanterns of Ramadan", "Street of Lamps | The street is full of lamps, and her neighbour has just bought one more. “Then I must shine myself!”"},
            {alone, "Moon Viewing", "Riddles in the Moonlight | There's a riddle in every lantern, and she knows them all. “Silver, please, like the moon. She helps me.”"},
-           {superstar, "Firefly Census", "The Smallest Lanterns | Nobody invited the fireflies, but they all came. “I'd like little lights on my dress too.”"},
+           {superstar, "Counting Fireflies", "The Smallest Lanterns | Nobody invited the fireflies, but they all came. “I'd like little lights on my dress too.”"},
            {duel, "Night Market by the Sea", "Dumplings by the Sea | The cook has only one basket left, and they're both hungry. “In my long blue gown he'll see me first.”"},
            {duel, "Garden by Candlelight", "A Wish in the Wind | Whose lantern flies higher? They both say that they don't care. “But mine is gold, and so am I!”"}},
       .pack = {.layout = PackPlan::Showcase, .price = 4.99, .discount = 50, .coins = 1000}};
@@ -93,13 +93,13 @@ Occasion DesertCaravan() {
       .star = In("brm_a", {"hijabdress: maxi chiffon ivory high bishop embroidery:rust,teal hijab:terracotta", "jewellery: layers"}),
       .hasFilters = true,
       .lines =
-          {{alone, "Marrakech by Noon", "The Desert Guide | He knows every hill of sand by its name. “White and loose, and I can walk for days.”"},
+          {{alone, "Marrakech at Noon", "The Desert Guide | He knows every hill of sand by its name. “White and loose, and I can walk for days.”"},
            {superstar, "Desert Bloom", "Rain, Once a Year | It rained last night, and now there are flowers in the sand. “Dress me like one of them!”"},
-           {duel, "The Rug Merchant's Price", "The Red Carpet Seller | They both want the same carpet, and he has a lot of time. “If I match it, he'll give it to me.”"},
+           {duel, "The Carpet Seller", "The Red Carpet Seller | They both want the same carpet, and he has a lot of time. “If I match it, he'll give it to me.”"},
            {alone, "Camel Number Nine", "The Stubborn Camel | It only carries people whose clothes it likes. “A scarf and boots in its favourite colour: sand!”"},
-           {duel, "The Oasis Photograph", "Water at Last | There's a lake, a palm tree, and two women with a camera. “Something long and light. Take my picture first!”"},
+           {duel, "The Sleepy Camel", "Water at Last | There's a lake, a palm tree, and two women with a camera. “Something long and light. Take my picture first!”"},
            {superstar, "The Star Map", "The Way of the Stars | The map is gone, but she can read the sky. “Put the stars on my dress, and I'll always find home.”"},
-           {duel, "The Falconer's Daughters", "The City Gate | In the evening the gate opens, and they both want to go in first. “Leather and gloves, like a real traveller!”"}},
+           {duel, "Their Father's Bird", "The City Gate | In the evening the gate opens, and they both want to go in first. “Leather and gloves, like a real traveller!”"}},
       .pack = {.layout = PackPlan::Showcase, .isHotAndPerfect = true, .price = 3.99, .discount = 30, .diamonds = 5}};
 }
 
@@ -145,10 +145,10 @@ Occasion RoseCup() {
       .ornament = RoseGarland,
       .star = In("brdxl_a", {"dress: tea satin blush roses:red sweetheart puff", "accessory: sunhat cream", "hair_curls", "jewellery: pearls"}),
       .lines = {{duel, "Rivals among the Roses", "The First Rose | They say that they love each other's roses. They don't. “I want to look like the finest one!”"},
-                {duel, "Scones at War", "Tea with the Judges | The judges drink tea, eat cake, and see everything. “White lace and pearls. I won't drop a crumb!”"},
+                {duel, "Cream or Jam?", "Tea with the Judges | The judges drink tea, eat cake, and see everything. “White lace and pearls. I won't drop a crumb!”"},
                 {alone, "The Rose Keeper", "The Night before the Cup | She sleeps in the garden, next to her best rose. “A red hat, so that she isn't the only red one.”"},
-                {duel, "Croquet Without Mercy", "A Game on the Grass | Everybody must smile here, even the one who loses. “Stripes and a hat, and I'll smile anyway.”"},
-                {duel, "Best in Bloom", "The Silver Rose | The mayor holds the prize, and his hands are shaking. “Blue, with flowers. I'll take it from him gently.”"}},
+                {duel, "The Polite Game", "A Game on the Grass | Everybody must smile here, even the one who loses. “Stripes and a hat, and I'll smile anyway.”"},
+                {duel, "The Blue Prize", "The Silver Rose | The mayor holds the prize, and his hands are shaking. “Blue, with flowers. I'll take it from him gently.”"}},
       .pack = {.layout = PackPlan::Showcase, .price = 3.99, .coins = 800}};
 }
 
@@ -160,7 +160,7 @@ Occasion GrandRegatta() {
           .colour = "#1f4f96",
           .ornament = SignalFlags,
           .star = In("male_a", {"jacket: blazer navy brass open tee:white", "trousers: straight linen white", "accessory: sailorcap white", "hair_side_part"}),
-          .lines = {{duel, "Regatta Rivals"},
+          .lines = {{duel, "Two Captains"},
                     {alone, "The Captain's Dinner"},
                     {duel, "The Yacht Next Door"},
                     {duel, "The Ship's Doctors"},
