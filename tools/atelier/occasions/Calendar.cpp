@@ -99,7 +99,7 @@ Occasion DesertCaravan() {
            {alone, "Camel Number Nine", "The Stubborn Camel | It only carries people whose clothes it likes. “A scarf and boots in its favourite colour: sand!”"},
            {duel, "The Sleepy Camel", "Water at Last | There's a lake, a palm tree, and two women with a camera. “Something long and light. Take my picture first!”"},
            {superstar, "The Star Map", "The Way of the Stars | The map is gone, but she can read the sky. “Put the stars on my dress, and I'll always find home.”"},
-           {duel, "Their Father's Bird", "The City Gate | In the evening the gate opens, and they both want to go in first. “Leather and gloves, like a real traveller!”"}},
+           {duel, "Their Father's Bird", "The City Gate | In the evening the gate opens, and they both want to go in first. “Brown leather, like a real traveller!”"}},
       .pack = {.layout = PackPlan::Showcase, .isHotAndPerfect = true, .price = 3.99, .discount = 30, .diamonds = 5}};
 }
 
@@ -127,7 +127,7 @@ Occasion NeonNights() {
       .colour = "#b0209a",
       .ornament = NeonSigns,
       .star = In("brd_a", {"dress: sheath sequin silver halter", "hair_afro", "accessory: starglasses:purple gold", "jewellery: bighoops"}),
-      .lines = {{duel, "The Better Entrance", "The Last Free Place | Only one more person may come in tonight. “With a golden cape I won't have to ask!”"},
+      .lines = {{duel, "The Better Entrance", "The Last Free Place | Only one more person may come in tonight. “In all this gold I won't even have to ask!”"},
                 {alone, "Studio After Dark", "Under the Disco Ball | There are a thousand little lights, and they're all looking for her. “Make me easy to find: in gold!”"},
                 {duel, "The DJ's Last Song", "One More Song | The DJ will play it for the girl that he sees first. “Black leather and high heels. He'll see me!”"},
                 {duel, "Laser Tag in Heels", "Dance in Green Light | Everybody makes room for two dancers, and one must begin. “I'm as green as the light, so I'll start!”"},
@@ -147,7 +147,7 @@ Occasion RoseCup() {
       .lines = {{duel, "Rivals among the Roses", "The First Rose | They say that they love each other's roses. They don't. “I want to look like the finest one!”"},
                 {duel, "Cream or Jam?", "Tea with the Judges | The judges drink tea, eat cake, and see everything. “White lace and pearls. I won't drop a crumb!”"},
                 {alone, "The Rose Keeper", "The Night before the Cup | She sleeps in the garden, next to her best rose. “A red hat, so that she isn't the only red one.”"},
-                {duel, "The Polite Game", "A Game on the Grass | Everybody must smile here, even the one who loses. “Stripes and a hat, and I'll smile anyway.”"},
+                {duel, "The Polite Game", "A Game on the Grass | Everybody must smile here, even the one who loses. “I'll smile anyway, but only in a lovely hat.”"},
                 {duel, "The Blue Prize", "The Silver Rose | The mayor holds the prize, and his hands are shaking. “Blue, with flowers. I'll take it from him gently.”"}},
       .pack = {.layout = PackPlan::Showcase, .price = 3.99, .coins = 800}};
 }
