@@ -12,7 +12,7 @@ const std::string_view sound::effectScores = R"(
 :Touch,              level -8,  hall 4               | d'      |
 
 == sounds/popup_open, level -8, hall 0.8
-:Kalimba,            level  0,  hall 18              | d/ a2   |
+:Kalimba,            level  0,  hall 18              | [ea]3   |
 :Rustle,             level -7,  hall 10, highcut 4500 | a       |
 
 == sounds/popup_close, level -9, hall 0.6
@@ -20,12 +20,12 @@ const std::string_view sound::effectScores = R"(
 :Rustle,             level -3,  hall 10, highcut 4500 | d       |
 
 == sounds/put_on, level -9, hall 0.8
-:Rustle,             level -2,  hall 8, highcut 4500 | d'      |
-:Harp,               level  0,  hall 20              | z/ d/ a2 |
+:Rustle,             level -10, hall 8, highcut 4500 | d'      |
+:Harp,               level  0,  hall 20              | z/ d/ f/ a2 |
 
 == sounds/take_off, level -10, hall 0.6
 :Rustle,             level  0,  hall 8, highcut 4500 | a z/ f d |
-:Pizzicato Section,  level -6,  hall 14              | z2 z/ d |
+:Pizzicato Section,  level -10, hall 14              | z2 z/ A |
 
 == sounds/coin, level -7, hall 0.8
 :Celesta,            level  0,  hall 14              | b/ e'3  |
@@ -118,8 +118,7 @@ const std::string_view sound::effectScores = R"(
 
 == sounds/unlock, level -4, hall 1.6
 :Click,              level -8,  hall 8               | a z/ a' |
-:Ukulele,            level  0,  hall 26, strum 35    | z2 [dfad']6 |
-:Glockenspiel,       level -9,  hall 34              | z4 a'5  |
+:Ukulele,            level  0,  hall 26, strum 25    | z2 .[Adf] [dfad']6 |
 
 == sounds/whoosh, level -11, hall 0.9
 :Gust,               level  0,  hall 14              | d'4     |
