@@ -219,7 +219,7 @@ void ZelqFireBaseEvents::FreeGiftEvent(std::string_view item_type, bool isCoin, 
 }
 
 void ZelqFireBaseEvents::CurrencyEarned(std::string_view param, MyGame::CurrencyType type, int reward) {
-  if (type != MyGame::CurrencyType::Coin && type != MyGame::CurrencyType::Diamond) return;
+  if (type == MyGame::CurrencyType::None) return;
   const std::string total = Format("total_{0}_", CurrencyWord(type));
   GAHelper::UserProperty(total + "earned", reward);
   GAHelper::UserProperty(total + "balance", ZelqPlayerState::GetCurrencyBalance(type));
