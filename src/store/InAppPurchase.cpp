@@ -9,6 +9,7 @@
 #include "analytics/catalogue/PopupEvents.h"
 #include "base/Format.h"
 #include "base/Text.h"
+#include "base/TimeLimit.h"
 #include "core/GameDatas.h"
 #include "core/GameManager.h"
 #include "core/LevelLoader.h"
@@ -131,7 +132,8 @@ Routine InAppPurchase::StartService() {
     const bool isConsumable = each.type != Product::Type::NONCONSUMABLE;
     catalogue.push_back({each.productId, each.title, each.description, each.price, isConsumable});
   }
-  const auto listing = PurchaseService::Start(std::move(catalogue));
+  constexpr float patience = 15;
+  const auto listing = Within(patience, PurchaseService::Start(std::move(catalogue)));
   co_await listing;
   if (listing.done()) OnInitializedProducts(listing.answer());
 }
@@ -209,6 +211,7 @@ void InAppPurchase::OnPurchaseFailed(const std::string& message, const std::stri
   constexpr int mostRetries = 2;
   ZelqFireBaseEvents::PurchaseFailure(message, sku);
   if (message == "NotInitilized") {
+    Device::ShowToast(TextLocalization::Get("popup_one_moment"));
     Initialize();
     if (++retryCount_ <= mostRetries) return;
     m_currentProductId.clear();
@@ -239,9 +242,10 @@ void InAppPurchase::OnDelivered(const Purchase& purchase) {
 
 void InAppPurchase::RestorePurchases(std::function<void(bool)> result) {
   if (!instance) return result(false);
-  PurchaseService::Restore().Then(*instance, [result = std::move(result)](const auto& restored) {
-    instance->OnRestored(restored, result);
-  });
+  constexpr float patience = 30;
+  Within(patience, PurchaseService::Restore())
+      .Then(*instance,
+            [result = std::move(result)](const auto& restored) { instance->OnRestored(restored, result); });
 }
 
 void InAppPurchase::OnRestored(const Request<std::vector<Purchase>>& restored,

@@ -1,6 +1,7 @@
 #include "../engine/Frames.h"
 #include "core/GameManager.h"
 #include "core/services/GoogleCMPHandler.h"
+#include "core/services/PNSManager.h"
 #include "core/services/ServerTimeManager.h"
 #include "core/start/UpdateScenario.h"
 #include "platform/BuiltInServer.h"
@@ -25,6 +26,19 @@ TEST_F(StartServices, TheGamesClockFollowsTheWorldNotTheDevice) {
       << "no frame's rest is lost";
 }
 
+TEST_F(StartServices, AnHourThatCannotBeIsNotBelieved) {
+  for (const char* told : {"9223372036854775807", "-5", "0"}) {
+    BuiltInServer::Serve("odd", "https://odd.styling.example/", [&](const WebQuestion&) {
+      return WebReply{200, R"({"currentDateTime":")" + std::string(told) + R"("})"};
+    });
+    ClearWorld();
+    World::Root().AddChild("clock").Add<ServerTimeManager>();
+    Set("clock.address", "https://odd.styling.example/");
+    RunSeconds(1);
+    EXPECT_NEAR(static_cast<double>(ServerTimeManager::NOW() - Clock::DeviceMilliseconds()), 0, 20) << told;
+  }
+}
+
 TEST_F(StartServices, APlayerIsSignedInBeforeHerPictureHasCome) {
   ZelqPlugin::Social& social = ZelqPlugin::Social::Instance();
   Set("games.picture", "https://game.styling.example/face.png");
@@ -42,6 +56,17 @@ TEST_F(StartServices, APlayerIsSignedInBeforeHerPictureHasCome) {
   social.Login();
   RunSeconds(7);
   EXPECT_EQ(attempts, 1) << "who asked hears of one attempt";
+}
+
+TEST_F(StartServices, AMessageOpensOnlyWebPagesAndStores) {
+  World::Root().AddChild("messages").Add<PNSManager>();
+  RunSeconds(3);
+  for (const char* address :
+       {"file:///data/PlayerState.bin", "javascript:x", "https://news.styling.example"}) {
+    Outbox::Clear();
+    Push::MessageReceived().Raise({.sender = "", .data = {{"open_url", address}}, .opened = true});
+    EXPECT_EQ(Outbox::Lines().empty(), !std::string_view(address).starts_with("https")) << address;
+  }
 }
 
 TEST_F(StartServices, ThePortraitOfAnOlderVersionIsFetchedOnce) {

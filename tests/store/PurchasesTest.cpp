@@ -127,6 +127,15 @@ TEST_F(PurchasesWithoutService, StartItAnew) {
   EXPECT_EQ(Buy(coins), "yes");
 }
 
+TEST_F(PurchasesWithoutService, ASilentOneIsGivenUpAndStartedAnew) {
+  Set("purchase.start", "never");
+  EXPECT_EQ(Buy(coins, 16), "");
+  EXPECT_TRUE(Outbox::Lines().back().starts_with(R"({"sent":"toast")")) << "the button says something";
+  Set("purchase.start", "");
+  Buy(coins);
+  EXPECT_EQ(Buy(coins), "yes");
+}
+
 TEST(CurrencyFormat, IsLearntFromAPrice) {
   EXPECT_EQ(InitCurrencySymbolFormat("USD", "$1,234.50"), "${0}");
   EXPECT_EQ(InitCurrencySymbolFormat("EUR", "1.234,50\u00a0€"), "{0} €");
