@@ -13,7 +13,6 @@
 namespace Network {
 namespace {
 
-constexpr size_t largestBody = 256 << 20;
 constexpr long connectSeconds = 30, mostRedirects = 10;
 
 // One connection. The network's thread works on it; `ended` hands it back.

@@ -10,7 +10,6 @@
 #include "base/Format.h"
 #include "base/Text.h"
 #include "base/TimeLimit.h"
-#include "core/GameDatas.h"
 #include "core/GameManager.h"
 #include "core/LevelLoader.h"
 #include "core/data/Strings.h"
@@ -75,19 +74,22 @@ std::vector<Wallet::Amount> AmountsOf(const Rewards& rewards) {
   return amounts;
 }
 
-// The store delivers a purchase again until it is finished, and that may only be once the credit is saved.
-// The transaction's name is saved with the credit: what comes again isn't credited again.
+void Close(const Purchase& purchase) {
+  PurchaseService::Finish(purchase).ThenForever([purchase](const Request<Nothing>& finishing) {
+    if (finishing.done()) std::erase(*Player::IAPPurchased, purchase.transactionId);
+  });
+}
+
+// The store delivers a purchase again until it is finished, and that may only be once the credit is on the
+// disk. The transaction's name is saved with the credit: what comes again isn't credited again.
 void Grant(const Purchase& purchase, const Rewards& rewards) {
-  if (!Player::IsIAPPurchased(purchase.transactionId)) {
-    Wallet::AddBought(AmountsOf(rewards), [&] {
-      Player::SetIAPPurchased(purchase.transactionId);
-      MangeRemoveAds(purchase.sku);
-    });
-  }
-  UnlockItemsOf(purchase.sku);
-  if (!GameDatas::DiskSpaceAvailable()) return;
-  PurchaseService::Finish(purchase);
-  std::erase(*Player::IAPPurchased, purchase.transactionId);
+  const bool isCredited = Player::IsIAPPurchased(purchase.transactionId);
+  Wallet::AddBought(isCredited ? std::vector<Wallet::Amount>() : AmountsOf(rewards), [&] {
+    Player::SetIAPPurchased(purchase.transactionId);
+    MangeRemoveAds(purchase.sku);
+    UnlockItemsOf(purchase.sku);
+    ScriptableObjectHolder::instance.WhenSaved([purchase] { Close(purchase); });
+  });
 }
 
 void TrackRevenue(const Purchase& purchase) {
@@ -229,7 +231,7 @@ void InAppPurchase::OnPurchaseFailed(const std::string& message, const std::stri
 }
 
 void InAppPurchase::OnDelivered(const Purchase& purchase) {
-  if (CheckProductAlreadyPurchased(purchase.sku)) return PurchaseService::Finish(purchase);
+  if (CheckProductAlreadyPurchased(purchase.sku)) return Grant(purchase, {});
   const Rewards rewards = GetRewardStructList(purchase.sku);
   // Unfinished, it comes again: a later version may know what it gives.
   if (rewards.empty() && GivesMoney(purchase.sku)) return;

@@ -85,6 +85,17 @@ TEST_F(StartServices, ThePortraitOfAnOlderVersionIsFetchedOnce) {
   }
   EXPECT_EQ(asked, 1);
   EXPECT_EQ(changed, 2);
+
+  BuiltInServer::Serve("others", "https://others.styling.example/", [&](const WebQuestion& question) {
+    return question.path == "words.png" ? WebReply{200, "words"} : WebReply{200, *Files::Data().Read("ada.png")};
+  });
+  for (const char* file : {"words.png", "NewLook.bin"}) {
+    player.GooglePlayerAvatarUrl = std::string("https://others.styling.example/") + file;
+    holder.LoadPlayerImage();
+    RunSeconds(1);
+    EXPECT_FALSE(Files::Data().Has(file)) << "it may be anything";
+  }
+  EXPECT_EQ(changed, 3);
   Zelq::GameManager::SetProfileImage(nullptr);
 }
 
@@ -158,7 +169,14 @@ TEST_F(StartServices, ACopyThatTheyHaveNotChosenOverIsLeftAlone) {
   ScriptableObjectHolder::SetRestoreOffered(false);
   holder.SavePlayerState(true);
   RunSeconds(1);
-  EXPECT_NE(cloudCopy(), R"({"CoinBalance":9000})");
+  const std::string kept = cloudCopy();
+  EXPECT_NE(kept, R"({"CoinBalance":9000})");
+
+  Set("disk.free", "20");
+  player.CoinBalance = 1;
+  holder.SavePlayerState(true);
+  RunSeconds(1);
+  EXPECT_EQ(cloudCopy(), kept) << "this device hasn't got it either";
 }
 
 TEST_F(StartServices, ASilentCloudIsAskedAgainByALaterSave) {

@@ -29,7 +29,7 @@ GameplayCompletePopup& GameplayCompletePopup::OpenPopup(Node& parent, SpotPurse&
 
 void GameplayCompletePopup::ShowPopup() {
   prize_ = Puzzle().GetPrize();
-  timesPaid_ = IsWon() ? 1 : 0;
+  timesPaid_ = HasFinds() ? 1 : 0;
   claimPrize->Show(prize_);
   claim2XPrize->Show(prize_.Times(2));
   plusLivesText->SetText(Format("+{0}", Puzzle().GetLevelsConfig().levelInfo.extraLivesOnRv));
@@ -142,7 +142,7 @@ void GameplayCompletePopup::OnClickMoreLivesButton() {
   if (step_ != Step::Offered) return;
   Report("tap", "get_more_lives");
   GameplayHandler::WatchVideo(*this, VideoPlacements::STD_MORE_LIVES_RV, "get_more_lives", {}, [this] {
-    if (step_ != Step::Offered) return;  // it came so late that the finds are paid for
+    if (step_ != Step::Offered) return;  // it came so late that she has taken the prize
     node().Destroy();
     Puzzle().AddLives(Puzzle().GetLevelsConfig().levelInfo.extraLivesOnRv);
   });
