@@ -18,7 +18,7 @@ const GameLevel& FindBase(const OccasionLine& line, const Test& test) {
 OccasionLevel Reuse(const OccasionLine& line) {
   const GameLevel& base =
       FindBase(line, [&](const GameLevel& each) { return each.line->title == line.source; });
-  if (line.words.empty()) return {line.mode, &base, base, base.line->title, base.line->description};
+  if (line.words.empty()) return {line.mode, &base, base, base.line->title, Told(*base.line)};
   const size_t bar = line.words.find(" | ");
   return {line.mode, &base, base, line.words.substr(0, bar), line.words.substr(bar + 3)};
 }
@@ -48,7 +48,7 @@ OccasionLevel Invent(const Occasion& occasion, const OccasionLine& line, int ind
   });
   GameLevel level = Judged(OfferFor(own, index, occasion.IsEvent() ? nullptr : &base));
   if (!occasion.IsEvent() && line.mode == Mode::Multiplayer) HonourLooksOf(base, level);
-  return {line.mode, &base, level, own.title, own.description, kept};
+  return {line.mode, &base, level, own.title, Told(own), kept};
 }
 
 }  // namespace
