@@ -1,5 +1,6 @@
 #include "content/PriceList.h"
 
+#include <algorithm>
 #include <fstream>
 #include <sstream>
 #include <stdexcept>

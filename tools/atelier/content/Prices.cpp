@@ -1,6 +1,7 @@
 #include "content/Prices.h"
 
 #include <algorithm>
+#include <functional>
 #include <map>
 #include <set>
 #include <unordered_set>
