@@ -10,6 +10,11 @@ static const ComponentType<SetLoadingPopup> waitType;
 
 // ---- The card
 
+// When the next event is late, the others of the set can be played until it comes.
+static bool AwaitsNext(const EntryProgression& first) {
+  return !first.getRemainingTimeForNextEventStart().empty();
+}
+
 void SetHomeCard::OnStart() {
   HandleLayout();
   set().OnSetReady.Add(*this, &SetHomeCard::HandleLayout);
@@ -21,12 +26,13 @@ void SetHomeCard::OnStart() {
 void SetHomeCard::HandleLayout() {
   const EntryProgression* first = set().Progress(0);
   const bool runs = first && first->isCurrentEventRunning(), isOver = first && !runs;
+  const bool awaitsNext = isOver && AwaitsNext(*first);
   standIn->SetActive(!first);
   poster->node().SetActive(first != nullptr);
   details->SetActive(runs);
-  comingSoon->SetActive(isOver);
-  m_titleText->node().SetActive(!isOver);
-  mainBtn->SetEnabled(!isOver);
+  comingSoon->SetActive(awaitsNext);
+  m_titleText->node().SetActive(!awaitsNext);
+  mainBtn->SetEnabled(!awaitsNext);
   if (isOver) poster->Show(set(), 0, &EntryFace::next, nullptr);
   if (runs) {
     poster->Show(set(), 0, &EntryFace::homeTile);
@@ -50,7 +56,8 @@ void SetHomeCard::ShowWords() {
 void SetHomeCard::UpdateTimer() {
   const EntryProgression* first = set().Progress(0);
   if (!first) return;
-  if (first->isCurrentEventRunning() != details->activeSelf()) return HandleLayout();
+  const bool runs = first->isCurrentEventRunning(), awaitsNext = !runs && AwaitsNext(*first);
+  if (runs != details->activeSelf() || awaitsNext != comingSoon->activeSelf()) return HandleLayout();
   SetViews::ShowTime(*timerText, TimeLeft(*first));
   SetViews::ShowTime(*m_nextTimerText, first->getRemainingTimeForNextEventStart());
 }

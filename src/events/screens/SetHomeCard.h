@@ -6,7 +6,7 @@
 #include "engine/ui/Button.h"
 #include "events/screens/SetViews.h"
 
-// A set on the home screen: its first entry while that runs, and between two sets the time until the next.
+// A set on the home screen: its first entry while that runs, and between two sets the time until the next, if that is known.
 class SetHomeCard : public Component {
  public:
   Ref<Button> mainBtn;
