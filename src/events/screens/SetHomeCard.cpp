@@ -10,9 +10,8 @@ static const ComponentType<SetLoadingPopup> waitType;
 
 // ---- The card
 
-// When the next event is late, the others of the set can be played until it comes.
-static bool AwaitsNext(const EntryProgression& first) {
-  return !first.getRemainingTimeForNextEventStart().empty();
+static bool HasNextDate(const EntryProgression& over) {
+  return !over.getRemainingTimeForNextEventStart().empty();
 }
 
 void SetHomeCard::OnStart() {
@@ -24,19 +23,20 @@ void SetHomeCard::OnStart() {
 }
 
 void SetHomeCard::HandleLayout() {
-  const EntryProgression* first = set().Progress(0);
+  index_ = set().FirstThatRuns();
+  const EntryProgression* first = set().Progress(index_);
   const bool runs = first && first->isCurrentEventRunning(), isOver = first && !runs;
-  const bool awaitsNext = isOver && AwaitsNext(*first);
+  const bool hasDate = isOver && HasNextDate(*first);
   standIn->SetActive(!first);
   poster->node().SetActive(first != nullptr);
   details->SetActive(runs);
-  comingSoon->SetActive(awaitsNext);
-  m_titleText->node().SetActive(!awaitsNext);
-  mainBtn->SetEnabled(!awaitsNext);
+  comingSoon->SetActive(hasDate);
+  m_titleText->node().SetActive(!hasDate);
+  mainBtn->SetEnabled(!isOver);
   if (isOver) poster->Show(set(), 0, &EntryFace::next, nullptr);
   if (runs) {
-    poster->Show(set(), 0, &EntryFace::homeTile);
-    bannerTag->color = set().FrontPatchColor(0);
+    poster->Show(set(), index_, &EntryFace::homeTile);
+    bannerTag->color = set().FrontPatchColor(index_);
     const bool isLocked = SetViews::IsLocked(set());
     lockedIcon->SetActive(isLocked);
     playBtn->SetActive(!isLocked);
@@ -47,17 +47,17 @@ void SetHomeCard::HandleLayout() {
 }
 
 void SetHomeCard::ShowWords() {
-  if (!set().Progress(0)) return;
-  m_actualTitleText->SetText(SetViews::TitleInCapitals(set(), 0));
+  if (!set().Progress(index_)) return;
+  m_actualTitleText->SetText(SetViews::TitleInCapitals(set(), index_));
   m_unlocksAtText->SetText(SetViews::LevelsToJoin(set()));
   UpdateTimer();
 }
 
 void SetHomeCard::UpdateTimer() {
-  const EntryProgression* first = set().Progress(0);
+  const EntryProgression* first = set().Progress(index_);
   if (!first) return;
-  const bool runs = first->isCurrentEventRunning(), awaitsNext = !runs && AwaitsNext(*first);
-  if (runs != details->activeSelf() || awaitsNext != comingSoon->activeSelf()) return HandleLayout();
+  const bool runs = first->isCurrentEventRunning(), hasDate = !runs && HasNextDate(*first);
+  if (runs != details->activeSelf() || hasDate != comingSoon->activeSelf()) return HandleLayout();
   SetViews::ShowTime(*timerText, TimeLeft(*first));
   SetViews::ShowTime(*m_nextTimerText, first->getRemainingTimeForNextEventStart());
 }
