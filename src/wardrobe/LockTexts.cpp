@@ -11,12 +11,10 @@ using LockTexts::Locked;
 
 // One sentence in each currency.
 struct Keys {
-  std::string_view coins, tickets, oneDiamond, diamonds, oneTicket = tickets;
+  std::string_view coins, tickets, oneDiamond, diamonds;
 
   std::string_view For(const LockedItemCategory& listed, int amount) const {
-    if (listed.IsCoin()) return coins;
-    if (listed.IsTicket()) return amount < 2 ? oneTicket : tickets;
-    return amount < 2 ? oneDiamond : diamonds;
+    return listed.IsCoin() ? coins : listed.IsTicket() ? tickets : amount < 2 ? oneDiamond : diamonds;
   }
 };
 
@@ -38,8 +36,8 @@ std::string_view ForHairColor(const LockedItemCategory& listed) {
 std::string_view WithVideos(const Locked& locked) {
   const LockedItemCategory& listed = locked.listed;
   if (Game::SufficentTrayTextWVideoType != 1)
-    return Keys{"buyOrUseCoins", "buyOrUseTickets", "buyOrUseDiamond", "buyOrUseDiamonds", "buyOrUseTicket"}
-        .For(listed, PriceOf(locked));
+    return Keys{"buyOrUseCoins", "buyOrUseTickets", "buyOrUseDiamond", "buyOrUseDiamonds"}.For(
+        listed, PriceOf(locked));
   const int videosNeeded =
       Game::CalculateVideoCount(listed.currencyValue, listed.currencyType) - locked.videosWatched;
   const Keys keys{"getWenoughcoins", "getWenoughtickets", "getWenough1diamondvideos",
@@ -92,10 +90,8 @@ LockTexts::Title LockTexts::OfALook(const Locked& locked, bool isSufficient) {
   if (!ItemShop::IsOfferedForVideos(listed)) return {WithoutVideos(listed), price};
   constexpr Keys firstType{"getWenoughcoins", "getWenoughtickets", "getWenoughdiamonds",
                            "getWenoughdiamonds"},
-      oneVideo{"buy_with_video1", "buyOrUseTickets", "buy_with_diamond_1video", "buywithdiamonds_text1video",
-               "buyOrUseTicket"},
-      videos{"buy_with_video1", "buyOrUseTickets", "buy_with_diamond_video", "buywithdiamonds_text",
-             "buyOrUseTicket"};
+      oneVideo{"buy_with_video1", "buyOrUseTickets", "buy_with_diamond_1video", "buywithdiamonds_text1video"},
+      videos{"buy_with_video1", "buyOrUseTickets", "buy_with_diamond_video", "buywithdiamonds_text"};
   const int left =
       Game::CalculateVideoCount(listed.currencyValue, listed.currencyType) - locked.videosWatched;
   return {(Game::SufficentTrayTextWVideoType == 1 ? firstType
