@@ -1,3 +1,5 @@
+#include <utility>
+
 #include "../engine/Frames.h"
 #include "core/services/RemoteConfigManager.h"
 #include "engine/Resources.h"

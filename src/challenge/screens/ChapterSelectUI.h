@@ -17,7 +17,7 @@ class ChapterSelectUI final : public SetHomeCard {
 
  private:
   void OnLaidOut() override {
-    newTag->SetActive(details->activeSelf() && !set().Progress(0)->hasUserEntered);
+    newTag->SetActive(details->activeSelf() && !set().Progress(set().FirstThatRuns())->hasUserEntered);
   }
   std::string TimeLeft(const EntryProgression& first) const override { return first.getRemainingTime1(); }
 };
