@@ -28,9 +28,12 @@ Json& Active() {
   return active;
 }
 
+// A sale lasts from Friday to Sunday. On the days between, it is the last one that has ended.
 int64_t EndOfLimitedOffers() {
-  constexpr int64_t day = 24 * 3'600'000;
-  return (WebServices::WorldMilliseconds() + day / 2 + day - 1) / day * day;
+  constexpr int64_t day = 24 * 3'600'000, week = 7 * day, firstMonday = 4 * day, sale = 3 * day;
+  const int64_t now = WebServices::WorldMilliseconds();
+  const int64_t monday = firstMonday + ((now - firstMonday) / week + 1) * week;
+  return monday - now <= sale ? monday : monday - week;
 }
 
 Json Offers() {

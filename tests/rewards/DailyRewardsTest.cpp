@@ -1,3 +1,5 @@
+#include <utility>
+
 #include "../engine/Frames.h"
 #include "core/services/RemoteConfigManager.h"
 #include "engine/Resources.h"
@@ -60,6 +62,20 @@ TEST(RewardCollection, AChainThatCannotBeUsedIsRefusedWhole) {
   }
 }
 
+TEST(RewardCollection, EachWeekEndsWithItsGreatestGiftAndTheLastOneComesAgain) {
+  RewardCollection chain;
+  ASSERT_TRUE(FromJson(chain, Folder(ASSETS).Read("daily_rewards_collection.json").value()));
+  int greatest = 0;
+  for (int day = 1; day <= 5 * 7; ++day) {
+    const RewardSet& gift = chain.UnlockedSet();
+    EXPECT_EQ(gift.Key, "rewardSet" + std::to_string(day <= 28 ? day : day - 7));
+    const int coins = Zelq::TotalOf(gift.Rewards.front().Rewards, RewardType::Type::COIN);
+    EXPECT_EQ(coins > 1500, day % 7 == 0) << "about two levels' pay on other days: " << day;
+    if (day % 7 == 0) EXPECT_GE(coins, std::exchange(greatest, coins));
+    chain.Claim(gift.Key, 1);
+  }
+}
+
 TEST(RewardCollection, AWaitIsCutToItsOwnInterval) {
   RewardCollection chain{.RewardIntervalTime = 24};
   EXPECT_TRUE(chain.InitClaimTimeStamp(100 * hour));
@@ -76,7 +92,7 @@ TEST_F(Gifts, ADamagedChainIsSetAsideAndTheAnswerWaitsForTheNetwork) {
   Resources::AddFolder(ASSETS);
   Files::Data().Write("RewardsCollactionData.bin", "rubbish");
   auto& manager = World::Root().AddChild("daily").Add<DailyRewardsManager>();
-  EXPECT_EQ(manager.GetDailyRewardConfig().RewardSets.size(), 7u);
+  EXPECT_EQ(manager.GetDailyRewardConfig().RewardSets.size(), 28u);
 
   RemoteConfigManager::HasFetchCompleted = true;
   Clock::MoveDeviceDate(25 * hour);

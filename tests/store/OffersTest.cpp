@@ -1,3 +1,5 @@
+#include <set>
+
 #include <gtest/gtest.h>
 
 #include "StoreTest.h"
@@ -49,8 +51,11 @@ float Worth(const OfferPack& offer) {
 TEST_F(OffersTest, EachIsTheBargainThatItsTagPromises) {
   Launch();
   ASSERT_EQ(All().size(), 10);
+  std::set<std::string_view> titles;
   for (const OfferPack& offer : All()) {
     SCOPED_TRACE(offer.sku);
+    const std::string_view usual = Offers::GetOfferTitleKey(offer.sku), own = offer.titleKey;
+    EXPECT_TRUE(titles.insert(own.empty() ? usual : own).second) << "two offers have one name";
     EXPECT_GT(Worth(offer), offer.price * 1.4f);
     if (offer.promotionType == MyGame::PromotionType::DiscountIAP) {
       EXPECT_NEAR(offer.FullPrice().value_or(0), Worth(offer), 0.02);
@@ -90,17 +95,20 @@ TEST_F(OffersTest, ADamagedFileGivesWayAndNonsenseChangesNothing) {
   EXPECT_TRUE(Offers::CanShowSpecialOfferInStore());
 }
 
-TEST_F(OffersTest, LimitedOnesArePublishedToEndAtAMidnight) {
-  constexpr int64_t hour = 3'600'000;
+TEST_F(OffersTest, ASaleLastsFromFridayToSundayHoweverOftenItIsFetched) {
+  constexpr int64_t day = 24 * 3'600'000;
   RemoteConfiguration::PublishOffersOf(Folder(ASSETS));
-  for (int step = 0; step < 4; ++step, Clock::MoveDeviceDate(7 * hour)) {
+  const int64_t monday = (Clock::DeviceMilliseconds() / day + 2) * day;  // the clock starts on a Saturday
+  std::string days;
+  for (int i = 0; i < 8; ++i, Clock::MoveDeviceDate(day)) {
     Finish(RemoteConfiguration::Fetch(0));
     Finish(RemoteConfiguration::Activate());
     ASSERT_TRUE(Offers::DeserializeSpecialOfferPack(RemoteConfiguration::Text("special_offer_data")));
-    const int64_t end = Offers::GetOfferPackByName("offers2")->timeStamp;
-    EXPECT_EQ(end % (24 * hour), 0);
-    EXPECT_NEAR(static_cast<double>(end - Clock::DeviceMilliseconds()), 24 * hour, 12.01 * hour);
+    const OfferPack& sale = *Offers::GetOfferPackByName("offers2");
+    days += Offers::IsSpecialOfferActive(sale) ? "sale " : "- ";
+    EXPECT_EQ(sale.timeStamp, i < 6 ? monday : monday + 7 * day) << i;
   }
+  EXPECT_EQ(days, "sale sale - - - - sale sale ");
 }
 
 TEST_F(OffersTest, OneThatWasPaidForArrivesThoughItWasDropped) {

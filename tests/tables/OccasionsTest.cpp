@@ -126,7 +126,7 @@ class Occasions : public Tables {
 };
 
 TEST_F(Occasions, HaveAllTheirPicturesAndWords) {
-  ASSERT_EQ(all.size(), 13u);
+  ASSERT_EQ(all.size(), 16u);
   TextLocalization::ForceInit();
   TextLocalization::SelectLanguage("Thai");
   for (const Occasion& each : all) {

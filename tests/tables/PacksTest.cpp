@@ -27,10 +27,10 @@ TEST_F(Packs, TheLastGoodCatalogueStays) {
   EXPECT_EQ(IAPHandler().GrantsOf("com.morvane.qmst.faceoff1").size(), 2u)
       << "paid for, then dropped by the makers";
   EXPECT_TRUE(IAPHandler().Deserialize(R"({"iapDatas":[]})"));
-  EXPECT_EQ(afterRestart(), 4u);
+  EXPECT_EQ(afterRestart(), 5u);
   Jobs::FinishOrdered();
   Files::Data().Write(IAPHandler::FILE_NAME, "rubbish");
-  EXPECT_EQ(afterRestart(), 4u);
+  EXPECT_EQ(afterRestart(), 5u);
 }
 
 TEST_F(Packs, TheFirstThatMatchesAndRunsIsOnSale) {

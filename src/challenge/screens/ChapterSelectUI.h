@@ -16,7 +16,9 @@ class ChapterSelectUI final : public SetHomeCard {
   void OpenSpecialChallenge();
 
  private:
-  void OnLaidOut() override { newTag->SetActive(details->activeSelf()); }
+  void OnLaidOut() override {
+    newTag->SetActive(details->activeSelf() && !set().Progress(set().FirstThatRuns())->hasUserEntered);
+  }
   std::string TimeLeft(const EntryProgression& first) const override { return first.getRemainingTime1(); }
 };
 

@@ -10,6 +10,10 @@ static const ComponentType<SetLoadingPopup> waitType;
 
 // ---- The card
 
+static bool HasNextDate(const EntryProgression& over) {
+  return !over.getRemainingTimeForNextEventStart().empty();
+}
+
 void SetHomeCard::OnStart() {
   HandleLayout();
   set().OnSetReady.Add(*this, &SetHomeCard::HandleLayout);
@@ -22,11 +26,12 @@ void SetHomeCard::HandleLayout() {
   index_ = set().FirstThatRuns();
   const EntryProgression* first = set().Progress(index_);
   const bool runs = first && first->isCurrentEventRunning(), isOver = first && !runs;
+  const bool hasDate = isOver && HasNextDate(*first);
   standIn->SetActive(!first);
   poster->node().SetActive(first != nullptr);
   details->SetActive(runs);
-  comingSoon->SetActive(isOver);
-  m_titleText->node().SetActive(!isOver);
+  comingSoon->SetActive(hasDate);
+  m_titleText->node().SetActive(!hasDate);
   mainBtn->SetEnabled(!isOver);
   if (isOver) poster->Show(set(), 0, &EntryFace::next, nullptr);
   if (runs) {
@@ -51,7 +56,8 @@ void SetHomeCard::ShowWords() {
 void SetHomeCard::UpdateTimer() {
   const EntryProgression* first = set().Progress(index_);
   if (!first) return;
-  if (first->isCurrentEventRunning() != details->activeSelf()) return HandleLayout();
+  const bool runs = first->isCurrentEventRunning(), hasDate = !runs && HasNextDate(*first);
+  if (runs != details->activeSelf() || hasDate != comingSoon->activeSelf()) return HandleLayout();
   SetViews::ShowTime(*timerText, TimeLeft(*first));
   SetViews::ShowTime(*m_nextTimerText, first->getRemainingTimeForNextEventStart());
 }

@@ -42,7 +42,8 @@ void SetProgressHandler::ShowTitle() {
 
 void SetProgressHandler::ShowTime() {
   const EntryProgression* progress = set_->Current();
-  SetViews::ShowTime(*timerText, progress && manner().hasCountdown ? progress->getRemainingTime1() : "");
+  const bool counts = manner().hasCountdown && progress && progress->isCurrentEventRunning();
+  SetViews::ShowTime(*timerText, counts ? progress->getRemainingTime1() : "");
 }
 
 void SetProgressHandler::ShowCounter(const char* pattern, float stars) {

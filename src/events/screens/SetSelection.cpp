@@ -33,10 +33,13 @@ void SetCard::setData(const SetHandler& set, int index, bool isThumbnail) {
   poster->Show(set, index, &EntryFace::selection);
   if (isThumbnail) poster->MovePlace(entry.Face().thumbnailPos, entry.Face().thumbnailScale);
   handClick->SetActive(index == 0 && !set.Progression().helpShown);
-  newTag->SetActive(index == 0 && set.configSet.HasNewEvent());
+
+  const EntryProgression* progress = set.Progress(index);
+  const bool isKnown = progress && progress->hasUserEntered;
+  newTag->SetActive(index == 0 && set.configSet.HasNewEvent() && !isKnown);
 
   const bool isCompleted = SetViews::IsCompleted(set, index);
-  const float stars = set.Progress(index) ? set.Progress(index)->TotatlStars() : 0;
+  const float stars = progress ? progress->TotatlStars() : 0;
   playLabel->SetActive(!isCompleted);
   replayLabel->SetActive(isCompleted);
   gauge->Show(set, index);

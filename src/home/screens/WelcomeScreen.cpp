@@ -35,7 +35,7 @@ void WelcomeScreen::ShowWelcomeScreen() {
   Player::DiamondBalance = *Player::BoughtDiamond;
   Player::TicketBalance = *Player::BoughtTicket;
   Player::FtueTapToStyleMainMenu = 1;
-  welcomeRewardCoins->SetText(Format("{0:#,#}", *Game::InGameCoin));
+  welcomeRewardCoins->SetText(Format("{0}", *Game::InGameCoin));
   diamondValue->SetText(Format("{0}", *Game::InGameDiamond));
   ticketValue->SetText(Format("{0}", *Game::InGameTicket));
   coinPack->SetActive(!HasDiamonds());

@@ -23,6 +23,7 @@
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "ui/BackKey.h"
+#include "ui/TextLocalization.h"
 #include "voting/screens/VotingCells.h"
 #include "voting/screens/VotingResultScreen.h"
 #include "voting/screens/VotingScreen.h"
@@ -96,9 +97,11 @@ void List::OnValueChanged_Toggle() {
   const auto& progress = Game::VotingProgressInfo();
   if (tab == EVENTS) {
     ListLevels<VotingEventButtonCell>("PlayCell", progress.currentLevelPlaying);
+    if (progress.levelPlayed >= VotingEventHandler::MaxLevel()) AddNote("vf_enter_again");
     Events::LogVotingDisplayLevelSelectEvent(GameAction::shown, "", ButtonName::none, EntryCost(), "");
   } else if (tab == VOTING) {
     ListLevels<VotingPanelButtonCell>("VoteCell", progress.currentLevelVoting);
+    if (progress.levelVoted >= VotingEventHandler::MaxLevel()) AddNote("vf_vote_again");
     Events::LogVotingDisplayLevelSelectVote(GameAction::shown, "", "", "");
   } else {
     ShowResults();
@@ -122,6 +125,13 @@ void List::ListLevels(std::string_view cellTemplate, int openAt) {
   for (int position = 0; position < VotingEventHandler::MaxLevel(); ++position)
     Resources::Instantiate(cellTemplate, content).Get<Cell>()->ConfigureCell(position);
   Start(ScrollTo(openAt));
+}
+
+// For a list that is all ticks: that she may begin again.
+void List::AddNote(std::string_view key) {
+  Node& note = Resources::Instantiate("VotingNote", *scroll->content);
+  note.MoveToBack();
+  TextLocalization::GetText(key, note.GetBelow<Text>(true));
 }
 
 // Once the cells have their places; with the one after it, if there is room.

@@ -62,6 +62,7 @@ class VotingEventLevelSelectionScreen final : public Component {
  private:
   template <class Cell>
   void ListLevels(std::string_view cellTemplate, int openAt);
+  void AddNote(std::string_view key);
   Routine ScrollTo(int position);
   void RefreshResultContent();
   void ShowResults();

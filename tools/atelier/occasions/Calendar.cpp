@@ -103,6 +103,40 @@ Occasion DesertCaravan() {
       .pack = {.layout = PackPlan::Showcase, .isHotAndPerfect = true, .price = 3.99, .discount = 30, .diamonds = 5}};
 }
 
+Occasion FunfairNights() {
+  return {.twin = Twin::Event,
+          .id = 42,
+          .description = "The funfair has come to town, and at night it's full of lights. Dress six guests who shine even more!",
+          .place = "funfair",
+          .colour = "#3f4db8",
+          .ornament = NeonSigns,
+          .star = In("fg_a", {"dress: tea cotton red gingham sweetheart straps", "hair_two_braids", "jewellery: hoops"}),
+          .lines = {{alone, "Roller Disco"},
+                    {alone, "The Midnight Carousel"},
+                    {duel, "Too Many Crowns"},
+                    {alone, "The Rare Birthday"},
+                    {duel, "The Foam Party"},
+                    {alone, "Fireworks at Ten"}},
+          .pack = {.layout = PackPlan::Plain, .price = 3.99, .discount = 40, .coins = 800}};
+}
+
+Occasion CityGames() {
+  return {.twin = Twin::Event,
+          .id = 43,
+          .description = "The whole city does sport, and everybody is watching. Dress six champions, so that their fans cheer louder!",
+          .place = "festival",
+          .colour = "#2f8a55",
+          .ornament = PennantsAndTrack,
+          .star = In("brm_a", {"jacket: bomber satin emerald tee:white", "trousers: slim jeans denim", "hair_box_braids", "jewellery: hoops"}),
+          .lines = {{alone, "Her Best Time"},
+                    {alone, "Ping-Pong with Her Brother"},
+                    {duel, "The Biggest Fan"},
+                    {alone, "Ice Hockey Night"},
+                    {duel, "The Strangest Goal"},
+                    {alone, "The Gold Medal"}},
+          .pack = {.layout = PackPlan::Plain, .price = 2.99, .discount = 30, .coins = 500}};
+}
+
 Occasion MidsummerMeadow() {
   return {.twin = Twin::Event,
           .id = 41,
@@ -188,6 +222,22 @@ Occasion AwardsNight() {
       .pack = {.layout = PackPlan::WithLevels, .price = 4.99, .discount = 50, .coins = 1500}};
 }
 
+Occasion MarketDay() {
+  return {.twin = Twin::Challenge,
+          .id = 6,
+          .description = "The best things at the market are gone by eight. Come early, and look better than everybody in the line!",
+          .place = "market",
+          .colour = "#c9652a",
+          .ornament = Butterflies,
+          .star = In("bms_a", {"dress: tea cotton yellow roses:coral,white square puff", "accessory: sunhat cream", "hair_curls"}),
+          .lines = {{duel, "Strawberries at Dawn"},
+                    {duel, "The Hat Parade"},
+                    {alone, "Honey Cake Sunday"},
+                    {duel, "The Last Flower"},
+                    {duel, "The Rose Jam"}},
+          .pack = {.layout = PackPlan::Plain, .price = 2.99, .discount = 30, .coins = 500}};
+}
+
 Occasion WitchingHour() {
   return {.twin = Twin::Challenge,
           .id = 5,
@@ -219,8 +269,8 @@ Occasion Extended(Occasion occasion, OccasionLine line) {
 
 const std::vector<OccasionSet>& Sets() {
   static const std::vector<OccasionSet> sets = {
-      {Twin::Event, 1, {MaskedBall(), LanternFestival(), MermaidLagoon(), FrostFair(), DesertCaravan()}},
-      {Twin::Challenge, 1, {NeonNights(), RoseCup(), GrandRegatta(), AwardsNight()}},
+      {Twin::Event, 1, {MaskedBall(), LanternFestival(), MermaidLagoon(), FrostFair(), DesertCaravan(), FunfairNights(), CityGames()}},
+      {Twin::Challenge, 1, {NeonNights(), RoseCup(), GrandRegatta(), AwardsNight(), MarketDay()}},
       {Twin::Event, 2, {ForOneWeek(MidsummerMeadow()), Extended(FrostFair(), {alone, "Winter Ball"})}},
       {Twin::Challenge, 2,
        {ForOneWeek(WitchingHour()),

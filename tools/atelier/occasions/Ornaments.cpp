@@ -184,8 +184,20 @@ Drawing RoseGarland(double width, double height) {
          Strung({width / 2, 0}, {width + 20, 0}, 30, 9, "#3a7d4c", roses);
 }
 
+static Drawing Pennants(double width) {
+  return Strung({-20, 6}, {width + 20, -6}, 46, 14, "#fff3dc", Pennant);
+}
+
+Drawing PennantsAndTrack(double width, double height) {
+  constexpr double lane = 26;
+  Drawing all = Pennants(width) + Fill(Rectangle(0, height - 3 * lane, width, 3 * lane), "#cf5a43");
+  for (int i = 0; i < 3; ++i)
+    all += Fill(Rectangle(0, height - (3 - i) * lane, width, 5), white);
+  return all;
+}
+
 Drawing SignalFlags(double width, double height) {
-  Drawing all = Strung({-20, 6}, {width + 20, -6}, 46, 14, "#fff3dc", Pennant);
+  Drawing all = Pennants(width);
   for (int row = 0; row < 2; ++row) {
     Path waves;
     for (double x = 45.0 * row; x < width + 90; x += 90) waves += Circle({x, height + 6 + 22 * row}, 56);

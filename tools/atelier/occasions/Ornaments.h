@@ -14,6 +14,7 @@ Drawing SunAndTassels(double width, double height);
 Drawing Butterflies(double width, double height);
 Drawing NeonSigns(double width, double height);
 Drawing RoseGarland(double width, double height);
+Drawing PennantsAndTrack(double width, double height);
 Drawing SignalFlags(double width, double height);
 Drawing Spotlights(double width, double height);
 Drawing MoonsAndStars(double width, double height);

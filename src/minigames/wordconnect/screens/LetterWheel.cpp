@@ -212,7 +212,7 @@ void ExtraWords::Welcome() {
 void ExtraWords::ShakeContainer() { Shake(*extraWordsFace, sideways); }
 
 std::string ExtraWordsLocalised::Caption(int value) {
-  return TextLocalization::Get(value < 2 ? "word_connect_extra_word" : "word_connect_extra_words");
+  return TextLocalization::Get(value == 1 ? "word_connect_extra_word" : "word_connect_extra_words");
 }
 
 void ExtraWordsLocalised::SetNumExtraWordsFound(int value) {
