@@ -5,6 +5,7 @@
 
 #include "content/Drawings.h"
 #include "draw/Encoding.h"
+#include "face/Face.h"
 #include "garments/Underwear.h"
 #include "work/Frame.h"
 #include "work/Look.h"
@@ -25,10 +26,32 @@ const Body& TrayBodyFor(const std::string& model) {
   return bodies.at(model);
 }
 
+// A milliner's head, in head units: tied hair lies in loose parts without one. The game dyes whatever is on
+// this picture but its pale colours, so all of them are pale.
+Drawing DrawHeadWithoutFace(const Features& features) {
+  constexpr Colour skin = "#fbe9e3", shade = "#f0d2c9", line = "#dfb5ab";
+  const Path head = Shape(OutlineOf(features)), neck = Shape({{-44, 250, corner},
+                                                              {-46, 330},
+                                                              {-60, 372},
+                                                              {-112, 402},
+                                                              {-104, 428},
+                                                              {0, 440},
+                                                              {104, 428},
+                                                              {112, 402},
+                                                              {60, 372},
+                                                              {46, 330},
+                                                              {44, 250, corner}});
+  Drawing art = Outlined(neck, skin, line, 4) + Soft(head, shade, 8).Moved({0, 22}).Inside(neck);
+  for (int ear : sides) art += Outlined(EarBelowHair(features, ear), skin, line, 4);
+  const Drawing roundness = Soft(head, skin, 16).Moved({-10, -8}).Inside(head);
+  return art + Outlined(head, shade, line, 4) + roundness;
+}
+
 Drawing DrawHair(const Item& item, const Body& body) {
   const HairStyle& style = HairStyleNamed(item.tags.front());
   const HairColour& colour = HairColourNamed("chestnut");
-  return DrawHairBehind(body, style, colour) + DrawHairInFront(body, style, colour);
+  return DrawHairBehind(body, style, colour) + DrawHeadWithoutFace(body.Table().face).Placed(body.Head()) +
+         DrawHairInFront(body, style, colour);
 }
 
 // A square of somebody's face, `width` head units wide.
