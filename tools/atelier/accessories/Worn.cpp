@@ -209,9 +209,9 @@ Drawing ArmBand::operator()(const Body& body) const {
   Limb carrying = body.CarryingArm(), other = carrying == Limb::LeftArm ? Limb::RightArm : Limb::LeftArm;
   Limb arm = isOnCarryingArm ? carrying : other;
   Point front = body.Axis(arm, at + .02);
-  Path band = Ribbon({body.Edge(arm, at, -1, 1.5), front, body.Edge(arm, at, 1, 1.5)}, 12);
-  Drawing art =
-      DrawCloth(band, cloth, {.outline = 1.8}) + DrawCharm(charm, front + Point{0, -12}, 27, colour);
+  Path band = Ribbon({body.Edge(arm, at, -1, 4), front, body.Edge(arm, at, 1, 4)}, 12);
+  Drawing art = DrawCloth(band, cloth, {.outline = 1.8}).Inside(body.Outline().arms[int(arm)]) +
+                DrawCharm(charm, front + Point{0, -12}, 27, colour);
   return body.IsInTray() ? art.Placed(Move({540, 900}) * Scale(4) * Move(front * -1)) : art;
 }
 
