@@ -38,15 +38,26 @@ Part InTrayMoved(Part part, Point by) {
 
 // ---- on the head
 
+// Buns and curls don't stick out above a hat, nor beside its crown.
+template <typename Hat>
+Made OnHair(const char* placement, Slot slot, const Hat& hat) {
+  Made made = On(placement, slot, hat);
+  made.hides = [hat](const Body& body) { return hat.Hides(body); };
+  return made;
+}
+
 Make Hat(BrimHat::Shape shape, Colour band = "#3a2530") {
   return [=](const Cloth& cloth, const Word& word) {
-    return On("head", Slot::Hat,
-              BrimHat{shape, cloth, word.ColourAt(0, band), word.FindCharm(), word.ColourAt(1, "#e98aa0")});
+    return OnHair(
+        "head", Slot::Hat,
+        BrimHat{shape, cloth, word.ColourAt(0, band), word.FindCharm(), word.ColourAt(1, "#e98aa0")});
   };
 }
 Make Festive(FestiveHat::Kind kind, Colour other = white) {
   return [=](const Cloth& cloth, const Word& word) {
-    return On("head", Slot::Hat, FestiveHat{kind, cloth.colour, word.ColourAt(0, other)});
+    const FestiveHat hat{kind, cloth.colour, word.ColourAt(0, other)};
+    // A party hat only stands on the hair.
+    return kind == FestiveHat::Kind::Party ? On("head", Slot::Hat, hat) : OnHair("head", Slot::Hat, hat);
   };
 }
 Make Band(HeadBand::Ears ears) {
@@ -125,16 +136,16 @@ const Makers& Accessories() {
       {"witchhat", Hat(BrimHat::Shape::Witch, "#8250b8")},
       {"beret",
        [](const Cloth& c, const Word& w) {
-         return On("head", Slot::Hat, Beret{c, w.FindCharm(), w.ColourAt(0, gold)});
+         return OnHair("head", Slot::Hat, Beret{c, w.FindCharm(), w.ColourAt(0, gold)});
        }},
       {"beanie",
        [](const Cloth& c, const Word& w) {
-         return On("head", Slot::Hat,
-                   Beanie{{c.colour, knit, c.pattern}, w.ColourAt(0, Light(c.colour, .6)), w.Has(0)});
+         return OnHair("head", Slot::Hat,
+                       Beanie{{c.colour, knit, c.pattern}, w.ColourAt(0, Light(c.colour, .6)), w.Has(0)});
        }},
       {"cap",
        [](const Cloth& c, const Word& w) {
-         return On("head", Slot::Hat, PeakedCap{c, w.ColourAt(0, Dark(c.colour, .3)), w.FindCharm()});
+         return OnHair("head", Slot::Hat, PeakedCap{c, w.ColourAt(0, Dark(c.colour, .3)), w.FindCharm()});
        }},
       {"visor",
        [](const Cloth& c, const Word& w) {
@@ -143,7 +154,7 @@ const Makers& Accessories() {
        }},
       {"sailorcap",
        [](const Cloth& c, const Word& w) {
-         return On(
+         return OnHair(
              "head", Slot::Hat,
              PeakedCap{
                  .cloth = c, .peak = w.ColourAt(0, "#2c3760"), .charm = Charm::Anchor, .isNautical = true});
@@ -175,7 +186,7 @@ const Makers& Accessories() {
        }},
       {"helmet",
        [](const Cloth& c, const Word& w) {
-         return On("head", Slot::Hat, Helmet{c.colour, w.ColourAt(0, white)});
+         return OnHair("head", Slot::Hat, Helmet{c.colour, w.ColourAt(0, white)});
        }},
       {"veil",
        [](const Cloth& c, const Word& w) {
@@ -193,7 +204,7 @@ const Makers& Accessories() {
        }},
       {"turban",
        [](const Cloth& c, const Word& w) {
-         return On("turban", Slot::Turban, Turban{c, w.ColourAt(0, "#e9f2f5"), w.FindCharm()});
+         return OnHair("turban", Slot::Turban, Turban{c, w.ColourAt(0, "#e9f2f5"), w.FindCharm()});
        }},
 
       {"roundglasses", Eyewear(Eyes::Round)},
@@ -274,7 +285,8 @@ const Makers& Accessories() {
       {"leafwings", Winged(FairyWings::Kind::Leaf)},
       {"armband",
        [](const Cloth& c, const Word& w) {
-         return On("left_hand", Slot::Scarf,
+         // On the arm itself, under the sleeves.
+         return On("left_hand", Slot::Gloves,
                    ArmBand{c, w.FindCharm().value_or(Charm::Bow), w.ColourAt(0, c.colour)});
        }},
       {"wristribbon",
@@ -299,13 +311,13 @@ const Makers& Accessories() {
       {"winterset",
        [](const Cloth& c, const Word& w) {
          Cloth wool{c.colour, knit, c.pattern};
-         Made made = On("head_hand", Slot::Hat, Beanie{wool, w.ColourAt(0, white)});
+         Made made = OnHair("head_hand", Slot::Hat, Beanie{wool, w.ColourAt(0, white)});
          made.parts.push_back(InTrayMoved(Gloves{wool, 1.74, w.ColourAt(0, white)}, {0, -500}));
          return made;
        }},
       {"gentleset",
        [](const Cloth& c, const Word& w) {
-         Made made = On("head_hand", Slot::Hat, BrimHat{BrimHat::Shape::Top, c, w.ColourAt(0, white)});
+         Made made = OnHair("head_hand", Slot::Hat, BrimHat{BrimHat::Shape::Top, c, w.ColourAt(0, white)});
          made.parts.push_back(InTrayMoved(Gloves{{w.ColourAt(0, white), satin}, 1.82}, {0, -500}));
          return made;
        }},
