@@ -115,9 +115,12 @@ Make Winged(FairyWings::Kind kind) {
               FairyWings{kind, cloth.colour, word.ColourAt(0, Light(cloth.colour, .5))});
   };
 }
+// Under the sleeves: on wide ones it would float.
+constexpr Slot onArms = Slot::Gloves;
+
 Make Gloved(double from) {
   return [=](const Cloth& cloth, const Word& word) {
-    return On("hand", Slot::Gloves,
+    return On("hand", onArms,
               Gloves{cloth, from, word.Has(0) ? std::optional(word.ColourAt(0, white)) : std::nullopt});
   };
 }
@@ -260,11 +263,11 @@ const Makers& Accessories() {
       {"longgloves", Gloved(.78)},
       {"mittens",
        [](const Cloth& c, const Word& w) {
-         return On("hand", Slot::Gloves, Gloves{{c.colour, knit, c.pattern}, 1.74, w.ColourAt(0, white)});
+         return On("hand", onArms, Gloves{{c.colour, knit, c.pattern}, 1.74, w.ColourAt(0, white)});
        }},
       {"armwarmers",
        [](const Cloth& c, const Word&) {
-         return On("hand", Slot::Gloves, Gloves{.cloth = c, .from = 1.1, .areFingerless = true});
+         return On("hand", onArms, Gloves{.cloth = c, .from = 1.1, .areFingerless = true});
        }},
       {"stockings", LegWorn(.42, 1.98, 1, true, true)},
       {"kneesocks", LegWorn(1.12, 1.98, 1.4, true)},
@@ -285,14 +288,13 @@ const Makers& Accessories() {
       {"leafwings", Winged(FairyWings::Kind::Leaf)},
       {"armband",
        [](const Cloth& c, const Word& w) {
-         // On the arm itself, under the sleeves.
-         return On("left_hand", Slot::Gloves,
+         return On("left_hand", onArms,
                    ArmBand{c, w.FindCharm().value_or(Charm::Bow), w.ColourAt(0, c.colour)});
        }},
       {"wristribbon",
        [](const Cloth& c, const Word& w) {
-         ArmBand ribbon{c, w.FindCharm().value_or(Charm::Flower), w.ColourAt(0, white), 1.86, true};
-         return On("right_hand", Slot::Scarf, ribbon);
+         ArmBand ribbon{c, w.FindCharm().value_or(Charm::Flower), w.ColourAt(0, white), 1.94, true};
+         return On("right_hand", onArms, ribbon);
        }},
 
       // Sets that belong together.
