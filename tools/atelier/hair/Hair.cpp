@@ -47,14 +47,14 @@ Drawing DrawHairBehind(const Body& body, const HairStyle& style, const HairColou
 }
 
 Drawing DrawHairInFront(const Body& body, const HairStyle& style, const HairColour& colour) {
-  const Locks front = style.draw(colour).front;
-  const Features& features = body.Table().face;
-  // Earrings hang from an ear, not from hair: whatever falls over the ears is tucked behind them.
-  const Path ears = EarBelowHair(features, -1) + EarBelowHair(features, 1);
-  const Drawing hair = front.art.Outside(ears, 1.5).Placed(body.Head());
-  if (body.IsInTray()) return hair;
+  Locks front = style.draw(colour).front;
+  if (body.IsInTray()) return front.art.Placed(body.Head());
   const Silhouette& skin = body.Outline();
-  const Path face = Shape(body.Head()(OutlineOf(features)));
-  const Drawing shadow = Soft(front.outline, "#3a1418", 8, .4).Placed(Move({4, 8}) * body.Head());
-  return shadow.Inside(skin.trunk + skin.arms[0] + skin.arms[1] + face) + hair;
+  const Features& features = body.Table().face;
+  Path face = Shape(body.Head()(OutlineOf(features)));
+  // Earrings hang from an ear, not from hair: whatever falls over the ears is tucked behind them.
+  Path ears = EarBelowHair(features, -1) + EarBelowHair(features, 1);
+  Drawing shadow = Soft(front.outline, "#3a1418", 8, .4).Placed(Move({4, 8}) * body.Head());
+  return shadow.Inside(skin.trunk + skin.arms[0] + skin.arms[1] + face) +
+         front.art.Outside(ears, 1.5).Placed(body.Head());
 }

@@ -26,10 +26,11 @@ const Body& TrayBodyFor(const std::string& model) {
   return bodies.at(model);
 }
 
-// A milliner's head, in head units: tied hair lies in loose parts without one. The game dyes whatever is on
-// this picture but its pale colours, so all of them are pale.
-Drawing DrawHeadWithoutFace(const Features& features) {
+// Tied hair would lie there in loose parts: it is shown on a milliner's head. The game dyes whatever is on
+// this picture but its pale colours, so all of the head is pale.
+Drawing DrawHair(const Item& item, const Body& body) {
   constexpr Colour skin = "#fbe9e3", shade = "#f0d2c9", line = "#dfb5ab";
+  const Features& features = body.Table().face;
   const Path head = Shape(OutlineOf(features)), neck = Shape({{-44, 250, corner},
                                                               {-46, 330},
                                                               {-60, 372},
@@ -41,17 +42,16 @@ Drawing DrawHeadWithoutFace(const Features& features) {
                                                               {60, 372},
                                                               {46, 330},
                                                               {44, 250, corner}});
-  Drawing art = Outlined(neck, skin, line, 4) + Soft(head, shade, 8).Moved({0, 22}).Inside(neck);
-  for (int ear : sides) art += Outlined(EarBelowHair(features, ear), skin, line, 4);
-  const Drawing roundness = Soft(head, skin, 16).Moved({-10, -8}).Inside(head);
-  return art + Outlined(head, shade, line, 4) + roundness;
-}
+  const Drawing stand = Outlined(neck, skin, line, 4) + Soft(head, shade, 8).Moved({0, 22}).Inside(neck) +
+                        Outlined(head, shade, line, 4) + Soft(head, skin, 16).Moved({-10, -8}).Inside(head);
+  // Hair is tucked behind them.
+  const Drawing ears =
+      Outlined(EarBelowHair(features, -1) + EarBelowHair(features, 1), skin, line, 4).Outside(head);
 
-Drawing DrawHair(const Item& item, const Body& body) {
   const HairStyle& style = HairStyleNamed(item.tags.front());
   const HairColour& colour = HairColourNamed("chestnut");
-  return DrawHairBehind(body, style, colour) + DrawHeadWithoutFace(body.Table().face).Placed(body.Head()) +
-         DrawHairInFront(body, style, colour);
+  return DrawHairBehind(body, style, colour) + stand.Placed(body.Head()) +
+         DrawHairInFront(body, style, colour) + ears.Placed(body.Head());
 }
 
 // A square of somebody's face, `width` head units wide.
