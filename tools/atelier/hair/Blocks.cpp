@@ -173,9 +173,9 @@ Locks DrawNape(const HairColour& colour, Point to, double width) {
   auto line = [&](double side, double share) {
     double end = to.x + side * width / 2;
     Points points{{side * 92, 100},
-                  {side * 119, 150},
-                  {side * 119, 200},
-                  {Mix(side * 116, end, .1), 230},
+                  {side * 109, 150},
+                  {side * 114, 196},
+                  {Mix(side * 113, end, .1), 230},
                   {Mix(side * 108, end, .42), Mix(230, to.y, .5)},
                   {end, to.y}};
     for (Point& point : points) point.x = Mix(to.x * (point.y - 100) / (to.y - 100), point.x, share);

@@ -31,7 +31,7 @@ HairPictures LowPonytail(const HairColour& colour) {
   constexpr Point tied{102, 298};
   Locks tail = DrawTail({tied, {114, 360}, {121, 470}, {112, 620}}, 84, colour,
                         {.strands = 34, .seed = 81, .wave = 9, .waves = 1.4, .clumps = 2});
-  return {DrawNape(colour, tied, 44),
+  return {DrawNape(colour, tied, 34),
           DrawCombedBack(colour) + tail + DrawBand(tied, 23, rose, 14) + DrawTendrils(colour, 256)};
 }
 
@@ -98,14 +98,15 @@ HairPictures SleekBun(const HairColour& colour) {
 HairPictures Braid(const HairColour& colour) {
   constexpr Point begun{109, 268};
   Locks plait = DrawPlait({begun, {119, 372}, {126, 480}, {116, 590}, {112, 650}}, 31, colour);
-  return {DrawNape(colour, begun, 44), DrawCombedBack(colour, 4) + plait + DrawTendrils(colour, 262)};
+  return {DrawNape(colour, begun + Point{1, 16}, 22),
+          DrawCombedBack(colour, 4) + plait + DrawTendrils(colour, 262)};
 }
 
 HairPictures TwoBraids(const HairColour& colour) {
   Locks front;
   for (double s : sides)
     front += DrawPlait({{s * 121, 214}, {s * 126, 310}, {s * 118, 420}, {s * 112, 530}}, 25, colour, rose);
-  return {DrawNape(colour, {0, 262}, 170), front + DrawParted(colour, 0)};
+  return {{}, front + DrawParted(colour, 0)};
 }
 
 // A plait laid around the head like a crown. It begins behind the ears.
