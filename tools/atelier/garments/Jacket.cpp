@@ -317,6 +317,24 @@ Drawing DrawPrincessSeams(const Piece& piece, const Cloth& cloth) {
 
 }  // namespace
 
+Path Jacket::Hides(const Body& body) const {
+  constexpr double reach = 330, inwards = 7;
+  const SideLines coat = SidesOf(body, CutOf(*this));
+  Path hidden;
+  for (double s : sides) {
+    // From the waist down.
+    Points edge = Moved(Without(s < 0 ? coat.left : coat.right, 2), {-s * inwards, 0});
+    const Point top = edge.front(), hem = edge.back();
+    hidden += Shape(Joined({WithCornersAtEnds(edge),
+                            {hem + Point{s * 22, 40},
+                             hem + Point{s * 66, 150},
+                             hem + Point{s * 120, 330, corner},
+                             {top.x + s * reach, hem.y + 330, corner},
+                             {top.x + s * reach, top.y, corner}}}));
+  }
+  return hidden;
+}
+
 Drawing Jacket::operator()(const Body& body) const {
   auto [left, right] = SidesOf(body, CutOf(*this));
   Fronts fronts = FrontsOf(body, *this, left.back(), right.back());

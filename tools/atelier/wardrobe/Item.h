@@ -40,12 +40,12 @@ enum class Slot {
   Crown
 };
 
-// What the mask of another thing hides: wraps hide wide sleeves beside them; hats hide hair, and a turban
-// also the hijab of a dress.
+// What lies below a thing is hidden by its mask: wide sleeves beside wraps, skirts beside coats. Hats hide
+// hair, and a turban also the hijab of a dress.
 constexpr bool IsHiddenBy(Slot slot, Slot mask) {
   const bool isClothing = slot >= Slot::TuckedTop && slot <= Slot::Dress;
   const bool isOnHead = slot == Slot::Hair || slot == Slot::HairBehind || slot == Slot::Hijab;
-  return isClothing || (isOnHead && slot < mask && mask >= Slot::Hat);
+  return slot < mask && (isClothing || (isOnHead && mask >= Slot::Hat));
 }
 
 const char* NameOf(Slot slot);
