@@ -1,3 +1,5 @@
+#include <algorithm>
+
 #include "accessories/Headwear.h"
 #include "draw/Random.h"
 
@@ -131,6 +133,18 @@ const HatShape& ShapeOf(BrimHat::Shape shape) {
 }
 
 }  // namespace
+
+Path AboveHat(const Body& body, const Points& line) {
+  // Tails and curls are about so wide: a quarter of an ellipse ends where they do.
+  constexpr double widest = 199;
+  const double across = std::max(14.0, widest - line.back().x), down = 10 + across * 1.15;
+  return AboveHat(body, line,
+                  {{across * .5, down * .134},
+                   {across * .866, down * .5},
+                   {across, down},
+                   {across + 10, down + 40},
+                   {across + 40, down + 100}});
+}
 
 Path AboveHat(const Body& body, const Points& line, const Points& beside) {
   // Beyond the highest knot and the widest curls.
