@@ -86,7 +86,7 @@ int MarksOf(const Drawing& drawing) {
 
 // The middle of a part that a tile has as a whole and that stands alone, as a heart or a flower does.
 std::optional<Point> MiddleOfFigure(const Drawing::Part& part, const Pattern& pattern) {
-  constexpr double most = .75;
+  constexpr double most = .9;
   const bool isSmall =
       part.bounds.Width() < pattern.width * most && part.bounds.Height() < pattern.height * most;
   return std::holds_alternative<Group>(part.what) && isSmall ? std::optional(part.bounds.Centre())
