@@ -2,7 +2,6 @@
 
 #include <algorithm>
 #include <numbers>
-#include <optional>
 
 namespace {
 
@@ -24,15 +23,16 @@ class Hang {
     return {-half, -grain.above, half, rows.back() + grain.sag + grain.below};
   }
 
-  // Lays something small on the cloth at a flat place: it turns with the cloth and keeps its shape.
-  Transform Laid(Point flat) const {
-    constexpr double reach = 6;
+  // Lays something small on the cloth at a flat place: it turns with the cloth and keeps its shape. Where the
+  // cloth is drawn together it is smaller.
+  Transform Laid(Point flat, double reach) const {
     const Hang& at = *this;
     const Point across = at(flat + Point{reach, 0}) - at(flat - Point{reach, 0}),
                 down = at(flat + Point{0, reach}) - at(flat - Point{0, reach}),
                 upright = Unit(down) + QuarterTurn(Unit(across));
     const double turn = std::atan2(upright.y, upright.x) * 180 / std::numbers::pi - 90;
-    return Move(at(flat)) * Turn(turn) * Move(flat * -1);
+    const double room = (across.x * down.y - across.y * down.x) / (4 * reach * reach);
+    return Move(at(flat)) * Turn(turn) * Scale(std::sqrt(std::clamp(room, 0.0, 1.0))) * Move(flat * -1);
   }
 
   Point operator()(Point flat) const {
@@ -84,13 +84,11 @@ int MarksOf(const Drawing& drawing) {
   return count;
 }
 
-// The middle of a part that a tile has as a whole and that stands alone, as a heart or a flower does.
-std::optional<Point> MiddleOfFigure(const Drawing::Part& part, const Pattern& pattern) {
+// Whether a tile has a part as a whole that stands alone, as a heart or a flower does.
+bool IsFigure(const Drawing::Part& part, const Pattern& pattern) {
   constexpr double most = .9;
-  const bool isSmall =
-      part.bounds.Width() < pattern.width * most && part.bounds.Height() < pattern.height * most;
-  return std::holds_alternative<Group>(part.what) && isSmall ? std::optional(part.bounds.Centre())
-                                                             : std::nullopt;
+  return std::holds_alternative<Group>(part.what) && part.bounds.Width() < pattern.width * most &&
+         part.bounds.Height() < pattern.height * most;
 }
 
 // The tiles of a pattern that lie on the cloth. Stripes and weaves bend with it; small figures only turn, or
@@ -139,8 +137,10 @@ class Print {
   void Add(const std::vector<Transform>& places) {
     for (const auto& part : pattern.tile->AllParts()) {
       laid.clear();
-      if (const auto middle = MiddleOfFigure(*part, pattern))
-        for (const Transform& place : places) laid.push_back(hang.Laid(place(*middle)));
+      const double radius = std::max(part->bounds.Width(), part->bounds.Height()) / 2;
+      if (IsFigure(*part, pattern))
+        for (const Transform& place : places)
+          laid.push_back(hang.Laid(place(part->bounds.Centre()), radius * place.Scale()));
       Add(*part, {}, 1, places);
     }
   }
