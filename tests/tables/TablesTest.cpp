@@ -240,7 +240,7 @@ TEST_F(Tables, EverySceneAndTemplateIsSoundAndHasItsWords) {
 
 TEST_F(Tables, EveryLevelHasItsWords) {
   TextLocalization::ForceInit();
-  TextLocalization::SelectLanguage("Danish");
+  TextLocalization::SelectLanguage("Russian");
   const auto wishes = Resources::Data<CustomerRequestConfig>("CustomerRequestConfigSO");
   ASSERT_TRUE(wishes);
   for (const ModeFacts& each : modes) {
@@ -251,7 +251,8 @@ TEST_F(Tables, EveryLevelHasItsWords) {
       EXPECT_TRUE(HasText(level.type)) << level.type;
       const Names requests = wishes->GetCustomerRequest(level.id, each.mode);
       EXPECT_FALSE(requests.empty());
-      for (const std::string& request : requests) EXPECT_TRUE(HasText(request)) << request;
+      for (const std::string& request : requests)
+        EXPECT_NE(TextLocalization::Get(request), TextLocalization::GetTextInEnglish(request)) << request;
     }
   }
 }
