@@ -6,8 +6,8 @@
 // What is worn on the head. All but the hijab is drawn in head units: the crown of the head is at 0.
 
 // What hats hide of the hair: all that would stick out above the line, from left to right, on which a hat
-// sits. From its ends on the hair comes out in a curve, as if it were pressed down; another curve is given from
-// the line's right end.
+// sits. From its ends on the hair comes out in a curve, as if it were pressed down; another curve is given
+// from the line's right end.
 Path AboveHat(const Body& body, const Points& line);
 Path AboveHat(const Body& body, const Points& line, const Points& beside);
 
