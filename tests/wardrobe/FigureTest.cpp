@@ -241,17 +241,6 @@ TEST_F(Figure, AColourLastsUntilTheHairIsClearedAndItsPictureAsLongAsThatHair) {
   EXPECT_EQ(model->hair->material, natural);
 }
 
-TEST_F(Figure, AnyItemsMaskHidesClothesAtThePlaceAndSizeOfItsGuide) {
-  Tap(MyGame::Category::Bag, 1);
-  EXPECT_EQ(model->dress->maskInteraction, MaskInteraction::VisibleOutsideMask);
-  const Node& mask = model->bag->node().GetBelow<SpriteMask>()->node();
-  EXPECT_FLOAT_EQ(mask.position().x, 3);
-  EXPECT_FLOAT_EQ(mask.position().y, 5);
-  EXPECT_FLOAT_EQ(mask.scale().x * model->bag->node().scale().x, 2);
-  model->ClearAccessory(look, MyGame::Category::Bag);
-  EXPECT_EQ(model->dress->maskInteraction, MaskInteraction::None);
-}
-
 TEST_F(Figure, OnlyHatsHideHair) {
   Tap(MyGame::Category::Bag, 1);
   Tap(Accessory, 8);
@@ -265,6 +254,17 @@ TEST_F(Figure, OnlyHatsHideHair) {
     EXPECT_TRUE(hides(model->acc_head, *hair));
     EXPECT_FALSE(hides(model->bag, *hair));
   }
+}
+
+TEST_F(Figure, AnyItemsMaskHidesClothesAtThePlaceAndSizeOfItsGuide) {
+  Tap(MyGame::Category::Bag, 1);
+  EXPECT_EQ(model->dress->maskInteraction, MaskInteraction::VisibleOutsideMask);
+  const Node& mask = model->bag->node().GetBelow<SpriteMask>()->node();
+  EXPECT_FLOAT_EQ(mask.position().x, 3);
+  EXPECT_FLOAT_EQ(mask.position().y, 5);
+  EXPECT_FLOAT_EQ(mask.scale().x * model->bag->node().scale().x, 2);
+  model->ClearAccessory(look, MyGame::Category::Bag);
+  EXPECT_EQ(model->dress->maskInteraction, MaskInteraction::None);
 }
 
 TEST_F(Figure, APopEndsAtTheItemsOwnSizeAlsoWhenAnotherBeganInTheMiddle) {
