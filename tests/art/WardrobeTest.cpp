@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "draw/Picture.h"
+#include "hair/Hair.h"
 #include "wardrobe/Kinds.h"
 #include "wardrobe/Theme.h"
 
@@ -35,6 +36,29 @@ TEST(Wardrobe, FitsEveryFigure) {
       EXPECT_TRUE(std::isfinite(bounds.Height()) && bounds.bottom < 2120) << figure.name << " " << line;
     }
   }
+}
+
+TEST(Wardrobe, NoBunSticksOutOfAHat) {
+  const HairStyle& bun = HairStyleNamed("bun");
+  for (const Figure& figure : Figures()) {
+    const Body body(figure);
+    const Drawing knot = DrawHairBehind(body, bun, HairColourNamed("grey"));
+    for (const char* line : {"beanie navy", "beret red", "fedora tan", "helmet red"}) {
+      const Made hat = KindNamed("accessory").make(ReadRecipe(line));
+      EXPECT_EQ(Render(knot.Outside(hat.hides(body)), {0, 0, 1080, 1920}).width, 0)
+          << figure.name << " " << line;
+    }
+  }
+}
+
+TEST(Cloth, SmallFiguresKeepTheirShapeOnAWideSkirt) {
+  const Grain skirt{{{-50, 0}, {-300, 200}}, {{50, 0}, {300, 200}}, 12};
+  const Drawing dots = Printed(Dots("#000000"), skirt);
+  for (const auto& part : dots.AllParts())
+    for (const Path::Contour& dot : std::get<Mark>(part->what).path.Contours()) {
+      const Box box = BoundsOf(dot.points);
+      EXPECT_NEAR(box.Width(), box.Height(), .5);
+    }
 }
 
 // Stripes sink towards the middle of a hem that does.

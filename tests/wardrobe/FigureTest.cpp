@@ -21,14 +21,16 @@ class Figure : public ContentGame {
     Describe("silhouette", {{.id = "silhouette_1", .layer = 20}});
     Describe("bag", {{.id = "bag_1", .maskCoordinationFrom = "bag_2"},
                      {.id = "bag_2", .coordinatesList = {{"fg_a", {3, 5, 2}}}}});
-    Describe("accessory",
-             {{.id = "accessory_1", .layerName = "hijabaccessory", .layer = 58, .placement = "head_neck"},
-              {.id = "accessory_2", .layerName = "turban", .layer = 59, .placement = "turban"},
-              {.id = "accessory_3", .layerName = "headaccessory", .layer = 50, .placement = "head"},
-              {.id = "accessory_4", .layer = 13, .placement = "hand"},
-              {.id = "accessory_5", .layer = 33, .placement = "neck"},
-              {.id = "accessory_6", .layer = 33, .placement = "head_hand"},
-              {.id = "accessory_7", .layer = 33, .placement = "body"}});
+    Describe(
+        "accessory",
+        {{.id = "accessory_1", .layerName = "hijabaccessory", .layer = 58, .placement = "head_neck"},
+         {.id = "accessory_2", .layerName = "turban", .layer = 59, .placement = "turban"},
+         {.id = "accessory_3", .layerName = "headaccessory", .layer = 50, .placement = "head"},
+         {.id = "accessory_4", .layer = 13, .placement = "hand"},
+         {.id = "accessory_5", .layer = 33, .placement = "neck"},
+         {.id = "accessory_6", .layer = 33, .placement = "head_hand"},
+         {.id = "accessory_7", .layer = 33, .placement = "body"},
+         {.id = "accessory_8", .layer = 50, .placement = "head", .maskCoordinationFrom = "accessory_8"}});
     Describe("jewellery", {{.id = "jewellery_1", .layer = 30, .placement = "neck"},
                            {.id = "jewellery_2", .layer = 46, .placement = "ears"},
                            {.id = "jewellery_3", .layer = 31, .placement = "left_hand"},
@@ -42,7 +44,7 @@ class Figure : public ContentGame {
     OnDevice("a_bag", {"bag_1", "bag_1_mask"});
     OnDevice("a_dress", {"dress_3", "dress_4"});
     OnDevice("a_accessory", {"accessory_1", "accessory_2", "accessory_3", "accessory_4", "accessory_5",
-                             "accessory_6", "accessory_7"});
+                             "accessory_6", "accessory_7", "accessory_8", "accessory_8_mask"});
     OnDevice("a_jewellery", {"jewellery_1", "jewellery_2", "jewellery_3", "jewellery_4", "jewellery_5"});
     NeedArchives({"a_dress", "a_hair", "a_skintone", "a_silhouette", "a_bag", "a_accessory", "a_jewellery"});
     model = CharacterModel::Create("brd_a", true, World::Root());
@@ -237,6 +239,21 @@ TEST_F(Figure, AColourLastsUntilTheHairIsClearedAndItsPictureAsLongAsThatHair) {
   EXPECT_FALSE(CharacterModel::CurrentHairColor());
   Tap(Hair, 1);
   EXPECT_EQ(model->hair->material, natural);
+}
+
+TEST_F(Figure, OnlyHatsHideHair) {
+  Tap(MyGame::Category::Bag, 1);
+  Tap(Accessory, 8);
+  const auto hides = [](const CharacterModel::Slot& item, const SpriteRenderer& hidden) {
+    return hidden.maskInteraction == MaskInteraction::VisibleOutsideMask &&
+           item->node().GetBelow<SpriteMask>()->Concerns(hidden.sortingOrder);
+  };
+  const auto& hairBehind = *model->defaultHair->node().FindBelow("back")->Get<SpriteRenderer>();
+  for (const SpriteRenderer* hair :
+       {static_cast<const SpriteRenderer*>(model->defaultHair.get()), &hairBehind}) {
+    EXPECT_TRUE(hides(model->acc_head, *hair));
+    EXPECT_FALSE(hides(model->bag, *hair));
+  }
 }
 
 TEST_F(Figure, AnyItemsMaskHidesClothesAtThePlaceAndSizeOfItsGuide) {

@@ -119,25 +119,33 @@ void Camera::DrawInto(Painter& painter, Vec2 targetSize, const Rect& part) const
   if (background.a > 0) painter.Fill(background);
 
   const Placement to = ToCamera(node().world());
-  bool masked = false;
   seen.clear();
   for (Drawable* thing : Drawable::All()) {
     if (!sees.Has(thing->Stand().layer())) continue;
     const float distance = to.Apply(thing->Stand().world().origin).z;
     if (distance < nearest) continue;
     seen.push_back({thing->DrawingOrder(), distance, thing->age_, thing});
-    masked |= seen.back().order.maskInteraction != MaskInteraction::None;
   }
   std::ranges::sort(seen, Earlier);
 
-  if (masked) {
-    painter.BeginSpriteMasks();
-    for (const SpriteMask* mask : SpriteMask::All()) {
-      if (sees.Has(mask->node().layer())) mask->Draw(painter);
-    }
-    painter.UseSpriteMasks();
-  }
+  // The masks are drawn anew whenever others concern what comes next.
+  std::vector<const SpriteMask*> masks, drawn;
+  bool masked = false;
   for (const Seen& each : seen) {
+    if (each.order.maskInteraction != MaskInteraction::None) {
+      masks.clear();
+      for (const SpriteMask* mask : SpriteMask::All()) {
+        if (sees.Has(mask->node().layer()) && mask->Concerns(each.order.order)) masks.push_back(mask);
+      }
+      if (!masked || masks != drawn) {
+        if (masked) painter.EndSpriteMasks();
+        painter.BeginSpriteMasks();
+        for (const SpriteMask* mask : masks) mask->Draw(painter);
+        painter.UseSpriteMasks();
+        drawn.swap(masks);
+        masked = true;
+      }
+    }
     painter.SetMaskInteraction(each.order.maskInteraction);
     each.thing->Draw(painter, *this);
   }

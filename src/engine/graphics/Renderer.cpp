@@ -49,7 +49,11 @@ void main() {
   float light = dot(own.rgb, vec3(0.299, 0.587, 0.114)) / max(own.a, 0.004);
   vec3 step = clamp((light - start) * steepness, 0.0, 1.0);
   vec3 dyed = mix(mix(mix(ramp[0], ramp[1], step.x), ramp[2], step.y), ramp[3], step.z) * own.a;
-  color = vec4(mix(dyed, own.rgb, blend), own.a) * tint;
+  // Pale colours aren't hair: a ribbon, the head on which it is shown.
+  float least = min(own.r, min(own.g, own.b)), most = max(own.r, max(own.g, own.b));
+  float colored = (most - least) / max(own.a, 0.004);
+  float kept = max(blend, smoothstep(0.69, 0.75, light) * smoothstep(0.03, 0.06, colored));
+  color = vec4(mix(dyed, own.rgb, kept), own.a) * tint;
 })";
 
 GLuint Compile(GLenum kind, std::initializer_list<const char*> text) {

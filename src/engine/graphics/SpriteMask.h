@@ -5,11 +5,17 @@
 
 class Painter;
 
-// The opaque part of its sprite says where things that heed masks are seen. Itself it isn't.
+// The opaque part of its sprite says where things that heed masks are seen. Itself it isn't. Only what has
+// one of these sorting orders heeds it.
 class SpriteMask : public Component {
  public:
   SpritePointer sprite;
-  FIELDS(sprite)
+  int lowestOrder = -1000, highestOrder = 1000;
+  FIELDS(sprite, lowestOrder, highestOrder)
+
+  bool Concerns(int sortingOrder) const {
+    return lowestOrder <= sortingOrder && sortingOrder <= highestOrder;
+  }
 
   void Draw(Painter& painter) const;
 

@@ -104,7 +104,8 @@ const Cover covers[] = {
 constexpr Model::Slot Model::*clothes[] = {&Model::dress,    &Model::top,       &Model::pant,
                                            &Model::swimSuit, &Model::jewl_neck, &Model::shoes,
                                            &Model::bag,      &Model::prop,      &Model::acc_body};
-constexpr Model::Slot Model::*hiddenByMasks[] = {&Model::dress, &Model::top, &Model::pant, &Model::swimSuit};
+constexpr Model::Slot Model::*hiddenByMasks[] = {&Model::dress,    &Model::top,  &Model::pant,
+                                                 &Model::swimSuit, &Model::hair, &Model::defaultHair};
 
 bool HasLayer(const Model::Slot& slot, int layer) { return slot->item() && slot->item()->layer == layer; }
 
@@ -368,7 +369,7 @@ void CharacterModel::SettleMasks() {
   };
   const bool hasMask = std::ranges::any_of(categorySlots, masks) || std::ranges::any_of(placeSlots, masks);
   for (Slot Model::*each : hiddenByMasks)
-    (this->*each)->maskInteraction = hasMask ? MaskInteraction::VisibleOutsideMask : MaskInteraction::None;
+    (this->*each)->SetMaskInteraction(hasMask ? MaskInteraction::VisibleOutsideMask : MaskInteraction::None);
 }
 
 // ---- Where it stands, and how it moves

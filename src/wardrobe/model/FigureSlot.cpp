@@ -12,7 +12,7 @@ namespace {
 const ComponentType<FigureSlot, SpriteRenderer> type;
 
 // Hair falls over wings.
-constexpr int backOrder = -5, hairBackOrder = -4;
+constexpr int backOrder = -5, hairBackOrder = -4, hatOrder = 50;
 
 Vec3 Flattened(Vec3 place) { return {place.x, place.y, 0}; }
 
@@ -96,6 +96,9 @@ void FigureSlot::HangMask(SpritePointer picture, const OutfitInfo& shown, std::s
   if (!mask_) mask_ = node().AddChild(node().name() + "_ITEM_MASK").Add<SpriteMask>();
   mask_->sprite = std::move(picture);
   if (!mask_->sprite) return;
+  // It hides what lies below the item; of the hair behind the body only hats do.
+  mask_->lowestOrder = shown.layer < hatOrder ? 0 : hairBackOrder;
+  mask_->highestOrder = shown.layer - 1;
   const auto category = MyGame::GameVariables::GetCategoryFromItemName(shown.maskCoordinationFrom);
   const OutfitInfo* guide = GameDataManager::GetOutfitInfo(category, shown.maskCoordinationFrom);
   if (!guide) return;
@@ -131,6 +134,9 @@ std::vector<SpriteRenderer*> FigureSlot::Renderers() const {
 }
 void FigureSlot::SetMaterial(const Material& look) {
   for (SpriteRenderer* each : Renderers()) each->material = look;
+}
+void FigureSlot::SetMaskInteraction(MaskInteraction interaction) {
+  for (SpriteRenderer* each : Renderers()) each->maskInteraction = interaction;
 }
 void FigureSlot::SetColor(Color tint) {
   for (SpriteRenderer* each : Renderers()) each->color = tint;

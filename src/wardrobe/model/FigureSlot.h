@@ -26,12 +26,13 @@ class FigureSlot : public SpriteRenderer {
   bool IsFilled() const { return sprite != nullptr; }
   // It shows the item, or waits for its picture.
   bool IsAskedFor(const OutfitInfo& wanted) const { return askedId_ == wanted.id; }
-  // The item hides clothes where it lies.
+  // The item hides clothes or hair where it lies.
   bool HasMask() const;
 
   // Also of what hangs behind.
   void SetMaterial(const Material& look);
   void SetColor(Color tint);
+  void SetMaskInteraction(MaskInteraction interaction);
   // Shown as it is in the place of the item's own picture, which comes back with null.
   void Repaint(SpritePointer picture);
 

@@ -43,6 +43,32 @@ TEST_F(SpriteTest, HeedMasksAsTheyAreTold) {
   EXPECT_EQ(both(25), "ff0000 ff0000");
 }
 
+TEST_F(SpriteTest, HeedOnlyTheMasksThatConcernTheirOrder) {
+  const SpritePointer row = Square({red, red});
+  for (const int order : {0, 1, 2}) {
+    SpriteRenderer& each = Show(row, {0, order * 10.0f, 0});
+    each.sortingOrder = order;
+    each.maskInteraction = MaskInteraction::VisibleOutsideMask;
+  }
+  const auto hide = [&](float x, int lowest, int highest) {
+    Node& node = scene.AddChild("mask");
+    auto& mask = node.Add<SpriteMask>();
+    mask.sprite = Square({0});
+    mask.lowestOrder = lowest;
+    mask.highestOrder = highest;
+    node.SetLocalPosition({x, 0, 0});
+    node.SetScale({1, 3, 1});
+  };
+  hide(0, 0, 1);
+  hide(10, 1, 2);
+
+  const Pixels seen = Frame::Capture();
+  const auto both = [&](int y) { return ColorAt(seen, 5, y) + " " + ColorAt(seen, 15, y); };
+  EXPECT_EQ(both(5), "000000 ff0000");
+  EXPECT_EQ(both(15), "000000 000000");
+  EXPECT_EQ(both(25), "ff0000 000000");
+}
+
 TEST_F(SpriteTest, HairTakesItsColoursFromTheRamp) {
   auto& hair = Show(Square({0x000000, 0x808080, 0xffffff}));
   Material& material = hair.material;
@@ -62,6 +88,8 @@ TEST_F(SpriteTest, HairTakesItsColoursFromTheRamp) {
   material.SetRamp(
       {{{0, {0, 0, 1, 1}}, {1, {1, 0, 0, 1}}}});  // what is left of the old ramp lies before its end
   EXPECT_EQ(row(), "0000ff 80007f ff0000");
+  hair.sprite = Square({0x803020, 0xffd0d8, 0xffffff});  // a pale ribbon keeps its colour
+  EXPECT_EQ(row().substr(7, 6), "ffd0d8");
 }
 
 TEST_F(SpriteTest, AreFoundByPathAndSharedWhileSomebodyHoldsThem) {

@@ -1,3 +1,5 @@
+#include <algorithm>
+
 #include "accessories/Headwear.h"
 #include "draw/Random.h"
 
@@ -13,7 +15,14 @@ struct HatShape {
   Point brimAt;
   double brimWidth, brimHeight, brimTurn;
   double bandHeight = 34;
+  // Where it sits, if that isn't the middle of its brim.
+  Points seat = {};
 };
+
+// A line that is as high on both sides.
+Points Seat(double side, double height, double middle) {
+  return {{-side, height}, {0, middle}, {side, height}};
+}
 
 const HatShape& ShapeOf(BrimHat::Shape shape) {
   static const HatShape shapes[] = {
@@ -61,7 +70,8 @@ const HatShape& ShapeOf(BrimHat::Shape shape) {
        248,
        50,
        0,
-       20},  // cowboy
+       20,
+       {{-240, 6}, {-170, 42}, {0, 62}, {170, 42}, {240, 6}}},  // cowboy
       {{{-112, 50, corner},
         {-112, -60},
         {-122, -172, corner},
@@ -80,7 +90,8 @@ const HatShape& ShapeOf(BrimHat::Shape shape) {
        0,
        0,
        0,
-       0},  // bucket
+       0,
+       {{-152, 82}, {-110, 54}, {0, 66}, {110, 54}, {152, 82}}},  // bucket
       {{{-116, 44, corner}, {-112, -48, corner}, {0, -62}, {112, -48, corner}, {116, 44, corner}, {0, 64}},
        {0, 42},
        204,
@@ -101,7 +112,8 @@ const HatShape& ShapeOf(BrimHat::Shape shape) {
        0,
        0,
        0,
-       30},  // cloche
+       30,
+       {{-126, 84}, {0, 56}, {126, 84}}},  // cloche
       {{{-116, 44, corner},
         {-76, -76},
         {-40, -180},
@@ -121,6 +133,54 @@ const HatShape& ShapeOf(BrimHat::Shape shape) {
 }
 
 }  // namespace
+
+Path AboveHat(const Body& body, const Points& line) {
+  // Tails and curls are about so wide: a quarter of an ellipse ends where they do.
+  constexpr double widest = 199;
+  const double across = std::max(14.0, widest - line.back().x), down = 10 + across * 1.15;
+  return AboveHat(body, line,
+                  {{across * .5, down * .134},
+                   {across * .866, down * .5},
+                   {across, down},
+                   {across + 10, down + 40},
+                   {across + 40, down + 100}});
+}
+
+Path AboveHat(const Body& body, const Points& line, const Points& beside) {
+  // Beyond the highest knot and the widest curls.
+  constexpr double side = 300, top = -190;
+  const Point left = line.front(), right = line.back();
+  Points around;
+  for (Point each : beside) around.push_back(right + each);
+  around.back().isCorner = corner;
+  const double lowest = around.back().y + 10;
+  around.insert(around.end(), {{side, lowest, corner},
+                               {side, top, corner},
+                               {-side, top, corner},
+                               {-side, lowest + left.y - right.y, corner}});
+  for (Point each : Reversed(beside)) around.push_back({left.x - each.x, left.y + each.y});
+  return Shape(body.Head()(Joined({WithCornersAtEnds(line), around})));
+}
+
+Path BrimHat::Hides(const Body& body) const {
+  const HatShape& hat = ShapeOf(shape);
+  return AboveHat(body, hat.seat.empty() ? Seat(hat.brimWidth - 10, hat.brimAt.y, hat.brimAt.y) : hat.seat);
+}
+Path Beret::Hides(const Body& body) const {
+  return AboveHat(body, {{-116, 66}, {-30, 54}, {60, 44}, {122, 56}});
+}
+Path Beanie::Hides(const Body& body) const { return AboveHat(body, Seat(123, 74, 44)); }
+Path PeakedCap::Hides(const Body& body) const {
+  return AboveHat(body, isNautical ? Seat(118, 40, 52) : Seat(120, 54, 40));
+}
+Path Helmet::Hides(const Body& body) const { return AboveHat(body, Seat(130, 66, 40)); }
+Path FestiveHat::Hides(const Body& body) const {
+  switch (kind) {
+    case Kind::Chef: return AboveHat(body, Seat(108, 38, 24));
+    case Kind::Graduation: return AboveHat(body, Seat(110, 50, 44));
+    default: return AboveHat(body, Seat(116, 52, 42));
+  }
+}
 
 Drawing BrimHat::operator()(const Body& body) const {
   const HatShape& hat = ShapeOf(shape);
@@ -275,9 +335,10 @@ Drawing FestiveHat::operator()(const Body& body) const {
                       second, {.outline = 4});
       break;
     case Kind::Party:
-      art = DrawCloth(Polygon({{-66, 24}, {66, 24}, {10, -170}}), {colour, satin, Dots(other, 2.6)},
+      // Large enough for a bun on top of the head.
+      art = DrawCloth(Polygon({{-82, 24}, {82, 24}, {8, -222}}), {colour, satin, Dots(other, 2.6)},
                       {.outline = outline}) +
-            DrawPompon({10, -178}, 26, other) + DrawFur({{-66, 24}, {0, 34}, {66, 24}}, 26, other);
+            DrawPompon({8, -230}, 28, other) + DrawFur({{-82, 24}, {0, 36}, {82, 24}}, 28, other);
       break;
     case Kind::Graduation:
       art = DrawCloth(Shape({{-114, 60, corner}, {-108, -20}, {108, -20}, {114, 60, corner}, {0, 44}}),

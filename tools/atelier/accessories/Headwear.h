@@ -5,6 +5,12 @@
 
 // What is worn on the head. All but the hijab is drawn in head units: the crown of the head is at 0.
 
+// What hats hide of the hair: all that would stick out above the line, from left to right, on which a hat
+// sits. From its ends on the hair comes out in a curve, as if it were pressed down; another curve is given
+// from the line's right end.
+Path AboveHat(const Body& body, const Points& line);
+Path AboveHat(const Body& body, const Points& line, const Points& beside);
+
 // Hats with a crown and a brim: sun hats, fedoras, cowboy hats, top hats.
 struct BrimHat {
   enum class Shape { Sun, Fedora, Cowboy, Top, Bucket, Boater, Cloche, Witch };
@@ -15,6 +21,7 @@ struct BrimHat {
   Colour charmColour = "#e98aa0";
 
   Drawing operator()(const Body& body) const;
+  Path Hides(const Body& body) const;
 };
 
 struct Beret {
@@ -23,6 +30,7 @@ struct Beret {
   Colour charmColour = gold;
 
   Drawing operator()(const Body& body) const;
+  Path Hides(const Body& body) const;
 };
 
 struct Beanie {
@@ -31,6 +39,7 @@ struct Beanie {
   bool hasBobble = true;
 
   Drawing operator()(const Body& body) const;
+  Path Hides(const Body& body) const;
 };
 
 // With a visor in front: baseball caps, visors, sailors' caps.
@@ -42,6 +51,7 @@ struct PeakedCap {
   bool isNautical = false;
 
   Drawing operator()(const Body& body) const;
+  Path Hides(const Body& body) const;
 };
 
 struct FestiveHat {
@@ -51,6 +61,7 @@ struct FestiveHat {
   Colour other = white;
 
   Drawing operator()(const Body& body) const;
+  Path Hides(const Body& body) const;
 };
 
 struct HeadBand {
@@ -82,6 +93,7 @@ struct Helmet {
   Colour other = white;
 
   Drawing operator()(const Body& body) const;
+  Path Hides(const Body& body) const;
 };
 
 // Falls from the crown of the head down the back.
@@ -123,4 +135,6 @@ struct Turban {
   std::optional<Charm> charm = {};
 
   Drawing operator()(const Body& body) const;
+  // Of a hijab that belongs to a dress.
+  Path Hides(const Body& body) const;
 };

@@ -52,6 +52,11 @@ Drawing Hijab::operator()(const Body& body) const {
   return hasPin ? art + DrawGem(head(Point{110, 292}), 5.5, "#f3e3b0") : art;
 }
 
+Path Turban::Hides(const Body& body) const {
+  return AboveHat(body, {{-112, 180}, {-98, 118}, {-58, 84}, {0, 82}, {58, 84}, {98, 118}, {112, 180}},
+                  {{7, 22}, {17, 60}, {27, 104}});
+}
+
 Drawing Turban::operator()(const Body& body) const {
   Path wrap = Shape({{-115, 186, corner},
                      {-131, 70},

@@ -209,10 +209,11 @@ Drawing ArmBand::operator()(const Body& body) const {
   Limb carrying = body.CarryingArm(), other = carrying == Limb::LeftArm ? Limb::RightArm : Limb::LeftArm;
   Limb arm = isOnCarryingArm ? carrying : other;
   Point front = body.Axis(arm, at + .02);
-  Path band = Ribbon({body.Edge(arm, at, -1, 1.5), front, body.Edge(arm, at, 1, 1.5)}, 12);
-  Drawing art =
-      DrawCloth(band, cloth, {.outline = 1.8}) + DrawCharm(charm, front + Point{0, -12}, 27, colour);
-  return body.IsInTray() ? art.Placed(Move({540, 900}) * Scale(4) * Move(front * -1)) : art;
+  const Path band = Ribbon({body.Edge(arm, at, -1, 4), front, body.Edge(arm, at, 1, 4)}, 12);
+  const Drawing strap = DrawCloth(band, cloth, {.outline = 1.8}),
+                pinned = DrawCharm(charm, front + Point{0, -12}, 27, colour);
+  return body.IsInTray() ? (strap + pinned).Placed(Move({540, 900}) * Scale(4) * Move(front * -1))
+                         : strap.Inside(body.Outline().arms[int(arm)]) + pinned;
 }
 
 Drawing LegWear::operator()(const Body& body) const {

@@ -23,6 +23,18 @@ class Hang {
     return {-half, -grain.above, half, rows.back() + grain.sag + grain.below};
   }
 
+  // Lays something small on the cloth at a flat place: it turns with the cloth and keeps its shape. Where the
+  // cloth is drawn together it is smaller.
+  Transform Laid(Point flat, double reach) const {
+    const Hang& at = *this;
+    const Point across = at(flat + Point{reach, 0}) - at(flat - Point{reach, 0}),
+                down = at(flat + Point{0, reach}) - at(flat - Point{0, reach}),
+                upright = Unit(down) + QuarterTurn(Unit(across));
+    const double turn = std::atan2(upright.y, upright.x) * 180 / std::numbers::pi - 90;
+    const double room = (across.x * down.y - across.y * down.x) / (4 * reach * reach);
+    return Move(at(flat)) * Turn(turn) * Scale(std::sqrt(std::clamp(room, 0.0, 1.0))) * Move(flat * -1);
+  }
+
   Point operator()(Point flat) const {
     double place = PlaceOf(flat.y), down = std::clamp(place, 0.0, steps - .001);
     int row = int(down);
@@ -72,7 +84,15 @@ int MarksOf(const Drawing& drawing) {
   return count;
 }
 
-// The tiles of a pattern that lie on the cloth, each bent with it.
+// Whether a tile has a part as a whole that stands alone, as a heart or a flower does.
+bool IsFigure(const Drawing::Part& part, const Pattern& pattern) {
+  constexpr double most = .9;
+  return std::holds_alternative<Group>(part.what) && part.bounds.Width() < pattern.width * most &&
+         part.bounds.Height() < pattern.height * most;
+}
+
+// The tiles of a pattern that lie on the cloth. Stripes and weaves bend with it; small figures only turn, or
+// wide skirts would tear them to shards.
 class Print {
  public:
   Print(const Pattern& of, const Hang& on, const Box& area) : pattern(of), hang(on) {
@@ -81,9 +101,9 @@ class Print {
     // don't touch, and are quicker to draw one by one.
     constexpr int fewMarks = 12;
     if (MarksOf(*pattern.tile) <= fewMarks) {
-      Add(*pattern.tile, {}, 1, places);
+      Add(places);
     } else {
-      for (const Transform& place : places) Add(*pattern.tile, {}, 1, {place});
+      for (const Transform& place : places) Add({place});
     }
   }
 
@@ -114,22 +134,32 @@ class Print {
     return places;
   }
 
-  void Add(const Drawing& drawing, const Transform& transform, double opacity,
-           const std::vector<Transform>& places) {
-    for (const auto& part : drawing.AllParts()) {
-      if (auto* group = std::get_if<Group>(&part->what))
-        Add(group->content, transform * group->transform, opacity * group->opacity, places);
-      else
-        Add(std::get<Mark>(part->what), transform, opacity, places);
+  void Add(const std::vector<Transform>& places) {
+    for (const auto& part : pattern.tile->AllParts()) {
+      laid.clear();
+      const double radius = std::max(part->bounds.Width(), part->bounds.Height()) / 2;
+      if (IsFigure(*part, pattern))
+        for (const Transform& place : places)
+          laid.push_back(hang.Laid(place(part->bounds.Centre()), radius * place.Scale()));
+      Add(*part, {}, 1, places);
     }
+  }
+
+  void Add(const Drawing::Part& part, const Transform& transform, double opacity,
+           const std::vector<Transform>& places) {
+    const auto* group = std::get_if<Group>(&part.what);
+    if (!group) return Add(std::get<Mark>(part.what), transform, opacity, places);
+    for (const auto& inner : group->content.AllParts())
+      Add(*inner, transform * group->transform, opacity * group->opacity, places);
   }
 
   void Add(Mark mark, const Transform& transform, double opacity, const std::vector<Transform>& places) {
     Path all;
-    for (const Transform& place : places) {
-      Transform toFlat = place * transform;
+    for (size_t i = 0; i < places.size(); ++i) {
+      const Transform toFlat = places[i] * transform;
       for (Path::Contour contour : mark.path.Contours()) {
-        for (Point& point : contour.points) point = hang(toFlat(point));
+        for (Point& point : contour.points)
+          point = laid.empty() ? hang(toFlat(point)) : laid[i](toFlat(point));
         all += Path(std::move(contour));
       }
     }
@@ -143,6 +173,8 @@ class Print {
 
   const Pattern& pattern;
   const Hang& hang;
+  // How the part that is being added lies at each place; empty if it bends.
+  std::vector<Transform> laid;
 };
 
 int ContoursOf(const Drawing& drawing) {

@@ -12,19 +12,21 @@ Pattern Repeated(double width, double height, const Drawing& tile, double size, 
   return {width, height, tile, Turn(degrees) * Scale(size)};
 }
 
-Drawing PatternFlower(Point at, double radius, double turn, Colour petals, Colour heart) {
+Drawing PatternFlower(double radius, double turn, Colour petals, Colour heart) {
   Colour leaf = Mix("#5f8f5a", petals, .15);
   Drawing art;
   for (double angle : {turn + 20, turn + 170})
-    art += Fill(Shape({Corner(at), at + Polar(radius * 1.1, angle - 16),
-                       Corner(at + Polar(radius * 1.9, angle)), at + Polar(radius * 1.1, angle + 16)}),
+    art += Fill(Shape({{0, 0, corner},
+                       Polar(radius * 1.1, angle - 16),
+                       Corner(Polar(radius * 1.9, angle)),
+                       Polar(radius * 1.1, angle + 16)}),
                 leaf, .9);
   for (int i = 0; i < 5; ++i) {
     double angle = turn + 72 * i;
-    Path petal = Ellipse(at + Polar(radius * .55, angle), radius * .56, radius * .44, angle);
+    Path petal = Ellipse(Polar(radius * .55, angle), radius * .56, radius * .44, angle);
     art += Outlined(petal, Mix(petals, white, .12 * (i % 2)), Dark(petals, .25), .5);
   }
-  return art + Fill(Circle(at, radius * .27), heart);
+  return art + Fill(Circle({}, radius * .27), heart);
 }
 
 Drawing Star(Point at, double radius) {
@@ -36,7 +38,8 @@ Drawing Star(Point at, double radius) {
 }  // namespace
 
 Pattern Dots(Colour colour, double size) {
-  return Repeated(26, 26, Fill(Circle({6.5, 6.5}, 3.6) + Circle({19.5, 19.5}, 3.6), colour), size);
+  Drawing one = Fill(Circle({}, 3.6), colour);
+  return Repeated(26, 26, one.Moved({6.5, 6.5}) + one.Moved({19.5, 19.5}), size);
 }
 
 Pattern Stripes(Colour colour, double size) { return Repeated(18, 18, Bar(0, 0, 18, 7.5, colour), size); }
@@ -78,12 +81,13 @@ Pattern Leopard(Colour colour, Colour ground, double size) {
     double turn = random.From(0, 360);
     auto arc = [&](std::initializer_list<double> angles) {
       Points points;
-      for (double angle : angles) points.push_back(spot + Polar(7, turn + angle));
+      for (double angle : angles) points.push_back(Polar(7, turn + angle));
       return points;
     };
-    tile += Fill(Ellipse(spot, 5.5, 4.2, turn), Mix(colour, ground, .4), .8) +
-            Fill(Ribbon(arc({0, 50, 100, 150}), {1, 4.6, 3, 1}, 8), colour) +
-            Fill(Ribbon(arc({195, 240, 290}), {1, 4, 1}, 8), colour);
+    Drawing one = Fill(Ellipse({}, 5.5, 4.2, turn), Mix(colour, ground, .4), .8) +
+                  Fill(Ribbon(arc({0, 50, 100, 150}), {1, 4.6, 3, 1}, 8), colour) +
+                  Fill(Ribbon(arc({195, 240, 290}), {1, 4, 1}, 8), colour);
+    tile += one.Moved(spot);
   }
   return Repeated(72, 66, tile, size);
 }
@@ -98,7 +102,7 @@ Pattern Floral(Colour petals, Colour hearts, double size) {
   Random random(5);
   Drawing tile;
   for (const Spot& spot : spots)
-    tile += PatternFlower(spot.at, spot.radius, random.From(0, 72), petals, hearts);
+    tile += PatternFlower(spot.radius, random.From(0, 72), petals, hearts).Moved(spot.at);
   return Repeated(96, 96, tile, size);
 }
 

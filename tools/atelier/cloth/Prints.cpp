@@ -227,7 +227,7 @@ Pattern Tiles(Colour colour, Colour other, double size) {
   Drawing tile =
       Stroke(Rectangle(0, 0, 44, 44), colour, 1.6) + Blossom(8, 13, .2, colour, other).Moved({22, 22});
   for (Point at : {Point{0, 0}, {44, 0}, {0, 44}, {44, 44}})
-    tile += Stroke(Circle(at, 12), other, 3) + Fill(Circle(at, 6), colour);
+    tile += (Stroke(Circle({}, 12), other, 3) + Fill(Circle({}, 6), colour)).Moved(at);
   return {44, 44, tile, Scale(size)};
 }
 

@@ -89,6 +89,19 @@ Drawing DrawKnitUnder(const Body& body, const Jacket& jacket, bool isHigh, doubl
   return ShadowOnSkin(body, piece.shape) + art;
 }
 
+// Below the last button the fronts part, and the shirt shows down to the waistband.
+Drawing DrawShirtTail(const Body& body, const Jacket& jacket) {
+  const bool isSeen =
+      jacket.skirt.empty() && (jacket.front == Front::Rounded || jacket.front == Front::Straight);
+  if (!isSeen || jacket.under == Under::Nothing) return {};
+  constexpr double half = .36;
+  const double waistband = WaistOf(body) + .1;
+  return DrawCloth(
+      Shape({Corner(body.At(-half, jacket.closing - .2)), Corner(body.At(half, jacket.closing - .2)),
+             Corner(body.At(half, waistband)), Corner(body.At(-half, waistband))}),
+      {jacket.shirt}, {.outline = 2});
+}
+
 Drawing DrawUnder(const Body& body, const Jacket& jacket) {
   double bottom = jacket.front == Front::Open ? 9 : jacket.closing;
   switch (jacket.under) {
@@ -205,11 +218,12 @@ Drawing DrawCollar(const Body& body, const Jacket& jacket) {
     case Collar::Hood: return DrawHoodBehind(body, jacket);
     case Collar::Fur: {
       Drawing art;
-      for (int s : sides)
-        art += DrawFur(
-            {body.At(s * .96, 2.1), body.At(s * .74, 3.9),
-             body.At(s * .34, std::min(5.4, jacket.closing - .3)), body.At(closingAcross, jacket.closing)},
-            46, jacket.fur.value_or("#f3e9df"));
+      // Along the edge of the fronts: no cloth shows between it and the neck.
+      for (int s : sides) {
+        Point neck = body.At(s * .98, 1.95), end = body.At(closingAcross, jacket.closing);
+        art +=
+            DrawFur({neck, Mix(neck, end, .5) + Point{s * 13.0, 0}, end}, 48, jacket.fur.value_or("#f3e9df"));
+      }
       return art;
     }
     default: return DrawLapels(body, jacket);
@@ -303,6 +317,24 @@ Drawing DrawPrincessSeams(const Piece& piece, const Cloth& cloth) {
 
 }  // namespace
 
+Path Jacket::Hides(const Body& body) const {
+  constexpr double reach = 330, inwards = 7;
+  const SideLines coat = SidesOf(body, CutOf(*this));
+  Path hidden;
+  for (double s : sides) {
+    // From the waist down.
+    Points edge = Moved(Without(s < 0 ? coat.left : coat.right, 2), {-s * inwards, 0});
+    const Point top = edge.front(), hem = edge.back();
+    hidden += Shape(Joined({WithCornersAtEnds(edge),
+                            {hem + Point{s * 22, 40},
+                             hem + Point{s * 66, 150},
+                             hem + Point{s * 120, 330, corner},
+                             {top.x + s * reach, hem.y + 330, corner},
+                             {top.x + s * reach, top.y, corner}}}));
+  }
+  return hidden;
+}
+
 Drawing Jacket::operator()(const Body& body) const {
   auto [left, right] = SidesOf(body, CutOf(*this));
   Fronts fronts = FrontsOf(body, *this, left.back(), right.back());
@@ -331,7 +363,7 @@ Drawing Jacket::operator()(const Body& body) const {
   inside += quilting ? DrawDown(left, right, quilting, cloth.colour) : DrawPrincessSeams(piece, cloth);
   inside += DrawAll(prints, body, piece) + DrawPockets(body, *this);
 
-  Drawing art = DrawUnder(body, *this) + ShadowOnSkin(body, shape) +
+  Drawing art = DrawShirtTail(body, *this) + DrawUnder(body, *this) + ShadowOnSkin(body, shape) +
                 DrawCloth(shape, cloth,
                           {.folds = folds,
                            .print = PrintOf(cloth, GrainOf(piece, piece.hem)),

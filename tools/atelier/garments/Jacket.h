@@ -39,4 +39,6 @@ struct Jacket {
   Details trims = {};
 
   Drawing operator()(const Body& body) const;
+  // Of a skirt under a coat: it doesn't stick out beside it, and spreads again below its hem.
+  Path Hides(const Body& body) const;
 };

@@ -35,7 +35,10 @@ Drawing Overskirt::operator()(const Body& body) const {
 
 Drawing BackOfSkirt::operator()(const Body& body) const {
   Piece piece = CutSkirt(body, cut, hem);
-  Cloth shaded{Dark(cloth.colour, .3), cloth.fabric};
+  // Light comes through pale cloth.
+  const double depth =
+      Mix(.3, .07, std::pow((cloth.colour.red + cloth.colour.green + cloth.colour.blue) / 3, 3));
+  Cloth shaded{Dark(cloth.colour, depth), cloth.fabric};
   return DrawCloth(
       piece.shape, shaded,
       {.folds = Draped(piece.left, piece.right, {.folds = 11, .width = 18, .depth = 1.1, .seed = 5})});

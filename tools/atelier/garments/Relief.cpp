@@ -1,6 +1,8 @@
 #include "garments/Relief.h"
 
 #include <algorithm>
+#include <cmath>
+#include <numbers>
 
 #include "draw/Random.h"
 
@@ -87,12 +89,12 @@ Drawing Roundness(const Points& left, const Points& right, const Cloth& cloth, d
     for (double width : widths) bandWidths.push_back(width * share);
     return Ribbon(lineAt(across), Profile(bandWidths), 24);
   };
-  // A gleam begins and ends inside the cloth.
+  // A gleam comes and goes inside the cloth, by and by: a short end would look like an arrow.
   auto gleam = [&](double across, double share, int from, int to) {
     Points line = lineAt(across);
-    std::vector<double> gleamWidths{0};
-    for (int i = from + 1; i < to - 1; ++i) gleamWidths.push_back(widths[i] * share);
-    gleamWidths.push_back(0);
+    std::vector<double> gleamWidths;
+    for (int i = from; i < to; ++i)
+      gleamWidths.push_back(widths[i] * share * std::sin(std::numbers::pi * (i - from) / (to - 1 - from)));
     return Ribbon({line.begin() + from, line.begin() + to}, Profile(gleamWidths), 24);
   };
 

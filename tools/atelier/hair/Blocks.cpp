@@ -119,7 +119,9 @@ Locks DrawPlait(const Points& course, double width, const HairColour& colour, st
   Points normals = Normals(line);
   Locks plait;
   for (size_t i = 0; i + 1 < line.size(); ++i) {
-    double half = width * Mix(1, .72, double(i) / line.size()), step = Distance(line[i], line[i + 1]);
+    // It begins thin, out of smooth hair.
+    double half = width * std::min(.4 + .22 * i, Mix(1, .72, double(i) / line.size())),
+           step = Distance(line[i], line[i + 1]);
     Point down = Unit(line[i + 1] - line[i]), across = normals[i];
     auto at = [&](double x, double y) { return line[i] + across * (x * half) + down * (y * step); };
     for (double s : sides) {
@@ -148,25 +150,39 @@ Locks DrawPlait(const Points& course, double width, const HairColour& colour, st
          Outlined(Ribbon(place({{-width * .52, 1}, {width * .52, 1}}), 9), *band, Dark(*band, .5), 1);
 }
 
-Drawing DrawBand(Point at, double width, Colour colour) {
-  return Outlined(Ellipse(at, width, width * .36), colour, Dark(colour, .6), 2) +
-         Soft(Ellipse(at + Point{-width * .2, -width * .1}, width * .4, width * .1), Light(colour, .6), 1.5,
-              .7);
+Drawing DrawBand(Point at, double width, Colour colour, double turn) {
+  Transform place = Move(at) * Turn(turn);
+  return (Outlined(Ellipse({}, width, width * .36), colour, Dark(colour, .6), 2) +
+          Soft(Ellipse({-width * .2, -width * .1}, width * .4, width * .1), Light(colour, .6), 1.5, .7))
+      .Placed(place);
 }
 
-Locks DrawTail(const Tail& tail, const HairColour& colour) {
-  Point a = tail.root, b = tail.end;
-  double side = b.x < a.x ? -1 : 1, w = tail.width, top = a.y - tail.rise;
-  auto line = [&](double out, double rise, double start, double end) {
-    double x = b.x + side * out;
-    return Points{{a.x + side * start, a.y - rise * .4},
-                  {Mix(a.x, x, .55) + side * 6, top - rise},
-                  {x, Mix(top, b.y, .3)},
-                  {x + side * w * .12, Mix(top, b.y, .66)},
-                  {x - side * out * .12, b.y + end}};
+Locks DrawTail(const Points& course, double width, const HairColour& colour, const Comb& comb) {
+  constexpr int steps = 8;
+  // Drawn together by its band, full soon after.
+  const Profile fullness{.42, .86, 1, 1, .9};
+  const Points line = Sample(course, steps), across = Normals(line);
+  std::vector<Points> guides(3);
+  for (int i = 0; i <= steps; ++i)
+    for (int side : {-1, 0, 1})
+      guides[side + 1].push_back(line[i] + across[i] * (side * width / 2 * fullness.At(double(i) / steps)));
+  return DrawLock(guides, colour, comb);
+}
+
+Locks DrawNape(const HairColour& colour, Point to, double width) {
+  auto line = [&](double side, double share) {
+    double end = to.x + side * width / 2;
+    Points points{{side * 92, 100},
+                  {side * 109, 150},
+                  {side * 114, 196},
+                  {Mix(side * 113, end, .1), 230},
+                  {Mix(side * 108, end, .42), Mix(230, to.y, .5)},
+                  {end, to.y}};
+    for (Point& point : points) point.x = Mix(to.x * (point.y - 100) / (to.y - 100), point.x, share);
+    return points;
   };
-  return DrawLock({line(-w, -w * .5, -w * .2, -24), line(0, 0, 0, 14), line(w, w * .5, w * .2, -20)}, colour,
-                  tail.comb);
+  return DrawLock({line(-1, 1), line(-1, .4), line(1, .4), line(1, 1)}, colour.Shaded(),
+                  {.strands = 54, .seed = 17, .clumps = 1, .tip = 0, .outline = 1.8});
 }
 
 Drawing DrawCloud(const Cloud& cloud, const HairColour& colour) {

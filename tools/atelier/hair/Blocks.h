@@ -37,16 +37,12 @@ Locks DrawCurtainBangs(const HairColour& colour, double part = 0);
 Locks DrawPlait(const Points& line, double width, const HairColour& colour,
                 std::optional<Colour> band = "#e9b7c0");
 
-// A tail that hangs from a band.
-struct Tail {
-  Point root;
-  Point end;
-  double width;
-  double rise = 0;
-  Comb comb = {};
-};
-Locks DrawTail(const Tail& tail, const HairColour& colour);
-Drawing DrawBand(Point at, double width, Colour colour);
+// A tail along its middle line, from the band that holds it to its tips.
+Locks DrawTail(const Points& course, double width, const HairColour& colour, const Comb& comb);
+Drawing DrawBand(Point at, double width, Colour colour, double turn = 0);
+
+// What is seen behind ears and neck of hair that is drawn together to a place at the nape.
+Locks DrawNape(const HairColour& colour, Point to, double width);
 
 // Many ringlets between two ellipses around the head. Those in front of it leave the face free.
 struct Cloud {

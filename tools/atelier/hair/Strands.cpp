@@ -154,11 +154,15 @@ Locks DrawLock(const std::vector<Points>& guides, const HairColour& colour, cons
   return {art + hair.Inside(outline), outline};
 }
 
-Drawing DrawWisps(const std::vector<Points>& lines, const HairColour& colour, double width) {
-  Drawing art;
+Locks DrawWisps(const std::vector<Points>& lines, const HairColour& colour, double width) {
+  Locks wisps;
   for (const Points& line : lines) {
-    art += Fill(Ribbon(line, {.3, width * 1.6, width * 1.5, .2}, 16), colour.darkest);
-    art += Fill(Ribbon(line, {.2, width, width * .9, .1}, 16), HairLight(colour, Depth::Middle));
+    Path strand = Ribbon(line, {width * .5, width, width * .9, width * .6, .2}, 20);
+    wisps += Locks{Fill(Ribbon(line, {width * .8, width * 1.6, width * 1.5, width, .5}, 20), colour.darkest) +
+                       Fill(strand, HairLight(colour, Depth::Middle)) +
+                       Fill(Ribbon(Moved(line, {-width * .15, 0}), {.2, width * .3, width * .3, .1}, 20),
+                            HairLight(colour, Depth::Top), .7),
+                   strand};
   }
-  return art;
+  return wisps;
 }

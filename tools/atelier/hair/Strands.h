@@ -23,7 +23,7 @@ struct Comb {
 Locks DrawLock(const std::vector<Points>& guides, const HairColour& colour, const Comb& comb);
 
 // A few loose hairs.
-Drawing DrawWisps(const std::vector<Points>& lines, const HairColour& colour, double width = 2.6);
+Locks DrawWisps(const std::vector<Points>& lines, const HairColour& colour, double width);
 
 // How deep a strand lies in the hair.
 enum class Depth { Deep, Low, Middle, Top };

@@ -117,11 +117,12 @@ HairPictures Cornrows(const HairColour& colour) {
   Locks front{Fill(scalp, colour.darkest), scalp};
   constexpr int rows = 9;
   for (int i = 0; i < rows; ++i) {
-    double x = Mix(-1, 1, i / (rows - 1.0));
-    front += DrawThinBraid({{x * 106, 58 + 62 * std::pow(std::abs(x), 3.0)},
-                            {x * 104, 24 + 70 * x * x},
-                            {x * 40, -22 + 8 * std::abs(x)}},
-                           colour, i);
+    // From the temples to the middle, which lies on top.
+    const double x = (i % 2 ? 1 : -1) * (1 - i / 2 * 2.0 / (rows - 1));
+    front += DrawPlait({{x * 108, 54 + 72 * std::pow(std::abs(x), 3.0)},
+                        {x * 112, 20 + 66 * x * x},
+                        {x * 46, -24 + 10 * std::abs(x)}},
+                       8.5, colour, {});
   }
   Drawing puff = Fill(Ellipse({0, -62}, 84, 62), colour.darkest) + DrawCloud({.middle = {0, -64},
                                                                               .inner = 0,

@@ -3,111 +3,120 @@
 
 namespace {
 
-constexpr Colour rose = "#e58aa0";
+// The game dyes hair, and leaves what is pale as it is.
+constexpr Colour rose = "#f4b4c3";
 
-// Two strands before the ears, left out of what is tied.
-Drawing Wisps(const HairColour& colour, double end, double width = 4.4) {
-  return DrawWisps({{{-88, 92}, {-111, 144}, {-112, 204}, {-104, end}},
-                    {{90, 94}, {112, 146}, {114, 208}, {106, end + 8}}},
-                   colour, width);
+// Fine strands left out of what is tied. They lie on the cheek, before the ear.
+Locks DrawTendrils(int side, const HairColour& colour, double end) {
+  auto line = [&](Points points) { return OnSide(std::move(points), side); };
+  const double fall = end - 250;
+  return DrawWisps({line({{84, 84}, {101, 126}, {101, 176}, {90, 218 + fall * .6}, {93, end}}),
+                    line({{89, 90}, {105, 134}, {104, 178}, {97, 212 + fall * .5}}),
+                    line({{80, 80}, {95, 118}, {94, 158}, {84, 190 + fall * .4}})},
+                   colour, 3.6);
+}
+Locks DrawTendrils(const HairColour& colour, double end = 250) {
+  return DrawTendrils(-1, colour, end) + DrawTendrils(1, colour, end);
 }
 
 HairPictures Ponytail(const HairColour& colour) {
-  Locks tail = DrawTail({.root = {8, -16},
-                         .end = {176, 600},
-                         .width = 44,
-                         .rise = 40,
-                         .comb = {.strands = 38, .seed = 5, .wave = 12, .waves = 1.5, .clumps = 3}},
-                        colour);
-  return {tail, DrawCombedBack(colour) + Wisps(colour, 270) +
-                    DrawBand({4, -24}, 28, HairLight(colour, Depth::Low).stops[1].colour)};
+  // It falls behind the head, so that it also comes out under a hat.
+  Locks tail = DrawTail({{4, -24}, {62, -70}, {132, -22}, {152, 96}, {150, 270}, {142, 440}, {150, 600}}, 88,
+                        colour, {.strands = 38, .seed = 5, .wave = 8, .waves = 1.5, .clumps = 3});
+  return {tail, DrawCombedBack(colour) + DrawTendrils(colour, 262) +
+                    DrawBand({4, -25}, 28, HairLight(colour, Depth::Low).stops[1].colour, -6)};
 }
 
 HairPictures LowPonytail(const HairColour& colour) {
-  Locks tail = DrawLock({{{96, 268}, {84, 340}, {70, 460}, {92, 600}},
-                         {{118, 262}, {122, 350}, {116, 480}, {122, 636}},
-                         {{134, 250}, {158, 340}, {164, 470}, {156, 606}}},
-                        colour, {.strands = 34, .seed = 81, .wave = 10, .waves = 1.4, .clumps = 2});
-  Locks gathered = DrawLock({{{106, 160}, {113, 220}, {100, 272}}, {{126, 130}, {142, 210}, {130, 276}}},
-                            colour, {.strands = 14, .seed = 5, .clumps = 1, .tip = 0, .outline = 1.4});
-  return {{},
-          DrawCombedBack(colour) + gathered + tail + DrawBand({116, 272}, 22, rose) +
-              DrawWisps({{{-90, 92}, {-112, 146}, {-113, 206}, {-106, 280}}}, colour, 4.4)};
+  constexpr Point tied{102, 298};
+  Locks tail = DrawTail({tied, {114, 360}, {121, 470}, {112, 620}}, 84, colour,
+                        {.strands = 34, .seed = 81, .wave = 9, .waves = 1.4, .clumps = 2});
+  return {DrawNape(colour, tied, 34),
+          DrawCombedBack(colour) + tail + DrawBand(tied, 23, rose, 14) + DrawTendrils(colour, 256)};
 }
 
 HairPictures Pigtails(const HairColour& colour) {
   Locks behind;
   Drawing bands;
   for (double s : sides) {
-    Comb comb{.strands = 30, .seed = s > 0 ? 84 : 85, .wave = 13, .waves = 1.6, .clumps = 2};
-    behind += DrawTail({.root = {s * 104, 38}, .end = {s * 192, 410}, .width = 40, .rise = 24, .comb = comb},
-                       colour);
-    bands += DrawBand({s * 113, 36}, 18, rose);
+    Comb comb{.strands = 30, .seed = s > 0 ? 84 : 85, .wave = 9, .waves = 1.6, .clumps = 2};
+    behind += DrawTail(
+        {{s * 108, 32}, {s * 146, 16}, {s * 162, 90}, {s * 158, 210}, {s * 166, 320}, {s * 152, 424}}, 78,
+        colour, comb);
+    bands += DrawBand({s * 113, 31}, 19, rose, s * 68);
   }
-  return {behind, DrawCombedBack(colour) + Wisps(colour, 250) + bands};
+  return {behind, DrawCombedBack(colour) + DrawTendrils(colour) + bands};
 }
 
 HairPictures Bun(const HairColour& colour) {
-  return {DrawKnot({0, -56}, 54, colour, 6), DrawCombedBack(colour) + Wisps(colour, 262)};
+  return {DrawKnot({0, -56}, 54, colour, 6), DrawCombedBack(colour) + DrawTendrils(colour, 262)};
 }
 
 HairPictures SpaceBuns(const HairColour& colour) {
   return {DrawKnot({-86, -22}, 44, colour, 6) + DrawKnot({86, -22}, 44, colour, 9),
-          DrawCombedBack(colour) + Wisps(colour, 290, 5.4)};
+          DrawCombedBack(colour) + DrawTendrils(colour, 280)};
 }
 
+// Smooth from the parting over the temples, and tucked behind the ears.
 Locks DrawParted(const HairColour& colour, double part) {
   Locks front;
-  for (double s : {-1.0, 1.0})
-    front +=
-        DrawLock({{{part, 60}, {part * .4 + s * 40, 62}, {s * 88, 106}, {s * 107, 160}, {s * 113, 216}},
-                  {{part, 22}, {part * .4 + s * 50, 18}, {s * 109, 80}, {s * 127, 154}, {s * 125, 226}},
-                  {{part, -18}, {part * .4 + s * 52, -22}, {s * 122, 34}, {s * 142, 142}, {s * 130, 232}}},
-                 colour,
-                 {.strands = 34,
-                  .seed = s > 0 ? 9 : 10,
-                  .wave = 2,
-                  .waves = 1,
-                  .clumps = 1,
-                  .tip = 0,
-                  .outline = 1.8});
+  for (double s : sides)
+    front += DrawLock(
+        {{{part, 60}, {part * .4 + s * 40, 62}, {s * 86, 102}, {s * 106, 150}, {s * 113, 186}},
+         {{part, 22}, {part * .4 + s * 50, 18}, {s * 107, 78}, {s * 121, 142}, {s * 118, 206}},
+         {{part, -18},
+          {part * .4 + s * 52, -22},
+          {s * 118, 34},
+          {s * 134, 126},
+          {s * 129, 190},
+          {s * 112, 228}}},
+        colour, {.strands = 40, .seed = s > 0 ? 9 : 10, .clumps = 1, .tip = 0, .outline = 1.8, .gloss = 1.2});
   return front;
 }
 
 HairPictures Chignon(const HairColour& colour) {
-  Locks knot = DrawLock(
-      {{{-70, 200}, {-40, 300}, {40, 300}, {74, 200}}, {{-114, 210}, {-74, 372}, {74, 372}, {114, 210}}},
-      colour.Shaded(), {.strands = 22, .seed = 8, .clumps = 1, .tip = 0});
-  return {knot,
-          DrawParted(colour, -30) + DrawWisps({{{106, 150}, {119, 214}, {108, 276}, {114, 326}}}, colour, 4)};
+  Locks roll;
+  for (double s : sides) {
+    // Round at the side; the halves meet behind the neck.
+    auto line = [s](double reach, double height) {
+      return Points{{s * reach, 296},
+                    {s * reach * .94, 296 + height * .5},
+                    {s * reach * .5, 296 + height * .94},
+                    {-s * 6, 296 + height}};
+    };
+    roll += DrawLock({line(110, -52), line(105, 8), line(110, 76)}, colour.Shaded(),
+                     {.strands = 26, .seed = s > 0 ? 8 : 18, .clumps = 1, .tip = 0});
+  }
+  return {DrawNape(colour, {0, 292}, 150) + roll, DrawParted(colour, -30) + DrawTendrils(1, colour, 268)};
 }
 
 HairPictures SleekBun(const HairColour& colour) {
-  return {DrawKnot({0, 322}, 82, colour.Shaded(), 12), DrawParted(colour, 0)};
+  return {DrawNape(colour, {0, 310}, 140) + DrawKnot({0, 326}, 84, colour.Shaded(), 12),
+          DrawParted(colour, 0)};
 }
 
 HairPictures Braid(const HairColour& colour) {
-  Locks gathered = DrawLock({{{107, 170}, {116, 226}, {94, 306}}, {{126, 140}, {142, 226}, {136, 318}}},
-                            colour, {.strands = 16, .seed = 5, .clumps = 1, .tip = 0, .outline = 1.4});
-  Locks plait = DrawPlait({{115, 296}, {124, 372}, {128, 480}, {116, 590}, {112, 650}}, 31, colour);
-  return {{},
-          DrawCombedBack(colour, 4) + gathered + plait +
-              DrawWisps({{{-92, 92}, {-112, 150}, {-110, 220}, {-116, 280}}}, colour, 4.4)};
+  constexpr Point begun{109, 268};
+  Locks plait = DrawPlait({begun, {119, 372}, {126, 480}, {116, 590}, {112, 650}}, 31, colour);
+  return {DrawNape(colour, begun + Point{1, 16}, 22),
+          DrawCombedBack(colour, 4) + plait + DrawTendrils(colour, 262)};
 }
 
 HairPictures TwoBraids(const HairColour& colour) {
-  Locks front = DrawParted(colour, 0);
+  Locks front;
   for (double s : sides)
-    front += DrawPlait({{s * 120, 222}, {s * 128, 300}, {s * 118, 420}, {s * 112, 530}}, 25, colour, rose);
-  return {{}, front};
+    front += DrawPlait({{s * 121, 214}, {s * 126, 310}, {s * 118, 420}, {s * 112, 530}}, 25, colour, rose);
+  return {{}, front + DrawParted(colour, 0)};
 }
 
-// A plait laid around the head like a crown.
+// A plait laid around the head like a crown. It begins behind the ears.
 HairPictures CrownBraid(const HairColour& colour) {
-  Locks front = DrawCombedBack(colour, -6);
-  front += DrawPlait({{-122, 128}, {-116, 62}, {-74, 10}, {0, -12}, {74, 10}, {116, 62}, {122, 128}}, 23,
-                     colour, {});
-  return {DrawKnot({0, 250}, 82, colour.Shaded(), 4), front + Wisps(colour, 300)};
+  Locks behind;
+  for (double s : sides)
+    behind += DrawPlait({{s * 62, 236}, {s * 100, 210}, {s * 119, 174}, {s * 124, 138}}, 23, colour, {});
+  Points crown{{-124, 172}, {-125, 120}, {-114, 60}, {-74, 10}, {0, -12},
+               {74, 10},    {114, 60},   {125, 120}, {124, 172}};
+  return {behind, DrawCombedBack(colour, -6) + DrawPlait(crown, 23, colour, {}) + DrawTendrils(colour, 270)};
 }
 
 }  // namespace

@@ -111,6 +111,14 @@ void CutAway(Picture& picture, const Picture& mask) {
     }
 }
 
+// Ribbons are pale and keep their colour.
+bool IsRibbon(uint32_t pixel) {
+  const int parts[] = {int(pixel >> 16 & 255), int(pixel >> 8 & 255), int(pixel & 255)};
+  const auto [least, most] = std::ranges::minmax(parts);
+  const int cover = int(pixel >> 24);
+  return parts[0] + parts[1] + parts[2] > cover * 2.2 && most - least > cover * .05;
+}
+
 // As the game does it: each tone of the grey hair becomes one of the colour's.
 void Dye(Picture& hair, const HairColour& colour) {
   constexpr Colour HairColour::*tones[] = {&HairColour::darkest, &HairColour::middle, &HairColour::light,
@@ -118,7 +126,7 @@ void Dye(Picture& hair, const HairColour& colour) {
   const HairColour& grey = HairColourNamed("grey");
   for (uint32_t& pixel : hair.pixels) {
     const uint32_t cover = pixel >> 24;
-    if (cover == 0) continue;
+    if (cover == 0 || IsRibbon(pixel)) continue;
     const double tone = double(pixel >> 16 & 255) / cover;
     size_t i = 0;
     while (i + 2 < std::size(tones) && tone > (grey.*tones[i + 1]).red) ++i;
@@ -194,8 +202,8 @@ PictureFile HeaderPicture(const Header& header, const Drawing& ornament) {
     for (const Layer& layer : layers) {
       Picture placed = Placed(layer, head, framing);
       if (layer.isHair) Dye(placed, hairColour);
-      if (IsHiddenUnderWraps(layer.slot))
-        for (const Layer& mask : masks) CutAway(placed, Placed(mask, head, framing));
+      for (const Layer& mask : masks)
+        if (IsHiddenBy(layer.slot, mask.slot)) CutAway(placed, Placed(mask, head, framing));
       Lay(picture, placed);
     }
     return PictureFile{0, 0, width, height, EncodeWebp(picture)};

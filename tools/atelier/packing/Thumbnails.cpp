@@ -5,6 +5,7 @@
 
 #include "content/Drawings.h"
 #include "draw/Encoding.h"
+#include "face/Face.h"
 #include "garments/Underwear.h"
 #include "work/Frame.h"
 #include "work/Look.h"
@@ -25,10 +26,32 @@ const Body& TrayBodyFor(const std::string& model) {
   return bodies.at(model);
 }
 
+// Tied hair would lie there in loose parts: it is shown on a milliner's head. The game dyes whatever is on
+// this picture but its pale colours, so all of the head is pale.
 Drawing DrawHair(const Item& item, const Body& body) {
+  constexpr Colour skin = "#fbe9e3", shade = "#f0d2c9", line = "#dfb5ab";
+  const Features& features = body.Table().face;
+  const Path head = Shape(OutlineOf(features)), neck = Shape({{-44, 250, corner},
+                                                              {-46, 330},
+                                                              {-60, 372},
+                                                              {-112, 402},
+                                                              {-104, 428},
+                                                              {0, 440},
+                                                              {104, 428},
+                                                              {112, 402},
+                                                              {60, 372},
+                                                              {46, 330},
+                                                              {44, 250, corner}});
+  const Drawing stand = Outlined(neck, skin, line, 4) + Soft(head, shade, 8).Moved({0, 22}).Inside(neck) +
+                        Outlined(head, shade, line, 4) + Soft(head, skin, 16).Moved({-10, -8}).Inside(head);
+  // Hair is tucked behind them.
+  const Drawing ears =
+      Outlined(EarBelowHair(features, -1) + EarBelowHair(features, 1), skin, line, 4).Outside(head);
+
   const HairStyle& style = HairStyleNamed(item.tags.front());
   const HairColour& colour = HairColourNamed("chestnut");
-  return DrawHairBehind(body, style, colour) + DrawHairInFront(body, style, colour);
+  return DrawHairBehind(body, style, colour) + stand.Placed(body.Head()) +
+         DrawHairInFront(body, style, colour) + ears.Placed(body.Head());
 }
 
 // A square of somebody's face, `width` head units wide.

@@ -12,6 +12,9 @@ double OrnamentSize(const Piece& piece) {
   return std::clamp(Distance(piece.left.front(), piece.left.back()) / 460, 1.0, 2.1);
 }
 
+// What begins at the top of a garment begins above its neckline, and is clipped to it.
+constexpr Point aboveNeckline{0, -240};
+
 Drawing ClippedTo(const Piece& piece, const Drawing& art) { return art.Inside(piece.shape); }
 
 }  // namespace
@@ -239,6 +242,10 @@ Drawing FrontPanel::operator()(const Body&, const Piece& piece) const {
   }
   left.back().y += 30;
   right.back().y += 30;
+  if (from <= 0) {
+    left.insert(left.begin(), left.front() + aboveNeckline);
+    right.insert(right.begin(), right.front() + aboveNeckline);
+  }
   return ClippedTo(piece, DrawCloth(Strip(left, right), cloth, {.outline = 1.8, .volume = .5}));
 }
 
@@ -252,7 +259,7 @@ Drawing SideStripes::operator()(const Body&, const Piece& piece) const {
 Drawing ColourBlock::operator()(const Body&, const Piece& piece) const {
   Points top = piece.Row(from, 8, 1.2), bottom = piece.Row(to, 8, 1.2);
   if (from <= 0)
-    for (Point& point : top) point.y -= 240;
+    for (Point& point : top) point = point + aboveNeckline;
   Path block = Strip(top, bottom);
   return ClippedTo(piece, Fill(block, colour) + Fill(Ribbon(bottom, 1.6), Dark(colour, .5), .7));
 }

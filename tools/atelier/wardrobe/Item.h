@@ -40,8 +40,13 @@ enum class Slot {
   Crown
 };
 
-// What the masks of wraps hide, so that wide sleeves don't show beside them.
-constexpr bool IsHiddenUnderWraps(Slot slot) { return slot >= Slot::TuckedTop && slot <= Slot::Dress; }
+// What lies below a thing is hidden by its mask: wide sleeves beside wraps, skirts beside coats. Hats hide
+// hair, and a turban also the hijab of a dress.
+constexpr bool IsHiddenBy(Slot slot, Slot mask) {
+  const bool isClothing = slot >= Slot::TuckedTop && slot <= Slot::Dress;
+  const bool isOnHead = slot == Slot::Hair || slot == Slot::HairBehind || slot == Slot::Hijab;
+  return slot < mask && (isClothing || (isOnHead && mask >= Slot::Hat));
+}
 
 const char* NameOf(Slot slot);
 // The order in which the game draws a slot.
@@ -80,7 +85,7 @@ struct Item {
   Slot slot;
   std::vector<Part> parts;
   std::vector<Part> behind = {};
-  // Hides what clothes would show under it.
+  // Hides what clothes or hair would show under it.
   std::function<Path(const ::Body&)> hides = {};
 
   Category category = Category::Dress;

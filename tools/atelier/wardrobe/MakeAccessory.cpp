@@ -38,15 +38,26 @@ Part InTrayMoved(Part part, Point by) {
 
 // ---- on the head
 
+// Buns and curls don't stick out above a hat, nor beside its crown.
+template <typename Hat>
+Made OnHair(const char* placement, Slot slot, const Hat& hat) {
+  Made made = On(placement, slot, hat);
+  made.hides = [hat](const Body& body) { return hat.Hides(body); };
+  return made;
+}
+
 Make Hat(BrimHat::Shape shape, Colour band = "#3a2530") {
   return [=](const Cloth& cloth, const Word& word) {
-    return On("head", Slot::Hat,
-              BrimHat{shape, cloth, word.ColourAt(0, band), word.FindCharm(), word.ColourAt(1, "#e98aa0")});
+    return OnHair(
+        "head", Slot::Hat,
+        BrimHat{shape, cloth, word.ColourAt(0, band), word.FindCharm(), word.ColourAt(1, "#e98aa0")});
   };
 }
 Make Festive(FestiveHat::Kind kind, Colour other = white) {
   return [=](const Cloth& cloth, const Word& word) {
-    return On("head", Slot::Hat, FestiveHat{kind, cloth.colour, word.ColourAt(0, other)});
+    const FestiveHat hat{kind, cloth.colour, word.ColourAt(0, other)};
+    // A party hat only stands on the hair.
+    return kind == FestiveHat::Kind::Party ? On("head", Slot::Hat, hat) : OnHair("head", Slot::Hat, hat);
   };
 }
 Make Band(HeadBand::Ears ears) {
@@ -104,9 +115,12 @@ Make Winged(FairyWings::Kind kind) {
               FairyWings{kind, cloth.colour, word.ColourAt(0, Light(cloth.colour, .5))});
   };
 }
+// Under the sleeves: on wide ones it would float.
+constexpr Slot onArms = Slot::Gloves;
+
 Make Gloved(double from) {
   return [=](const Cloth& cloth, const Word& word) {
-    return On("hand", Slot::Gloves,
+    return On("hand", onArms,
               Gloves{cloth, from, word.Has(0) ? std::optional(word.ColourAt(0, white)) : std::nullopt});
   };
 }
@@ -125,16 +139,16 @@ const Makers& Accessories() {
       {"witchhat", Hat(BrimHat::Shape::Witch, "#8250b8")},
       {"beret",
        [](const Cloth& c, const Word& w) {
-         return On("head", Slot::Hat, Beret{c, w.FindCharm(), w.ColourAt(0, gold)});
+         return OnHair("head", Slot::Hat, Beret{c, w.FindCharm(), w.ColourAt(0, gold)});
        }},
       {"beanie",
        [](const Cloth& c, const Word& w) {
-         return On("head", Slot::Hat,
-                   Beanie{{c.colour, knit, c.pattern}, w.ColourAt(0, Light(c.colour, .6)), w.Has(0)});
+         return OnHair("head", Slot::Hat,
+                       Beanie{{c.colour, knit, c.pattern}, w.ColourAt(0, Light(c.colour, .6)), w.Has(0)});
        }},
       {"cap",
        [](const Cloth& c, const Word& w) {
-         return On("head", Slot::Hat, PeakedCap{c, w.ColourAt(0, Dark(c.colour, .3)), w.FindCharm()});
+         return OnHair("head", Slot::Hat, PeakedCap{c, w.ColourAt(0, Dark(c.colour, .3)), w.FindCharm()});
        }},
       {"visor",
        [](const Cloth& c, const Word& w) {
@@ -143,7 +157,7 @@ const Makers& Accessories() {
        }},
       {"sailorcap",
        [](const Cloth& c, const Word& w) {
-         return On(
+         return OnHair(
              "head", Slot::Hat,
              PeakedCap{
                  .cloth = c, .peak = w.ColourAt(0, "#2c3760"), .charm = Charm::Anchor, .isNautical = true});
@@ -175,7 +189,7 @@ const Makers& Accessories() {
        }},
       {"helmet",
        [](const Cloth& c, const Word& w) {
-         return On("head", Slot::Hat, Helmet{c.colour, w.ColourAt(0, white)});
+         return OnHair("head", Slot::Hat, Helmet{c.colour, w.ColourAt(0, white)});
        }},
       {"veil",
        [](const Cloth& c, const Word& w) {
@@ -193,7 +207,7 @@ const Makers& Accessories() {
        }},
       {"turban",
        [](const Cloth& c, const Word& w) {
-         return On("turban", Slot::Turban, Turban{c, w.ColourAt(0, "#e9f2f5"), w.FindCharm()});
+         return OnHair("turban", Slot::Turban, Turban{c, w.ColourAt(0, "#e9f2f5"), w.FindCharm()});
        }},
 
       {"roundglasses", Eyewear(Eyes::Round)},
@@ -249,11 +263,11 @@ const Makers& Accessories() {
       {"longgloves", Gloved(.78)},
       {"mittens",
        [](const Cloth& c, const Word& w) {
-         return On("hand", Slot::Gloves, Gloves{{c.colour, knit, c.pattern}, 1.74, w.ColourAt(0, white)});
+         return On("hand", onArms, Gloves{{c.colour, knit, c.pattern}, 1.74, w.ColourAt(0, white)});
        }},
       {"armwarmers",
        [](const Cloth& c, const Word&) {
-         return On("hand", Slot::Gloves, Gloves{.cloth = c, .from = 1.1, .areFingerless = true});
+         return On("hand", onArms, Gloves{.cloth = c, .from = 1.1, .areFingerless = true});
        }},
       {"stockings", LegWorn(.42, 1.98, 1, true, true)},
       {"kneesocks", LegWorn(1.12, 1.98, 1.4, true)},
@@ -274,13 +288,13 @@ const Makers& Accessories() {
       {"leafwings", Winged(FairyWings::Kind::Leaf)},
       {"armband",
        [](const Cloth& c, const Word& w) {
-         return On("left_hand", Slot::Scarf,
+         return On("left_hand", onArms,
                    ArmBand{c, w.FindCharm().value_or(Charm::Bow), w.ColourAt(0, c.colour)});
        }},
       {"wristribbon",
        [](const Cloth& c, const Word& w) {
-         ArmBand ribbon{c, w.FindCharm().value_or(Charm::Flower), w.ColourAt(0, white), 1.86, true};
-         return On("right_hand", Slot::Scarf, ribbon);
+         ArmBand ribbon{c, w.FindCharm().value_or(Charm::Flower), w.ColourAt(0, white), 1.94, true};
+         return On("right_hand", onArms, ribbon);
        }},
 
       // Sets that belong together.
@@ -299,13 +313,13 @@ const Makers& Accessories() {
       {"winterset",
        [](const Cloth& c, const Word& w) {
          Cloth wool{c.colour, knit, c.pattern};
-         Made made = On("head_hand", Slot::Hat, Beanie{wool, w.ColourAt(0, white)});
+         Made made = OnHair("head_hand", Slot::Hat, Beanie{wool, w.ColourAt(0, white)});
          made.parts.push_back(InTrayMoved(Gloves{wool, 1.74, w.ColourAt(0, white)}, {0, -500}));
          return made;
        }},
       {"gentleset",
        [](const Cloth& c, const Word& w) {
-         Made made = On("head_hand", Slot::Hat, BrimHat{BrimHat::Shape::Top, c, w.ColourAt(0, white)});
+         Made made = OnHair("head_hand", Slot::Hat, BrimHat{BrimHat::Shape::Top, c, w.ColourAt(0, white)});
          made.parts.push_back(InTrayMoved(Gloves{{w.ColourAt(0, white), satin}, 1.82}, {0, -500}));
          return made;
        }},

@@ -135,8 +135,8 @@ const Vocabulary<Gown> words = {
     {"train",
      [](Gown& gown, const Word& word) {
        Cloth cloth = gown.dress.cloth.In(word.ColourAt(0, gown.dress.cloth.colour));
-       gown.behind.push_back(
-           BackOfSkirt{cloth, {{Waist, 4}, {Hip, 30}, {.5, 120}, {1.2, 230}, {2.45, 400}}, {30, 8, 10}});
+       gown.behind.push_back(BackOfSkirt{
+           cloth, {{Waist, 2}, {Hip, 8}, {.5, 28}, {1.2, 96}, {1.75, 205}, {2.45, 400}}, {30, 8, 10}});
      }},
     {"cape",
      [](Gown& gown, const Word& word) {

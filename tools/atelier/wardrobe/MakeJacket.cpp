@@ -208,5 +208,7 @@ Made MakeJacket(const Recipe& recipe) {
              !TakeDetailWord(jacket.prints, jacket.trims, jacket.cloth, word))
       RefuseWord(word);
   }
-  return {Slot::Top, {jacket}, behind};
+  Made made{Slot::Top, {jacket}, behind};
+  if (!jacket.skirt.empty()) made.hides = [jacket](const Body& body) { return jacket.Hides(body); };
+  return made;
 }

@@ -37,12 +37,11 @@ void AddItem(std::vector<Layer>& layers, const Item& item, const Body& body) {
   if (item.HasBack()) layers.push_back({Slot::Behind, item.DrawBehind(body)});
 }
 
-// Wide sleeves and coats don't show beside what is laid over them.
+// Wide sleeves don't show beside what is laid over them, nor buns beside a hat.
 void HideUnder(const Item& item, const Body& body, std::vector<Layer>& layers) {
   const Path hidden = item.hides(body);
   for (Layer& layer : layers)
-    if (IsHiddenUnderWraps(layer.slot))
-      layer.drawing = layer.drawing.Outside(hidden);
+    if (IsHiddenBy(layer.slot, item.slot)) layer.drawing = layer.drawing.Outside(hidden);
 }
 
 void AddHair(std::vector<Layer>& layers, const Item& hair, const Body& body, const HairColour& colour) {
