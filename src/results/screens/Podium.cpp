@@ -29,6 +29,7 @@ constexpr float modelOffsetXPos = 90;
 void Podium::Dress(CharacterModel::Stage stage, EventInfo* look) {
   if (figure_) figure_->node().DestroyNow();
   figure_ = CharacterModel::Create(RunGlobals::CurrentModelName, isPlayer, *walk);
+  figure_->cover = cover;
   figure_->SetPosition(stage);
   figure_->ShowThemedProps(SetMode::ThemeOfProps());
   figure_->LoadModelPose("skintone_" + std::to_string(RunGlobals::CurrentSkintone));
@@ -143,6 +144,7 @@ void Podium::OnLateFrame() {
     place->HangBehind(seen);
   else
     place->StandUnder(rest.y + framing_.subject.y * size, seen);
+  cover->sprite = place->sprite;
   if (place->sprite) place->node().SetScale(place->node().scale() * swell_);
   godRays->SetLocalPosition({subject.x, subject.y + framing_.subject.height * size / 4, 0});
   godRays->SetScale(half.y);

@@ -13,8 +13,9 @@ class Podium final : public Component {
   bool isPlayer = true;
   Ref<Camera> lens;
   Ref<Backdrop> place;
+  Ref<SpriteRenderer> cover;  // the place once more, over a figure that fades
   Ref<Node> walk, godRays;
-  FIELDS(isPlayer, lens, place, walk, godRays)
+  FIELDS(isPlayer, lens, place, cover, walk, godRays)
 
   // The level's model in this side's look or the one given, out of sight; it takes the place of an earlier
   // one.

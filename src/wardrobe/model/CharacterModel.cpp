@@ -430,15 +430,11 @@ void CharacterModel::PopWhole() {
                  .Append(Number(*this, 1 + amount, 1, 0.25f, grow));
 }
 
-void CharacterModel::SetModelAlpha(float alpha) {
-  std::vector<SpriteRenderer*> all;
-  node().Collect(all, true);
-  for (SpriteRenderer* each : all) each->color.a = alpha;
-}
+void CharacterModel::SetModelAlpha(float alpha) { cover->color.a = 1 - alpha; }
 
 void CharacterModel::FadeAnimation(float fadeValue, float duration, std::function<void()> onComplete) {
   Tween fade =
-      Number(*this, body->color.a, fadeValue, duration, [this](float alpha) { SetModelAlpha(alpha); });
+      Number(*this, 1 - cover->color.a, fadeValue, duration, [this](float alpha) { SetModelAlpha(alpha); });
   if (onComplete) fade.OnEnd(std::move(onComplete));
 }
 
