@@ -17,13 +17,11 @@
 
 using enum MyGame::Category;
 using Model = CharacterModel;
+using BodyPlaces::hijabLayer, BodyPlaces::turbanLayer;
 
 namespace {
 
 const ComponentType<CharacterModel> type;
-
-// Items of these layers cover the hair.
-constexpr int hijabLayer = 58, turbanLayer = 59;
 
 struct CategorySlot {
   MyGame::Category category;
