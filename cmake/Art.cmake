@@ -2,7 +2,9 @@
 # has changed, which keeps what it has made before.
 set(ART ${CMAKE_SOURCE_DIR}/build/art)
 set_property(GLOBAL APPEND PROPERTY JOB_POOLS art=1)
-add_custom_target(made_art ALL)
+# Without this mark, which is gone while a part is made, the game doesn't start.
+set(COMPLETE ${ART}/.complete)
+add_custom_target(made_art ALL COMMAND ${CMAKE_COMMAND} -E touch ${COMPLETE})
 
 # add_art(PART PROGRAM [ARGUMENTS…] [FROM FILE…])
 function(add_art part program)
@@ -10,6 +12,7 @@ function(add_art part program)
   set(made ${ART}/.${part})
   add_custom_command(
     OUTPUT ${made}
+    COMMAND ${CMAKE_COMMAND} -E rm -f ${COMPLETE}
     COMMAND ${program} ${PART_UNPARSED_ARGUMENTS} --to ${ART}
     COMMAND ${CMAKE_COMMAND} -E touch ${made}
     DEPENDS ${program} ${PART_FROM}

@@ -24,13 +24,36 @@ asRoot=()
 Say() { printf '%s\n' "$*" >&2; }
 Fail() { Say "$@"; exit 1; }
 
-# ShowProgress TITLE PERCENT WHAT: one line that moves or, where nobody watches, a line now and then.
+# Follow TITLE TAKE: reads the lines of a long work and tells how far it is and how long it will take: in one line that moves
+# or, where nobody watches, in a new one every ten seconds. "TAKE LINE" sets percent and what, or tells of a mistake.
+Follow() {
+  local title=$1 take=$2 percent=0 what="" line="" part code begun=$SECONDS told=0
+  while :; do
+    ShowProgress
+    code=0
+    IFS= read -r -t 1 part || code=$?
+    line+=${part-}
+    if ((code == 0)); then
+      "$take" "$line"
+      line=""
+    elif ((code <= 128)); then
+      break  # no more will come; above 128 the second is over
+    fi
+  done
+  EndProgress
+}
+
 ShowProgress() {
+  local gone=$((SECONDS - begun)) left=""
+  if ((percent > 3 && gone > 3)); then
+    left=$((gone * (100 - percent) / percent))
+    ((left >= 90)) && left=", about $(((left + 30) / 60)) minutes left" || left=", about $((left / 10 * 10 + 10)) seconds left"
+  fi
   if [[ -t 2 ]]; then
-    printf '\r\e[K%s %3d%% %.60s' "$1" "$2" "$3" >&2
-  elif (($2 >= shown + 25)); then
-    shown=$2
-    Say "$1 $2%"
+    printf '\r\e[K%s %d%%%s  %.40s' "$title" "$percent" "$left" "$what" >&2
+  elif ((gone >= told + 10)); then
+    told=$gone
+    Say "$title $percent%$left"
   fi
 }
 EndProgress() { [[ ! -t 2 ]] || printf '\r\e[K' >&2; }
@@ -49,6 +72,16 @@ Apt() {
     'exec apt-get -qq -o DPkg::Lock::Timeout=300 -o APT::Status-Fd=3 "$@" 3>&1 >>"$0" 2>&1 </dev/null' "$@"
 }
 
+# Half of the way is fetching, the other half unpacking.
+TakeFromApt() {
+  local kind share
+  IFS=: read -r kind _ share what <<<"$1"
+  case $kind in
+    dlstatus) percent=$((${share%.*} / 2)) ;;
+    pmstatus) percent=$((50 + ${share%.*} / 2)) ;;
+  esac
+}
+
 # Installs what is missing. While neither this list nor the machine's packages have changed it only looks at dates.
 InstallPackages() {
   local mark="$house/build/packages-complete"
@@ -61,42 +94,38 @@ InstallPackages() {
     [[ $'\n'$installed$'\n' == *$'\n'"$package installed"$'\n'* ]] || missing+=("$package")
   done
 
+  [[ -d $house/build ]] || Say "The first time takes up to five minutes; later ones start at once."
   mkdir -p "$house/build"
   if ((${#missing[@]})); then
     NeedRoot "${missing[@]}"
-    local title="Installing ${#missing[@]} packages:" log="$house/build/install.log" shown=-25 kind percent what
-    ShowProgress "$title" 0 ""
+    local log="$house/build/install.log"
     : >"$log"
     { Apt "$log" update && Apt "$log" install -y --no-install-recommends "${missing[@]}"; } |
-      while IFS=: read -r kind _ percent what; do
-        case $kind in
-          dlstatus) ShowProgress "$title" $((${percent%.*} / 2)) "$what" ;;
-          pmstatus) ShowProgress "$title" $((50 + ${percent%.*} / 2)) "$what" ;;
-        esac
-      done || { tail -n 20 "$log" >&2; Fail "The packages could not be installed."; }
-    EndProgress
+      Follow "Installing ${#missing[@]} packages:" TakeFromApt || { tail -n 20 "$log" >&2; Fail "The packages could not be installed."; }
   fi
   touch "$mark"
 }
 
 # Build PRESET [TARGET…]: quiet but for progress and errors.
 Build() {
-  local preset=$1 folder="$house/build/$1" log="$house/build/$1.log" shown=0 line
+  local preset=$1 folder="$house/build/$1" log="$house/build/$1.log" isCommand=
   shift
   if [[ ! -f $folder/build.ninja ]]; then
     (cd "$house" && cmake --preset "$preset") >"$log" 2>&1 || { cat "$log" >&2; Fail "The build could not be set up."; }
   fi
   flock --nonblock "$folder" true || Say "Another build is under way; this one follows it."
-  NINJA_STATUS='[%p] ' flock "$folder" ninja -C "$folder" "$@" 2>&1 |
-    while IFS= read -r line; do
-      if [[ $line =~ ^\[\ *([0-9]+)%\]\ (.*) ]]; then
-        ShowProgress "Building:" "${BASH_REMATCH[1]}" "${BASH_REMATCH[2]}"
-      elif [[ $line == FAILED:* ]]; then
-        EndProgress
-        read -r  # the compiler's command line, which tells nobody anything
-      elif [[ $line != ninja:* && $line != "-- "* ]]; then
-        Say "$line"
-      fi
-    done || Fail "The build failed."
-  EndProgress
+  NINJA_STATUS='[%p] ' flock "$folder" ninja -C "$folder" "$@" 2>&1 | Follow "Building:" TakeFromNinja || Fail "The build failed."
+}
+
+TakeFromNinja() {
+  if [[ $isCommand ]]; then
+    isCommand=  # of the compiler, after a failure: it tells nobody anything
+  elif [[ $1 =~ ^\[\ *([0-9]+)%\]\ (.*) ]]; then
+    percent=${BASH_REMATCH[1]} what=${BASH_REMATCH[2]##*/}
+  elif [[ $1 == FAILED:* ]]; then
+    isCommand=yes
+  elif [[ $1 != ninja:* && $1 != "-- "* ]]; then
+    EndProgress
+    Say "$1"
+  fi
 }

@@ -8,6 +8,6 @@ struct AppFolders {
   std::string art;     // what was drawn and composed when the game was built
 
   // Both belong to the repository that the program was built in, wherever that lies by now. Throws
-  // std::runtime_error when it isn't in one.
+  // std::runtime_error when it isn't in one, or when the art hasn't all been made.
   static AppFolders Find();
 };
