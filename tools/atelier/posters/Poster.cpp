@@ -55,7 +55,7 @@ std::vector<Guest> GuestsOn(const Poster& poster, PosterForm form) {
 
 // So far that small white type can be read on it.
 Colour Deepened(Colour colour) {
-  constexpr double brightest = 0.42;
+  constexpr double brightest = 0.4;
   while (Brightness(colour) > brightest) colour = Dark(colour, 0.04);
   return colour;
 }
