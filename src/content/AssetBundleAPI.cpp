@@ -7,6 +7,7 @@
 #include "base/Log.h"
 #include "base/Text.h"
 #include "content/AssetPackList.h"
+#include "core/data/Categories.h"
 #include "core/helpers/OnlyOne.h"
 #include "core/services/RemoteConfigManager.h"
 #include "engine/ComponentKind.h"
@@ -42,10 +43,8 @@ bool IsNeededAtOnce(ItemCanvas canvas) {
 // As it stands in the names of archives.
 std::string WordFor(ItemCanvas canvas) {
   using MyGame::GameVariables;
-  auto category = MyGame::Category::Dress;
-  while (category != MyGame::Category::Blush && GameVariables::GetCanvasByCategory(category) != canvas)
-    category = static_cast<MyGame::Category>(static_cast<int>(category) + 1);
-  return ToLower(GameVariables::GetCategoryName(category));
+  const auto category = std::ranges::find(Categories::all, canvas, GameVariables::GetCanvasByCategory);
+  return category == Categories::all.end() ? "" : ToLower(GameVariables::GetCategoryName(*category));
 }
 
 // Hands the one's outcome on as the other's.
@@ -138,7 +137,7 @@ void AssetBundleAPIBehaviour::SetPackStatus(std::string_view bundleName, int sta
 
 std::vector<ItemCanvas> AssetBundleAPIBehaviour::SplitItemCanvases(ItemCanvas canvases) {
   std::vector<ItemCanvas> single;
-  for (auto bit = 1u; bit <= static_cast<unsigned>(ItemCanvas::Blush); bit <<= 1)
+  for (auto bit = 1u; bit < 1u << Categories::count; bit <<= 1)
     if (::Has(canvases, static_cast<ItemCanvas>(bit))) single.push_back(static_cast<ItemCanvas>(bit));
   return single;
 }

@@ -9,6 +9,7 @@
 #include "content/AssetBundleAPI.h"
 #include "content/EventHeaders.h"
 #include "core/GameManager.h"
+#include "core/data/Categories.h"
 #include "core/data/GameDataManager.h"
 #include "core/services/GeoLocationManager.h"
 #include "engine/PreparedData.h"
@@ -44,8 +45,7 @@ static void FetchCountry() {
 
 std::vector<Request<Nothing>> GameDatas::ReadAhead() {
   std::vector<Request<Nothing>> files = GameDataManager::ReadAhead();
-  for (int i = 0; i < static_cast<int>(MyGame::Category::Makeup); ++i)
-    files.push_back(InventoryConfig::Prepare(static_cast<MyGame::Category>(i)));
+  for (const MyGame::Category each : Categories::all) files.push_back(InventoryConfig::Prepare(each));
   files.push_back(Resources::Prepare<LockedItemCurrecyData>("ItemPriceConfig"));
   files.push_back(Resources::Prepare<CustomerRequestConfig>("CustomerRequestConfigSO"));
   files.push_back(AssetBundleLevelInfo::Prepare());

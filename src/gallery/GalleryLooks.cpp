@@ -8,6 +8,7 @@
 #include "content/AssetBundleAPI.h"
 #include "content/MoveContent.h"
 #include "core/GameDatas.h"
+#include "core/data/Categories.h"
 #include "core/data/GameDataManager.h"
 #include "engine/ComponentKind.h"
 #include "engine/Resources.h"
@@ -142,8 +143,7 @@ void GalleryLooks::ShowRival(bool shown) {
 
 void GalleryLooks::Pop() {
   if (!figure_) return;
-  for (int each = 0; each <= static_cast<int>(MyGame::Category::Blush); ++each)
-    figure_->AnimateCategoryItem(static_cast<MyGame::Category>(each));
+  for (const MyGame::Category each : Categories::all) figure_->AnimateCategoryItem(each);
 }
 
 void GalleryLooks::SaveSheet() {

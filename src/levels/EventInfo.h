@@ -8,6 +8,7 @@
 #include <vector>
 
 #include "base/Fields.h"
+#include "core/data/Categories.h"
 #include "core/data/GameTypes.h"
 
 class Json;
@@ -76,7 +77,7 @@ class EventInfo {
   Worn WornOf(Category category);
   void TakeOff(Category category, std::string_view placement);
 
-  std::array<int, static_cast<size_t>(Category::Blush) + 1> items_{};
+  std::array<int, Categories::count> items_{};
   std::string hairColorName_;
   Category selectedCategory_ = Category::Dress;
   int selectedItemIndex_ = 0;

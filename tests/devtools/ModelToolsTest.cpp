@@ -4,6 +4,7 @@
 
 #include "base/EnumNames.h"
 #include "content/AssetBundle.h"
+#include "core/data/Categories.h"
 #include "core/data/GameVariables.h"
 #include "devtools/modeltools/CameraController.h"
 #include "devtools/modeltools/ToolsManager.h"
@@ -57,7 +58,10 @@ TEST(ToolCanvases, ThemesShareSkinsMakeupHairAndBackgrounds) {
   EXPECT_FALSE(ToolCanvases(tree, Theme::Casual, brd_b).GetDefaultSkintone());
 
   EXPECT_EQ(tree.ModelNames().size(), 32u) << "of the five only mob_a";
-  EXPECT_EQ(ToolsContent::ThemeNames().size(), 115u);
+  const auto isShop = [](std::string_view theme) { return theme.empty() || theme == "Shop"; };
+  std::vector<std::string_view> themes = EnumNames::Of<Theme>().all();
+  std::erase_if(themes, isShop);
+  EXPECT_EQ(ToolsContent::ThemeNames().size(), themes.size());
 
   const auto details =
       ThumbnailDetailsOf(Shelf(Bag, {"bag_10", "bag_x", "bag_thumb_2", "bag", "bag_2"}).items);
@@ -149,8 +153,8 @@ TEST_F(ModelToolsTest, EveryItemCanBeReachedAndEveryPictureHasARecordAndAnArchiv
       }
     }
   }
-  for (int category = 0; category <= static_cast<int>(Blush); ++category) {
-    for (const OutfitInfo& item : BuiltIn(static_cast<Category>(category)).outfitLayerDatas)
+  for (const Category category : Categories::all) {
+    for (const OutfitInfo& item : BuiltIn(category).outfitLayerDatas)
       EXPECT_TRUE(reached.contains(item.id)) << item.id;
   }
 }
@@ -167,11 +171,10 @@ TEST_F(ModelToolsTest, TheGameWearsAnEditedPieceWhereTheToolShowedIt) {
   The<LayeringToolsUI>().OnClickLayerPlus();
   The<LayeringToolsUI>().OnLayerNameValueEnd(R"(a "long" [gown], \)");
   EXPECT_FALSE(Files::Data().Has("Outfit"));
-  EXPECT_EQ(SaveAll().written, 23);
+  EXPECT_EQ(SaveAll().written, Categories::count);
 
-  for (int each = 1; each <= static_cast<int>(Blush); ++each)
-    EXPECT_EQ(ToJson(Written("Outfit", static_cast<Category>(each))),
-              ToJson(BuiltIn(static_cast<Category>(each))));
+  for (const Category each : Categories::all)
+    if (each != Dress) EXPECT_EQ(ToJson(Written("Outfit", each)), ToJson(BuiltIn(each)));
   const OutfitInfo& edited = *Written("Outfit", Dress).GetOutfitInfo("dress_1");
   EXPECT_EQ(edited.layerName, R"(a "long" [gown], \)");
   EXPECT_NEAR(edited.coordinatesList.at(0).cordinate.x,

@@ -8,6 +8,7 @@
 #include "content/EventHeaders.h"
 #include "content/MoveContent.h"
 #include "core/GameDatas.h"
+#include "core/data/Categories.h"
 #include "core/data/GameDataManager.h"
 #include "core/data/GameVariables.h"
 #include "engine/Resources.h"
@@ -38,8 +39,7 @@ class Archives : public StateTest {
 };
 
 TEST_F(Archives, HoldAllThatTheItemsNeedToBeWornAndChosen) {
-  for (int number = 0; number <= static_cast<int>(MyGame::Category::Blush); ++number) {
-    const auto category = static_cast<MyGame::Category>(number);
+  for (const MyGame::Category category : Categories::all) {
     for (const OutfitInfo& item : GameDataManager::GetOutfitData(category).outfitLayerDatas) {
       const AssetBundle* archive = Open(item.assetBundleName);
       ASSERT_TRUE(archive);

@@ -9,6 +9,7 @@
 #include "content/AssetBundleLevelInfo.h"
 #include "core/GameDatas.h"
 #include "core/GameManager.h"
+#include "core/data/Categories.h"
 #include "core/data/GameDataManager.h"
 #include "core/data/GameVariables.h"
 #include "engine/Resources.h"
@@ -137,8 +138,8 @@ TEST_F(Tables, NoThemeIsMistakenForAnother) {
       themes.insert(ToLower(level.type));
   for (const std::string& theme : themes) {
     for (const std::string& other : themes) EXPECT_TRUE(theme == other || !Contains(theme, other)) << theme;
-    for (int i = 0; i < static_cast<int>(Category::Makeup); ++i) {
-      const auto category = ToLower(GameVariables::GetCategoryName(static_cast<Category>(i)));
+    for (const Category each : Categories::all) {
+      const auto category = ToLower(GameVariables::GetCategoryName(each));
       EXPECT_FALSE(Contains(theme, category)) << theme;
     }
   }
@@ -158,10 +159,9 @@ TEST_F(Tables, OrdersHoldEveryLevelOnce) {
 
 TEST_F(Tables, ItemsGoByOneNameEverywhere) {
   size_t priced = 0, forTickets = 0;
-  for (int i = 0; i < static_cast<int>(Category::Makeup); ++i) {
-    const auto category = static_cast<Category>(i);
+  for (const Category category : Categories::all) {
     InventoryConfig* inventory = ZelqPlayerState::GetInventoryConfig(category);
-    ASSERT_TRUE(inventory) << i;
+    ASSERT_TRUE(inventory) << GameVariables::GetCategoryName(category);
     EXPECT_EQ(inventory->category, category);
     for (const Table& row : inventory->tables) {
       EXPECT_EQ(row.m_label, row.m_scoreMap);
@@ -240,7 +240,7 @@ TEST_F(Tables, EverySceneAndTemplateIsSoundAndHasItsWords) {
 
 TEST_F(Tables, EveryLevelHasItsWords) {
   TextLocalization::ForceInit();
-  TextLocalization::SelectLanguage("Danish");
+  TextLocalization::SelectLanguage("Russian");
   const auto wishes = Resources::Data<CustomerRequestConfig>("CustomerRequestConfigSO");
   ASSERT_TRUE(wishes);
   for (const ModeFacts& each : modes) {
@@ -251,7 +251,8 @@ TEST_F(Tables, EveryLevelHasItsWords) {
       EXPECT_TRUE(HasText(level.type)) << level.type;
       const Names requests = wishes->GetCustomerRequest(level.id, each.mode);
       EXPECT_FALSE(requests.empty());
-      for (const std::string& request : requests) EXPECT_TRUE(HasText(request)) << request;
+      for (const std::string& request : requests)
+        EXPECT_NE(TextLocalization::Get(request), TextLocalization::GetTextInEnglish(request)) << request;
     }
   }
 }

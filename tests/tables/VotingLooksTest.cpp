@@ -4,6 +4,7 @@
 
 #include "Tables.h"
 #include "base/Text.h"
+#include "core/data/Categories.h"
 #include "core/data/GameVariables.h"
 #include "levels/Mode.h"
 #include "voting/VotingEventHandler.h"
@@ -40,10 +41,8 @@ class VotingLooks : public Tables {
   static int Differences(Look one, Look other, bool inClothes) {
     const std::set clothes{Category::Dress, Category::Top, Category::Bottom, Category::Shoes};
     int count = 0;
-    for (int i = 0; i <= static_cast<int>(Category::Blush); ++i) {
-      const auto category = static_cast<Category>(i);
-      count += clothes.contains(category) == inClothes && one[category] != other[category];
-    }
+    for (const Category each : Categories::all)
+      count += clothes.contains(each) == inClothes && one[each] != other[each];
     return count;
   }
 };

@@ -219,12 +219,10 @@ void ZelqFireBaseEvents::FreeGiftEvent(std::string_view item_type, bool isCoin, 
 }
 
 void ZelqFireBaseEvents::CurrencyEarned(std::string_view param, MyGame::CurrencyType type, int reward) {
-  const bool isCoin = type == MyGame::CurrencyType::Coin;
-  if (!isCoin && type != MyGame::CurrencyType::Diamond) return;
-  const std::string total = isCoin ? "total_coins_" : "total_diamonds_";
+  if (type == MyGame::CurrencyType::None) return;
+  const std::string total = Format("total_{0}_", CurrencyWord(type));
   GAHelper::UserProperty(total + "earned", reward);
-  GAHelper::UserProperty(total + "balance",
-                         isCoin ? *ZelqPlayerState::CoinBalance : *ZelqPlayerState::DiamondBalance);
+  GAHelper::UserProperty(total + "balance", ZelqPlayerState::GetCurrencyBalance(type));
   Send(total + "earned", {ContentName, LevelName, ModeEvent, ThemeTag, Level, {param, reward}});
 }
 

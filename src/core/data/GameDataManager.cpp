@@ -7,6 +7,7 @@
 #include "base/Log.h"
 #include "base/Text.h"
 #include "core/GameDatas.h"
+#include "core/data/Categories.h"
 #include "core/data/GameOutfits.h"
 #include "core/data/GameVariables.h"
 #include "engine/PreparedData.h"
@@ -35,7 +36,7 @@ LevelTables& TablesOf(GameMode mode) { return Mode::Of(mode).Tables(); }
 const SpecialEventLevelsData* LevelsPlayed() { return SetMode::LevelsOf(GameDatas::instance.GameMode); }
 
 std::vector<float> botScoreFactors;
-std::array<std::shared_ptr<OutfitDatas>, static_cast<size_t>(Category::Makeup)> outfits;
+std::array<std::shared_ptr<OutfitDatas>, Categories::count> outfits;
 
 struct HairPurchase {
   Names type, videoCount, currencyType, currencyAmount;

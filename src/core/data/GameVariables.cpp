@@ -1,9 +1,11 @@
 #include "core/data/GameVariables.h"
 
+#include <algorithm>
 #include <string>
 
 #include "base/EnumNames.h"
 #include "base/Text.h"
+#include "core/data/Categories.h"
 #include "levels/Mode.h"
 
 namespace MyGame {
@@ -42,6 +44,7 @@ constexpr CategoryNames categories[] = {
     {"crown", "CROWN", "crown", "crown", ItemCanvas::Crown},
     {"blush", "BLUSH", "blush", "blush", ItemCanvas::Blush},
 };
+static_assert(std::size(categories) == Categories::count, "each category has its names");
 
 const CategoryNames* NamesOf(Category category) {
   const auto index = static_cast<size_t>(category);
@@ -87,6 +90,12 @@ constexpr Word itemWords[] = {
     {"bg", Category::BG},
     {"blush", Category::Blush},
 };
+static_assert(std::ranges::all_of(Categories::all,
+                                  [](Category each) {
+                                    return std::ranges::find(itemWords, each, &Word::category) !=
+                                           std::end(itemWords);
+                                  }),
+              "items of each category can be told by their names");
 
 // The same for the names; both orders are older than the newest categories, which stand first here.
 constexpr std::string_view itemNames[] = {

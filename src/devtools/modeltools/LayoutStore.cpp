@@ -10,6 +10,7 @@
 #include "base/Jobs.h"
 #include "base/Log.h"
 #include "base/Text.h"
+#include "core/data/Categories.h"
 #include "core/data/GameVariables.h"
 #include "core/helpers/JsonHelper.h"
 #include "engine/Resources.h"
@@ -21,13 +22,6 @@ using MyGame::Category;
 using enum MyGame::Category;
 
 namespace {
-
-std::vector<Category> CategoriesWithSets() {
-  std::vector<Category> all;
-  for (int value = static_cast<int>(Dress); value <= static_cast<int>(Blush); ++value)
-    all.push_back(static_cast<Category>(value));
-  return all;
-}
 
 std::string FileNameOf(Category category) {
   return std::string(MyGame::GameVariables::GetCategoryName(category));
@@ -43,7 +37,7 @@ void Read(const std::string& folder, Category category, std::map<Category, Outfi
 }  // namespace
 
 LayoutStore::LayoutStore() {
-  for (const Category category : CategoriesWithSets()) {
+  for (const Category category : Categories::all) {
     Read("Outfit/", category, regular_);
     if (category == Addons || category == Crown)
       specialEvent_[category] = {};
@@ -81,7 +75,7 @@ Request<LayoutStore::Saving> LayoutStore::SaveAllOutfitDataJSON() {
   // Not the name of the folder that they are read from.
   const std::string folder = IsSpecialEvent() ? "OutfitSpecialEvent" : "Outfit";
   const auto saving = std::make_shared<Saving>(Saving{folder});
-  for (const Category category : CategoriesWithSets()) {
+  for (const Category category : Categories::all) {
     Log(Format("{0} SAVE FOR: {1}", ToLower(NameOf(category)), NameOf(category)));
     const std::string file = FileNameOf(category) + ".txt";
     const OutfitDatas* set = GetOutfitData(category);

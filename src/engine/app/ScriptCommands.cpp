@@ -219,10 +219,26 @@ std::string Set(const Command& command, Stage& stage) {
   return done;
 }
 
+// What both say, and of two values for one thing the later one; "null" takes it away.
+Json Merged(const Json& earlier, const Json& later) {
+  if (!earlier.IsObject() || !later.IsObject()) return later;
+  Json both = earlier;
+  for (const auto& [key, value] : later.members()) both.Set(key, Merged(earlier[key], value));
+  Json::Members members = both.members();
+  std::erase_if(members, [](const auto& each) { return !each.second; });
+  return members;
+}
+
+Json SavedPlayer(const Stage& stage, const std::string& name) {
+  std::ifstream file(FileOfScript(stage.run.options, "players/" + name + ".json"));
+  const Json player = Json::Parse(std::string(std::istreambuf_iterator<char>(file), {}));
+  const std::string other = player["like"].Text();
+  return other.empty() ? player : Merged(SavedPlayer(stage, other), player);
+}
+
 std::string Given(const Command& command, Stage& stage) {
   if (Clock::FrameCount() > 0) return "a player is given before the game starts";
-  std::ifstream file(FileOfScript(stage.run.options, "players/" + command.place.name + ".json"));
-  const Json player = Json::Parse(std::string(std::istreambuf_iterator<char>(file), {}));
+  const Json player = SavedPlayer(stage, command.place.name);
   if (!player.IsObject()) return "there is no such player that can be read";
   for (const auto& [key, value] : player["settings"].members()) {
     AppSettings::Check(key, AsWritten(value));
@@ -287,7 +303,9 @@ constexpr Kind kinds[] = {
      Pass,
      0,
      Kind::InBackgroundToo},
-    {{"given", "NAME", "in the first lines: begins with the saved player players/NAME.json"}, Given},
+    {{"given", "NAME",
+      "in the first lines: begins with the saved player players/NAME.json, who may be \"like\" another"},
+     Given},
     {{"do", "NAME [TIMES]", "the lines of the script NAME.script: do steps/reach-home"},
      Pass,
      0,

@@ -4,6 +4,7 @@
 #include "core/GameManager.h"
 #include "engine/ComponentKind.h"
 #include "engine/Resources.h"
+#include "engine/ui/Text.h"
 #include "levels/CustomerRequestConfig.h"
 #include "state/facades/PlayerLooks.h"
 
@@ -19,12 +20,20 @@ int CRPatchUI::ListRequests(Node& list) {
   const std::vector<std::string> requests = Zelq::GameManager::customerRequestConfig.GetCustomerRequest(
       PlayerLooks::SelectedEventID, GameDatas::instance.GameMode);
   while (Node* former = list.child(0)) former->DestroyNow();
+  // What a patch has around its label, and the room to the next one.
+  constexpr float around = 88, spacing = 14;
   Node* row = nullptr;
-  for (size_t i = 0; i < requests.size(); ++i) {
-    // The first is what she says in her own words, and has a row to itself.
-    constexpr size_t inARow = 3;
-    if (i == 0 || (i - 1) % inARow == 0) row = &Resources::Instantiate("CustomerRequestRow", list);
-    Resources::Instantiate("CustomerRequest", *row).Get<CRPatchUI>()->InitCustomerRequestPatch(requests[i]);
+  float room = 0;
+  for (const std::string& request : requests) {
+    Node& patch = Resources::Instantiate("CustomerRequest", list);
+    patch.Get<CRPatchUI>()->InitCustomerRequestPatch(request);
+    const float width = patch.GetBelow<Text>(true)->PreferredSize().x + around;
+    if (!row || width > room) {
+      row = &Resources::Instantiate("CustomerRequestRow", list);
+      room = row->size().x;
+    }
+    patch.SetParent(*row);
+    room -= width + spacing;
   }
   return static_cast<int>(requests.size());
 }

@@ -48,9 +48,10 @@ void LevelInfoPanel::InitCustomerRequest() {
   constexpr float mostRows = 2.6f, rowPitch = 108;
   InitLevelInfo();
   ScrollView& list = *customerRequestScrollRect;
-  list.draggable = CRPatchUI::ListRequests(*list.content) > minCR_CountInScroll;
-  const float rows = std::min(static_cast<float>(list.content->children().size()), mostRows);
-  list.Get<LayoutElement>()->preferredSize.y = rows * rowPitch;
+  const int requests = CRPatchUI::ListRequests(*list.content);
+  const auto rows = static_cast<float>(list.content->children().size());
+  list.draggable = requests > minCR_CountInScroll || rows > mostRows;
+  list.Get<LayoutElement>()->preferredSize.y = std::min(rows, mostRows) * rowPitch;
 }
 
 void LevelInfoPanel::InitLevelInfo() {

@@ -67,8 +67,12 @@ void OpponentSearchChallenge::ShowLevel() {
 
 void OpponentSearchChallenge::InitCustomerRequest() {
   constexpr int mostWithoutScrolling = 4;
+  constexpr float rowPitch = 102;
   Node& list = *customerRequestScrollRect->content;
-  customerRequestScrollRect->draggable = CRPatchUI::ListRequests(list) > mostWithoutScrolling;
+  const int wishes = CRPatchUI::ListRequests(list);
+  const size_t rows = list.children().size();
+  customerRequestScrollRect->draggable = wishes > mostWithoutScrolling || rows > 2;
+  if (rows > 1) customerRequestPanel->minSize.y += rowPitch;
   std::vector<CRPatchUI*> requests;
   list.Collect(requests);
   for (CRPatchUI* request : requests)

@@ -4,6 +4,7 @@
 
 #include "engine/ui/Button.h"
 #include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Layout.h"
 #include "engine/ui/ScrollView.h"
 #include "levels/screens/LevelHeader.h"
 #include "levels/screens/ThemeTagHandler.h"
@@ -24,12 +25,13 @@ class OpponentSearchChallenge : public Component {
   Ref<LevelHeader> header;
   Ref<ThemeTagHandler> themeTagHandler;
   Ref<Text> m_levelNo, eventName, eventDescription, status;
+  Ref<LayoutElement> customerRequestPanel;
   Ref<ScrollView> customerRequestScrollRect;
   Ref<OpponentReel> reel;
   Ref<Button> letStyleBtn;
   Ref<Node> closeBtn;
   Ref<ZelqPlugin::AnimTween::AnimationSequenceHandler> animSequencehandler;
-  FIELDS(view, header, themeTagHandler, m_levelNo, eventName, eventDescription, status,
+  FIELDS(view, header, themeTagHandler, m_levelNo, eventName, eventDescription, status, customerRequestPanel,
          customerRequestScrollRect, reel, letStyleBtn, closeBtn, animSequencehandler, OnClickLetStyleButton,
          OnClickCloseButton)
 

@@ -8,6 +8,7 @@
 #include "base/Text.h"
 #include "core/GameDatas.h"
 #include "core/GameManager.h"
+#include "core/data/Categories.h"
 #include "core/data/GameVariables.h"
 #include "core/helpers/BetterList.h"
 #include "events/SetMode.h"
@@ -34,10 +35,8 @@ Names& BoughtIn(GameMode mode) {
 
 template <class Action>
 void ForEachInventory(Action action) {
-  for (int i = 0; i <= static_cast<int>(Category::Blush); ++i) {
-    if (InventoryConfig* inventory = PlayerItems::GetInventoryConfig(static_cast<Category>(i)))
-      action(*inventory);
-  }
+  for (const Category each : Categories::all)
+    if (InventoryConfig* inventory = PlayerItems::GetInventoryConfig(each)) action(*inventory);
 }
 
 // What was bought stays unlocked, whatever became of the inventories' own files.

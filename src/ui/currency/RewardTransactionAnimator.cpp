@@ -19,7 +19,7 @@ class Count {
   Count(CurrencyType currency, int balance, int reward)
       : currency_(currency), balance_(balance), batchSize_(static_cast<float>(reward) / 10) {}
 
-  // Coins come in even lots; diamonds one by one.
+  // Coins come in even lots; the others one by one.
   int Next() {
     if (currency_ == CurrencyType::Coin)
       return balance_ = SaturatedSum(balance_, static_cast<int>(batchSize_));
@@ -65,5 +65,9 @@ void RewardTransactionAnimator::CreditRewards(Credit credit) {
 }
 
 Node* RewardTransactionAnimator::TemplateFor(CurrencyType currency) const {
-  return currency == CurrencyType::Diamond ? diamond.get() : coin.get();
+  switch (currency) {
+    case CurrencyType::Diamond: return diamond.get();
+    case CurrencyType::Ticket: return ticket.get();
+    default: return coin.get();
+  }
 }

@@ -3,12 +3,12 @@
 #include "engine/ui/Text.h"
 #include "ui/currency/CurrencyFlight.h"
 
-// Shows coins or diamonds flying from a reward panel while a number counts up with them. It never changes a
-// balance.
+// Shows coins, diamonds or tickets flying from a reward panel while a number counts up with them. It never
+// changes a balance.
 class RewardTransactionAnimator final : public CurrencyFlight {
  public:
-  Maybe<Node> coin, diamond;
-  FIELDS(coin, diamond)
+  Maybe<Node> coin, diamond, ticket;
+  FIELDS(coin, diamond, ticket)
 
   struct Credit {
     MyGame::CurrencyType currencyType = MyGame::CurrencyType::Coin;

@@ -6,6 +6,7 @@
 #include <stdexcept>
 #include <unordered_map>
 
+#include "GameTypes.h"
 #include "backgrounds/Backgrounds.h"
 #include "body/Skin.h"
 #include "content/LevelLines.h"
@@ -252,8 +253,8 @@ std::string GameItem::Archive() const {
   return Lower(theme) + "_" + (model == "none" ? "brd_a" : model) + "_" + category + "_" + Tag();
 }
 
-const std::vector<GameCategory>& GameCategories() {
-  static const std::vector<GameCategory> categories = {
+std::span<const GameCategory> GameCategories() {
+  static constexpr GameCategory categories[] = {
       {"Dress", "dress", "dress"},
       {"Top", "top", "top"},
       {"Bottom", "bottom", "bottom"},
@@ -278,6 +279,8 @@ const std::vector<GameCategory>& GameCategories() {
       {"Crown", "crown", "crown"},
       {"Blush", "blush", "blush"},
   };
+  static_assert(std::size(categories) == size_t(MyGame::Category::Makeup),
+                "each of the game's categories has its names");
   return categories;
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <span>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -11,10 +12,10 @@
 struct GameItem {
   std::string category;  // the first part of its id: "swim"
   int number = 0;
-  std::string theme;  // "Beauty" for what suits all
+  std::string theme;        // "Beauty" for what suits all
   std::string exclusiveIn;  // of an exclusive collection's item: the theme that the game takes it for
-  std::string model;  // "none" for places
-  int pack = 0;       // which of its category's archives holds it
+  std::string model;        // "none" for places
+  int pack = 0;             // which of its category's archives holds it
 
   // What is drawn: a thing of the wardrobe, or else the place, skin or underwear of this name.
   const Item* item = nullptr;
@@ -39,7 +40,7 @@ struct GameCategory {
   const char* table;  // of the layout's file: "innerwearTop"
   const char* word;   // in ids
 };
-const std::vector<GameCategory>& GameCategories();
+std::span<const GameCategory> GameCategories();
 
 // How many items of a category a level must offer: more of the clothes that make a look than of the rest.
 int LeastOffered(std::string_view category);

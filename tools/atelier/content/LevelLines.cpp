@@ -14,8 +14,8 @@
 
 namespace {
 
-// What fits on a level's tile.
-constexpr size_t longestTitle = 27, longestDescription = 83, longestWish = 56;
+// What fits on a level's tile, also in languages that need more room.
+constexpr size_t longestTitle = 27, longestStory = 110;
 
 std::string Trimmed(const std::string& text) {
   const size_t begin = text.find_first_not_of(' ');
@@ -63,22 +63,24 @@ std::vector<LevelLine> ReadMode(const std::string& folder) {
 
 }  // namespace
 
+std::string Told(const LevelLine& level) { return level.description + " “" + level.words + "”"; }
+
 LevelLine ReadLevelLine(const std::string& theme, const std::string& line) {
   std::istringstream parts(line);
-  std::string title, description, wants, wish;
+  std::string title, description, wants, said;
   std::getline(parts, title, '|');
   std::getline(parts, description, '|');
   std::getline(parts, wants, '|');
-  std::getline(parts, wish);
+  std::getline(parts, said);
   LevelLine level{
-      .theme = theme, .title = Trimmed(title), .description = Trimmed(description), .wish = Trimmed(wish)};
+      .theme = theme, .title = Trimmed(title), .description = Trimmed(description), .words = Trimmed(said)};
   std::istringstream words(wants);
   for (std::string word; words >> word;) TakeWord(level, word);
 
-  if (level.wish.empty() || level.wants.empty()) throw std::invalid_argument("a part is missing");
+  if (level.description.empty() || level.words.empty() || level.wants.empty())
+    throw std::invalid_argument("a part is missing");
   if (level.place.empty()) throw std::invalid_argument("it takes place nowhere");
-  if (level.title.size() > longestTitle || level.description.size() > longestDescription ||
-      level.wish.size() > longestWish)
+  if (level.title.size() > longestTitle || level.description.size() + level.words.size() > longestStory)
     throw std::length_error("too long for its tile");
   return level;
 }

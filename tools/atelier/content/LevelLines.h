@@ -5,16 +5,19 @@
 #include <vector>
 
 // A level as it is written: one line of the files in levels/MODE/THEME.txt, of four parts between bars:
-//   title | description | what is wanted, and where | the customer's wish
+//   title | description | what is wanted, and where | the customer's own words
 // A level's id follows from its place in the file, so new lines go to the end.
 struct LevelLine {
-  std::string theme, title, description, wish;
+  std::string theme, title, description, words;
   std::vector<std::string> wants;  // colours, cloths, cuts and things
   std::string place;               // the background that suits it
   std::string clothes;             // "dress", "separates" or "swim"; empty: what the theme has
   std::string kind = "None";       // or "Makeup": only the face counts; or "Upcycle": new things made of old
-  std::string collection;     // exclusive items, which take the place of the theme's in their categories
+  std::string collection;          // exclusive items, which take the place of the theme's in their categories
 };
+
+// The description as the player reads it: it ends with what the customer says.
+std::string Told(const LevelLine& level);
 
 // Throws when a word is unknown, or a text too long.
 LevelLine ReadLevelLine(const std::string& theme, const std::string& line);

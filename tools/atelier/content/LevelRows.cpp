@@ -24,7 +24,7 @@ JsonText CatalogueRow(const GameLevel& level) {
   const bool hasPet = std::ranges::count(level.categories, "companion") > 0;
   return {{"id", level.id},
           {"name", level.line->title},
-          {"description", level.line->description},
+          {"description", Told(*level.line)},
           {"type", level.line->theme},
           {"model", level.model},
           {"isMakeUpLevel", level.line->kind == "Makeup"},
@@ -49,8 +49,8 @@ JsonText ArchivesRow(const GameLevel& level) {
           {"assetBundleList", ListOf(archives)}};
 }
 
-JsonText WishesRow(const GameLevel& level, const std::string& textPrefix) {
-  std::vector<std::string> keys{textPrefix + "wish_" + std::to_string(level.id)};
+JsonText WishesRow(const GameLevel& level) {
+  std::vector<std::string> keys;
   for (const std::string& want : level.line->wants)
     if (IsAnswered(want, level)) keys.push_back("want_" + want);
   return {{"level", level.id}, {"requests", ListOf(keys)}};

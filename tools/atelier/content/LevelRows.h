@@ -8,5 +8,5 @@
 JsonText IdsOf(const GameLevel::Items& items);
 JsonText CatalogueRow(const GameLevel& level);
 JsonText ArchivesRow(const GameLevel& level);
-// The keys of the customer's own words, then of what to look for.
-JsonText WishesRow(const GameLevel& level, const std::string& textPrefix);
+// What the look must have, by the keys of the texts.
+JsonText WishesRow(const GameLevel& level);

@@ -121,11 +121,7 @@ void WriteScoring(const std::filesystem::path& folder) {
   }
 }
 
-JsonText Wishes(Mode mode) {
-  return {{"customerRequestList", ListOf(Levels(mode), [&](const GameLevel& level) {
-             return WishesRow(level, TextPrefixOf(mode));
-           })}};
-}
+JsonText Wishes(Mode mode) { return {{"customerRequestList", ListOf(Levels(mode), WishesRow)}}; }
 
 // These themes came last: their levels say so.
 constexpr struct {

@@ -18,8 +18,7 @@ void WriteTexts(const std::filesystem::path& folder) {
     for (const GameLevel& level : Levels(mode)) {
       const std::string id = std::to_string(level.id);
       texts.AddEnglish(prefix + "eventname_" + id, level.line->title);
-      texts.AddEnglish(prefix + "eventdescription_" + id, level.line->description);
-      texts.AddEnglish(prefix + "wish_" + id, level.line->wish);
+      texts.AddEnglish(prefix + "eventdescription_" + id, Told(*level.line));
     }
   }
   std::ofstream(folder / "texts/all.csv") << texts.Csv();

@@ -99,7 +99,8 @@ JsonText Prices() {
                   [](const GameItem* item) { return !PriceOf(*item) && !IsRelevantForTickets(*item); });
     return priced;
   };
-  std::vector<GameCategory> categories = GameCategories();
+  const std::span all = GameCategories();
+  std::vector categories(all.begin(), all.end());
   std::erase_if(categories, [&](const GameCategory& category) { return pricedOf(category).empty(); });
   JsonText lists = ListOf(categories, [&](const GameCategory& category) -> JsonText {
     return {{"categoryString", Lower(category.name)},

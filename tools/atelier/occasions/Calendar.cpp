@@ -10,7 +10,7 @@ Occasion MaskedBall() {
   return {
       .twin = Twin::Event,
       .id = 38,
-      .description = "One night, a thousand candles and not a single name. Gowns and masks that you'll find nowhere else are waiting at the palace.",
+      .description = "Everyone at the palace wears a mask tonight, and nobody tells her name. There are gowns here that you won't find anywhere else!",
       .place = "ballroom",
       .colour = "#6a2c91",
       .ornament = CurtainsAndMasks,
@@ -18,12 +18,12 @@ Occasion MaskedBall() {
       .origin = Origin::Exclusive,
       .collection = "MaskedBall",
       .lines =
-          {{alone, theme, "The Sealed Invitation | No name, no sender, and it smells of violets. | dress purple gold castle-hall | Make me a rumour by nine."},
-           {alone, theme, "Harlequin's Staircase | Ninety steps, and a joke on every one of them. | dress white black checks ballroom | Half angel, half mischief."},
-           {duel, theme, "Two Peacocks | The same idea, the same terrace, the same minute. | dress green feathers palace-garden | Mine must be the finer feathers."},
-           {alone, theme, "The Moonlit Balcony | He asked for one dance. The orchestra took it personally. | dress blue silver stars courtyard | Dress me in the night sky."},
-           {duel, theme, "The Scarlet Stranger | Everybody knows who she is. Everybody is wrong. | dress red black long theatre | I want to be the better secret."},
-           {alone, theme, "Masks Off at Midnight | Twelve strokes, and the whole hall holds its breath. | dress gold sparkle crown ballroom | Let the truth be dazzling."}},
+          {{alone, theme, "The Secret Invitation | There's no name on the letter, but it smells of flowers. | dress purple gold castle-hall | They should all ask who I am."},
+           {alone, theme, "The Laughing Mask | She wears a funny mask, and the whole ballroom laughs with her. | dress white black checks ballroom | Checks for me, like a clown at a ball."},
+           {duel, theme, "Two Peacocks | Her rival has come as a peacock too. | dress green feathers palace-garden | Then I need the finer feathers!"},
+           {alone, theme, "Dance in the Moonlight | He asked for one dance, and the band won't stop playing. | dress blue silver stars courtyard | Dress me in the night sky."},
+           {duel, theme, "The Lady in Red | They all think that they know her. They're all wrong. | dress red black long theatre | Nobody should guess who I am, and everybody should try."},
+           {alone, theme, "Masks Off! | It's midnight, and now everybody shows her face. | dress gold sparkle crown ballroom | Let me shine more than my mask did."}},
       .pack = {.layout = PackPlan::WithLevels, .price = 4.99, .discount = 60, .coins = 2000, .diamonds = 10}};
 }
 
@@ -31,18 +31,18 @@ Occasion LanternFestival() {
   return {
       .twin = Twin::Event,
       .id = 39,
-      .description = "At dusk the whole town carries a light down to the river. Dress six guests for the warmest night of the year.",
+      .description = "When it gets dark, the whole town carries a lantern to the river. Dress six guests for this lovely night!",
       .place = "old-town",
       .colour = "#c8372d",
       .ornament = PaperLanterns,
       .star = In("brd_a", {"dress: sheath satin red damask:gold high cap", "hair_sleek_bun", "jewellery: longdanglers:gold,tassel", "eyes_cat", "lips_red"}),
       .lines =
-          {{alone, "Paper Lanterns", "The First Light | She has folded two hundred lanterns, and lights the first herself."},
-           {duel, "Lanterns of Ramadan", "Street of Lamps | Two neighbours, one alley, and no hook left to hang a lamp on."},
-           {alone, "Moon Viewing", "Riddles by Moonlight | Every lantern hides a riddle. She has the answers up her sleeve."},
-           {superstar, "Firefly Census", "The Smallest Lanterns | The fireflies weren't invited. They came anyway, and in thousands."},
-           {duel, "Night Market by the Sea", "Dumplings at the Pier | One basket is left, and both of them saw it first."},
-           {duel, "Garden by Candlelight", "A Wish on the Wind | Whose lantern climbs higher? They both say it doesn't matter."}},
+          {{alone, "Paper Lanterns", "The First Light | She made all these lanterns, and now she lights the first one. “I want to glow in red and gold, like them.”"},
+           {duel, "Lanterns of Ramadan", "Street of Lamps | The street is full of lamps, and her neighbour has just bought one more. “Then I must shine myself!”"},
+           {alone, "Moon Viewing", "Riddles in the Moonlight | There's a riddle in every lantern, and she knows them all. “Silver, please, like the moon. She helps me.”"},
+           {superstar, "Counting Fireflies", "The Smallest Lanterns | Nobody invited the fireflies, but they all came. “I'd like little lights on my dress too.”"},
+           {duel, "Night Market by the Sea", "Dumplings by the Sea | The cook has only one basket left, and they're both hungry. “In my long blue gown he'll see me first.”"},
+           {duel, "Garden by Candlelight", "A Wish in the Wind | Whose lantern flies higher? They both say that they don't care. “But mine is gold, and so am I!”"}},
       .pack = {.layout = PackPlan::Showcase, .price = 4.99, .discount = 50, .coins = 1000}};
 }
 
@@ -51,25 +51,25 @@ Occasion MermaidLagoon() {
   return {
       .twin = Twin::Event,
       .id = 40,
-      .description = "Once a summer the mermaids come up to the lagoon, and they are terribly curious about fashion. Show them what you can do.",
+      .description = "Once every summer the mermaids visit the lagoon. They love fashion, so show them what you can do!",
       .place = "aquarium",
       .colour = "#0c7b8a",
       .ornament = BubblesAndShells,
       .star = In("fg_a", {"dress: mermaid sequin turquoise sweetheart overskirt:aqua,tulle", "hair_beach_waves", "crown: pearlband", "jewellery: chain:pink,shell"}),
       .origin = Origin::New,
       .lines =
-          {{alone, theme, "A Song from the Rocks | The fishermen say it's the wind. The wind can't sing in thirds. | dress blue sheer harbour | Something that moves like water."},
-           {alone, theme, "Pearl Diving Lessons | Her teacher hasn't come up for air since Tuesday. | swim white blue beach | Quick in the water, pretty on land."},
-           {duel, theme, "The Coral Court | The queen of the reef has one seat free at her table. | dress orange pink tropical aquarium | Brighter than the reef, please."},
-           {alone, theme, "Scales and Shimmer | A mermaid lends her the mirror, and has opinions. | makeup blue green aquarium | Make me glitter like a wet shell."},
-           {duel, theme, "Legs for One Evening | Two mermaids, one spell, and a dance on the sand. | dress white long sunset-beach | Nobody must guess that I'm new to this."}},
+          {{alone, theme, "A Song from the Sea | They say that it's only the wind. But who taught the wind to sing? | dress blue sheer harbour | Something that moves like water."},
+           {alone, theme, "Swimming with Mermaids | Her teacher has a tail, and she's a bit too fast. | swim white blue beach | Then I must look fast, at least."},
+           {duel, theme, "Dinner under the Sea | The mermaid queen has one free chair at her table. | dress orange pink tropical aquarium | Make me as bright as her fish!"},
+           {alone, theme, "The Mermaid's Mirror | A mermaid lends her the mirror, and she knows all about make-up. | makeup blue green aquarium | Paint the sea on my eyes."},
+           {duel, theme, "Legs for One Evening | For one night the mermaids can dance on the beach. | dress white long sunset-beach | A long gown, please. I'm new to feet."}},
       .pack = {.layout = PackPlan::Plain, .price = 2.99, .coins = 500}};
 }
 
 Occasion FrostFair() {
   return {.twin = Twin::Event,
           .id = 10,
-          .description = "The river has frozen, and a fair has sprung up on the ice. Wrap up warm, and be the best-dressed on skates.",
+          .description = "The river is frozen, and there's a market on the ice. Dress warmly, and be the prettiest on skates!",
           .place = "snow-street",
           .colour = "#3f74c8",
           .ornament = IciclesAndFlakes,
@@ -86,35 +86,35 @@ Occasion DesertCaravan() {
   return {
       .twin = Twin::Event,
       .id = 11,
-      .description = "Seven days across the dunes, and a camel carries only so much. Make the most of a small, fine wardrobe.",
+      .description = "It's a long way through the desert, and a camel can't carry everything. Make great looks from a few fine clothes!",
       .place = "desert",
       .colour = "#a8560f",
       .ornament = SunAndTassels,
       .star = In("brm_a", {"hijabdress: maxi chiffon ivory high bishop embroidery:rust,teal hijab:terracotta", "jewellery: layers"}),
       .hasFilters = true,
       .lines =
-          {{alone, "Marrakech by Noon", "The Caravan's Guide | He knows every dune by name, and is on good terms with most."},
-           {superstar, "Desert Bloom", "Rain, Once a Year | Overnight the sand is full of flowers. She won't be outdone."},
-           {duel, "The Rug Merchant's Price", "Haggling at the Well | Two buyers, one carpet, and a merchant with all day."},
-           {alone, "Camel Number Nine", "The Stubborn Camel | It will only carry riders whose outfit it approves of."},
-           {duel, "The Oasis Photograph", "Oasis in Sight | There is one palm with shade, and it is very photogenic."},
-           {superstar, "The Star Map", "Steering by the Stars | The compass is lost. She never trusted it anyway."},
-           {duel, "The Falconer's Daughters", "The City of Gold | The gates open at sunset, for the finer of two arrivals."}},
+          {{alone, "Marrakech at Noon", "The Desert Guide | He knows every hill of sand by its name. “White and loose, and I can walk for days.”"},
+           {superstar, "Desert Bloom", "Rain, Once a Year | It rained last night, and now there are flowers in the sand. “Dress me like one of them!”"},
+           {duel, "The Carpet Seller", "The Red Carpet Seller | They both want the same carpet, and he has a lot of time. “If I match it, he'll give it to me.”"},
+           {alone, "Camel Number Nine", "The Stubborn Camel | It only carries people whose clothes it likes. “A scarf and boots in its favourite colour: sand!”"},
+           {duel, "The Sleepy Camel", "Water at Last | There's a lake, a palm tree, and two women with a camera. “Something long and light. Take my picture first!”"},
+           {superstar, "The Star Map", "The Way of the Stars | The map is gone, but she can read the sky. “Put the stars on my dress, and I'll always find home.”"},
+           {duel, "Their Father's Bird", "The City Gate | In the evening the gate opens, and they both want to go in first. “Brown leather, like a real traveller!”"}},
       .pack = {.layout = PackPlan::Showcase, .isHotAndPerfect = true, .price = 3.99, .discount = 30, .diamonds = 5}};
 }
 
 Occasion MidsummerMeadow() {
   return {.twin = Twin::Event,
           .id = 41,
-          .description = "The longest days of the year, in fields that are purple to the horizon. It's over in a week!",
+          .description = "The days are long, the evenings are warm, and all the fields are purple. Dress for the best part of the summer!",
           .place = "lavender",
           .colour = "#8a5cc8",
           .ornament = Butterflies,
           .star = In("brdxl_a", {"dress: tea cotton white daisies square puff", "crown: flowers:lilac mint", "hair_long_waves"}),
           .lines = {{alone, "A Letter in the Lavender"},
-                    {alone, "Bee Season"},
+                    {alone, "The Busy Bees"},
                     {duel, "The Honey Tasting"},
-                    {alone, "Strawberry Field"},
+                    {alone, "The Red Ladybird"},
                     {duel, "Sunflower Heights"}}};
 }
 
@@ -122,16 +122,16 @@ Occasion NeonNights() {
   return {
       .twin = Twin::Challenge,
       .id = 1,
-      .description = "The city's best dancers are out tonight, and each one thinks the floor is hers. Outshine them all before sunrise.",
+      .description = "The best dancers in town are here tonight, and each one wants to be the star. Shine more than all of them!",
       .place = "neon-street",
       .colour = "#b0209a",
       .ornament = NeonSigns,
       .star = In("brd_a", {"dress: sheath sequin silver halter", "hair_afro", "accessory: starglasses:purple gold", "jewellery: bighoops"}),
-      .lines = {{duel, "The Better Entrance", "Past the Doorman | He lets in one more tonight, and he has an eye for shoes."},
-                {alone, "Studio After Dark", "Under the Mirror Ball | A thousand little lights, and all of them on her."},
-                {duel, "The DJ's Girlfriends", "The Last Request | The DJ plays one more song, for whoever he notices first."},
-                {duel, "Laser Tag in Heels", "Laser Light Duel | The floor clears. The bass drops. Somebody has to go first."},
-                {duel, "Dance-Off at Midnight", "Queen of the Night | The final round, and the whole street is keeping time."}},
+      .lines = {{duel, "The Better Entrance", "The Last Free Place | Only one more person may come in tonight. “In all this gold I won't even have to ask!”"},
+                {alone, "Studio After Dark", "Under the Disco Ball | There are a thousand little lights, and they're all looking for her. “Make me easy to find: in gold!”"},
+                {duel, "The DJ's Last Song", "One More Song | The DJ will play it for the girl that he sees first. “Black leather and high heels. He'll see me!”"},
+                {duel, "Laser Tag in Heels", "Dance in Green Light | Everybody makes room for two dancers, and one must begin. “I'm as green as the light, so I'll start!”"},
+                {duel, "Dance-Off at Midnight", "The Last Round | The whole street is clapping, and only two dancers are left. “More red, more sparkle, and then I'll win!”"}},
       .pack = {.layout = PackPlan::Plain, .price = 3.99, .discount = 50, .coins = 1000, .diamonds = 3}};
 }
 
@@ -139,28 +139,28 @@ Occasion RoseCup() {
   return {
       .twin = Twin::Challenge,
       .id = 2,
-      .description = "The politest contest in the country, and the most merciless. Five rounds decide who takes home the silver rose.",
+      .description = "Everybody is very polite here, and everybody wants to win. After five rounds the best look gets the silver rose.",
       .place = "rose-garden",
       .colour = "#c2346a",
       .ornament = RoseGarland,
       .star = In("brdxl_a", {"dress: tea satin blush roses:red sweetheart puff", "accessory: sunhat cream", "hair_curls", "jewellery: pearls"}),
-      .lines = {{duel, "Rivals among the Roses", "The Opening Bud | They admire each other's roses through gritted teeth."},
-                {duel, "Scones at War", "Tea with Thorns | The judges are hungry, and notice everything."},
-                {alone, "The Rose Keeper", "A Night in the Garden | Somebody has to guard the favourite until morning."},
-                {duel, "Croquet Without Mercy", "The Semi-Final Lawn | Smiles are compulsory. So are elbows."},
-                {duel, "Best in Bloom", "The Silver Rose | One cup, two gardeners, and a very nervous mayor."}},
+      .lines = {{duel, "Rivals among the Roses", "The First Rose | They say that they love each other's roses. They don't. “I want to look like the finest one!”"},
+                {duel, "Cream or Jam?", "Tea with the Judges | The judges drink tea, eat cake, and see everything. “White lace and pearls. I won't drop a crumb!”"},
+                {alone, "The Rose Keeper", "The Night before the Cup | She sleeps in the garden, next to her best rose. “A red hat, so that she isn't the only red one.”"},
+                {duel, "The Polite Game", "A Game on the Grass | Everybody must smile here, even the one who loses. “I'll smile anyway, but only in a lovely hat.”"},
+                {duel, "The Blue Prize", "The Silver Rose | The mayor holds the prize, and his hands are shaking. “Blue, with flowers. I'll take it from him gently.”"}},
       .pack = {.layout = PackPlan::Showcase, .price = 3.99, .coins = 800}};
 }
 
 Occasion GrandRegatta() {
   return {.twin = Twin::Challenge,
           .id = 3,
-          .description = "The boats race on the water, but the real contest is on the pier. Hoist your colours and leave the others in your wake.",
+          .description = "The boats race on the water, but the best clothes are at the harbour. Show your colours, and be faster than the others!",
           .place = "harbour",
           .colour = "#1f4f96",
           .ornament = SignalFlags,
           .star = In("male_a", {"jacket: blazer navy brass open tee:white", "trousers: straight linen white", "accessory: sailorcap white", "hair_side_part"}),
-          .lines = {{duel, "Regatta Rivals"},
+          .lines = {{duel, "Two Captains"},
                     {alone, "The Captain's Dinner"},
                     {duel, "The Yacht Next Door"},
                     {duel, "The Ship's Doctors"},
@@ -173,25 +173,25 @@ Occasion AwardsNight() {
   return {
       .twin = Twin::Challenge,
       .id = 4,
-      .description = "Five nominees stand between you and the golden star. The cameras are rolling, so make every look a headline.",
+      .description = "Five stars want to win the same golden prize tonight. The cameras are ready, so make every look a front page!",
       .place = "premiere",
       .colour = "#8f1630",
       .ornament = Spotlights,
       .star = In("exotic_a", {"dress: mermaid sequin gold deepv", "hair_vintage_waves", "jewellery: chandeliers:ruby", "lips_red"}),
       .origin = Origin::New,
       .lines =
-          {{duel, theme, "Out of the Limousine | Two doors open at once. The cameras can only turn one way. | gold sparkle long premiere | Make them turn to me."},
-           {duel, theme, "On the Big Screen | Their faces are nine metres high, and side by side. | makeup red gold premiere | Flawless, even at that size."},
-           {duel, theme, "The Envelope, Please | The presenter has lost his glasses. It takes a while. | green satin long theatre | Calm outside, whatever happens."},
-           {alone, theme, "The Thank-You Speech | Forty-five seconds, and she has sixty people to thank. | white long sheer theatre | Let the dress do the talking."},
-           {duel, theme, "Tomorrow's Front Page | There's room for one photograph above the fold. | black velvet long ballroom | I want to look good in newsprint."}},
+          {{duel, theme, "Out of the Car | Two car doors open, and the cameras don't know where to look. | gold sparkle long premiere | At me, please!"},
+           {duel, theme, "On the Big Screen | Their faces are as big as houses, and side by side. | makeup red gold premiere | My lips should be the reddest in town."},
+           {duel, theme, "Who Is It? | He has the letter with the name, but he can't find his glasses. | green satin long theatre | I want to look calm. I'm not!"},
+           {alone, theme, "The Thank-You Speech | She has one minute, and she wants to thank sixty people. | white long sheer theatre | My gown should say the rest."},
+           {duel, theme, "Tomorrow's Front Page | There's room for one photo, and they're both smiling. | black velvet long ballroom | Black velvet looks good in every newspaper."}},
       .pack = {.layout = PackPlan::WithLevels, .price = 4.99, .discount = 50, .coins = 1500}};
 }
 
 Occasion WitchingHour() {
   return {.twin = Twin::Challenge,
           .id = 5,
-          .description = "For one week the forest belongs to witches and fairies, and they settle their quarrels in style.",
+          .description = "The forest belongs to the witches and fairies now, and they all want to be the prettiest. Who will win?",
           .place = "enchanted-forest",
           .colour = "#2f6a58",
           .ornament = MoonsAndStars,
@@ -224,7 +224,7 @@ const std::vector<OccasionSet>& Sets() {
       {Twin::Event, 2, {ForOneWeek(MidsummerMeadow()), Extended(FrostFair(), {alone, "Winter Ball"})}},
       {Twin::Challenge, 2,
        {ForOneWeek(WitchingHour()),
-        Extended(NeonNights(), {duel, "Sunrise Pancakes", "Breakfast of Champions | The sun is up, and neither will admit that her feet hurt."})}},
+        Extended(NeonNights(), {duel, "Sunrise Pancakes", "Breakfast after the Dance | The sun is up, and nobody says that her feet hurt. “Something loose and orange, like the morning.”"})}},
   };
   return sets;
 }

@@ -61,7 +61,7 @@ void AddNewLevels(JsonText& data, Contents& contents, const Occasion& occasion, 
                         {"Perfect", ofAll([](const GameLevel& level) { return Joined(level.perfect); })}};
   AddMember(data, "hotAndPerfect", contents.AddJson("hot_and_perfect", tagged));
   AddMember(data, "specialEventAssetBundleLevelInfoDataFile", contents.AddJson("archives", ofAll(ArchivesRow)));
-  const JsonText wishes = ofAll([&](const GameLevel& level) { return WishesRow(level, WishPrefixOf(occasion)); });
+  const JsonText wishes = ofAll(WishesRow);
   AddMember(data, "customerRequests", {{"customerRequestData_SE", {{"customerRequestList", wishes}}}});
 
   // They bring no hair, so the game's own prices of its colours hold.

@@ -8,8 +8,6 @@ using OccasionLevels = std::vector<OccasionLevel>;
 
 // The game puts the occasion's id before each key.
 std::string TextsOf(const Occasion& occasion, const OccasionLevels& levels);
-// What the keys of its customers' wishes begin with, the id included.
-std::string WishPrefixOf(const Occasion& occasion);
 
 // The bytes of an archive. The game's own tables must be in the folder of the art.
 std::string LevelsArchiveOf(const Occasion& occasion, const std::filesystem::path& art);

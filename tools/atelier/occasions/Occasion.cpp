@@ -18,7 +18,7 @@ const GameLevel& FindBase(const OccasionLine& line, const Test& test) {
 OccasionLevel Reuse(const OccasionLine& line) {
   const GameLevel& base =
       FindBase(line, [&](const GameLevel& each) { return each.line->title == line.source; });
-  if (line.words.empty()) return {line.mode, &base, base, base.line->title, base.line->description};
+  if (line.words.empty()) return {line.mode, &base, base, base.line->title, Told(*base.line)};
   const size_t bar = line.words.find(" | ");
   return {line.mode, &base, base, line.words.substr(0, bar), line.words.substr(bar + 3)};
 }
@@ -51,7 +51,7 @@ OccasionLevel Invent(const Occasion& occasion, const OccasionLine& line, int ind
   offer.isLed = !occasion.IsEvent();
   GameLevel level = Judged(std::move(offer));
   if (!occasion.IsEvent() && line.mode == Mode::Multiplayer) HonourLooksOf(base, level);
-  return {line.mode, &base, level, own.title, own.description, kept};
+  return {line.mode, &base, level, own.title, Told(own), kept};
 }
 
 }  // namespace

@@ -18,7 +18,7 @@ enum class Origin { New, Exclusive, Reused };
 struct OccasionLine {
   Mode mode;
   std::string source;
-  std::string words = {};  // "title | description", or all four parts of a new level
+  std::string words = {};  // "title | description", her own words included, or all four parts of a new level
 };
 
 // How the occasion's wardrobe is sold.

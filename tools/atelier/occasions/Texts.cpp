@@ -4,14 +4,6 @@
 #include "content/TextTable.h"
 #include "occasions/Makers.h"
 
-namespace {
-
-std::string StemOf(const Occasion& occasion) { return occasion.IsEvent() ? "se_" : "mpc_"; }
-
-}  // namespace
-
-std::string WishPrefixOf(const Occasion& occasion) { return std::to_string(occasion.id) + "_" + StemOf(occasion); }
-
 std::string TextsOf(const Occasion& occasion, const OccasionLevels& levels) {
   static const std::vector<TextTable::Fields> titles = TextTable::RowsOf(TITLES_FILE);
   const auto found = std::ranges::find(titles, occasion.Archive(), [](const auto& row) { return row.front(); });
@@ -22,13 +14,12 @@ std::string TextsOf(const Occasion& occasion, const OccasionLevels& levels) {
   TextTable texts;
   texts.SetLanguages(titles.front());
   texts.Add(title);
-  const std::string stem = StemOf(occasion);
+  const std::string stem = occasion.IsEvent() ? "se_" : "mpc_";
   texts.AddEnglish(stem + "description", occasion.description);
   for (const OccasionLevel& each : levels) {
     const std::string id = std::to_string(each.level.id);
     texts.AddEnglish(stem + "eventname_" + id, each.title);
     texts.AddEnglish(stem + "eventdescription_" + id, each.description);
-    if (occasion.origin != Origin::Reused) texts.AddEnglish(stem + "wish_" + id, each.level.line->wish);
   }
   return texts.Csv();
 }

@@ -22,9 +22,10 @@ const char* NameOf(Slot slot) { return slots[int(slot)].name; }
 int LayerOf(Slot slot) { return slots[int(slot)].layer; }
 
 const char* NameOf(Category category) {
-  constexpr const char* names[] = {"dress",     "top",       "bottom", "swim",       "shoes",     "bag",
-                                   "accessory", "jewellery", "prop",   "wheelchair", "companion", "crown",
-                                   "silhouette", "hair", "eyes",      "lips",   "face",       "blush"};
+  constexpr const char* names[] = {"dress",      "top",       "bottom", "swim",       "shoes",     "bag",
+                                   "accessory",  "jewellery", "prop",   "wheelchair", "companion", "crown",
+                                   "silhouette", "hair",      "eyes",   "lips",       "face",      "blush"};
+  static_assert(std::size(names) == size_t(Category::Blush) + 1);
   return names[int(category)];
 }
 
