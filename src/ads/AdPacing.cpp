@@ -93,6 +93,8 @@ Threshold ForOpenScreen() {
   return Scenes::IsLoaded(Strings::SCENE_VOTING_SCREEN) ? InVoting() : Elsewhere();
 }
 
+bool IsSpared() { return Game::AppRatorShown || Game::InstaPopupShown; }
+
 std::string PlacementOf(ButtonName button) {
   if (Game::isMiniGame) return MiniGamePlacement(button);
   GameMode mode = GameDatas::instance.GameMode;

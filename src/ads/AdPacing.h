@@ -20,6 +20,9 @@ Threshold InLevel();
 // Outside a level.
 Threshold ForOpenScreen();
 
+// In this level the player was asked for a rating or to follow, which is enough.
+bool IsSpared();
+
 std::string PlacementOf(ButtonName button);
 
 }  // namespace AdPacing

@@ -285,7 +285,7 @@ void FullScreenAds::TakeBreak(ButtonName button) {
   } else if (!Helper::AreAdsRemoved() && !IsInterstitialUnderWay() && !IsBusy()) {
     const AdPacing::Threshold threshold = AdPacing::ForBreak(button);
     if (!threshold.label.empty()) Events::timer = threshold.label;
-    if (threshold.HasPassed() && !Game::AppRatorShown && !Game::InstaPopupShown) ShowInterstitial(button);
+    if (threshold.HasPassed() && !AdPacing::IsSpared()) ShowInterstitial(button);
   }
   ForgetClosedPuzzle();
 }

@@ -81,9 +81,10 @@ std::optional<std::string> Fill(std::string_view place, const FormatValue* value
   const auto index = static_cast<size_t>(ParseWhole(name).value_or(0));
   if (index >= count) return {};
   const FormatValue& value = values[index];
+  const std::string_view form = place.substr(std::min(colon + 1, place.size()));
+  if (const size_t bar = form.find('|'); bar != form.npos)
+    return std::string(value.text() == "1" ? form.substr(0, bar) : form.substr(bar + 1));
   if (colon == place.size() || !value.isNumber()) return value.text();
-
-  const std::string_view form = place.substr(colon + 1);
   if (form.empty()) return {};
   const std::optional<NumberShape> shape = std::isalpha(form[0]) ? NamedShape(form) : DrawnShape(form);
   const bool needsWhole = form[0] == 'D' && Contains(value.text(), ".");

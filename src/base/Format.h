@@ -32,7 +32,8 @@ std::string FillPattern(std::string_view pattern, const FormatValue* values, siz
 
 // Puts the values into the places of a pattern: "{0}" as it is, "{0:D2}" and "{0:00}" with leading zeros,
 // "{0:0.0}" with decimals, "{0:N2}" with decimals and thousands separators, "{0:#,#}" with separators and
-// nothing for 0. Halves are rounded away from zero. What makes no sense stays as it is written.
+// nothing for 0. Halves are rounded away from zero. "{0} {0:coin|coins}" has a word for one, and another for
+// any other number. What makes no sense stays as it is written.
 template <class... Values>
 std::string Format(std::string_view pattern, const Values&... values) {
   const FormatValue list[] = {FormatValue(values)..., FormatValue(false)};

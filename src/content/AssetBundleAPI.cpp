@@ -91,6 +91,13 @@ Request<SpritePointer> NoSprite(const std::string& why) {
 Ref<AssetBundleAPIBehaviour> AssetBundleAPIBehaviour::instance;
 std::map<ItemCanvas, AssetBundleAPIBehaviour::Bundles> AssetBundleAPIBehaviour::CachedBundles;
 
+// The archives' names follow it.
+static void UseAddress(std::string address) {
+  if (address.empty()) return;
+  if (!address.ends_with('/')) address += '/';
+  ArchiveStore::address = std::move(address);
+}
+
 void AssetBundleAPI::Initialise() {
   if (!AssetBundleAPIBehaviour::instance)
     World::Root().AddChild("AssetBundleAPIBehaviour").Add<AssetBundleAPIBehaviour>();
@@ -99,7 +106,7 @@ void AssetBundleAPI::Initialise() {
 void AssetBundleAPIBehaviour::OnCreate() {
   if (!StayAsTheOnlyOne(*this, instance)) return;
   CachedBundles.clear();
-  address = AppSettings::Get("content.address", contentServer);
+  UseAddress(AppSettings::Get("content.address", contentServer));
 }
 
 void AssetBundleAPIBehaviour::OnStart() {
@@ -108,8 +115,7 @@ void AssetBundleAPIBehaviour::OnStart() {
 }
 
 void AssetBundleAPIBehaviour::TakeRemoteAddress() {
-  const std::string remote = RemoteConfigManager::FetchString("asset_bundle_url", "");
-  if (!remote.empty()) address = remote;
+  UseAddress(RemoteConfigManager::FetchString("asset_bundle_url", ""));
 }
 
 // ---- What is on the device

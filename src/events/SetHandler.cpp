@@ -189,6 +189,12 @@ EntryProgression* SetHandler::Progress(int index) const {
   return Entry(index) ? Progression().getEventProgression(Entry(index)->Config().eventId) : nullptr;
 }
 
+int SetHandler::FirstThatRuns() const {
+  for (int index = 0; index < Count(); ++index)
+    if (const auto* progress = Progress(index); progress && progress->isCurrentEventRunning()) return index;
+  return 0;
+}
+
 // ---- How an entry looks
 
 std::string SetHandler::TitleKey(int index) const {

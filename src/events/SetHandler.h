@@ -62,6 +62,8 @@ class SetHandler : public BaseManager {
   virtual SetProgression& Progression() const = 0;
   // Null outside the set.
   EntryProgression* Progress(int index) const;
+  // Stands for the set where only one is shown or asked; when none runs, it is the first of all.
+  int FirstThatRuns() const;
 
   // ---- How an entry looks
   // "38_specialevents"; empty outside the set.

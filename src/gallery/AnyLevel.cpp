@@ -1,7 +1,13 @@
+#include <functional>
+#include <utility>
+
 #include "base/AppSettings.h"
 #include "base/EnumNames.h"
 #include "core/GameManager.h"
+#include "core/LevelLoader.h"
+#include "core/data/Strings.h"
 #include "engine/ComponentKind.h"
+#include "engine/Scenes.h"
 #include "events/SetHandler.h"
 #include "gallery/ChosenLevel.h"
 #include "levels/Mode.h"
@@ -10,10 +16,10 @@ namespace {
 
 const AppSettings::Known settings({"level.mode"});
 
-void OpenLevel(Mode& mode) {
+void OpenLevel(Mode& mode, std::function<void(bool)> onAnswer = {}) {
   SelectChosenLevel(mode);
   if (mode.HasOpponent(mode.Position())) MatchState::InitBotBestScores();
-  Zelq::GameManager::Instance().StartLevel();
+  Zelq::GameManager::Instance().StartLevel(std::move(onAnswer));
 }
 
 Routine OpenLevelOfEntry(SetHandler& set) {
@@ -33,7 +39,17 @@ class AnyLevel final : public Component {
     if (SetHandler* set = SetHandler::Of(mode))
       set->Start(OpenLevelOfEntry(*set));
     else
-      OpenLevel(Mode::Of(mode));
+      OpenLevel(Mode::Of(mode), [this](bool ready) {
+        if (!ready) Start(GoHome());
+      });
+  }
+
+ private:
+  // Once the player has read why she can't play: there is nothing here.
+  static Routine GoHome() {
+    co_await NextFrame();
+    co_await Until([] { return !Scenes::IsLoaded(Strings::SCENE_POPUP); });
+    LevelLoader::LoadLevel(Strings::SCENE_MAIN_MENU, "");
   }
 };
 

@@ -10,11 +10,10 @@
 #include "engine/ui/Button.h"
 #include "home/screens/WhatsNewPopup.h"
 #include "state/Wallet.h"
+#include "ui/BackKey.h"
 #include "ui/TextLocalization.h"
 #include "ui/currency/HeaderCoinHandler.h"
 #include "ui/popups/ModalPopUp.h"
-#include "ui/popups/NoInternetAlert.h"
-#include "ui/popups/PopUp.h"
 #include "ui/popups/ProgressFoundPopup.h"
 
 using MyGame::CurrencyType;
@@ -82,11 +81,7 @@ void PopupGallery::TellRestored() {
 }
 
 void PopupGallery::OnFrame() {
-  if (!Input::KeyWentDown("Escape") || !Presses::Admit()) return;
-  if (PopUp::instance)
-    PopUp::instance->OnBackButtonHandler();
-  else if (NoInternetAlert::Instance)
-    NoInternetAlert::Instance->OnBackButtonHandler();
+  if (Input::KeyWentDown("Escape") && Presses::Admit()) BackKey::Press();
 }
 
 void PopupGallery::Earn() {

@@ -75,6 +75,13 @@ bool ChapterUnlockHandler::CanShowNotification() const {
   return !IsChapterLocked() && !ProgressData().m_notificationShown;
 }
 
+void ChapterUnlockHandler::SetAnnounced() {
+  ProgressionData::ChapterUnlock& progress = ProgressData();
+  if (progress.m_notificationShown && progress.m_isUnlockedPopupShown) return;
+  progress.m_notificationShown = progress.m_isUnlockedPopupShown = true;
+  GameDataManager::SavePlayerData(false);
+}
+
 // ---- What opens it
 
 void ChapterUnlockHandler::OnSinglePlayerLevelComplete() {

@@ -52,6 +52,8 @@ class ChapterUnlockHandler : public Object {
   bool CanShowUnlockSlab() const { return IsDue(ShowUnlockedType::SLAB); }
   bool CanShowLevelSelectFtue() const;
   bool CanShowNotification() const;
+  // The player has been led to the duels: nothing more is to be said of them.
+  void SetAnnounced();
 
   // ---- What opens it
   void OnSinglePlayerLevelComplete();

@@ -69,7 +69,8 @@ std::string Archive::ListNames() {
     if (about.size > largestFile || total > largestArchive) return std::string(about.name) + " is too large";
     if (!std::string_view(about.name).ends_with('/')) names_.emplace_back(about.name);
   }
-  return {};
+  // Also what no bytes at all are taken for.
+  return names_.empty() ? "it is empty" : "";
 }
 
 Result<std::string> Archive::Read(std::string_view name) const {

@@ -105,7 +105,6 @@ bool Serves(std::string_view address) { return Find(address) != nullptr; }
 void Answer(const WebCall& call, const Request<WebReply>& request) {
   const Service service = *Find(call.address);
   const std::string setting = "web." + service.name;
-  if (call.timeout > 0) StandIn::After(call.timeout, [request] { request.Fail("the server took too long"); });
   // Once this server has begun to answer, it never pauses.
   const auto hasBegun = std::make_shared<bool>(false);
   if (call.longestSilence > 0) {

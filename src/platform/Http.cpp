@@ -63,6 +63,7 @@ std::string EncodeFields(const WebFields& fields) {
 }
 
 void Conclude(const Request<WebReply>& request, WebReply reply) {
+  if (reply.body.size() > Network::largestBody) return request.Fail("the answer is too large");
   if (reply.status < 400) return request.Finish(std::move(reply));
   const std::string why = "the server answered with status " + ToText(reply.status);
   request.Fail(why, std::move(reply));

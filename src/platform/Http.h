@@ -18,8 +18,6 @@ struct WebCall {
   std::optional<WebFields> form = {};
   // Take the place of the usual ones of the same name.
   WebFields headers = {};
-  // In seconds; 0 waits for as long as the connection lasts.
-  float timeout = 0;
   // It fails when nothing has arrived for so many seconds; a slow reply goes on. 0: any silence is borne.
   int longestSilence = 0;
 };

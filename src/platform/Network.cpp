@@ -13,7 +13,6 @@
 namespace Network {
 namespace {
 
-constexpr size_t largestBody = 256 << 20;
 constexpr long connectSeconds = 30, mostRedirects = 10;
 
 // One connection. The network's thread works on it; `ended` hands it back.
@@ -26,7 +25,6 @@ class Transfer {
     Set(CURLOPT_FOLLOWLOCATION, 1L);
     Set(CURLOPT_MAXREDIRS, mostRedirects);
     Set(CURLOPT_CONNECTTIMEOUT, connectSeconds);
-    Set(CURLOPT_TIMEOUT_MS, static_cast<long>(call.timeout * 1000));
     Set(CURLOPT_LOW_SPEED_LIMIT, 1L);
     Set(CURLOPT_LOW_SPEED_TIME, static_cast<long>(call.longestSilence));
     Set(CURLOPT_ACCEPT_ENCODING, "");
@@ -176,9 +174,10 @@ NetworkThread& Thread() {
   return thread;
 }
 
-// Looks once a frame how far it has come. On the stepped clock a frame does not begin before it is through.
+// Looks once a frame how far it has come, and whether anybody still waits. On the stepped clock a frame does
+// not begin before it is through.
 void Watch(const TransferPointer& transfer, const Request<WebReply>& request) {
-  if (request.ended()) return;
+  if (request.ended()) return transfer->Cancel();
   if (Clock::Stepped()) transfer->WaitForEnd();
   if (transfer->ended()) return transfer->HandOver(request);
   request.SetProgress(transfer->progress());

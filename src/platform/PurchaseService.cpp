@@ -117,10 +117,18 @@ Event<const Purchase&>& Delivered() {
   return delivered;
 }
 
-void Finish(const Purchase& purchase) {
-  Json::Members open = Open().members();
-  std::erase_if(open, [&](const auto& entry) { return entry.first == purchase.transactionId; });
-  Remember("open", open);
+Request<Nothing> Finish(const Purchase& purchase) {
+  const auto finish = [purchase](const Request<Nothing>& request) {
+    Json::Members open = Open().members();
+    std::erase_if(open, [&](const auto& entry) { return entry.first == purchase.transactionId; });
+    Remember("open", open);
+    request.Finish({});
+  };
+  constexpr std::string_view setting = "purchase.finish";
+  if (!AppSettings::Get(setting).empty()) return StandIn::Ask<Nothing>(setting, finish);
+  const Request<Nothing> atOnce;
+  finish(atOnce);
+  return atOnce;
 }
 
 }  // namespace PurchaseService

@@ -9,8 +9,8 @@
 
 // The store's purchase service. What was paid for is delivered until the game has finished it: also when the
 // app ended between payment and delivery, or was removed. Settings: "purchase.start", "purchase.buy"
-// (refused: the player cancelled; late: a payment that takes its time), "purchase.restore"; "store.currency"
-// for the prices.
+// (refused: the player cancelled; late: a payment that takes its time), "purchase.finish",
+// "purchase.restore"; "store.currency" for the prices.
 namespace PurchaseService {
 
 struct Product {
@@ -40,7 +40,8 @@ Request<std::vector<Purchase>> Restore();
 // Purchases that nobody waits for: those of an earlier run that were not finished.
 Event<const Purchase&>& Delivered();
 
-// The game has given the player what was paid for.
-void Finish(const Purchase& purchase);
+// The game has given the player what was paid for, and will still know of it after a crash. Until this is
+// done the purchase may be delivered again.
+Request<Nothing> Finish(const Purchase& purchase);
 
 }  // namespace PurchaseService

@@ -10,9 +10,9 @@ static const AppSettings::Known operations(
      "ads.banner.load", "analytics.start",   "analytics.log",   "consent.update",     "consent.form",
      "device.gallery",  "games.signin",      "games.open",      "games.read",         "games.commit",
      "games.delete",    "games.achievement", "installation.id", "installation.token", "purchase.start",
-     "purchase.buy",    "purchase.restore",  "push.token",      "remote.fetch",       "remote.activate",
-     "web.clock",       "web.content",       "web.country",     "web.feedback",       "web.game",
-     "web.promotions"},
+     "purchase.buy",    "purchase.restore",  "purchase.finish", "push.token",         "remote.fetch",
+     "remote.activate", "web.clock",         "web.content",     "web.country",        "web.feedback",
+     "web.game",        "web.promotions"},
     IsManner);
 
 static const AppSettings::Known thePhone({"device.country", "device.dpi", "device.id", "device.language",

@@ -59,7 +59,7 @@ Json Remembered(std::string_view service) {
 }
 
 void Remember(std::string_view service, const Json& memory) {
-  Files::Outside().WriteLater(std::string(service) + ".json", memory.Write(true));
+  Files::Outside().Write(std::string(service) + ".json", memory.Write(true));
 }
 
 }  // namespace StandIn

@@ -40,7 +40,8 @@ Request<Answer> Ask(std::string_view setting, std::function<void(const Request<A
 }
 
 // What a service keeps between runs, in a file of its name in the outside folder. Nothing, if it never kept
-// any.
+// any. It is written at once, as a real service doesn't wait for the game's own files: what the game tells it
+// too early is known there though the game may have lost it.
 Json Remembered(std::string_view service);
 void Remember(std::string_view service, const Json& memory);
 

@@ -49,6 +49,9 @@ void DailyRewardsManager::OnCreate() {
   if (!StayAsTheOnlyOne(*this, Instance)) return;
   Load();
   if (m_rewardCollection_.InitClaimTimeStamp(ServerTimeManager::NOW())) SaveData();
+  ServerTimeManager::OnWorldTime.Add(*this, [this] {
+    if (m_rewardCollection_.BringWaitToThePresent(ServerTimeManager::NOW())) SaveData();
+  });
 }
 
 void DailyRewardsManager::Load() {
@@ -65,13 +68,11 @@ void DailyRewardsManager::Load() {
 
 void DailyRewardsManager::SaveData() { SavedFile::Write(fileName, m_rewardCollection_); }
 
+// Until they have come, or when they never do, those of an earlier run count.
 void DailyRewardsManager::ApplyRemoteValues() {
-  if (!std::exchange(isRemoteDataFetched_, true)) {
-    const std::string remote = RemoteConfigManager::FetchString(collectionName, "");
-    if (!remote.empty() && !m_rewardCollection_.UpdateDailyRewardSOData(remote))
-      LogWarning("[DailyRewardsManager:] the remote chain can't be used");
-  }
-  CheckWhenOnline();
+  const std::string remote = RemoteConfigManager::FetchString(collectionName, "");
+  if (!remote.empty() && !m_rewardCollection_.UpdateDailyRewardSOData(remote))
+    LogWarning("[DailyRewardsManager:] the remote chain can't be used");
 }
 
 // ---- Whether a reward is waiting
@@ -79,9 +80,8 @@ void DailyRewardsManager::ApplyRemoteValues() {
 void DailyRewardsManager::CheckRewards(const Object& asker,
                                        std::function<void(bool)> onCheckRewardsComplete) {
   OnDailyRewardsCheckComplete_.Add(asker, std::move(onCheckRewardsComplete));
-  if (RemoteConfigManager::HasFetchCompleted) return ApplyRemoteValues();
-  RemoteConfigManager::OnRemoteConfigLoadedAction.RemoveAll(*this);
-  RemoteConfigManager::OnRemoteConfigLoadedAction.Add(*this, &DailyRewardsManager::ApplyRemoteValues);
+  ApplyRemoteValues();
+  CheckWhenOnline();
 }
 
 void DailyRewardsManager::CheckWhenOnline() {

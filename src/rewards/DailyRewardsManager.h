@@ -35,8 +35,7 @@ class DailyRewardsManager final : public Component {
   static int IsNewUser();
   static void SetIsNewUser(int value);
 
-  // Answers once, when the remote configuration has come and the device is online. True: a reward is waiting,
-  // and its screen has not been shown.
+  // Answers once, when the device is online. True: a reward is waiting, and its screen has not been shown.
   void CheckRewards(const Object& asker, std::function<void(bool)> onCheckRewardsComplete);
   // Only while a reward is available.
   void OpenDailyRewardPopUp();
@@ -60,7 +59,6 @@ class DailyRewardsManager final : public Component {
 
   RewardCollection m_rewardCollection_;
   Event<bool> OnDailyRewardsCheckComplete_;
-  bool isRemoteDataFetched_ = false;
   int64_t openedInFrame_ = -1;
 };
 

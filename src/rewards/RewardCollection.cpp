@@ -54,6 +54,12 @@ bool RewardCollection::InitClaimTimeStamp(int64_t now) {
   return true;
 }
 
+bool RewardCollection::BringWaitToThePresent(int64_t now) {
+  if (ClaimTimeStamp <= now) return false;
+  UpdateClaimTimeStamp(now);
+  return true;
+}
+
 void RewardCollection::UpdateClaimTimeStamp(int64_t timeStamp) {
   ClaimTimeStamp = timeStamp;
   UnlocksAfter = timeStamp + RewardIntervalTimeInMilliseconds();

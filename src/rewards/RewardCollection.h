@@ -43,6 +43,8 @@ struct RewardCollection {
   int64_t RewardIntervalTimeInMilliseconds() const;
   // Begins the first wait, or cuts one that is longer than the interval. True: something has changed.
   bool InitClaimTimeStamp(int64_t now);
+  // The same for one that a wrong clock let begin later than now.
+  bool BringWaitToThePresent(int64_t now);
   void UpdateClaimTimeStamp(int64_t timeStamp);
 
   // The one that the next claim pays. A chain without one begins anew.

@@ -4,13 +4,15 @@
 #include <cmath>
 #include <utility>
 
-#include "base/AppSettings.h"
 #include "base/Format.h"
-#include "base/Json.h"
+#include "base/Saturate.h"
+#include "base/TimeLimit.h"
 #include "core/helpers/OnlyOne.h"
+#include "core/services/ServerTimeManager.h"
 #include "engine/ComponentKind.h"
 #include "platform/Preferences.h"
 #include "rewards/FreeGift.h"
+#include "rewards/TimedGame.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/records/ScriptableObjectHolder.h"
 
@@ -61,17 +63,22 @@ void RewardSystem::UpdateNowTime() {
 
 void RewardSystem::InitializeDate() {
   if (!useWorldClockApi) return Set(Date::Now(), "");
-  Http::Get(AppSettings::Get("clock.address", ZelqGameConstants::APP_CONFIG.WorldClockUrl))
-      .Then(*this, [this](const Request<WebReply>& reply) { OnReply(reply); });
+  question_.Abandon();  // asked before the player was away, it would be answered with the hour of then
+  question_ = ServerTimeManager::AskTheWorld(ZelqGameConstants::APP_CONFIG.WorldClockUrl);
+  question_.Then(*this, [this](const Request<WebReply>& reply) { OnReply(reply); });
 }
 
 void RewardSystem::OnReply(const Request<WebReply>& reply) {
-  if (reply.done())
-    return Set(Date::Parse(Json::Parse(reply.answer().body)["currentDateTime"].Text()).value_or(Date::Now()),
-               "");
-  if (connectrionRetries_ >= maxRetries) return Set(Date::Now(), "the world clock: " + reply.error());
-  ++connectrionRetries_;
-  After(pauseBetweenTries, &RewardSystem::InitializeDate);
+  // A gift window may be waiting: it has waited long enough for one that was silent.
+  const bool wasSilent = reply.error() == noAnswerInTime;
+  if (!reply.done() && !wasSilent && connectrionRetries_ < maxRetries) {
+    ++connectrionRetries_;
+    return After(pauseBetweenTries, &RewardSystem::InitializeDate);
+  }
+  const std::optional<Date> told = ServerTimeManager::DateIn(reply);
+  Set(told.value_or(Date::Now()), reply.done() ? "" : "the world clock: " + reply.error());
+  if (!told) return;
+  for (TimedGame* game : {&TimedGame::Wheel(), &TimedGame::Card()}) game->BringWaitToThePresent();
 }
 
 void RewardSystem::Set(const Date& worldTime, const std::string& errorMessage) {
@@ -115,6 +122,6 @@ void RewardSystem::ResetGiftTimer() {
 }
 
 std::string CountdownText(double seconds) {
-  const auto whole = static_cast<int64_t>(std::max(0.0, seconds));
+  const auto whole = Saturated<int64_t>(std::max(0.0, seconds));
   return Format("{0:D2}:{1:D2}:{2:D2}", whole / 3600 % 24, whole / 60 % 60, whole % 60);
 }

@@ -52,6 +52,7 @@ class RewardSystem final : public Component {
   void OnReply(const Request<WebReply>& reply);
   void Set(const Date& worldTime, const std::string& errorMessage);
 
+  Request<WebReply> question_;
   double GlobalTimeOffset_ = 0;  // seconds that the world is ahead of the device
   int connectrionRetries_ = 0;
   bool isInitialized_ = false, isActualTimeSet_ = false, rewardAvailable_ = false;

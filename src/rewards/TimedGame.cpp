@@ -100,6 +100,10 @@ void TimedGame::StoreWaitStart(const Date& start) {
 
 bool TimedGame::IsAvailable() const { return HasAnotherGo() || Interval() <= 0 || Now() >= WaitEnd(); }
 
+void TimedGame::BringWaitToThePresent() {
+  if (WaitStart() > Now()) StoreWaitStart(Now());
+}
+
 void TimedGame::Win(const Wallet::Amount& prize) {
   Wallet::Grant({prize}, [&] {
     SetState(prize.amount > 0 ? State::X_1 : State::Next);

@@ -29,6 +29,8 @@ class TimedGame {
   Date Stamp() const;
   Date WaitEnd() const { return WaitStart().PlusSeconds(Interval()); }
   bool IsAvailable() const;
+  // For whoever has just learnt the hour: a wait that a wrong clock let begin later begins now.
+  void BringWaitToThePresent();
 
   // ---- From one prize to the next. Each step is saved
   virtual State state() const = 0;

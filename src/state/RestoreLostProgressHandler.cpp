@@ -1,12 +1,12 @@
 #include "state/RestoreLostProgressHandler.h"
 
-#include "base/Jobs.h"
 #include "base/Saturate.h"
 #include "core/GameDatas.h"
 #include "core/services/RemoteConfigManager.h"
 #include "platform/Preferences.h"
 #include "state/Wallet.h"
 #include "state/facades/ZelqGameConstants.h"
+#include "state/facades/ZelqPlayerState.h"
 #include "voting/ServerAPIHandler.h"
 
 using APIHandler::ServerAPIHandler;
@@ -65,16 +65,21 @@ void RestoreLostProgressHandler::RequesServerClaimProgress(std::function<void(bo
   // It can be claimed only once, and must be on the disk then.
   if (!GameDatas::DiskSpaceAvailable()) return callback(false);
   requestServerClaimCalled_ = true;
+  // Whether an earlier claim was granted isn't known; then "no" may mean "already".
+  const bool isFirstClaim = !Preferences::Has(claimKey);
   if (!currencies_.empty()) Preferences::SetText(claimKey, ToJson(currencies_.front()));
-  Preferences::Save();
-  Jobs::FinishOrdered();
   using Answer = ServerResponse<ClaimProgressData>;
-  ServerAPIHandler::ClaimRestoreDataFromServer<ClaimProgressData>(
-      ZelqGameConstants::FirebaseUserID, [this, callback = std::move(callback)](const Answer& answer) {
-        requestServerClaimCalled_ = false;
-        if (answer.Data && !answer.Data->success) Preferences::Delete(claimKey);
-        callback(answer.Data && answer.Data->success);
-      });
+  const auto end = [this, isFirstClaim, callback = std::move(callback)](const Answer& answer) {
+    requestServerClaimCalled_ = false;
+    const bool isRefused = answer.Data ? !answer.Data->success
+                                       : isFirstClaim && answer.StatusCode >= 400 && answer.StatusCode < 500;
+    if (isRefused) Preferences::Delete(claimKey);
+    callback(answer.Data && !isRefused);
+  };
+  ScriptableObjectHolder::instance.WhenSaved([end] {
+    ServerAPIHandler::ClaimRestoreDataFromServer<ClaimProgressData>(ZelqGameConstants::FirebaseUserID, end);
+  });
+  ZelqPlayerState::Save(false);
 }
 
 void RestoreLostProgressHandler::ClaimProgress() {

@@ -9,7 +9,7 @@
 #include "analytics/catalogue/PopupEvents.h"
 #include "base/Format.h"
 #include "base/Text.h"
-#include "core/GameDatas.h"
+#include "base/TimeLimit.h"
 #include "core/GameManager.h"
 #include "core/LevelLoader.h"
 #include "core/data/Strings.h"
@@ -74,19 +74,22 @@ std::vector<Wallet::Amount> AmountsOf(const Rewards& rewards) {
   return amounts;
 }
 
-// The store delivers a purchase again until it is finished, and that may only be once the credit is saved.
-// The transaction's name is saved with the credit: what comes again isn't credited again.
+void Close(const Purchase& purchase) {
+  PurchaseService::Finish(purchase).ThenForever([purchase](const Request<Nothing>& finishing) {
+    if (finishing.done()) std::erase(*Player::IAPPurchased, purchase.transactionId);
+  });
+}
+
+// The store delivers a purchase again until it is finished, and that may only be once the credit is on the
+// disk. The transaction's name is saved with the credit: what comes again isn't credited again.
 void Grant(const Purchase& purchase, const Rewards& rewards) {
-  if (!Player::IsIAPPurchased(purchase.transactionId)) {
-    Wallet::AddBought(AmountsOf(rewards), [&] {
-      Player::SetIAPPurchased(purchase.transactionId);
-      MangeRemoveAds(purchase.sku);
-    });
-  }
-  UnlockItemsOf(purchase.sku);
-  if (!GameDatas::DiskSpaceAvailable()) return;
-  PurchaseService::Finish(purchase);
-  std::erase(*Player::IAPPurchased, purchase.transactionId);
+  const bool isCredited = Player::IsIAPPurchased(purchase.transactionId);
+  Wallet::AddBought(isCredited ? std::vector<Wallet::Amount>() : AmountsOf(rewards), [&] {
+    Player::SetIAPPurchased(purchase.transactionId);
+    MangeRemoveAds(purchase.sku);
+    UnlockItemsOf(purchase.sku);
+    ScriptableObjectHolder::instance.WhenSaved([purchase] { Close(purchase); });
+  });
 }
 
 void TrackRevenue(const Purchase& purchase) {
@@ -131,7 +134,8 @@ Routine InAppPurchase::StartService() {
     const bool isConsumable = each.type != Product::Type::NONCONSUMABLE;
     catalogue.push_back({each.productId, each.title, each.description, each.price, isConsumable});
   }
-  const auto listing = PurchaseService::Start(std::move(catalogue));
+  constexpr float patience = 15;
+  const auto listing = Within(patience, PurchaseService::Start(std::move(catalogue)));
   co_await listing;
   if (listing.done()) OnInitializedProducts(listing.answer());
 }
@@ -209,6 +213,7 @@ void InAppPurchase::OnPurchaseFailed(const std::string& message, const std::stri
   constexpr int mostRetries = 2;
   ZelqFireBaseEvents::PurchaseFailure(message, sku);
   if (message == "NotInitilized") {
+    Device::ShowToast(TextLocalization::Get("popup_one_moment"));
     Initialize();
     if (++retryCount_ <= mostRetries) return;
     m_currentProductId.clear();
@@ -226,7 +231,7 @@ void InAppPurchase::OnPurchaseFailed(const std::string& message, const std::stri
 }
 
 void InAppPurchase::OnDelivered(const Purchase& purchase) {
-  if (CheckProductAlreadyPurchased(purchase.sku)) return PurchaseService::Finish(purchase);
+  if (CheckProductAlreadyPurchased(purchase.sku)) return Grant(purchase, {});
   const Rewards rewards = GetRewardStructList(purchase.sku);
   // Unfinished, it comes again: a later version may know what it gives.
   if (rewards.empty() && GivesMoney(purchase.sku)) return;
@@ -239,9 +244,10 @@ void InAppPurchase::OnDelivered(const Purchase& purchase) {
 
 void InAppPurchase::RestorePurchases(std::function<void(bool)> result) {
   if (!instance) return result(false);
-  PurchaseService::Restore().Then(*instance, [result = std::move(result)](const auto& restored) {
-    instance->OnRestored(restored, result);
-  });
+  constexpr float patience = 30;
+  Within(patience, PurchaseService::Restore())
+      .Then(*instance,
+            [result = std::move(result)](const auto& restored) { instance->OnRestored(restored, result); });
 }
 
 void InAppPurchase::OnRestored(const Request<std::vector<Purchase>>& restored,

@@ -4,32 +4,46 @@
 #include <vector>
 
 #include "base/Log.h"
+#include "engine/Component.h"
+#include "engine/Node.h"
+#include "engine/ui/Canvas.h"
 
 namespace {
 
 struct Receiver {
   BackRank rank;
-  const Object* screen;
+  const Component* screen;
   std::weak_ptr<void> life;
   std::function<void()> handler;
 };
 
-// The uppermost first.
+// By their ranks.
 std::vector<Receiver>& Living() {
   static std::vector<Receiver> receivers;
   std::erase_if(receivers, [](const Receiver& each) { return each.life.expired(); });
   return receivers;
 }
 
+// The more in front, the greater; below 0: it can't be seen. Of a scene's canvases the frontmost counts.
+ptrdiff_t HeightOf(const Receiver& receiver) {
+  const Node& screen = receiver.screen->node();
+  const auto shows = [&](const Canvas* canvas) {
+    const Node& shown = canvas->node();
+    return &shown == &screen || shown.IsBelow(screen) || screen.IsBelow(shown);
+  };
+  const std::vector<Canvas*>& canvases = Canvases::All();
+  return canvases.rend() - std::find_if(canvases.rbegin(), canvases.rend(), shows) - 1;
+}
+
 }  // namespace
 
-void BackKey::Take(BackRank rank, const Object& screen, std::function<void()> handler) {
+void BackKey::Take(BackRank rank, const Component& screen, std::function<void()> handler) {
   std::vector<Receiver>& receivers = Living();
   receivers.insert(std::ranges::lower_bound(receivers, rank, {}, &Receiver::rank),
                    {rank, &screen, screen.life(), std::move(handler)});
 }
 
-void BackKey::Release(BackRank rank, const Object& screen) {
+void BackKey::Release(BackRank rank, const Component& screen) {
   std::erase_if(Living(), [&](const Receiver& each) { return each.rank == rank && each.screen == &screen; });
 }
 
@@ -37,6 +51,7 @@ bool BackKey::IsTaken(BackRank rank) { return std::ranges::count(Living(), rank,
 
 void BackKey::Press() {
   if (Living().empty()) return;
+  const auto uppermost = std::ranges::max_element(Living(), {}, HeightOf);
   // A copy: what it opens takes a rank of its own.
-  Guarded("the back key", std::function(Living().front().handler));
+  Guarded("the back key", std::function(uppermost->handler));
 }

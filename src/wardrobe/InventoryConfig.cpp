@@ -58,23 +58,22 @@ Request<Nothing> InventoryConfig::Prepare(MyGame::Category category) {
 
 void InventoryConfig::InitConfig(const TableProgression& playersCopy) {
   localProgressionData_ = {category, {}};
-  const bool intact = LoadData();
+  // On a full disk a damaged file may have been set aside without a new one in its place.
+  const bool isRead = LoadData();
   InitTable();
-  if (!intact) {
+  if (!isRead) {
     for (Table& row : tables) row.UpdateFromProgressionData(playersCopy);
+    CanSaveLocal();
   }
   SaveLocal();
   initialized_ = true;
 }
 
-// False: there was a file, but not one that can be read.
+// False: there is no file that can be read.
 bool InventoryConfig::LoadData() {
   const std::string file = "Inventory/" + inventoryFileName + ".bin";
   const std::optional<std::string> bytes = Files::Data().Read(file);
-  if (!bytes) {
-    SaveData();
-    return true;
-  }
+  if (!bytes) return false;
   LocalData data;
   const std::optional<std::string> json = UnpackText(*bytes);
   if (json && FromJson(data, *json)) {

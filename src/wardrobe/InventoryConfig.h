@@ -22,8 +22,8 @@ class InventoryConfig {
   // Has it read off the frame.
   static Request<Nothing> Prepare(MyGame::Category category);
 
-  // Reads the player's progress, or begins it. What a damaged file held is taken from the player's own
-  // record.
+  // Reads the player's progress, or begins it. What a missing or damaged file held is taken from the player's
+  // own record.
   void InitConfig(const TableProgression& playersCopy);
   bool IsInitialized() const { return initialized_; }
   Table* GetTable(std::string_view label);

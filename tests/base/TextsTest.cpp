@@ -15,6 +15,7 @@ TEST(Format, FillsPatterns) {
       {Format("{0:N2}", 2.675), "2.68"},
       {Format("{0:#,#}|{1:#,#}|{2:#,#}", 1234567, 0, 999.5), "1,234,567||1,000"},
       {Format("{0}", 0.1f), "0.1"},
+      {Format("{0} {0:star|stars}, {1} {1:level|levels}", "1", 0), "1 star, 0 levels"},
       {Format("{0} {1}", 1e6, 1e20), "1000000 1e+20"},
       // What makes no sense stays.
       {Format("{1} {0:Q3} {0:D2} {x} {", 1.5), "{1} {0:Q3} {0:D2} {x} {"},

@@ -1,3 +1,5 @@
+#include <boost/crc.hpp>
+
 #include "ContentGame.h"
 #include "content/ArchiveStore.h"
 #include "content/MoveContent.h"
@@ -62,6 +64,24 @@ TEST_F(ContentLoader, AFlippedBitIsNeverKeptWhereverItLies) {
     if (alsoInTheApp) Files::Packed().Write(name, flipped);
     EXPECT_EQ(load(), Ending::Done) << alsoInTheApp;
     EXPECT_EQ(Files::Data().Read(name), OnServer(name)) << alsoInTheApp;
+  }
+}
+
+TEST_F(ContentLoader, OnlyTheArchiveThatTheAppKnowsIsKeptUnderItsName) {
+  const std::string name = "fall_brd_a_bag_a", sound = PackedWith({"bag_1"});
+  boost::crc_32_type sum;
+  sum.process_bytes(sound.data(), sound.size());
+  assets.Write("BundleInfoJSON/BundleInfoJSON_Android.json",
+               R"({"assetBundleInfoList": [{"Name": ")" + name + R"(", "CRC": )" +
+                   std::to_string(sum.checksum()) + R"(, "Version": "1"}]})");
+  NeedArchives({name});
+  const std::string anEmptyZip = "PK\5\6" + std::string(18, '\0');
+  for (const std::string& served : {PackedWith({"bag_2"}), anEmptyZip, std::string(), sound}) {
+    Content().Write("vel_dq/15_3/android/live/" + name, served);
+    const auto picture = loader->GetContentPiece(ItemCanvas::Bag, "bag_1");
+    RunSeconds(9);
+    EXPECT_EQ(picture.done(), served == sound);
+    EXPECT_EQ(Files::Data().Has(name), served == sound);
   }
 }
 

@@ -1,6 +1,7 @@
 #include "../engine/Frames.h"
 #include "core/GameManager.h"
 #include "core/services/GoogleCMPHandler.h"
+#include "core/services/PNSManager.h"
 #include "core/services/ServerTimeManager.h"
 #include "core/start/UpdateScenario.h"
 #include "platform/BuiltInServer.h"
@@ -25,6 +26,19 @@ TEST_F(StartServices, TheGamesClockFollowsTheWorldNotTheDevice) {
       << "no frame's rest is lost";
 }
 
+TEST_F(StartServices, AnHourThatCannotBeIsNotBelieved) {
+  for (const char* told : {"9223372036854775807", "-5", "0"}) {
+    BuiltInServer::Serve("odd", "https://odd.styling.example/", [&](const WebQuestion&) {
+      return WebReply{200, R"({"currentDateTime":")" + std::string(told) + R"("})"};
+    });
+    ClearWorld();
+    World::Root().AddChild("clock").Add<ServerTimeManager>();
+    Set("clock.address", "https://odd.styling.example/");
+    RunSeconds(1);
+    EXPECT_NEAR(static_cast<double>(ServerTimeManager::NOW() - Clock::DeviceMilliseconds()), 0, 20) << told;
+  }
+}
+
 TEST_F(StartServices, APlayerIsSignedInBeforeHerPictureHasCome) {
   ZelqPlugin::Social& social = ZelqPlugin::Social::Instance();
   Set("games.picture", "https://game.styling.example/face.png");
@@ -44,6 +58,17 @@ TEST_F(StartServices, APlayerIsSignedInBeforeHerPictureHasCome) {
   EXPECT_EQ(attempts, 1) << "who asked hears of one attempt";
 }
 
+TEST_F(StartServices, AMessageOpensOnlyWebPagesAndStores) {
+  World::Root().AddChild("messages").Add<PNSManager>();
+  RunSeconds(3);
+  for (const char* address :
+       {"file:///data/PlayerState.bin", "javascript:x", "https://news.styling.example"}) {
+    Outbox::Clear();
+    Push::MessageReceived().Raise({.sender = "", .data = {{"open_url", address}}, .opened = true});
+    EXPECT_EQ(Outbox::Lines().empty(), !std::string_view(address).starts_with("https")) << address;
+  }
+}
+
 TEST_F(StartServices, ThePortraitOfAnOlderVersionIsFetchedOnce) {
   int asked = 0, changed = 0;
   BuiltInServer::Serve("portraits", "https://portraits.styling.example/", [&](const WebQuestion&) {
@@ -60,6 +85,17 @@ TEST_F(StartServices, ThePortraitOfAnOlderVersionIsFetchedOnce) {
   }
   EXPECT_EQ(asked, 1);
   EXPECT_EQ(changed, 2);
+
+  BuiltInServer::Serve("others", "https://others.styling.example/", [&](const WebQuestion& question) {
+    return question.path == "words.png" ? WebReply{200, "words"} : WebReply{200, *Files::Data().Read("ada.png")};
+  });
+  for (const char* file : {"words.png", "NewLook.bin"}) {
+    player.GooglePlayerAvatarUrl = std::string("https://others.styling.example/") + file;
+    holder.LoadPlayerImage();
+    RunSeconds(1);
+    EXPECT_FALSE(Files::Data().Has(file)) << "it may be anything";
+  }
+  EXPECT_EQ(changed, 3);
   Zelq::GameManager::SetProfileImage(nullptr);
 }
 
@@ -133,7 +169,14 @@ TEST_F(StartServices, ACopyThatTheyHaveNotChosenOverIsLeftAlone) {
   ScriptableObjectHolder::SetRestoreOffered(false);
   holder.SavePlayerState(true);
   RunSeconds(1);
-  EXPECT_NE(cloudCopy(), R"({"CoinBalance":9000})");
+  const std::string kept = cloudCopy();
+  EXPECT_NE(kept, R"({"CoinBalance":9000})");
+
+  Set("disk.free", "20");
+  player.CoinBalance = 1;
+  holder.SavePlayerState(true);
+  RunSeconds(1);
+  EXPECT_EQ(cloudCopy(), kept) << "this device hasn't got it either";
 }
 
 TEST_F(StartServices, ASilentCloudIsAskedAgainByALaterSave) {

@@ -183,13 +183,15 @@ TEST_P(Sets, EachEntryHasItsOwnTimes) {
   const auto in = [](int hours) {
     return std::to_string(ServerTimeManager::NOW() + int64_t{hours} * 3'600'000);
   };
-  Publish(1, {{.id = 1}, {.id = 2, .endTime = in(1), .next = in(3)}});
+  Publish(1, {{.id = 1, .endTime = in(1), .next = in(3)}, {.id = 2}});
   ASSERT_EQ(Load(), Ending::Done);
-  const EntryProgression &endless = *set().Progress(0), &ending = *set().Progress(1);
+  const EntryProgression &ending = *set().Progress(0), &endless = *set().Progress(1);
   EXPECT_TRUE(ending.isCurrentEventRunning());
+  EXPECT_EQ(set().FirstThatRuns(), 0);
   Clock::MoveDeviceDate(2 * 3'600'000);
   EXPECT_TRUE(endless.isCurrentEventRunning() && endless.getRemainingTime().empty());
   EXPECT_FALSE(ending.isCurrentEventRunning());
+  EXPECT_EQ(set().FirstThatRuns(), 1);
   EXPECT_TRUE(ending.isEventCompletedAndNewEventNotStartedYet());
   Clock::MoveDeviceDate(2 * 3'600'000);
   EXPECT_TRUE(ending.isEventCompletedAndNewEventStarted());

@@ -7,6 +7,7 @@
 #include "PlatformTest.h"
 #include "base/Json.h"
 #include "base/Text.h"
+#include "base/TimeLimit.h"
 #include "platform/BuiltInServer.h"
 #include "platform/Http.h"
 
@@ -123,7 +124,7 @@ TEST_F(HttpTest, ServersMisbehaveAsTold) {
 
   Set("web.content", "never");
   const auto silent = GetArchive();
-  const auto limited = Http::Send({.address = std::string(content) + "level 1.pack", .timeout = 10});
+  const auto limited = Within(10, GetArchive());
   Pass(9);
   EXPECT_FALSE(limited.ended());
   Pass(2);

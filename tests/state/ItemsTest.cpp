@@ -63,9 +63,13 @@ TEST_F(ItemsTest, NoRestoreTakesABoughtItemAway) {
 
   Jobs::FinishOrdered();
   Files::Data().Write("Inventory/bag.bin", "ruin");
-  OpenGame();
-  EXPECT_TRUE(Bag(4).IsUnlocked());
-  EXPECT_EQ(Bag(4).VideoCount(), 1);
+  // At first there is no room to put it right.
+  for (const char* megabytesFree : {"15", "5000", "5000"}) {
+    Set("disk.free", megabytesFree);
+    OpenGame();
+    EXPECT_TRUE(Bag(4).IsUnlocked());
+    EXPECT_EQ(Bag(4).VideoCount(), 1);
+  }
 }
 
 TEST_F(LooksTest, EachLevelHasOneLookThatStaysInPlace) {

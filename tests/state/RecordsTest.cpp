@@ -102,11 +102,19 @@ TEST_F(RecordsTest, ACopyFromTheCloudIsTakenWholeOrNotAtAll) {
   EXPECT_EQ(player.CoinBalance, 10);
   EXPECT_TRUE(player.IsFirstRun);
   player.CurrentLanguage = MyGame::Languages::German;
-  EXPECT_TRUE(holder.OnCloudDataLoaded(R"({"CoinBalance":1,"IsSoundOn":false,"CurrentLanguage":3})"));
+  player.RemoveAdsPurchased = 1;
+  player.iapPurchased = {"removeads", "faceoff1"};
+  player.itemsUnlocked = {"dress_1"};
+  EXPECT_TRUE(holder.OnCloudDataLoaded(
+      R"({"CoinBalance":1,"IsSoundOn":false,"CurrentLanguage":3,"RemoveAdsPurchased":0,"RemoveAds":0,)"
+      R"("iapPurchased":["faceoff1","faceoff2"],"itemsUnlocked":["dress_2"]})"));
   EXPECT_EQ(player.CurrentLanguage, MyGame::Languages::German) << "the screens' own";
   RestartGame();
   EXPECT_EQ(player.CoinBalance, 1);
   EXPECT_EQ(player.TicketBalance, 20);
+  EXPECT_EQ(player.RemoveAds, 1) << "what was bought for good on either side stays";
+  EXPECT_EQ(player.iapPurchased, (std::vector<std::string>{"faceoff1", "faceoff2", "removeads"}));
+  EXPECT_EQ(player.itemsUnlocked, (std::vector<std::string>{"dress_2", "dress_1"}));
   EXPECT_TRUE(player.IsSoundOn);
   EXPECT_FALSE(player.IsFirstRun);
 }

@@ -1,3 +1,5 @@
+#include <filesystem>
+
 #include <gtest/gtest.h>
 
 #include "StoreTest.h"
@@ -5,6 +7,7 @@
 #include "ads/screens/PromotionCorners.h"
 #include "base/Text.h"
 #include "core/LevelLoader.h"
+#include "platform/StandIn.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "store/CurrencyFormat.h"
@@ -93,6 +96,45 @@ TEST_F(Purchases, AFullDeviceNeitherLosesNorDoublesThem) {
   }
 }
 
+// The store is told only when the credit is on the disk, and may not hear it then.
+TEST_F(Purchases, AreNeitherLostNorDoubledWhenASaveOrTheStoreFails) {
+  const int pack = InAppPurchase::GetRemoteIPAConfig().GetReward(coins);
+  const std::filesystem::path inTheWay = Files::Data().PathOf("PlayerState.bin~");
+  const auto openPurchases = [] { return StandIn::Remembered("purchases")["open"].members().size(); };
+  int expected = player.CoinBalance;
+  const auto buy = [&] {
+    ZelqGameConstants::IapRewardToBeAdded = {{MyGame::IapRewardType::Coin, pack}};
+    EXPECT_EQ(Buy(coins), "yes");
+    EXPECT_EQ(player.CoinBalance, expected += pack);
+    EXPECT_EQ(openPurchases(), 1u);
+  };
+  const auto playOn = [&] {
+    for (int run = 0; run < 2; ++run) {
+      Kill();
+      EXPECT_EQ(player.CoinBalance, expected);
+      EXPECT_EQ(openPurchases(), 0u);
+    }
+  };
+
+  std::filesystem::create_directory(inTheWay);
+  buy();
+  std::filesystem::remove(inTheWay);
+  playOn();
+
+  std::filesystem::create_directory(inTheWay);
+  buy();
+  std::filesystem::remove(inTheWay);
+  ZelqPlayerState::Save(false);
+  RunSeconds(1);
+  EXPECT_EQ(openPurchases(), 0u) << "the next save makes up for it";
+  playOn();
+
+  Set("purchase.finish", "fail");
+  buy();
+  Set("purchase.finish", "");
+  playOn();
+}
+
 TEST_F(Purchases, WhatIsOwnedForGoodCanBeRestored) {
   std::string told;
   const auto restore = [&] {
@@ -127,11 +169,22 @@ TEST_F(PurchasesWithoutService, StartItAnew) {
   EXPECT_EQ(Buy(coins), "yes");
 }
 
+TEST_F(PurchasesWithoutService, ASilentOneIsGivenUpAndStartedAnew) {
+  Set("purchase.start", "never");
+  EXPECT_EQ(Buy(coins, 16), "");
+  EXPECT_TRUE(Outbox::Lines().back().starts_with(R"({"sent":"toast")")) << "the button says something";
+  Set("purchase.start", "");
+  Buy(coins);
+  EXPECT_EQ(Buy(coins), "yes");
+}
+
 TEST(CurrencyFormat, IsLearntFromAPrice) {
   EXPECT_EQ(InitCurrencySymbolFormat("USD", "$1,234.50"), "${0}");
   EXPECT_EQ(InitCurrencySymbolFormat("EUR", "1.234,50\u00a0€"), "{0} €");
   EXPECT_EQ(InitCurrencySymbolFormat("EUR", "1 234 €"), "{0} €");
   EXPECT_EQ(InitCurrencySymbolFormat("XXX", "Pts 12"), "Pts {0}");
+  EXPECT_EQ(InitCurrencySymbolFormat("EGP", "\u200f١٬٢٣٤٫٥٠\u00a0ج.م.\u200f"), "{0} ج.م.");
+  EXPECT_EQ(InitCurrencySymbolFormat("XXX", "रु१२.५०"), "रु{0}");
 }
 
 }  // namespace

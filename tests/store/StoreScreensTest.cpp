@@ -60,6 +60,7 @@ TEST_F(StoreScreens, AStepOfTheChainIsPaidAndCountedInOneSave) {
   EXPECT_EQ(WatchRelayVideoSlot::RelayPlacement, "rv_reward_relay_3_vf");
   EXPECT_EQ(player.CoinBalance, coins + 1000);
   EXPECT_EQ(player.DiamondBalance, diamonds + 2);
+  EXPECT_EQ(player.CoinsEarnedOverall, 0) << "what is given wasn't earned";
   EXPECT_EQ(player.WatchedVideoForCoinsCount, 1);
 }
 

@@ -1,5 +1,6 @@
 #include <algorithm>
 #include <filesystem>
+#include <iterator>
 #include <map>
 #include <set>
 
@@ -13,6 +14,7 @@
 #include "core/data/GameDataManager.h"
 #include "core/data/GameVariables.h"
 #include "engine/Resources.h"
+#include "engine/World.h"
 #include "engine/scenes/Blueprints.h"
 #include "levels/BUDIconsSO.h"
 #include "levels/CustomerRequestConfig.h"
@@ -22,6 +24,7 @@
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "ui/TextLocalization.h"
+#include "ui/sound/SoundManager.h"
 #include "wardrobe/ItemId.h"
 #include "wardrobe/ItemPriceConfig.h"
 #include "wardrobe/ModelDefaults.h"
@@ -236,6 +239,14 @@ TEST_F(Tables, EverySceneAndTemplateIsSoundAndHasItsWords) {
     if (!uses.contains(file)) ExpectSound(*blueprint);
   }
   SetLogListener({});
+}
+
+TEST_F(Tables, EveryPieceOfMusicIsPlayed) {
+  Names pieces = {"camera"};  // the one sound that lies among them
+  const Names& played = Resources::Instantiate("SoundManager", World::Root()).Get<SoundManager>()->musicTrack;
+  std::ranges::copy(played, std::back_inserter(pieces));
+  for (const auto& file : std::filesystem::directory_iterator(ART "/GameMusic"))
+    EXPECT_TRUE(std::ranges::count(pieces, file.path().stem().string())) << file.path().stem();
 }
 
 TEST_F(Tables, EveryLevelHasItsWords) {

@@ -1,26 +1,32 @@
-#include <optional>
-#include <string>
-
 #include <gtest/gtest.h>
 
+#include "../engine/Frames.h"
+#include "engine/ui/Canvas.h"
 #include "ui/BackKey.h"
 
-TEST(BackKey, GoesToTheUppermostThatLives) {
-  std::string pressed;
-  std::optional<Object> home(std::in_place), store(std::in_place), popup(std::in_place),
-      second(std::in_place);
-  BackKey::Take(BackRank::PopUp, *popup, [&] { pressed += "popup "; });
-  BackKey::Take(BackRank::MainMenu, *home, [&] { pressed += "home "; });
-  BackKey::Take(BackRank::Store, *store, [&] { pressed += "store "; });
-  BackKey::Take(BackRank::PopUp, *second, [&] { pressed += "second "; });
+TEST(BackKey, GoesToWhatThePlayerSeesAboveTheOthers) {
+  Story pressed;
+  const auto open = [&](const char* name, BackRank rank, int order, bool holdsCanvas = true) -> Node& {
+    Node& scene = World::Root().AddChild(name);
+    Node& canvas = holdsCanvas ? scene.AddChild("canvas") : scene;
+    canvas.Add<Canvas>().sortingOrder = order;
+    BackKey::Take(rank, scene.Add<Component>(), [&pressed, name] { pressed.emplace_back(name); });
+    return scene;
+  };
+  Node& home = open("home", BackRank::MainMenu, 0);
+  Node& offer = home.FindBelow("canvas")->AddChild("offer");
+  BackKey::Take(BackRank::Recommendation, offer.Add<Component>(), [&] { pressed.emplace_back("offer"); });
+  Node& alert = open("alert", BackRank::NoInternet, 110, false);
+  Node& store = open("store", BackRank::Store, 92);
+  Node& panel = open("panel", BackRank::PopUp, 100);
+  Node& second = open("second panel", BackRank::PopUp, 100);
+  Node& hidden = open("hidden", BackRank::Held, 200);
+  hidden.SetActive(false);
 
-  BackKey::Hold(*home);
-  BackKey::Press();
-  BackKey::Release(BackRank::Held, *home);
-  for (auto* leaving : {&second, &popup, &store, &home}) {
+  for (Node* leaving : {&alert, &second, &panel, &store, &offer, &home, &hidden}) {
     BackKey::Press();
-    leaving->reset();
+    leaving->DestroyNow();
   }
   BackKey::Press();
-  EXPECT_EQ(pressed, "second popup store home ");
+  EXPECT_EQ(pressed, (Story{"alert", "second panel", "panel", "store", "offer", "home", "hidden"}));
 }

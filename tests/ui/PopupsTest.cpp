@@ -13,6 +13,7 @@
 #include "platform/Device.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
+#include "ui/BackKey.h"
 #include "ui/popups/ModalPopUp.h"
 #include "ui/popups/NoInternetAlert.h"
 #include "ui/popups/PopUp.h"
@@ -49,14 +50,19 @@ TEST_F(Popups, TheBackKeyDoesWhatEachPanelWants) {
   };
   constexpr Case cases[] = {{"StorageFull", true, true},           {"GracePlayPanel", true, false},
                             {"RestoreSuccess", true, false},       {"HairColorFeature", false, false},
-                            {"PopUpThanks", false, false},         {"CancelDownload", false, false},
+                            {"PopUpThanks", false, false},         {"CancelDownload", true, false},
                             {"IAPWaitResponsePopup", false, false}};
   for (const Case& each : cases) {
     Open("PopUp", each.panel);
     int told = 0;
     const Object listener;
     PopUp::OnBackButtonCloseEvent.Add(listener, [&] { ++told; });
-    PopUp::instance->OnBackButtonHandler();
+    Open("NoInternet", "NoInternetPanel");
+    BackKey::Press();
+    RunSeconds(1);
+    EXPECT_FALSE(IsOpen("NoInternet"));
+    ASSERT_TRUE(IsOpen("PopUp")) << each.panel << " lay below the alert";
+    BackKey::Press();
     RunSeconds(1);
     EXPECT_EQ(IsOpen("PopUp"), !each.closes) << each.panel;
     EXPECT_EQ(told, each.tells ? 1 : 0) << each.panel;

@@ -149,12 +149,20 @@ TEST_F(LostCurrency, ComesBackWithABonus) {
 }
 
 TEST_F(LostCurrency, IsNotCreditedWhenTheServerRefuses) {
-  replies["users/claim_lost_currency"] = {200, R"({"success": false})"};
-  EXPECT_EQ(CoinsAfterwards(), 100);
+  const std::string told = replies["users/get_lost_currency"].body;
+  for (const WebReply& refusal : {WebReply{200, R"({"success": false})"}, WebReply{403, ""}}) {
+    replies["users/get_lost_currency"] = {200, told};
+    replies["users/claim_lost_currency"] = refusal;
+    EXPECT_EQ(CoinsAfterwards(), 100);
+    replies["users/get_lost_currency"] = {200, R"({"currencies": []})"};
+    EXPECT_EQ(CoinsAfterwards(), 100) << "nor at the next start";
+  }
 }
 
 TEST_F(LostCurrency, ArrivesOnceWhenTheGameEndsDuringTheClaim) {
   replies["users/claim_lost_currency"] = {500, ""};
+  EXPECT_EQ(CoinsAfterwards(), 100);
+  replies["users/claim_lost_currency"] = {400, "already claimed"};
   EXPECT_EQ(CoinsAfterwards(), 100);
   replies["users/get_lost_currency"] = {200, R"({"currencies": []})"};
   EXPECT_EQ(CoinsAfterwards(), 155);

@@ -4,6 +4,7 @@
 #include <utility>
 
 #include "ads/AdBreaks.h"
+#include "ads/AdPacing.h"
 #include "ads/ZelqAdHelper.h"
 #include "ads/screens/PlayAndEarn.h"
 #include "core/data/Strings.h"
@@ -30,7 +31,7 @@ bool HasBreaks() {
   const bool isChallenge = played.id == GameMode::SpecialChallenge;
   const GameMode mode = isChallenge ? played.PlayedAs(Player::SelectedEventID) : played.id;
   return (mode == GameMode::Multiplayer ? *Game::IngameInterstitialMP : *Game::IngameInterstitial) == 1 &&
-         !ZelqAdHelper::AreAdsRemoved() && Device::IsOnline();
+         !ZelqAdHelper::AreAdsRemoved() && !AdPacing::IsSpared() && Device::IsOnline();
 }
 
 bool IsPlayerBusy() {

@@ -24,7 +24,6 @@ void PlayAndEarn::Show(std::string_view source) {
     Player::PlayAndEarnPopupShown = true;
     Player::Save(false);
   }
-  AdBreaks::isFromLetsTry = true;
   ToggleTickIcon();
   ManageText();
   playAndEarnPopup->Show();
@@ -69,7 +68,9 @@ void PlayAndEarn::ToggleTickIcon() {
 
 void PlayAndEarn::Choose(bool wantsBreaks, std::string_view buttonName) {
   if (!isOpen_) return;
-  Player::CanShowIngameAds = wantsBreaks;
+  // An answer in the list of free games counts too: she isn't asked again.
+  Player::PlayAndEarnPopupShown = true;
+  Player::CanShowIngameAds = AdBreaks::isFromLetsTry = wantsBreaks;
   Player::Save(false);
   ToggleTickIcon();
   Close(buttonName);

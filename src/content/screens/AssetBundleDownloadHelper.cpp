@@ -44,7 +44,7 @@ class AssetBundleDownloadHelper final : public Component {
 
  protected:
   void OnCreate() override {
-    BackKey::Take(BackRank::AssetDownloader, *this, &AssetBundleDownloadHelper::OnBackButtonHandler);
+    BackKey::Take(BackRank::AssetDownloader, *this, &AssetBundleDownloadHelper::OnClickCloseButton);
   }
   void OnStart() override { Start(Download()); }
   void OnDestroy() override { transfer_.Abandon(); }
@@ -115,12 +115,6 @@ class AssetBundleDownloadHelper final : public Component {
     PopUp::OnClickYesEvent.RemoveAll(*this);
     PopUp::OnClickNoEvent.RemoveAll(*this);
     PopUp::Dismiss(Strings::POPUP_CANCEL_DOWNLOAD);
-  }
-
-  void OnBackButtonHandler() {
-    if (isAsking_) return OnClickNo();
-    if (PopUp::instance) return PopUp::instance->Leave();
-    OnClickCloseButton();
   }
 
   Request<double> transfer_;

@@ -3,11 +3,9 @@
 #include <algorithm>
 #include <cmath>
 
-#include "base/AppSettings.h"
-#include "base/Json.h"
 #include "core/helpers/OnlyOne.h"
+#include "core/services/ServerTimeManager.h"
 #include "engine/ComponentKind.h"
-#include "platform/Http.h"
 #include "platform/Preferences.h"
 #include "state/facades/ZelqGameConstants.h"
 
@@ -55,11 +53,10 @@ void DateMaster::OnStart() {
 }
 
 void DateMaster::Fetch() {
-  const std::string address = AppSettings::Get("clock.address", ZelqGameConstants::APP_CONFIG.WorldClockUrl);
-  Http::Get(address).Then(*this, [this](const Request<WebReply>& reply) {
+  const std::string& address = ZelqGameConstants::APP_CONFIG.WorldClockUrl;
+  ServerTimeManager::AskTheWorld(address).Then(*this, [this](const Request<WebReply>& reply) {
     if (!reply.done() && connectrionRetries_++ < maxRetries) return Fetch();
-    const std::string now = reply.done() ? Json::Parse(reply.answer().body)["currentDateTime"].Text() : "";
-    Begin(Date::Parse(now).value_or(Date::Now()));
+    Begin(ServerTimeManager::DateIn(reply).value_or(Date::Now()));
   });
 }
 

@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "base/Text.h"
-#include "engine/Tween.h"
+#include "base/TimeLimit.h"
 #include "platform/Device.h"
 #include "platform/Preferences.h"
 
@@ -32,9 +32,8 @@ bool GoogleCMPHandler::CONSENT_REQUESTED() { return Preferences::Int(requestedKe
 void GoogleCMPHandler::SendRequest(Callback OnConsentCallback) {
   step_.Abandon();
   callback_ = std::move(OnConsentCallback);
-  const Request<Nothing> update = step_ = Consent::Update(GetConsentDebugSettings());
-  update.Then(*this, [this](const Request<Nothing>& ended) { OnConsentInfoUpdated(ended); });
-  Wait(patience).InRealTime().With(*this).OnEnd([update] { update.Fail("the consent kit is silent"); });
+  step_ = Within(patience, Consent::Update(GetConsentDebugSettings()));
+  step_.Then(*this, [this](const Request<Nothing>& update) { OnConsentInfoUpdated(update); });
 }
 
 void GoogleCMPHandler::GiveUp() {

@@ -1,5 +1,6 @@
 #include "core/services/PNSManager.h"
 
+#include "ads/offers/PromotedGames.h"
 #include "analytics/AdjustEventHandler.h"
 #include "core/helpers/OnlyOne.h"
 #include "engine/ComponentKind.h"
@@ -33,7 +34,8 @@ void PNSManager::OnTokenReceived(const std::string& token) {
 
 void PNSManager::OnMessageReceived(const Push::Message& message) {
   const auto url = message.data.find("open_url");
-  if (url == message.data.end() || url->second.empty() || !message.opened || isPNSURLOpened_) return;
+  if (url == message.data.end() || !PromotedGames::IsSafeLink(url->second)) return;
+  if (!message.opened || isPNSURLOpened_) return;
   isPNSURLOpened_ = true;
   Device::OpenLink(url->second);
 }

@@ -1,11 +1,14 @@
 #include "core/services/ServerTimeManager.h"
 
+#include <algorithm>
 #include <cmath>
+#include <optional>
 
 #include "base/AppSettings.h"
 #include "base/Clock.h"
 #include "base/Json.h"
 #include "base/Text.h"
+#include "base/TimeLimit.h"
 #include "core/helpers/OnlyOne.h"
 #include "engine/ComponentKind.h"
 
@@ -15,6 +18,13 @@ const AppSettings::Known setting({"clock.address"});
 constexpr const char *worldClockUrl = "https://clock.styling.example/feeds/utcnow",
                      *asMilliseconds = "?e=1";  // in place of a date
 constexpr float pauseBetweenTries = 1;
+// What the world tells is believed from 2020 until 2100.
+constexpr int64_t earliest = 1'577'836'800'000, latest = 4'102'444'800'000;
+
+std::string Told(const Request<WebReply>& reply) {
+  return reply.done() ? Json::Parse(reply.answer().body)["currentDateTime"].Text() : "";
+}
+bool IsCredible(int64_t milliseconds) { return milliseconds >= earliest && milliseconds < latest; }
 }  // namespace
 
 Ref<ServerTimeManager> ServerTimeManager::Insance;
@@ -34,16 +44,37 @@ void ServerTimeManager::OnFrame() {
   part_ -= whole;
 }
 
+// The device has counted the time away; a question that was asked before it is out of date.
+void ServerTimeManager::OnPause(bool paused) {
+  const int64_t now = Clock::DeviceMilliseconds();
+  if (paused)
+    pausedAt_ = now;
+  else
+    m_now_ += std::max<int64_t>(0, now - pausedAt_);
+  FollowChange(paused);
+}
+
 // Time may have passed unseen: the hour is asked for anew, once for each time away.
 void ServerTimeManager::FollowChange(bool refetch) {
   if (refetch && !isActualTimeSet_) Fetch();
   isActualTimeSet_ = refetch;
 }
 
+Request<WebReply> ServerTimeManager::AskTheWorld(const std::string& address, std::string_view query) {
+  constexpr float patience = 5;
+  return Within(patience, Http::Get(AppSettings::Get("clock.address", address) + std::string(query)));
+}
+
+std::optional<Date> ServerTimeManager::DateIn(const Request<WebReply>& reply) {
+  const std::optional<Date> date = Date::Parse(Told(reply));
+  return date && IsCredible(date->EpochMilliseconds()) ? date : std::nullopt;
+}
+
 void ServerTimeManager::Fetch() {
   if (!m_useWorldClockApi) return Set(Clock::DeviceMilliseconds());
-  Http::Get(AppSettings::Get("clock.address", worldClockUrl) + asMilliseconds)
-      .Then(*this, [this](const Request<WebReply>& reply) { OnReply(reply); });
+  question_.Abandon();
+  question_ = AskTheWorld(worldClockUrl, asMilliseconds);
+  question_.Then(*this, [this](const Request<WebReply>& reply) { OnReply(reply); });
 }
 
 void ServerTimeManager::OnReply(const Request<WebReply>& reply) {
@@ -51,8 +82,10 @@ void ServerTimeManager::OnReply(const Request<WebReply>& reply) {
     ++connectrionRetries_;
     return After(pauseBetweenTries, &ServerTimeManager::Fetch);
   }
-  const std::string text = reply.done() ? Json::Parse(reply.answer().body)["currentDateTime"].Text() : "";
-  Set(ParseWhole(text).value_or(Clock::DeviceMilliseconds()));
+  const int64_t told = ParseWhole(Told(reply)).value_or(0);
+  if (!IsCredible(told)) return Set(Clock::DeviceMilliseconds());
+  Set(told);
+  OnWorldTime.Raise();
 }
 
 void ServerTimeManager::Set(int64_t milliseconds) {

@@ -1,7 +1,12 @@
 #pragma once
 
 #include <cstdint>
+#include <optional>
+#include <string>
+#include <string_view>
 
+#include "base/Date.h"
+#include "base/Event.h"
 #include "base/Request.h"
 #include "engine/Component.h"
 #include "platform/Http.h"
@@ -15,6 +20,13 @@ class ServerTimeManager final : public Component {
   // Milliseconds since the first of January 1970, universal time. The device's own until the world has
   // answered.
   static int64_t NOW();
+  // The world has told the hour, which may be another than the device's until now.
+  static inline Event<> OnWorldTime;
+
+  // Fails when the world is silent for too long: then the device's clock has to do.
+  static Request<WebReply> AskTheWorld(const std::string& address, std::string_view query = {});
+  // Nothing when the reply holds no date, or one that can't be.
+  static std::optional<Date> DateIn(const Request<WebReply>& reply);
 
   bool m_useWorldClockApi = true;
   int m_maxRetries = 3;  // in the whole run
@@ -26,7 +38,7 @@ class ServerTimeManager final : public Component {
   void OnCreate() override;
   void OnStart() override;
   void OnFrame() override;
-  void OnPause(bool paused) override { FollowChange(paused); }
+  void OnPause(bool paused) override;
   void OnFocus(bool focused) override { FollowChange(focused); }
 
  private:
@@ -35,7 +47,8 @@ class ServerTimeManager final : public Component {
   void OnReply(const Request<WebReply>& reply);
   void Set(int64_t milliseconds);
 
-  int64_t m_now_ = 0;
+  Request<WebReply> question_;
+  int64_t m_now_ = 0, pausedAt_ = 0;
   double part_ = 0;  // of a millisecond, that is still to come
   int connectrionRetries_ = 0;
   bool isInitialized_ = false;

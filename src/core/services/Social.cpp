@@ -3,6 +3,8 @@
 #include <utility>
 
 #include "analytics/catalogue/StartEvents.h"
+#include "base/Clock.h"
+#include "base/TimeLimit.h"
 #include "platform/Device.h"
 #include "platform/Http.h"
 
@@ -14,18 +16,26 @@ Social& Social::Instance() {
 }
 
 void Social::Init(ProgressHandler handler) {
+  if (IsUnderWay()) return;
   handler_ = std::move(handler);
   if (std::exchange(hasBegun_, true)) return;
   Follow(GamesService::SignInSilently());
 }
 
 void Social::Login(ProgressHandler handler) {
+  // The dialog covers the game: who can tap again after so long has none before her.
+  constexpr double patience = 30;
   if (handler) handler_ = std::move(handler);
+  if (IsSettled()) return TellHandler();
+  const bool isOnItsWay = IsUnderWay() && dialogSince_ && Clock::RealTime() - *dialogSince_ < patience;
+  if (IsLoggedIn() || isOnItsWay) return;
   hasBegun_ = true;
   Follow(GamesService::SignIn());
+  dialogSince_ = Clock::RealTime();
 }
 
 void Social::ReportNextAttempt() {
+  OnSignInStatusEvent.RemoveAll(*this);
   OnSignInStatusEvent.Add(*this, [](SignInStatus status) {
     using enum SignInStatus;
     ZelqFireBaseEvents::SignInEvent(status == Success         ? "success"
@@ -34,7 +44,13 @@ void Social::ReportNextAttempt() {
   });
 }
 
+// It takes the place of one that is under way.
 void Social::Follow(const Request<GamesService::Player>& signIn) {
+  attempt_.Abandon();
+  picture_.Abandon();
+  awaitsPicture_ = false;
+  dialogSince_.reset();
+  attempt_ = signIn;
   state_ = State::INITIALIZING;
   signIn.Then(*this, [this](const auto& ended) { OnLoginProgress(ended); });
 }
@@ -57,11 +73,11 @@ void Social::DownloadImage() {
   if (player_.imageUrl.empty()) return TellHandler();
   awaitsPicture_ = true;
   constexpr float patience = 10;
-  Http::Send({.address = player_.imageUrl, .timeout = patience})
-      .Then(*this, [this](const Request<WebReply>& reply) {
-        if (reply.done()) player_.picture = reply.answer().body;
-        TellHandler();
-      });
+  picture_ = Within(patience, Http::Get(player_.imageUrl));
+  picture_.Then(*this, [this](const Request<WebReply>& reply) {
+    if (reply.done()) player_.picture = reply.answer().body;
+    TellHandler();
+  });
 }
 
 void Social::TellHandler() {

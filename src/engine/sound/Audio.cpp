@@ -44,7 +44,9 @@ void SetAside(bool aside) {
 }
 
 void Prepare(std::string_view clip) {
-  if (!Clock::Stepped()) Clips::Bytes(clip);
+  if (Clock::Stepped()) return;
+  SoundOutput::Find();
+  Clips::Bytes(clip);
 }
 
 }  // namespace Audio

@@ -13,7 +13,7 @@ float Volume();
 void SetPaused(bool paused);
 bool Paused();
 
-// Reads a clip ahead, so that it can be heard in the moment in which it is played.
+// Opens the device and reads a clip ahead, so that it can be heard in the moment in which it is played.
 void Prepare(std::string_view clip);
 
 // For the main loop: the app is put aside or comes back.

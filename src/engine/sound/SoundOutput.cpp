@@ -18,10 +18,10 @@ float Soften(float sample) {
   return above > 0 ? std::copysign(untouched + room * std::tanh(above / room), sample) : sample;
 }
 
-// Music that is made to go round rings at both ends, also when it is played only once.
+// A recording that begins or ends within a wave would click.
 float Edge(size_t sinceStart, size_t untilEnd) {
-  constexpr size_t rising = 2 * OggReader::rate * 3 / 1000, falling = 2 * OggReader::rate / 10;
-  return std::min(1.0f, float(sinceStart) / rising) * std::min(1.0f, float(untilEnd) / falling);
+  constexpr size_t rounded = 2 * OggReader::rate * 3 / 1000;
+  return std::min(1.0f, float(std::min(sinceStart, untilEnd)) / rounded);
 }
 
 }  // namespace

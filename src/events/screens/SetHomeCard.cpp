@@ -19,7 +19,8 @@ void SetHomeCard::OnStart() {
 }
 
 void SetHomeCard::HandleLayout() {
-  const EntryProgression* first = set().Progress(0);
+  index_ = set().FirstThatRuns();
+  const EntryProgression* first = set().Progress(index_);
   const bool runs = first && first->isCurrentEventRunning(), isOver = first && !runs;
   standIn->SetActive(!first);
   poster->node().SetActive(first != nullptr);
@@ -29,8 +30,8 @@ void SetHomeCard::HandleLayout() {
   mainBtn->SetEnabled(!isOver);
   if (isOver) poster->Show(set(), 0, &EntryFace::next, nullptr);
   if (runs) {
-    poster->Show(set(), 0, &EntryFace::homeTile);
-    bannerTag->color = set().FrontPatchColor(0);
+    poster->Show(set(), index_, &EntryFace::homeTile);
+    bannerTag->color = set().FrontPatchColor(index_);
     const bool isLocked = SetViews::IsLocked(set());
     lockedIcon->SetActive(isLocked);
     playBtn->SetActive(!isLocked);
@@ -41,14 +42,14 @@ void SetHomeCard::HandleLayout() {
 }
 
 void SetHomeCard::ShowWords() {
-  if (!set().Progress(0)) return;
-  m_actualTitleText->SetText(SetViews::TitleInCapitals(set(), 0));
+  if (!set().Progress(index_)) return;
+  m_actualTitleText->SetText(SetViews::TitleInCapitals(set(), index_));
   m_unlocksAtText->SetText(SetViews::LevelsToJoin(set()));
   UpdateTimer();
 }
 
 void SetHomeCard::UpdateTimer() {
-  const EntryProgression* first = set().Progress(0);
+  const EntryProgression* first = set().Progress(index_);
   if (!first) return;
   if (first->isCurrentEventRunning() != details->activeSelf()) return HandleLayout();
   SetViews::ShowTime(*timerText, TimeLeft(*first));

@@ -6,7 +6,7 @@
 #include "engine/ui/Button.h"
 #include "events/screens/SetViews.h"
 
-// A set on the home screen: its first entry while that runs, and between two sets the time until the next.
+// A set on the home screen: its first entry that runs, and between two sets the time until the next.
 class SetHomeCard : public Component {
  public:
   Ref<Button> mainBtn;
@@ -33,6 +33,8 @@ class SetHomeCard : public Component {
   void UpdateTimer();
 
   GameMode mode_;
+  // Of the entry that it shows.
+  int index_ = 0;
 };
 
 // Keeps a tap on a card whose set isn't there yet. Closing it only puts the wait out of sight.

@@ -2,6 +2,7 @@
 #include "analytics/catalogue/HomeEvents.h"
 #include "analytics/catalogue/PopupEvents.h"
 #include "base/Text.h"
+#include "base/TimeLimit.h"
 #include "core/GameManager.h"
 #include "core/data/GameDataManager.h"
 #include "engine/ComponentKind.h"
@@ -110,8 +111,7 @@ Routine Feedback::Sendfeedback() {
   constexpr float patience = 15;
   feedbackText->EndTyping();
   sending->SetActive(true);
-  const Request<WebReply> reply =
-      Http::Send({.address = Game::APP_CONFIG.FeedbackUrl, .form = Form(), .timeout = patience});
+  const Request<WebReply> reply = Within(patience, Http::Post(Game::APP_CONFIG.FeedbackUrl, Form()));
   // Also when the player hasn't waited for it.
   reply.ThenForever([](const Request<WebReply>& ended) {
     if (!ended.done()) return;

@@ -204,7 +204,6 @@ Routine HomepagePopupHandler::RestoreProgress() {
     Game::NetworkAvailableAlert();
     co_return;
   }
-  ScriptableObjectHolder::SetRestoreOffered(false);
   Player::FTUERecommmedationPopupShown = true;
   HeaderCoinHandler::OnCoinValueChanged(Player::CoinBalance);
   HeaderCoinHandler::OnDiamondValueChanged(Player::DiamondBalance);

@@ -109,6 +109,7 @@ class InstagramButton final : public Component {
 // Comes by itself at the start of a level.
 class InstaFollowPopupHandler final : public PopupPanel {
  public:
+  void ShowPopup() override { Game::InstaPopupShown = true; }
   void OnClickInsta_Follow() {
     Report("follow_us");
     if (!Game::NetworkAvailableAlert()) return;

@@ -28,6 +28,7 @@ void InternalAppRater::OnStart() {
   instance = *this;
   BackKey::Take(BackRank::InternalAppRater, *this, &InternalAppRater::OnClickCloseButton);
   m_panel->Show();
+  Game::AppRatorShown = true;
   Events::DisplayCustomRateUsPopup(GameAction::shown, ++Game::RateUsPopupCount, source);
 }
 

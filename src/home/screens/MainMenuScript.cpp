@@ -211,7 +211,7 @@ void MainMenuScript::onClickOnlineEvents(const std::string& /*source*/) {
   if (!std::exchange(Game::DontTriggerEvent, false))
     ReportChoice("unlocked", GameMode::Multiplayer, "home", Game::MultiPlayerPos);
   LevelLoader::LoadLevelAdditive(Strings::SCENE_LOADING, "");
-  multiplayer.ProgressData().m_notificationShown = multiplayer.ProgressData().m_isUnlockedPopupShown = true;
+  multiplayer.SetAnnounced();
 }
 
 void MainMenuScript::onClickSuperStarStudio() {

@@ -82,8 +82,6 @@ void Settings::HandleButtons() {
 
 void Settings::SignIn() {
   if (!ReportAndConnect("sign_in")) return;
-  const Social::State state = Social::Instance().state();
-  if (state != Social::State::NONE && state != Social::State::FAILED) return;
   loadingPanel->SetActive(true);
   GameManager::Instance().Login();
 }

@@ -70,8 +70,7 @@ SlotUI::State DuelsState() {
 }
 
 void EnterDuels() {
-  auto& progress = GameManager::m_chapterUnlockHandler_MP.ProgressData();
-  progress.m_notificationShown = progress.m_isUnlockedPopupShown = true;
+  GameManager::m_chapterUnlockHandler_MP.SetAnnounced();
   OpenList(GameMode::Multiplayer, Game::clickedOnStyleEvent);
 }
 

@@ -22,8 +22,7 @@ static const ComponentType<UnLockNotification> type;
 
 void UnLockNotification::Show() {
   const std::string levels = ChapterUnlockHandler::UnlockedLevels();
-  auto& progress = GameManager::m_chapterUnlockHandler_MP.ProgressData();
-  progress.m_notificationShown = progress.m_isUnlockedPopupShown = true;
+  GameManager::m_chapterUnlockHandler_MP.SetAnnounced();
   NotificationPanel->SetActive(true);
   TextLocalization::GetText("new_style_challenge_unlock", Info.get());
   FTUEHand->SetActive(IsFirstTime(Game::FTUEUnlockNotification));

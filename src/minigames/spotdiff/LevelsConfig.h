@@ -74,6 +74,8 @@ struct Prize {
   int coins = 0, diamonds = 0, tickets = 0;
 
   Prize Times(int times) const { return {coins * times, diamonds * times, tickets * times}; }
+  // What it has more than the other.
+  Prize Beyond(const Prize& other) const;
   int Of(MyGame::CurrencyType currency) const;
   bool operator==(const Prize&) const = default;
 };

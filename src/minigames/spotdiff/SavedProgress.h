@@ -9,7 +9,7 @@ const Progression& GetProgression();
 
 // After the last level comes the first. The caller saves, together with what the level pays.
 void CompleteLevel(int totalInitialLevels);
-// Takes a completion back.
+// For testers: the level to play next.
 void ResetLevel(int level);
 // An update may have brought new levels.
 void UpdateTotalLevels(int levelCount);

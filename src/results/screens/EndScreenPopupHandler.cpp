@@ -57,14 +57,15 @@ std::optional<Announcement> EventsUnlocked(GameMode played) {
   const SetHandler& events = *SetHandler::Of(GameMode::SpecialEvents);
   if (!AreEventsToBeAnnounced(played) || Game::FastTrackToggle == 1 || !events.Progress(0)) return {};
   events.Progression().unlockPopUpShown = true;
-  if (events.Progress(0)->isCurrentEventRunning()) return Announcement{Strings::POPUP_UNLOCKED_SPECIAL_EVENT};
+  if (events.Progress(events.FirstThatRuns())->isCurrentEventRunning())
+    return Announcement{Strings::POPUP_UNLOCKED_SPECIAL_EVENT};
   return Announcement{Strings::POPUP_UNLOCKED_COMING_SOON_SPECIAL_EVENT, true};
 }
 
 std::optional<Announcement> SetEnded(GameMode played) {
   const SetHandler* set = SetHandler::Of(played);
   if (!set || !set->Progress(0) || set->Progression().endPopupShown || set->IsRewardAvailableToCollect() ||
-      !set->Progress(0)->isEventCompletedAndNewEventNotStartedYet())
+      !set->Progress(set->FirstThatRuns())->isEventCompletedAndNewEventNotStartedYet())
     return {};
   set->Progression().SetEndPopupShown(true);
   return Announcement{Strings::POPUP_END_SPECIAL_EVENT};

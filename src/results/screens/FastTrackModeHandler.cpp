@@ -26,7 +26,7 @@ static bool LeadToEvents(bool isSinglePlayer) {
   if (progress.TotalLevelsPlayed() > 0) progress.unlockPopUpShown = true;
   if (progress.unlockPopUpShown || !events.Progress(0)) return false;
   progress.unlockPopUpShown = true;
-  if (!events.Progress(0)->isCurrentEventRunning()) return true;
+  if (!events.Progress(events.FirstThatRuns())->isCurrentEventRunning()) return true;
   Events::DisplayFTUESpecialEventSelectScreen(isSinglePlayer ? "se_unlock_by_sp_levels_played"
                                                              : "se_unlock_by_mp_levels_played");
   GameDatas::instance.GameMode = GameMode::SpecialEvents;

@@ -22,7 +22,9 @@ void Flip(Node& icon, float seconds) {
 
 }  // namespace
 
-void RewardTally::OnCreate() { rewardMultipier = NextRewardMultiplier(2); }
+void RewardTally::OnCreate() {
+  if (rewardMultipier == 0) rewardMultipier = NextRewardMultiplier(2);
+}
 
 bool RewardTally::HasDiamonds() { return Game::DiamondRange >= 1; }
 

@@ -29,10 +29,10 @@ class RewardTally : public Component {
          diamondFlight, additionalRewardCoinImage, additionalRewardDiamondImage,
          additionalRewardsMessageContainer, additionalRewardCoinCountText, additionalRewardDiamondCountText,
          additionalRewardsClaimedMessage, scoreUpdateDuration, bonusRibbonFadeInDuration,
-         bonusRibbonFadeOutDuration)
+         bonusRibbonFadeOutDuration, rewardMultipier)
 
-  // Drawn for this screen; at least 1.
-  int rewardMultipier = 2;
+  // 0: the next of the player's sequence is drawn for this screen.
+  int rewardMultipier = 0;
 
   // In the frame of the credit: the header keeps its old numbers until the money flies.
   void HoldBack(const Payout& payout);

@@ -2,10 +2,11 @@
 
 #include <algorithm>
 #include <cstdio>
+#include <string>
 
 #include "engine/ComponentKind.h"
 #include "engine/ui/GraphicTweens.h"
-#include "ui/sound/AudioPlayerController.h"
+#include "ui/sound/SoundManager.h"
 
 static const ComponentType<ScoreStars> type;
 
@@ -13,7 +14,9 @@ Routine ScoreStars::StarAnimation(float score, bool skipAnimation) {
   co_await Fade(*m_canvasGroup, 1, skipAnimation ? 0 : 0.25f, Ease::Linear);
   for (size_t star = 0; star < m_starFill.size() && static_cast<float>(star) < score; ++star) {
     Light(star, std::min(static_cast<float>(star + 1), score));
-    if (!skipAnimation) co_await Seconds(m_delay);
+    if (skipAnimation) continue;
+    SoundManager::PlayOneShot("sounds/score_" + std::to_string(star + 1));
+    co_await Seconds(m_delay);
   }
 }
 
@@ -24,7 +27,6 @@ void ScoreStars::Light(size_t star, float total) {
   picture.node().SetScale(2.4f);
   Scale(picture.node(), 1, 0.3f, Ease::OutBack);
   m_starEffects[star]->SetActive(true);
-  AudioPlayerController::Instance().PlayEffect(AudioClipType::EndScreenStarReward);
 
   char number[16];
   std::snprintf(number, sizeof number, "%g", total);

@@ -7,7 +7,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 
-// A score as ten stars that light up one by one, while its number counts along.
+// A score as ten stars that light up one by one, each a note higher, while its number counts along.
 class ScoreStars final : public Component {
  public:
   Ref<CanvasGroup> m_canvasGroup;

@@ -1,6 +1,5 @@
 #include "rewards/screens/RewardScreen.h"
 
-#include "core/data/Strings.h"
 #include "engine/ComponentKind.h"
 #include "engine/Scenes.h"
 #include "engine/input/Presses.h"
@@ -8,16 +7,8 @@
 static const ComponentType<RewardScreen, GiftReveal> type;
 
 void RewardScreen::OnCreate() {
-  Scenes::Loaded().Add(*this, &RewardScreen::ShareBackKey);
-  Scenes::Unloaded().Add(*this, &RewardScreen::ShareBackKey);
+  BackKey::Take(rank_, *this, &RewardScreen::OnClickCloseButton);
   popup->Show();
-}
-
-// These two rank below it, but lie above it when they were opened from here.
-void RewardScreen::ShareBackKey(const std::string& /*scene*/) {
-  BackKey::Release(rank_, *this);
-  if (!Scenes::IsLoaded(Strings::SCENE_STORE) && !Scenes::IsLoaded(Strings::SCENE_NO_INTERNET))
-    BackKey::Take(rank_, *this, &RewardScreen::OnClickCloseButton);
 }
 
 // ---- The way out

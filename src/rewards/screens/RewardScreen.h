@@ -25,7 +25,6 @@ class RewardScreen : public GiftReveal {
 
  private:
   Routine Shrink(std::function<void()> then);
-  void ShareBackKey(const std::string& scene);
 
   BackRank rank_;
   Running leaving_;

@@ -69,7 +69,7 @@ struct PromptFlags {
   static constexpr Saved<&State::TriggeredUnlockSpecialEvent> TriggeredUnlockSpecialEvent;
   static constexpr Saved<&State::TriggeredUnlockVotingEvent> TriggeredUnlockVotingEvent;
 
-  // ---- Achievements that the games service knows of
+  // ---- Achievements: earned, whether or not the games service knows of them yet
   static constexpr Saved<&State::AchievementSubmitEntryFirstTime> AchievementSubmitEntryFirstTime;
   static constexpr Saved<&State::AchievementVoteFirstTime> AchievementVoteFirstTime;
   static constexpr Saved<&State::AchievementSubmitTenDesigns> AchievementSubmitTenDesigns;

@@ -5,11 +5,13 @@
 #include "platform/PackedText.h"
 #include "platform/SavedTogether.h"
 
-void SavedFile::WriteText(std::string_view file, std::function<std::string()> makeText) {
+void SavedFile::WriteText(std::string_view file, std::function<std::string()> makeText,
+                          std::function<void(bool)> then) {
   if (!GameDatas::DiskSpaceAvailable()) return;
   // They belong together: a prize is in the one, and that it was won in the other.
   Preferences::SaveWith(
-      {{std::string(file), [makeText = std::move(makeText)] { return PackText(makeText()); }}});
+      {{std::string(file), [makeText = std::move(makeText)] { return PackText(makeText()); }}},
+      std::move(then));
 }
 
 bool SavedFile::ReadFields(std::string_view file, void* record, const FieldTable& fields) {

@@ -11,8 +11,9 @@
 namespace SavedFile {
 
 // Off the frame, in the order of the calls, each file whole or not at all. On an almost full device nothing
-// is written.
-void WriteText(std::string_view file, std::function<std::string()> makeText);
+// is written, and nobody called back.
+void WriteText(std::string_view file, std::function<std::string()> makeText,
+               std::function<void(bool written)> then = {});
 template <class Record>
 void Write(std::string_view file, const Record& record) {
   WriteText(file, [copy = std::make_shared<const Record>(record)] { return ToJson(*copy); });

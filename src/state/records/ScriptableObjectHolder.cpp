@@ -1,14 +1,18 @@
 #include "state/records/ScriptableObjectHolder.h"
 
+#include <algorithm>
 #include <stdexcept>
+#include <utility>
 
 #include "ads/ZelqAdHelper.h"
 #include "analytics/catalogue/PopupEvents.h"
 #include "base/Jobs.h"
 #include "base/Log.h"
+#include "base/Text.h"
 #include "content/ResourceLoader.h"
 #include "core/GameDatas.h"
 #include "core/GameManager.h"
+#include "core/helpers/BetterList.h"
 #include "core/helpers/ZelqTrace.h"
 #include "core/services/Social.h"
 #include "core/start/UpdateScenario.h"
@@ -16,7 +20,10 @@
 #include "platform/Device.h"
 #include "platform/Files.h"
 #include "platform/Http.h"
+#include "platform/Pictures.h"
 #include "platform/Preferences.h"
+#include "platform/SavedTogether.h"
+#include "state/LateSave.h"
 #include "state/SaveGameManager.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
@@ -42,20 +49,33 @@ void ReadFile(std::string_view file, auto& record) {
     throw std::runtime_error("[SO_SAVEMANAGER] : No record in " + Files::Data().PathOf(file));
 }
 
-// Of all files on a full device these are the ones that the makers hear of.
-void Save(std::string_view file, const auto& record) {
+// Of all files on a full device the two records are the ones that the makers hear of.
+void ReportFullDisk() {
   if (!GameDatas::DiskSpaceAvailable()) ZelqFireBaseEvents::TriggerDiskSpaceFullEvent("shown", "background");
-  SavedFile::Write(file, record);
 }
 
-void Begin(std::string_view file, const auto& record) {
+void SetAsideDamaged(std::string_view file) {
   if (Files::Data().Has(file)) Files::Data().SetAside(file);
-  Save(file, record);
+}
+
+void KeepBought(PlayerStateScriptObj& player, const PlayerStateScriptObj& before) {
+  using Names = std::vector<std::string>;
+  const auto keep = [&](Names PlayerStateScriptObj::*list) {
+    for (const std::string& name : before.*list) BetterList::AddSafely(player.*list, name);
+  };
+  keep(&PlayerStateScriptObj::iapPurchased);
+  keep(&PlayerStateScriptObj::itemsUnlocked);
+  keep(&PlayerStateScriptObj::itemsUnlocked_SSS);
+  keep(&PlayerStateScriptObj::itemsUnlocked_SE);
+  if (before.RemoveAdsPurchased == 1) player.RemoveAdsPurchased = player.RemoveAds = 1;
+  player.AchievementUnlockedAll = player.AchievementUnlockedAll || before.AchievementUnlockedAll;
 }
 
 }  // namespace
 
 void ScriptableObjectHolder::Init() {
+  awaitingSave_.clear();
+  isPushDue_ = false;
   if (!SavedFile::Read(playerStateFile, PlayerStateScriptObj)) {
     const bool lost = Files::Data().Has(playerStateFile) || Preferences::Int("NEWUSER") == 1;
     // The player is offered the copy in the cloud again. That must be on the disk before the new file is, or
@@ -63,36 +83,57 @@ void ScriptableObjectHolder::Init() {
     if (lost) SetHasLoadedCloudSave(false);
     // The built-in value is for files from before versions were noted. A new record has nothing to update.
     PlayerStateScriptObj.INSTALLED_VERSION = ZelqGameConstants::APPLICATION_VERSION();
-    Begin(playerStateFile, PlayerStateScriptObj);
+    SetAsideDamaged(playerStateFile);
+    SavePlayerState(false);
   }
-  if (!SavedFile::Read(gameDataFile, GameDataScriptObj)) Begin(gameDataFile, GameDataScriptObj);
+  if (!SavedFile::Read(gameDataFile, GameDataScriptObj)) {
+    SetAsideDamaged(gameDataFile);
+    SaveGameData();
+  }
 }
 
 void ScriptableObjectHolder::SavePlayerState(bool shouldSaveToCloud) {
-  Save(playerStateFile, PlayerStateScriptObj);
-  if (shouldSaveToCloud) PushToCloud();
+  ReportFullDisk();
+  SaveSilently(shouldSaveToCloud);
+}
+
+static bool MayReplaceCopy() {
+  // While somebody signs in it isn't known yet whose copy would be replaced.
+  const bool isReachable = Device::IsOnline() && ZelqPlugin::Social::Instance().IsSettled();
+  return ScriptableObjectHolder::hasLoadedCloudSave() && !ScriptableObjectHolder::isRestoreOffered() &&
+         isReachable;
 }
 
 void ScriptableObjectHolder::SaveSilently(bool shouldSaveToCloud) {
-  SavedFile::Write(playerStateFile, PlayerStateScriptObj);
-  if (shouldSaveToCloud) PushToCloud();
+  if (!GameDatas::DiskSpaceAvailable()) return;
+  const auto text = std::make_shared<std::string>();
+  const auto make = [text, copy = std::make_shared<const ::PlayerStateScriptObj>(PlayerStateScriptObj)] {
+    return *text = ToJson(*copy);
+  };
+  const bool isForCloud = shouldSaveToCloud && MayReplaceCopy();
+  const auto end = [=, this, waiting = std::exchange(awaitingSave_, {})](bool written) {
+    isPushDue_ = isPushDue_ || isForCloud;
+    if (!written) {
+      awaitingSave_.insert(awaitingSave_.begin(), waiting.begin(), waiting.end());
+      return;
+    }
+    for (const auto& tell : waiting) tell();
+    // Of several saves in one step only the last has a text.
+    if (!text->empty() && std::exchange(isPushDue_, false)) PushToCloud(text);
+  };
+  SavedFile::WriteText(playerStateFile, make, end);
 }
 
-void ScriptableObjectHolder::PushToCloud() {
-  // While somebody signs in it isn't known yet whose copy would be replaced.
-  const bool isReachable = Device::IsOnline() && ZelqPlugin::Social::Instance().IsSettled();
-  const bool mayReplaceCopy = hasLoadedCloudSave() && !isRestoreOffered() && isReachable;
-  if (!mayReplaceCopy) return;
-  const auto copy = std::make_shared<const ::PlayerStateScriptObj>(PlayerStateScriptObj);
-  const auto text = std::make_shared<std::string>();
-  Jobs::RunInOrder(
-      [copy, text] {
-        *text = ToJson(*copy);
-        LogProgress("SAVE JSON", *text);
-      },
-      [text] { ZelqPlugin::SaveGameManager::Instance().Save(std::move(*text)); });
+void ScriptableObjectHolder::PushToCloud(const std::shared_ptr<std::string>& text) {
+  if (!MayReplaceCopy()) return;
+  Jobs::RunInOrder([text] { LogProgress("SAVE JSON", *text); },
+                   [text] { ZelqPlugin::SaveGameManager::Instance().Save(std::move(*text)); });
 }
-void ScriptableObjectHolder::SaveGameData() { Save(gameDataFile, GameDataScriptObj); }
+
+void ScriptableObjectHolder::SaveGameData() {
+  ReportFullDisk();
+  SavedFile::Write(gameDataFile, GameDataScriptObj);
+}
 void ScriptableObjectHolder::SaveSOs() {
   SavePlayerState(false);
   SaveGameData();
@@ -101,18 +142,30 @@ void ScriptableObjectHolder::SaveSOs() {
 void ScriptableObjectHolder::LoadPlayerState() { ReadFile(playerStateFile, PlayerStateScriptObj); }
 void ScriptableObjectHolder::LoadGameData() { ReadFile(gameDataFile, GameDataScriptObj); }
 
+// The name comes from afar. With a picture's ending it is none of the game's own files.
+static std::string PortraitFile(const std::string& address) {
+  std::string name = address.substr(address.rfind('/') + 1);
+  constexpr std::string_view endings[] = {".png", ".jpg", ".jpeg", ".webp"};
+  const bool isPicture =
+      std::ranges::any_of(endings, [&](std::string_view ending) { return ToLower(name).ends_with(ending); });
+  return isPicture ? name : name + ".png";
+}
+
 void ScriptableObjectHolder::LoadPlayerImage() {
   const std::string& address = PlayerStateScriptObj.GooglePlayerAvatarUrl;
-  const std::string file = address.substr(address.rfind('/') + 1);
+  if (address.empty()) return;
+  const std::string file = PortraitFile(address);
   const auto show = [file] {
     if (SpritePointer picture = ResourceLoader::loadProfile(file))
       Zelq::GameManager::SetProfileImage(std::move(picture));
   };
   if (Files::Data().HasFile(file)) return show();
-  if (!address.empty())
-    Http::Get(address).ThenForever([file, show](const Request<WebReply>& reply) {
-      if (reply.done() && Files::Data().Write(file, reply.answer().body)) show();
+  Http::Get(address).ThenForever([file, show](const Request<WebReply>& reply) {
+    if (!reply.done()) return;
+    Pictures::DecodeLater(reply.answer().body).ThenForever([=](const Request<Pixels>& picture) {
+      if (picture.done() && Files::Data().Write(file, reply.answer().body)) show();
     });
+  });
 }
 
 void ScriptableObjectHolder::DeleteCloudSave() { ZelqPlugin::SaveGameManager::Instance().Delete(); }
@@ -142,11 +195,17 @@ bool ScriptableObjectHolder::OnCloudDataLoaded(std::string_view cloudData) {
     player = std::move(before);
     return false;
   }
+  KeepBought(player, before);
   SoundManager::ToggleSound(true, true);
+  // Only together with the progress may it be noted that there is nothing left to offer: on a full disk both
+  // wait for room, and the next start asks again if there was none.
+  const Preferences::OneSave step;
+  SetRestoreOffered(false);
   ZelqPlayerState::UpdateLockedItems();
   for (const GameMode mode : {GameMode::SpecialEvents, GameMode::SpecialChallenge})
     if (SetHandler* set = SetHandler::Of(mode)) set->CheckAndReset(true);
   SavePlayerState(true);
+  SaveWhenThereIsRoom(ZelqPlayerState::SaveItemJsons);
   if (player.RemoveAds == 1) ZelqAdHelper::DestroyBanners();
   LogProgress("UPDATED SO DATA", ToJson(player));
   return true;

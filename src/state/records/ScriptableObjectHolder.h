@@ -1,6 +1,10 @@
 #pragma once
 
+#include <functional>
+#include <memory>
+#include <string>
 #include <string_view>
+#include <vector>
 
 #include "state/records/GameDataScriptObj.h"
 #include "state/records/PlayerStateScriptObj.h"
@@ -18,18 +22,22 @@ class ScriptableObjectHolder {
   void Init();
 
   // The records are written off the frame, in the order of the calls. With a full device nothing is written,
-  // and the next save tries again.
+  // and the next save tries again. The copy in the cloud follows once the device has it.
   void SavePlayerState(bool shouldSaveToCloud);
   // The same, but a full device isn't reported.
   void SaveSilently(bool shouldSaveToCloud);
   void SaveGameData();
   void SaveSOs();
+  // Calls back when the next save is on the disk; one that fails leaves it to the save after it. So nobody
+  // outside is told that the player has got something which the next start wouldn't know of.
+  void WhenSaved(std::function<void()> then) { awaitingSave_.push_back(std::move(then)); }
 
   // Read one file again; fail when it is missing or damaged, and leave the record as it is.
   void LoadPlayerState();
   void LoadGameData();
 
-  // Takes a copy of the player state over from another device, or none of it. True when it was.
+  // Takes a copy of the player state over from another device, or none of it. True when it was. What the
+  // player has bought for good on this one stays hers; money is what the copy says.
   bool OnCloudDataLoaded(std::string_view cloudData);
   void DeleteCloudSave();
 
@@ -45,5 +53,8 @@ class ScriptableObjectHolder {
   static void SetRestoreOffered(bool offered);
 
  private:
-  void PushToCloud();
+  static void PushToCloud(const std::shared_ptr<std::string>& text);
+
+  std::vector<std::function<void()>> awaitingSave_;
+  bool isPushDue_ = false;
 };

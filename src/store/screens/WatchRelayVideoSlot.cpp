@@ -10,6 +10,7 @@
 #include "engine/ComponentKind.h"
 #include "engine/Resources.h"
 #include "state/facades/ZelqGameConstants.h"
+#include "state/facades/ZelqPlayerState.h"
 #include "store/screens/ViewParts.h"
 #include "ui/TextLocalization.h"
 
@@ -80,6 +81,7 @@ void WatchRelayVideoSlot::OnClickBuyProduct() {
 
 void WatchRelayVideoSlot::Pay() {
   const Rewards rewards = rewardData_;
-  Wallet::Earn(Zelq::AmountsOf(rewards), [&] { OnWatchedVideo.Raise(sequence_, rewards); });
+  Wallet::Grant(Zelq::AmountsOf(rewards), [&] { OnWatchedVideo.Raise(sequence_, rewards); });
+  ZelqPlayerState::Save(true);
   for (const Wallet::Amount& money : Zelq::AmountsOf(rewards)) moneyFlights->Fly(money, currencyIcon->node());
 }

@@ -7,7 +7,6 @@
 #include "core/LevelLoader.h"
 #include "core/data/Strings.h"
 #include "engine/ComponentKind.h"
-#include "engine/Scenes.h"
 #include "engine/ui/GraphicTweens.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "ui/BackKey.h"
@@ -39,7 +38,7 @@ void LoadingScript::OnStart() {
   TextLocalization::GetText("loadingtext_" + std::to_string(Random::Between(1, 5)), loadingText.get());
   if (GameDatas::instance.GameMode != GameMode::Voting)
     return LevelLoader::LoadLevel(Strings::SCENE_ONLINE_EVENTS_LISTS, Strings::SCENE_MAIN_MENU);
-  if (!VotingEventHandler::IsLoadingVotingScreen && !Scenes::IsLoaded(Strings::SCENE_VOTING_EVENTS_LISTS))
+  if (!VotingEventHandler::IsLoadingVotingScreen)
     LevelLoader::LoadLevel(Strings::SCENE_VOTING_EVENTS_LISTS, Strings::SCENE_MAIN_MENU);
 }
 

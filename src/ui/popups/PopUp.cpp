@@ -110,6 +110,7 @@ void PopUp::activatePanel(std::string_view panelName) {
 
 void PopUp::OnBackButtonHandler(const std::function<void()>& callback) {
   if (!panel() || panel()->HandleBackButton()) return;
+  if (Shows(Strings::POPUP_CANCEL_DOWNLOAD)) return onDownloadNoClick();
   if (panel()->back == PopupPanel::Back::ClosesAtOnce) Unload();
   if (panel()->back != PopupPanel::Back::Closes) return;
   Leave([callback] {

@@ -28,6 +28,10 @@ void SoundManager::OnCreate() {
   if (!instance) instance = *this;
 }
 
+void SoundManager::OnStart() {
+  if (!musicTrack.empty()) Audio::Prepare(ClipOf(musicTrack.front()));
+}
+
 void SoundManager::ToggleSound(bool turnOn, bool /*saveState*/) {
   Audio::SetVolume(turnOn ? 1 : 0);
   ZelqPlayerState::IsSoundOn = turnOn;

@@ -55,6 +55,7 @@ class SoundManager final : public Component {
 
  protected:
   void OnCreate() override;
+  void OnStart() override;
 
  private:
   struct MusicSequenceTrack {

@@ -26,7 +26,8 @@ namespace Events = ZelqFireBaseEvents;
 
 VotingEventHandler& Handler() { return VotingEventHandler::Instance(); }
 
-// After the fifth vote: the award, and then the way to the next level or back to the list.
+// After the fifth vote: the award, and then the way to the next level or back to the list. The plain award is
+// the player's as soon as it is shown, and a video adds the difference.
 class VotingSubmittedPopup final : public VotingOverlayPanel {
  public:
   Ref<VotingPrize> prize;
@@ -41,7 +42,7 @@ class VotingSubmittedPopup final : public VotingOverlayPanel {
     header_->node().SetActive(true);
     header_->DisableButtons(true);
     const auto& values = VotingEventHandler::GetDefaultValues();
-    prize->Offer(values.awardForVoting, VotingScreen::instance ? VotingScreen::instance->timesAwarded : 0);
+    Award(values.awardForVoting);
     ShowTicketLine(values.costToEnter);
     ShowStep();
     Report(GameAction::shown, ButtonName::none);
@@ -87,15 +88,24 @@ class VotingSubmittedPopup final : public VotingOverlayPanel {
   }
 
  private:
-  bool IsClaimed() const { return prize->timesPaid() > 0; }
+  void Award(const VotingPrize::Packs& award) {
+    const Ref<VotingScreen> screen = VotingScreen::instance;
+    prize->Offer(award, screen ? screen->timesAwarded : 0);
+    isClaimed_ = screen && screen->isAwardTaken;
+    if (!screen || screen->timesAwarded > 0) return;
+    prize->Pay(1, [&] { screen->CountAsVoted(); });
+    screen->timesAwarded = 1;
+  }
+  bool IsClaimed() const { return isClaimed_; }
 
   void Report(GameAction action, ButtonName button) const {
     Events::LogDisplayVotingCompleted(action, prize->Times(1), button);
   }
 
   void ShowTicketLine(const Zelq::Voting::Pack& cost) {
-    const int has = SaturatedSum(ZelqPlayerState::GetCurrencyBalance(cost.currencyType),
-                                 IsClaimed() ? 0 : Zelq::Voting::TotalOf(prize->Times(1), cost.currencyType));
+    const int has =
+        SaturatedSum(ZelqPlayerState::GetCurrencyBalance(cost.currencyType),
+                     prize->timesPaid() > 0 ? 0 : Zelq::Voting::TotalOf(prize->Times(1), cost.currencyType));
     const char* key = has < cost.amount ? "you_need_tickets" : "enough_ticket_to_play";
     m_ticketCount->SetText(Format(TextLocalization::GetText(key, m_ticketCount.get()), cost.amount - has));
   }
@@ -112,7 +122,11 @@ class VotingSubmittedPopup final : public VotingOverlayPanel {
   }
   void Collect(int claimType) {
     prize->Pay(claimType);
-    if (VotingScreen::instance) VotingScreen::instance->timesAwarded = prize->timesPaid();
+    isClaimed_ = true;
+    if (VotingScreen::instance) {
+      VotingScreen::instance->timesAwarded = prize->timesPaid();
+      VotingScreen::instance->isAwardTaken = true;
+    }
     Start(Celebrate());
   }
   Routine Celebrate() {
@@ -135,7 +149,7 @@ class VotingSubmittedPopup final : public VotingOverlayPanel {
   }
 
   Ref<HeaderCoinHandler> header_;
-  bool isCollecting_ = false;
+  bool isClaimed_ = false, isCollecting_ = false;
 };
 
 // In the tab of results: what the player had won, and not fetched, while the server counted the votes.
@@ -162,9 +176,11 @@ class VotingUpdateScenarioResultRewardPopup final : public Component {
   }
 
   void Collect(std::string_view button) {
-    prize->Pay(1, [] { Game::VotingProgressInfo().updatedUserServerResultClaimed = true; });
+    prize->Pay(1, [] {
+      Game::VotingProgressInfo().updatedUserServerResultClaimed = true;
+      ScriptableObjectHolder::instance.WhenSaved([] { Handler().ClaimAllResultFromServer(); });
+    });
     Handler().ClearUpdatedUserRewardPacks();
-    Handler().ClaimAllResultFromServer();
     Report(GameAction::tap, button);
     Presses::Hold(*this);
     Start(Leave());

@@ -20,11 +20,18 @@ void Display(RewardCurrencyPrefabHandler* view, const VotingPrize::Packs& packs)
   if (view) view->Show(rewards);
 }
 
+PrizeFlights::Prize AmountsOf(const VotingPrize::Packs& packs) {
+  PrizeFlights::Prize prize;
+  for (const auto& [currency, amount] : packs) prize.push_back({currency, amount});
+  return prize;
+}
+
 }  // namespace
 
 void VotingPrize::Offer(Packs prize, int timesPaid) {
   prize_ = std::move(prize);
   timesPaid_ = timesPaid;
+  timesToFly_ = 0;
   Display(amounts.get(), Times(std::max(timesPaid, 1)));
   Display(claimAmounts.get(), Times(1));
   Display(doubledAmounts.get(), Times(2));
@@ -41,11 +48,12 @@ VotingPrize::Packs VotingPrize::Times(int multiplier) const {
 }
 
 void VotingPrize::Pay(int multiplier, const Wallet::Settle& settle) {
-  paid_.clear();
-  for (const auto& [currency, amount] : Times(multiplier - timesPaid_)) paid_.push_back({currency, amount});
-  timesPaid_ = std::max(timesPaid_, multiplier);
-  Wallet::Earn(paid_, settle);
-  prizeFlights->HoldBack(paid_);
+  const int missing = std::max(0, multiplier - timesPaid_);
+  timesPaid_ += missing;
+  timesToFly_ += missing;
+  const PrizeFlights::Prize paid = AmountsOf(Times(missing));
+  Wallet::Earn(paid, settle);
+  prizeFlights->HoldBack(paid);
   Display(amounts.get(), Times(timesPaid_));
 }
 
@@ -58,5 +66,5 @@ Routine VotingPrize::Fly(Ref<HeaderCoinHandler> header) {
   const auto patchOf = [this](MyGame::CurrencyType currency) {
     return &amounts->PatchOf(rewardCurrencies[static_cast<size_t>(currency)]);
   };
-  co_await prizeFlights->Fly(paid_, patchOf, header);
+  co_await prizeFlights->Fly(AmountsOf(Times(std::exchange(timesToFly_, 0))), patchOf, header);
 }

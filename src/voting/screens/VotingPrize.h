@@ -28,12 +28,13 @@ class VotingPrize final : public Component {
   void Pay(int multiplier, const Wallet::Settle& settle = {});
   // `watched` pays, and so it has to call `Pay`.
   void OfferVideo(std::string_view placement, std::function<void()> watched);
-  // When the video has gone, if there was one, what was last paid flies to the header.
+  // When the video has gone, if there was one, what was paid since the last flight flies to the header.
   Routine Fly(Ref<HeaderCoinHandler> header);
 
  private:
   Packs prize_;
   int timesPaid_ = 0;
-  PrizeFlights::Prize paid_;
+  // So many times it has still to fly.
+  int timesToFly_ = 0;
   std::optional<Request<Nothing>> video_;
 };

@@ -168,7 +168,8 @@ Routine VotingScreen::AfterVote() {
     SideOf(isLeft).Veil(true, modelFadeDuration);
   }
   co_await Seconds(modelFadeDuration);
-  if (Handler().totalVotingDone >= votesNeeded) co_return Submit();
+  if (Handler().totalVotingDone >= votesNeeded)
+    co_return LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_VOTING_SUBMITTED);
 
   const Request<bool> prepared;
   Handler().IsLoadingNextVotingScreen = true;
@@ -184,10 +185,8 @@ Routine VotingScreen::AfterVote() {
   co_await FadeIn();
 }
 
-void VotingScreen::Submit() {
+void VotingScreen::CountAsVoted() const {
   Game::VotingProgressInfo().SetLevelVoted(level_.indexLevel, VotingEventHandler::MaxLevel());
-  ZelqPlayerState::Save(false);
-  LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_VOTING_SUBMITTED);
 }
 
 void VotingScreen::ShowCount() {

@@ -64,8 +64,12 @@ class VotingScreen final : public Component {
 
   // The level that is voted on, also while the next one is being prepared.
   const Zelq::Voting::VotingEventData& level() const { return level_; }
-  // So many times the award for this visit has been paid; its popup may go and come back.
+  // Belongs into the step that pays the award for the five votes.
+  void CountAsVoted() const;
+  // So many times the award has been paid, and whether the player has taken it; its popup may go and come
+  // back.
   int timesAwarded = 0;
+  bool isAwardTaken = false;
   bool submitPopupWasActive = false;
 
  protected:
@@ -79,7 +83,6 @@ class VotingScreen final : public Component {
   Routine SetUpPair();
   Routine FadeIn();
   Routine AfterVote();
-  void Submit();
   void ShowCount();
   void SetButtons(bool areShown);
   void ReportZoom(GameAction action) const;

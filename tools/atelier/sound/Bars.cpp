@@ -113,6 +113,9 @@ void BarReader::PlayGrid(const Bar& bar, double start, const Hand& hand, std::ve
   std::string signs = bar.text;
   std::erase(signs, ' ');
   const double step = length / static_cast<double>(signs.size());
+  const double heldOn = step * static_cast<double>(std::min(signs.find_first_not_of('-'), signs.size()));
+  for (Note& note : notes)
+    if (std::abs(note.beat + note.length - start) < 1e-6) note.length += heldOn;
   for (size_t i = 0; i < signs.size(); ++i) {
     if (signs[i] == '-' || signs[i] == '.') continue;
     const size_t held = std::min(signs.find_first_not_of('-', i + 1), signs.size());

@@ -24,6 +24,24 @@ constexpr Drum drums[] = {
     {"Claves", 75},     {"High Woodblock", 76}, {"Low Woodblock", 77}, {"Triangle", 81},
     {"Shaker", 82},     {"Sleigh Bells", 83},   {"Bell Tree", 84},     {"Castanets", 85}};
 
+// Where a recording of the soundfont is sharp or weak, the one below it is played so many semitones up.
+struct WeakSpot {
+  std::string_view preset;
+  int lowest, highest;
+  int up;
+};
+
+constexpr WeakSpot weakSpots[] = {
+    {"Timpani", 43, 48, 6}, {"Timpani", 49, 54, 12}, {"Vibraphone", 64, 66, 3}, {"Vibraphone", 79, 85, 7}};
+
+int SemitonesUp(std::string_view preset, int pitch) {
+  const auto isMeant = [&](const WeakSpot& spot) {
+    return spot.preset == preset && pitch >= spot.lowest && pitch <= spot.highest;
+  };
+  const auto found = std::ranges::find_if(weakSpots, isMeant);
+  return found == std::end(weakSpots) ? 0 : found->up;
+}
+
 struct Event {
   size_t time = 0;
   enum Kind { Off, Express, On } kind = Off;
@@ -65,10 +83,17 @@ Orchestra::Orchestra()
   fluid_settings_setnum(settings.get(), "synth.gain", 0.5);
   fluid_settings_setint(settings.get(), "synth.reverb.active", 0);
   fluid_settings_setint(settings.get(), "synth.chorus.active", 0);
-  fluid_settings_setint(settings.get(), "synth.dynamic-sample-loading", 1);
   synth.reset(new_fluid_synth(settings.get()));
   soundfont = fluid_synth_sfload(synth.get(), soundfontFile, 1);
   if (soundfont == FLUID_FAILED) throw std::runtime_error("no soundfont: install fluid-soundfont-gm");
+}
+
+void Orchestra::ComeInFresh() {
+  Synth fresh(new_fluid_synth(settings.get()), delete_fluid_synth);
+  fluid_sfont_t* font = fluid_synth_get_sfont_by_id(synth.get(), soundfont);
+  fluid_synth_remove_sfont(synth.get(), font);
+  soundfont = fluid_synth_add_sfont(fresh.get(), font);
+  synth = std::move(fresh);
 }
 
 void Orchestra::TakeUp(const std::string& name) {
@@ -76,8 +101,12 @@ void Orchestra::TakeUp(const std::string& name) {
   fluid_sfont_iteration_start(font);
   while (fluid_preset_t* preset = fluid_sfont_iteration_next(font)) {
     if (name != fluid_preset_get_name(preset)) continue;
-    fluid_synth_program_select(synth.get(), 0, soundfont, fluid_preset_get_banknum(preset),
-                               fluid_preset_get_num(preset));
+    // A channel sounds as many semitones higher as its number tells.
+    for (int channel = 0; channel < fluid_synth_count_midi_channels(synth.get()); ++channel) {
+      fluid_synth_program_select(synth.get(), channel, soundfont, fluid_preset_get_banknum(preset),
+                                 fluid_preset_get_num(preset));
+      fluid_synth_set_gen(synth.get(), channel, GEN_COARSETUNE, float(channel));
+    }
     return;
   }
   throw std::runtime_error("no instrument " + name);
@@ -89,7 +118,7 @@ Audio Orchestra::Play(const std::string& instrument, const std::vector<Stroke>& 
   const auto drum =
       std::ranges::find(drums, instrument.substr(slash == std::string::npos ? 0 : slash + 1), &Drum::name);
   const bool isDrum = drum != std::end(drums);
-  fluid_synth_system_reset(synth.get());
+  ComeInFresh();
   TakeUp(!isDrum ? instrument : slash == std::string::npos ? "Standard" : instrument.substr(0, slash));
 
   Audio audio(Samples(seconds));
@@ -103,9 +132,10 @@ Audio Orchestra::Play(const std::string& instrument, const std::vector<Stroke>& 
   };
   for (const Event& event : Events(strokes, isDrum ? drum->key : 0, swell)) {
     playUntil(event.time);
+    const int up = SemitonesUp(instrument, event.pitch);
     switch (event.kind) {
-      case Event::On: fluid_synth_noteon(synth.get(), 0, event.pitch, event.value); break;
-      case Event::Off: fluid_synth_noteoff(synth.get(), 0, event.pitch); break;
+      case Event::On: fluid_synth_noteon(synth.get(), up, event.pitch - up, event.value); break;
+      case Event::Off: fluid_synth_noteoff(synth.get(), up, event.pitch - up); break;
       case Event::Express: fluid_synth_cc(synth.get(), 0, expression, event.value); break;
     }
   }

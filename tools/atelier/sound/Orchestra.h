@@ -21,10 +21,14 @@ class Orchestra {
   Audio Play(const std::string& instrument, const std::vector<Stroke>& strokes, double swell, double seconds);
 
  private:
+  using Synth = std::unique_ptr<fluid_synth_t, void (*)(fluid_synth_t*)>;
+
+  // A synthesizer remembers what it has played, and a part must sound the same whatever came before it.
+  void ComeInFresh();
   void TakeUp(const std::string& preset);
 
   std::unique_ptr<fluid_settings_t, void (*)(fluid_settings_t*)> settings;
-  std::unique_ptr<fluid_synth_t, void (*)(fluid_synth_t*)> synth;
+  Synth synth;
   int soundfont = 0;
 };
 

@@ -56,16 +56,16 @@ void LiftBeforeRepeating(std::vector<Stroke>& strokes) {
 }  // namespace
 
 std::vector<Stroke> Perform(const Score& score, const Part& part) {
-  const double beat = 60 / score.tempo, middle = part.notes.empty() ? 0 : MiddlePitch(part.notes);
+  const double middle = part.notes.empty() ? 0 : MiddlePitch(part.notes);
   std::mt19937 random(static_cast<uint32_t>(Hash(part.name, Hash(score.name))));
   std::normal_distribution<double> chance;
 
   std::vector<Stroke> strokes;
   for (const auto& note : part.notes) {
-    const double start = Swung(note.beat, score.swing) * beat;
-    const double length = Swung(note.beat + note.length, score.swing) * beat - start;
+    const double start = score.TimeOf(Swung(note.beat, score.swing));
+    const double length = score.TimeOf(Swung(note.beat + note.length, score.swing)) - start;
     double force = note.force;
-    if (score.loops)
+    if (score.isMusic)
       force *= Accent(note.beat, score.metre) * (1 + unevenness * chance(random)) *
                (1 + singing * (note.pitch - middle));
     strokes.push_back({.start = start + part.late / 1000,
@@ -74,12 +74,9 @@ std::vector<Stroke> Perform(const Score& score, const Part& part) {
                        .velocity = std::clamp(static_cast<int>(std::lround(force * 127)), 1, 127)});
   }
   Strum(strokes, part.notes, part.strum / 1000);
-  if (!score.loops) return strokes;
+  if (!score.isMusic) return strokes;
 
-  for (auto& stroke : strokes) {
-    stroke.start += unsteadiness * std::clamp(chance(random), -2.0, 2.0);
-    if (stroke.start < 0) stroke.start += score.Seconds();
-  }
+  for (auto& stroke : strokes) stroke.start += unsteadiness * std::clamp(chance(random), -2.0, 2.0);
   LiftBeforeRepeating(strokes);
   return strokes;
 }

@@ -14,8 +14,8 @@ struct Stroke {
   int velocity = 0;  // 1 to 127
 };
 
-// Plays a part as a person would: the beat is felt in the accents, high notes sing, nothing is quite on time.
-// In a loop, a stroke ahead of the first beat comes at the end instead.
+// Plays a part as it is written and, if it is music, as a person would: the beat is felt in the accents, high
+// notes sing, nothing is quite on time.
 std::vector<Stroke> Perform(const Score& score, const Part& part);
 
 }  // namespace sound

@@ -11,9 +11,10 @@
 
 // How a score is written:
 //
-//   == home, title Sunny Side, metre 4/4, form A B    a piece; one with a form loops
+//   == home, title Sunny Side, metre 4/4, form A B    a piece; one with a form is music, others are effects
 //   tune: Flute, level 0, pan 10                      a part, who plays it and how
 //   guitar: Ukulele, level -8, from A3                "from" and "root" place the hand
+//   low: Cello, like guitar, from A2                  plays what the guitar does, with a hand of its own
 //   [A]                                               a section; [B like A] starts as a copy
 //   chords     | D        | G A  |                    chords share their bar equally
 //   tune mp<f  | A2 d4 f2 | %    |                    notes; % repeats a bar
@@ -26,8 +27,10 @@
 //
 // A grid cuts the bar into as many steps as it has signs: 1 to 9 is a tone of the chord counted from the
 // hand's lowest, * the whole chord (a held one follows the harmony), > a step towards the next bass note, -
-// holds, . is silent; for drums o x X are soft, plain and accented strokes. A line shorter than its section
-// is played again.
+// holds, also over the bar line, . is silent; for drums o x X are soft, plain and accented strokes. A line
+// shorter than its section is played again.
+//
+// "== step_?, each D E F" are the pieces step_1, step_2 and step_3, whose notes ? are D, E and F.
 
 namespace sound {
 namespace {
@@ -38,8 +41,9 @@ constexpr std::pair<std::string_view, double> dynamics[] = {{"pp", 0.34}, {"p", 
 template <class Record>
 using Field = std::pair<std::string_view, double Record::*>;
 
-constexpr Field<Score> scoreFields[] = {
-    {"tempo", &Score::tempo}, {"swing", &Score::swing}, {"hall", &Score::hall}, {"level", &Score::level}};
+constexpr Field<Score> scoreFields[] = {{"tempo", &Score::tempo},   {"broadening", &Score::broadening},
+                                        {"rising", &Score::rising}, {"swing", &Score::swing},
+                                        {"hall", &Score::hall},     {"level", &Score::level}};
 
 constexpr Field<Part> partFields[] = {
     {"level", &Part::level},   {"pan", &Part::pan},         {"hall", &Part::hall},
@@ -105,6 +109,7 @@ class Piece {
   BarReader reader;
   std::vector<std::string> form{""};
   std::map<std::string, Hand> hands;
+  std::map<std::string, std::string> models;  // whose line a part plays that has none of its own
   std::map<std::string, Section> sections;
   std::string open;                // the section being written
   std::vector<std::string> begun;  // its parts that no longer play what they were copied from
@@ -122,11 +127,12 @@ Piece::Piece(const std::string& heading) {
     else if (name == "unit")
       reader.unit = ReadFraction(value);
     else if (name == "form")
-      form = Words(value);
+      form = Words(value), score.isMusic = true;
+    else if (name == "loops")
+      score.loops = true;
     else if (!SetField<Score>(scoreFields, score, name, value))
       throw std::runtime_error("unknown setting " + name);
   }
-  score.loops = form != std::vector<std::string>{""};
 }
 
 void Piece::ReadLine(const std::string& line) {
@@ -153,6 +159,8 @@ void Piece::AddPart(const std::string& name, const std::string& description) {
   for (const auto& [setting, value] : ReadSettings(description)) {
     if (setting == "from" || setting == "root")
       hands[name] = {ReadPitch(value), setting == "root"};
+    else if (setting == "like")
+      models[name] = value;
     else if (!SetField<Part>(partFields, part, setting, value))
       throw std::runtime_error("unknown setting " + setting);
   }
@@ -198,7 +206,8 @@ void Piece::PlaceChords(const std::string& section, double start) {
 }
 
 void Piece::PlaceNotes(const std::string& section, double start, Part& part) {
-  const auto line = sections.at(section).find(part.name);
+  const auto model = models.find(part.name);
+  const auto line = sections.at(section).find(model == models.end() ? part.name : model->second);
   if (line == sections.at(section).end()) return;
   const size_t written = line->second.size(), bars = BarsOf(section);
   if (bars % written)
@@ -215,7 +224,7 @@ void Piece::PlaceNotes(const std::string& section, double start, Part& part) {
 Score Piece::Perform() {
   std::vector<double> starts;
   for (const auto& section : form) {
-    starts.push_back(score.beats);
+    starts.push_back(score.lastSection = score.beats);
     PlaceChords(section, score.beats);
     score.beats += reader.length * double(BarsOf(section));
   }
@@ -227,25 +236,52 @@ Score Piece::Perform() {
   return std::move(score);
 }
 
+constexpr std::string_view mark = "== ";
+
+Score ReadScore(const std::string& source) {
+  const auto lines = Split(source, '\n');
+  const std::string heading = lines.front().substr(mark.size());
+  try {
+    Piece piece(heading);
+    for (size_t i = 1; i < lines.size(); ++i)
+      if (!lines[i].empty()) piece.ReadLine(lines[i]);
+    Score score = piece.Perform();
+    score.source = source;
+    return score;
+  } catch (const std::exception& error) {
+    throw std::runtime_error(heading.substr(0, heading.find(',')) + ", " + error.what());
+  }
+}
+
+// The texts that one with "each" stands for; any other stands for itself.
+std::vector<std::string> Variants(std::string_view source) {
+  constexpr std::string_view each = ", each ";
+  const size_t list = source.substr(0, source.find('\n')).find(each);
+  if (list == std::string_view::npos) return {std::string(source)};
+  const size_t end = source.find_first_of(",\n", list + each.size());
+  std::vector<std::string> variants;
+  for (const auto& note : Words(source.substr(list + each.size(), end - list - each.size()))) {
+    auto& variant = variants.emplace_back(std::string(source.substr(0, list)) += source.substr(end));
+    variant.replace(variant.find('?'), 1, std::to_string(variants.size()));
+    for (size_t place; (place = variant.find('?')) != std::string::npos;) variant.replace(place, 1, note);
+  }
+  return variants;
+}
+
 }  // namespace
 
+double Score::TimeOf(double beat) const {
+  constexpr double breath = 0.12;
+  const double last = std::max(0.0, beat - lastSection);
+  const double slower = last > 0 ? broadening / 100 * last * last / (2 * (beats - lastSection)) : 0;
+  return (isMusic ? breath : 0) + (beat + slower) * 60 / tempo;
+}
+
 std::vector<Score> ReadScores(std::string_view text) {
-  constexpr std::string_view mark = "== ";
   std::vector<Score> scores;
   for (size_t start = text.find(mark); start != std::string_view::npos;) {
     const size_t next = text.find(mark, start + mark.size());
-    const std::string_view source = text.substr(start, next - start);
-    const auto lines = Split(source, '\n');
-    const std::string heading = lines.front().substr(mark.size());
-    try {
-      Piece piece(heading);
-      for (size_t i = 1; i < lines.size(); ++i)
-        if (!lines[i].empty()) piece.ReadLine(lines[i]);
-      scores.push_back(piece.Perform());
-      scores.back().source = source;
-    } catch (const std::exception& error) {
-      throw std::runtime_error(heading.substr(0, heading.find(',')) + ", " + error.what());
-    }
+    for (const auto& source : Variants(text.substr(start, next - start))) scores.push_back(ReadScore(source));
     start = next;
   }
   return scores;

@@ -35,17 +35,23 @@ struct Part {
 struct Score {
   std::string name;
   std::string title;
-  std::string source;  // the text it was read from
-  bool loops = false;
-  double beats = 0;    // a beat is a quarter
-  double metre = 0;    // beats of a bar; 0 where there are no bars
-  double tempo = 300;  // beats a minute
-  double swing = 50;   // percent of a beat taken by its first half
-  double hall = 1.5;   // seconds until the hall has died away
-  double level = 0;    // dB beside its kind
+  std::string source;      // the text it was read from
+  bool isMusic = false;    // played by people, to its end; else an effect, which is exact
+  bool loops = false;      // goes on from its end into its beginning
+  double beats = 0;        // a beat is a quarter
+  double lastSection = 0;  // the beat on which it begins
+  double metre = 0;        // beats of a bar; 0 where there are no bars
+  double tempo = 300;      // beats a minute
+  double rising = 0;       // seconds in which it comes up from silence
+  double broadening = 0;   // percent by which the last section has slowed down at its end
+  double swing = 50;       // percent of a beat taken by its first half
+  double hall = 1.5;       // seconds until the hall has died away
+  double level = 0;        // dB beside its kind
   std::vector<Part> parts;
 
-  double Seconds() const { return beats * 60 / tempo; }
+  // Seconds into the recording. Music begins a little after it: who is slow to speak starts before the beat.
+  double TimeOf(double beat) const;
+  double Seconds() const { return TimeOf(beats); }
 };
 
 // All scores of a text. Throws with piece, section, part and bar when the notation doesn't add up.

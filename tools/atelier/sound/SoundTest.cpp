@@ -55,21 +55,33 @@ void CheckLoop(const Audio& loop, const Score& score) {
   EXPECT_GT(Level(loop, 0, around), Level(loop, before, around) - 12) << "its last notes are cut off";
 }
 
-void CheckMusic(const Audio& music) {
+void CheckMusic(const Audio& music, const Score& score) {
   EXPECT_GE(music.Length(), Samples(60));
-  EXPECT_NEAR(Loudness(music), -17, 1);
+  EXPECT_NEAR(Loudness(music), -19, 1);
   EXPECT_LT(Shrillness(music), -18);
   // No stretch of four seconds falls out of the piece.
-  for (size_t start = 0; start < music.Length(); start += Samples(4))
+  const size_t lastBar = Samples(score.TimeOf(score.beats - score.metre));
+  for (size_t start = 0; start + Samples(4) < lastBar; start += Samples(4))
     EXPECT_NEAR(Level(music, start, Samples(4)), Level(music, 0, music.Length()), 7)
         << start / sampleRate << " s";
 }
 
+// The last chord is at home, rings out, and leaves a moment of silence.
+void CheckEnding(const Audio& music, const Score& score) {
+  const size_t rest = music.Length() - Samples(0.95), tenth = Samples(0.1);
+  EXPECT_LT(Level(music, rest, music.Length()), -80) << "the next piece falls into it";
+  EXPECT_LT(Level(music, rest - 2 * tenth, tenth), -50) << "it is cut off";
+  EXPECT_GT(rest, Samples(score.Seconds())) << "it is cut off";
+  const auto& bass = std::ranges::find(score.parts, "bass", &Part::name)->notes;
+  EXPECT_EQ(bass.back().pitch % 12, bass.front().pitch % 12) << "it doesn't come home";
+  EXPECT_GE(bass.back().length, score.metre);
+}
+
 void CheckEffect(const Audio& effect) {
-  EXPECT_GT(MomentaryLoudness(effect), -32);
-  EXPECT_LT(MomentaryLoudness(effect), -16);
+  EXPECT_GT(MomentaryLoudness(effect), -24) << "it lies under the music";
+  EXPECT_LT(MomentaryLoudness(effect), -10);
   EXPECT_GT(Level(effect, 0, Samples(0.06)), -50) << "it comes late";
-  EXPECT_LT(Level(effect, 0, Samples(0.0005)), -30) << "it starts with a crack";
+  EXPECT_LT(Level(effect, 0, Samples(0.0005)), -24) << "it starts with a crack";
   EXPECT_LT(Level(effect, effect.Length() - Samples(0.005), Samples(0.005)), -60) << "it is cut off";
 }
 
@@ -85,6 +97,7 @@ TEST(Score, IsReadAsMusiciansWriteIt) {
 tune: Flute
 guitar: Harp, from E4
 bass: Cello, root E2
+low: Tuba, like bass, root E1
 [A]
 chords | G       | D7/F#  |
 tune   | F2 =f ^^c, [Bd]4- | [Bd]8 |
@@ -92,13 +105,22 @@ guitar | *---.... |
 bass   | 1-3->--- |
 [B like A]
 tune   | (3DEF z6 | Z |
+bass   | 1------- | -------- |
 )")
                           .at(0);
   EXPECT_EQ(score.beats, 16);
   EXPECT_EQ(Pitches(score.parts[0]), "66 77 62 71 74 62 64 66 ");
   EXPECT_EQ(score.parts[0].notes[3].length, 6) << "tied over the bar";
   EXPECT_EQ(Pitches(score.parts[1]), "67 71 74 66 69 72 67 71 74 66 69 72 ") << "the hand moves little";
-  EXPECT_EQ(Pitches(score.parts[2]), "43 50 43 42 48 42 43 50 43 42 48 42 ");
+  EXPECT_EQ(Pitches(score.parts[2]), "43 50 43 42 48 42 43 ");
+  EXPECT_EQ(score.parts[2].notes.back().length, 8) << "held over the bar";
+  EXPECT_EQ(Pitches(score.parts[3]), "31 38 31 30 36 30 31 ");
+  const auto steps = ReadScores(R"(
+== step_?, each D e'
+:Harp | ?2 |
+)");
+  EXPECT_EQ(steps.at(1).name, "step_2");
+  EXPECT_EQ(Pitches(steps[0].parts[0]) + Pitches(steps[1].parts[0]), "62 88 ");
   EXPECT_THROW(ReadScores("== etude, metre 4/4\ntune: Flute | D3 |"), std::runtime_error) << "a short bar";
 }
 
@@ -115,11 +137,14 @@ TEST(Sound, PleasesTheEar) {
     const Audio audio = ReadOgg(file);
     EXPECT_LT(TruePeak(audio), -1);
     EXPECT_LT(Shrillness(audio), -6);
-    if (score.loops) CheckLoop(audio, score);
-    if (!score.loops) CheckEffect(audio);
-    if (score.loops && score.name.starts_with("GameMusic/")) CheckMusic(audio);
+    if (score.isMusic)
+      CheckMusic(audio, score), CheckEnding(audio, score);
+    else if (score.loops)
+      CheckLoop(audio, score);
+    else
+      CheckEffect(audio);
   });
-  EXPECT_LT(bytes, 5'000'000);
+  EXPECT_LT(bytes, 5'500'000);
 }
 
 }  // namespace

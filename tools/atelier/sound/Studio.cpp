@@ -11,9 +11,11 @@ namespace sound {
 namespace {
 
 constexpr double ringing = 5;           // seconds the longest note goes on after it is let go
-constexpr double musicLoudness = -17;   // LUFS
-constexpr double effectLoudness = -16;  // LUFS of the loudest moment
+constexpr double musicLoudness = -19;   // LUFS
+constexpr double effectLoudness = -10;  // LUFS of the loudest moment: every effect is marked down from there
 constexpr double partLoudness = -24;
+constexpr double dyingAway = 6;       // seconds in which a piece falls silent from its last bar on
+constexpr double restAfterMusic = 1;  // seconds before the next piece may begin
 
 Audio RecordPart(const Score& score, const Part& part, Orchestra& orchestra) {
   const auto strokes = Perform(score, part);
@@ -22,7 +24,7 @@ Audio RecordPart(const Score& score, const Part& part, Orchestra& orchestra) {
   Audio sound = patch ? *patch : orchestra.Play(part.instrument, strokes, part.swell, seconds);
   if (part.lowCut > 0) Apply(Filter::HighPass(part.lowCut), sound);
   if (part.highCut > 0) Apply(Filter::LowPass(part.highCut, 0.6), sound);
-  const double loudness = score.loops ? Loudness(sound) : MomentaryLoudness(sound);
+  const double loudness = score.isMusic ? Loudness(sound) : MomentaryLoudness(sound);
   sound.Scale(Gain(partLoudness + part.level - loudness));
   return sound;
 }
@@ -42,7 +44,8 @@ void LayEndOverBeginning(Audio& audio, size_t length) {
   audio.Resize(length);
 }
 
-// A harp would ring for seconds, and over itself at the next tap. A hand is laid on its strings.
+// An effect's harp would ring for seconds, and over itself at the next tap: a hand is laid on its strings. A
+// band lets its last chord go slowly.
 void Damp(Audio& audio, size_t from, double seconds) {
   constexpr double decibels = 40;
   const double each = std::pow(10, -decibels / 20 / (seconds * sampleRate));
@@ -50,6 +53,12 @@ void Damp(Audio& audio, size_t from, double seconds) {
     double level = 1;
     for (size_t i = from; i < channel.size(); ++i) channel[i] *= static_cast<float>(level *= each);
   }
+}
+
+void FadeIn(Audio& audio, double seconds) {
+  const size_t end = Samples(seconds);
+  for (auto& channel : audio.channels)
+    for (size_t i = 0; i < end; ++i) channel[i] *= float(std::sin(M_PI / 2 * double(i) / double(end)));
 }
 
 void CutSilence(Audio& audio) {
@@ -80,11 +89,15 @@ Audio Record(const Score& score, Orchestra& orchestra) {
 
   if (score.loops)
     LayEndOverBeginning(mix, Samples(score.Seconds()));
+  else if (score.isMusic)
+    Damp(mix, Samples(score.TimeOf(score.beats - score.metre)), dyingAway);
   else
     Damp(mix, Samples(score.Seconds()), score.hall);
   mix.Scale(Gain(score.level +
-                 (score.loops ? musicLoudness - Loudness(mix) : effectLoudness - MomentaryLoudness(mix))));
+                 (score.isMusic ? musicLoudness - Loudness(mix) : effectLoudness - MomentaryLoudness(mix))));
   if (!score.loops) CutSilence(mix);
+  FadeIn(mix, score.rising);
+  if (score.isMusic) mix.Resize(mix.Length() + Samples(restAfterMusic));
   return mix;
 }
 

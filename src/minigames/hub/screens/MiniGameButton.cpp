@@ -17,7 +17,7 @@ namespace {
 
 using Game = ZelqGameConstants;
 
-// The store can be opened from these too. They would lie over the list, or take its back key.
+// The store can be opened from these too, and there the list has no place.
 bool IsListOutOfReach() {
   using enum BackRank;
   constexpr BackRank above[] = {DailyRewards, RewardInterface, RewardInterfaceV2, AssetPurchase,

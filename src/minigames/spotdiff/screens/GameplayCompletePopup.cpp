@@ -5,6 +5,7 @@
 #include "base/Format.h"
 #include "engine/ComponentKind.h"
 #include "engine/Resources.h"
+#include "engine/input/Presses.h"
 #include "engine/ui/GraphicTweens.h"
 #include "minigames/spotdiff/SavedProgress.h"
 #include "minigames/spotdiff/screens/GameplayHandler.h"
@@ -28,7 +29,7 @@ GameplayCompletePopup& GameplayCompletePopup::OpenPopup(Node& parent, SpotPurse&
 
 void GameplayCompletePopup::ShowPopup() {
   prize_ = Puzzle().GetPrize();
-  timesPaid_ = IsWon() ? 1 : 0;
+  timesPaid_ = HasFinds() ? 1 : 0;
   claimPrize->Show(prize_);
   claim2XPrize->Show(prize_.Times(2));
   plusLivesText->SetText(Format("+{0}", Puzzle().GetLevelsConfig().levelInfo.extraLivesOnRv));
@@ -40,6 +41,7 @@ void GameplayCompletePopup::ShowPopup() {
 // ---- The entrance. All that it brings in is hidden to begin with
 
 Routine GameplayCompletePopup::Enter() {
+  Presses::Hold(*this);
   auto& group = *Get<CanvasGroup>();
   group.alpha = 0;
   Fade(group, 1, 0.2f);
@@ -52,7 +54,6 @@ Routine GameplayCompletePopup::Enter() {
   co_await SlideIn(*frame, {800, 0});
   co_await RevealFinds();
 
-  step_ = Step::Offered;
   if (!IsWon()) co_await Pop(*getMoreLivesBtn);
   if (HasFinds()) {
     SlideIn(*claimBtn, {-xPosOffsets, 0});
@@ -61,7 +62,8 @@ Routine GameplayCompletePopup::Enter() {
     co_await SlideIn(*playAgainBtn, {0, -500});
   }
   co_await Pop(*closeBtn);
-  if (!IsWon() && step_ == Step::Offered) moreLivesPulse->StartHeartPump(true);
+  if (!IsWon()) moreLivesPulse->StartHeartPump(true);
+  Presses::Release(*this);
 }
 
 Tween GameplayCompletePopup::Pop(Node& part) const {
@@ -140,7 +142,7 @@ void GameplayCompletePopup::OnClickMoreLivesButton() {
   if (step_ != Step::Offered) return;
   Report("tap", "get_more_lives");
   GameplayHandler::WatchVideo(*this, VideoPlacements::STD_MORE_LIVES_RV, "get_more_lives", {}, [this] {
-    if (step_ != Step::Offered) return;  // it came so late that the finds are paid for
+    if (step_ != Step::Offered) return;  // it came so late that she has taken the prize
     node().Destroy();
     Puzzle().AddLives(Puzzle().GetLevelsConfig().levelInfo.extraLivesOnRv);
   });
@@ -165,7 +167,6 @@ void GameplayCompletePopup::OnClickPlayAgainButton() {
 }
 
 void GameplayCompletePopup::CloseDirectly(std::string_view button) {
-  if (step_ == Step::Entering) return;
   if (step_ == Step::Offered && HasFinds())
     Collect(1, true);
   else

@@ -41,7 +41,7 @@ class GameplayCompletePopup final : public Component {
          OnClickPlayAgainButton, OnClickCloseButton, OnClickBackButton)
 
  private:
-  enum class Step { Entering, Offered, Collecting, Collected };
+  enum class Step { Offered, Collecting, Collected };
 
   void ShowPopup();
   Routine Enter();
@@ -56,7 +56,7 @@ class GameplayCompletePopup final : public Component {
   void Report(std::string_view action, std::string_view button) const;
 
   Ref<SpotPurse> purse_;
-  Step step_ = Step::Entering;
+  Step step_ = Step::Offered;
   Prize prize_;
   // How often the prize has been paid.
   int timesPaid_ = 0;

@@ -66,7 +66,7 @@ void GameplayHandler::SetUpLevel() {
   ChangeGameplayState(GamePlayState::Start);
   currentLevelData_ = levelsConfig_->levelInfo.GetLevel(CurrentLevelForEvents - 1);
   lives_ = levelsConfig_->levelInfo.maxLives;
-  foundDifferences_ = freeHintUsed_ = totalHintUsed_ = 0;
+  foundDifferences_ = paidDifferences_ = freeHintUsed_ = totalHintUsed_ = 0;
   gameplayCanvas->ShowLevel(CurrentLevelForEvents, GetMaxDifference());
   gameplayCanvas->UpdateLives(lives_, false);
   ShowFreeHints();
@@ -100,22 +100,20 @@ void GameplayHandler::RestartLevel() {
 }
 
 void GameplayHandler::AddLives(int newLives) {
-  if (foundDifferences_ > 0) ResetLevel(CurrentLevelForEvents);
   Report("continue", CurrentLevelForEvents, "yes");
   lives_ = newLives;
   gameplayCanvas->UpdateLives(lives_, false);
   ChangeGameplayState(GamePlayState::Pause);
 }
 
-// A win is paid with its progress; what a lost attempt has earned waits, as it may still go on.
+// What was found is paid at once, together with the progress. Should a lost attempt go on, the progress
+// stays, or these finds could be made and paid again; its second end pays the rest.
 void GameplayHandler::GameOver() {
   ChangeGameplayState(GamePlayState::End);
-  const auto moveOn = [this] { CompleteLevel(levelsConfig_->levelInfo.Count()); };
-  if (IsLevelWon()) {
-    gameplayCanvas->purse->Credit(GetPrize(), moveOn);
-  } else if (foundDifferences_ > 0) {
-    moveOn();
-    ZelqPlayerState::Save(false);
+  if (const int paid = std::exchange(paidDifferences_, foundDifferences_); paid < foundDifferences_) {
+    gameplayCanvas->purse->Credit(GetPrize().Beyond(levelsConfig_->PrizeFor(paid)), [&] {
+      if (paid == 0) CompleteLevel(levelsConfig_->levelInfo.Count());
+    });
   }
   After(secondsToResult, &GameplayHandler::ShowCompletePopup);
 }
@@ -198,7 +196,7 @@ void GameplayHandler::HintAtSpot(const char* buttonName) {
   const auto fresh = std::ranges::find_if(
       spots, [](const Ref<Spot>& spot) { return !spot->IsSpotted() && !spot->IsHintActive(); });
   if (fresh == spots.end()) return;
-  Events::TapScreenButton_STD(buttonName, ++totalHintUsed_, GetProgression().currentLevel);
+  Events::TapScreenButton_STD(buttonName, ++totalHintUsed_, CurrentLevelForEvents);
   const auto showing = std::ranges::find_if(spots, &Spot::IsHintActive);
   const auto id = (showing != spots.end() ? showing : fresh) - spots.begin();
   for (const Ref<SpotPicture>& each : {Image_A, Image_B}) each->spots()[id]->ShowHint();

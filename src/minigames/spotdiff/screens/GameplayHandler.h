@@ -76,6 +76,8 @@ class GameplayHandler final : public Component {
   Level currentLevelData_;
   GamePlayState gamePlayState_ = GamePlayState::None;
   bool isResuming_ = false;
+  // An attempt that was lost and paid for may go on.
+  int paidDifferences_ = 0;
   int foundDifferences_ = 0, lives_ = 0, freeHintUsed_ = 0, totalHintUsed_ = 0;
 };
 

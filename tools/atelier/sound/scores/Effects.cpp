@@ -12,20 +12,20 @@ const std::string_view sound::effectScores = R"(
 :Touch,              level -8,  hall 4               | d'      |
 
 == sounds/popup_open, level -8, hall 0.8
-:Harp,               level  0,  hall 18              | A/ d/ f2 |
-:Rustle,             level -9,  hall 10, highcut 4500 | a       |
+:Kalimba,            level  0,  hall 18              | [ea]3   |
+:Rustle,             level -7,  hall 10, highcut 4500 | a       |
 
-== sounds/popup_close, level -9, hall 0.8
-:Harp,               level  0,  hall 18              | f/ d/ A2 |
-:Rustle,             level -9,  hall 10, highcut 4500 | d       |
+== sounds/popup_close, level -9, hall 0.6
+:Touch,              level  0,  hall 14              | d'      |
+:Rustle,             level -3,  hall 10, highcut 4500 | d       |
 
 == sounds/put_on, level -9, hall 0.8
-:Rustle,             level -2,  hall 8, highcut 4500 | d'      |
-:Harp,               level  0,  hall 20              | z/ d/ a2 |
+:Rustle,             level -10, hall 8, highcut 4500 | d'      |
+:Harp,               level  0,  hall 20              | z/ d/ f/ a2 |
 
-== sounds/take_off, level -10, hall 0.8
-:Rustle,             level -2,  hall 8, highcut 4500 | a       |
-:Harp,               level  0,  hall 20              | z/ a/ d2 |
+== sounds/take_off, level -10, hall 0.6
+:Rustle,             level  0,  hall 8, highcut 4500 | a z/ f d |
+:Pizzicato Section,  level -10, hall 14              | z2 z/ A |
 
 == sounds/coin, level -7, hall 0.8
 :Celesta,            level  0,  hall 14              | b/ e'3  |
@@ -52,6 +52,10 @@ const std::string_view sound::effectScores = R"(
 :Vibraphone,         level  0,  hall 24              | d/ f/ a5 |
 :Celesta,            level -3,  hall 28              | d'/ f'/ a'5 |
 
+== sounds/score_?, each d e f a b d' e' f' a' d'', level -8, hall 0.8
+:Vibraphone,         level  0,  hall 20              | ?3      |
+:Celesta,            level -5,  hall 24              | ?3      |
+
 == sounds/star_1, level -5, hall 1.3
 :Vibraphone,         level  0,  hall 24              | A/ d4   |
 :Celesta,            level -3,  hall 26              | a/ d'4  |
@@ -74,9 +78,9 @@ const std::string_view sound::effectScores = R"(
 :Harp,               level  0,  hall 24              | z D/ F/ A/ B/ d/ f/ a/ b/ d'5 |
 :Celesta,            level -3,  hall 30              | z5 [f'a']5 |
 
-== sounds/wheel_tick, level -14, hall 0.4
-:High Woodblock,     level  0,  hall 5,  highcut 2500 | c      |
-:Touch,              level -6,  hall 4               | a       |
+== sounds/wheel_tick, level -10, hall 0.4
+:High Woodblock,     level -5,  hall 5,  highcut 2500 | c      |
+:Touch,              level  0,  hall 4               | a       |
 
 == sounds/reward, level -4, hall 1.5
 :Harp,               level -2,  hall 24              | D/ A/ d/ f/ a6 |
@@ -97,26 +101,24 @@ const std::string_view sound::effectScores = R"(
 :Acoustic Bass,      level -6,  hall 8               | B,,3 G,,3 D,,7 |
 
 == sounds/wrong, level -9, hall 0.7
-:Marimba,            level  0,  hall 12              | A,2 F,3 |
-:Pizzicato Section,  level -4,  hall 18              | A,2 F,3 |
+:Marimba,            level  0,  hall 12              | a2 f3   |
+:Pizzicato Section,  level -4,  hall 18              | a2 f3   |
 
 == sounds/right, level -7, hall 1
-:Vibraphone,         level  0,  hall 18              | A d3    |
-:Celesta,            level -3,  hall 22              | a d'3   |
+:Marimba,            level  0,  hall 18              | e b3    |
+:Celesta,            level -5,  hall 22              | e b3    |
 
 == sounds/countdown, level -9, hall 0.8
-:Marimba,            level  0,  hall 12              | D2      |
+:Marimba,            level  0,  hall 12              | d2      |
 :Low Woodblock,      level -10, hall 14, highcut 3000 | c2     |
 
 == sounds/countdown_last, level -6, hall 1.2
-:Marimba,            level  0,  hall 16              | [Dd]4   |
-:Vibraphone,         level -2,  hall 24              | [dfa]5  |
+:Marimba,            level  0,  hall 16              | [ad']4  |
+:Vibraphone,         level -2,  hall 24              | [dad']5 |
 
 == sounds/unlock, level -4, hall 1.6
-:Click,              level -11, hall 8               | a       |
-:Harp,               level -1,  hall 24              | z D/ A/ B/ d/ f/ a/ b/ d'5 |
-:Vibraphone,         level  0,  hall 24              | z z4 [dfa]6 |
-:Celesta,            level -3,  hall 30              | z z4 d'/ f'/ a'5 |
+:Click,              level -8,  hall 8               | a z/ a' |
+:Ukulele,            level  0,  hall 26, strum 25    | z2 .[Adf] [dfad']6 |
 
 == sounds/whoosh, level -11, hall 0.9
 :Gust,               level  0,  hall 14              | d'4     |
@@ -127,10 +129,8 @@ const std::string_view sound::effectScores = R"(
 :Glockenspiel,       level -9,  hall 26              | z b/ e'/ a'4 |
 :Vibraphone,         level -3,  hall 20              | z2 [DA]5 |
 
-== sounds/scratch, level -12, hall 0.4, metre 4/4, tempo 240, form A
-paper:Rustle,        level  0,  hall 4, highcut 6000
-[A]
-paper                | f'3/2 d'3/2 a' e' f'3/2 d'3/2 |
+== sounds/scratch, level -15, hall 0.4, tempo 240, loops
+:Rustle,             level  0,  hall 4, highcut 6000 | f'3/2 d'3/2 a' e' f'3/2 d'3/2 |
 
 == sounds/letter-selected, level -10, hall 0.5
 :Marimba,            level  0,  hall 10              | d       |
@@ -145,7 +145,7 @@ paper                | f'3/2 d'3/2 a' e' f'3/2 d'3/2 |
 :Harp,               level -2,  hall 20              | B/ d/ e4 |
 
 == sounds/word-invalid, level -10, hall 0.6
-:Marimba,            level  0,  hall 12              | D2 B,3  |
+:Marimba,            level  0,  hall 12              | d2 B3   |
 
 == sounds/word-already-found, level -11, hall 0.6
 :Marimba,            level  0,  hall 12              | A A3    |

@@ -2,9 +2,9 @@
 
 // Two looks face each other: the call in the minor, as a tango over a bass that creeps down by semitones. The
 // bassoon stands on the right, its rival on the left; they take turns, provoke one another, and end up
-// dancing together.
+// dancing together, the last bars in one voice.
 const std::string_view sound::faceOffScore = R"(
-== GameMusic/mpgameplay_1, title En Garde, key Bm, metre 4/4, tempo 118, form A A2 B A3, hall 1.6
+== GameMusic/mpgameplay_1, title En Garde, key Bm, metre 4/4, tempo 118, broadening 15, form A A2 B A3 End, hall 1.6
 
 bassoon:   Bassoon,             level  0,  pan  18, hall 24, swell 20, touch 88, late -20
 rival:     Accordian,           level -1,  pan -20, hall 26, swell 20, touch 90, late -20, highcut 4000
@@ -13,6 +13,7 @@ pizz:      Pizzicato Section,   level -4,  pan  28, hall 26, late -30, from F#4
 piano:     Yamaha Grand Piano,  level -5,  pan -24, hall 16, touch 70, from E3
 cello:     Cello,               level -8,  pan  24, hall 22, touch 80, late -60, highcut 3000, root B2
 bass:      Acoustic Bass,       level -6,  pan   0, hall 6, lowcut 35, highcut 1500, root F1
+octave:    Fingered Bass,       like bass, level -9, hall 6, lowcut 300, highcut 3000, root F2
 timpani:   Timpani,             level -16, pan -10, hall 30, lowcut 45, root F2
 kick:      Kick,                level -11, pan   0, hall 8, lowcut 40, highcut 4000
 block:     Low Woodblock,       level -17, pan  25, hall 30, highcut 6000
@@ -58,4 +59,17 @@ bassoon mp | D2 F3 E D2     | C3 D E2 C2     | D2 F3 E F2     | B,3 D E2 B,2   |
 bassoon mp | B,3 D B,2 G,2  | B,3 A, G,2 E,2 | E2 C2 B,2 E2   | C6 z2          |
 cello p    | 1--31-3-       |
 timpani mp | 1.......       |
+
+[End]
+chords     | Bm             | C#m7b5 F#7     | Bm             | Bm             |
+rival mf   | F2 d3 c B2     | g3 e c2 ^A2    | B8-            | B8             |
+bassoon mf | F,2 D3 C B,2   | G3 E C2 ^A,2   | B,8-           | B,8            |
+violins mp>p | *-------     | *-------       | *-------       | --------       |
+piano mp   | ..*...**       | ..*.*.*.       | *-------       | --------       |
+pizz p     | 1.2.3.2.       | 1.2.3.2.       | 1.......       | Z              |
+cello p    | 1--31-3-       | 1---1-3-       | 1-------       | --------       |
+bass mp    | 1--31-3-       | 1---1-3-       | 1-------       | --------       |
+timpani p<mf | 1.......     | ........11111111 | 1.......     | Z              |
+kick p     | x..x..x.       | x...x.x.       | x.......       | Z              |
+shaker p   | o.x.o.xo       | o.x.x.x.       | Z              | Z              |
 )";

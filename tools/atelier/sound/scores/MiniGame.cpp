@@ -1,9 +1,10 @@
 #include "sound/Scores.h"
 
 // The mini-games: somebody tiptoes through the wardrobe. The call comes on its toes, and the marimba answers
-// from another corner each time; only in the middle does anyone dare to stand still and sing.
+// from another corner each time; only in the middle does anyone dare to stand still and sing. The last step
+// finds the light on.
 const std::string_view sound::miniGameScore = R"(
-== GameMusic/minigameplay_1, title Odd Socks, key G, metre 4/4, tempo 112, swing 57, form A A2 B A3, hall 1.4
+== GameMusic/minigameplay_1, title Odd Socks, key G, metre 4/4, tempo 112, swing 57, broadening 15, form A A2 B A3 End, hall 1.4
 
 clarinet:  Clarinet,            level  0,  pan -12, hall 24, swell 15, late -15
 flute:     Flute,               level -4,  pan  14, hall 30, swell 25, late -15
@@ -12,6 +13,7 @@ pizz:      Pizzicato Section,   level -5,  pan -30, hall 26, late -30, from D4
 strings:   Slow Strings,        level -11, pan   8, hall 38, swell 25, late -90, highcut 6000, from B3
 bells:     Glockenspiel,        level -13, pan -20, hall 34
 bass:      Acoustic Bass,       level -6,  pan   0, hall 6, lowcut 35, highcut 1500, touch 70, root E1
+octave:    Fingered Bass,       like bass, level -9, hall 6, lowcut 300, highcut 3000, touch 70, root E2
 kick:      Brush/Kick,          level -12, pan   0, hall 6, lowcut 40
 block:     Low Woodblock,       level -18, pan  22, hall 30, highcut 5000
 shaker:    Shaker,              level -17, pan -24, hall 10
@@ -55,4 +57,15 @@ flute mp   | .d.d b2 .a.g z2 | .f.f b2 .b.a z2 | g2 e2 .d.c f2   | g2 z6        
 strings pp | *-------       |
 bells p    | Z              | z6 .g.b        | Z              | z6 .f.a        |
 bells p    | Z              | z6 .f.b        | Z              | z4 d' z3       |
+
+[End]
+chords     | C D7           | G              | G6             | G6             |
+clarinet pp | .E.E e2 .d.c F2 | G2 z6        | D8-            | D8             |
+flute pp   | Z              | Z              | b8-            | b8             |
+marimba p  | Z              | z2 .g.b .d'2 z2 | z .g.b.d' g'4 | Z              |
+bells p    | Z              | Z              | z4 d' g'3      | Z              |
+pizz p     | ..*...*.       | ..*.....       | *.......       | Z              |
+strings pp | *-------       | *-------       | *-------       | --------       |
+bass mp    | 1---1->-       | 1---3...       | 1-------       | --------       |
+kick p     | x...x...       | x.......       | x.......       | Z              |
 )";

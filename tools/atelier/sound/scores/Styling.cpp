@@ -1,9 +1,9 @@
 #include "sound/Scores.h"
 
-// The dressing room, where players stay longest: warm chords, a tune that asks and waits, and four bars of
-// nothing but guitar before it comes round again.
+// The dressing room, where players stay longest: warm chords, and a tune that asks and waits. After four bars of
+// nothing but guitar it has its answer.
 const std::string_view sound::stylingScore = R"(
-== GameMusic/spgameplay_1, title Silk Thread, key G, metre 4/4, tempo 80, swing 56, form A B A2 C, hall 2
+== GameMusic/spgameplay_1, title Silk Thread, key G, metre 4/4, tempo 80, swing 56, broadening 25, form A B A2 C End, hall 2
 
 vibes:     Vibraphone,          level  0,  pan  10, hall 30
 flute:     Flute,               level -2,  pan -12, hall 36, swell 35, late -15
@@ -11,6 +11,7 @@ piano:     Rhodes EP,           level -4,  pan -18, hall 20, strum 6, late 6, fr
 guitar:    Nylon String Guitar, level -5,  pan  32, hall 22, from G3
 strings:   Slow Strings,        level -11, pan  -6, hall 40, swell 25, late -90, highcut 6000, from B3
 bass:      Acoustic Bass,       level -6,  pan   0, hall 6, lowcut 35, highcut 1200, late 6, root E1
+octave:    Fingered Bass,       like bass, level -9, hall 6, lowcut 300, highcut 3000, late 6, root E2
 kick:      Brush/Kick,          level -12, pan   0, hall 5, lowcut 40
 rim:       Side Stick,          level -17, pan  15, hall 35, highcut 7000
 shaker:    Shaker,              level -16, pan -25, hall 12
@@ -56,4 +57,14 @@ piano p    | *-------       |
 guitar mp  | 1.23.4.3       | 1.23.4.3       | 1.23.4.3       | 1.2.3.4.       |
 bass p     | 1-------       | %              | %              | 1----->-       |
 shaker p   | o.x.o.x.       |
+
+[End]
+chords     | D9             | G69            | G69            |
+vibes mp   | z2 D2 B3 A     | G8-            | G8             |
+flute p    | Z              | z4 B2 d2       | g8             |
+piano p    | *-------       | *-------       | --------       |
+strings pp | *-------       | *-------       | --------       |
+guitar p   | 1.2.3.4.       | 1.2.3.4-       | --------       |
+bass p     | 1----->-       | 1-------       | --------       |
+shaker p   | o.x.o.x.       | o.......       | Z              |
 )";
