@@ -7,6 +7,7 @@
 #include "core/data/GameVariables.h"
 #include "levels/EventInfo.h"
 #include "state/facades/TunedValues.h"
+#include "wardrobe/model/BodyPlaces.h"
 
 namespace MandatoryItems {
 
@@ -22,11 +23,16 @@ static std::vector<std::string> OfTheMode() {
 
 bool IsMandatory(MyGame::Category category) { return IsListed(category, OfTheMode()); }
 
+bool IsStyled(MyGame::Category category, const EventInfo& look) {
+  return look.getDressIndex(category) > 0 ||
+         (category == MyGame::Category::Hair && BodyPlaces::IsHairCovered(look));
+}
+
 CategoryList Missing(std::span<const MyGame::Category> offered, std::span<const std::string> mandatory,
                      const EventInfo& look) {
   CategoryList missing;
   for (const MyGame::Category category : offered)
-    if (IsListed(category, mandatory) && look.getDressIndex(category) < 1) missing.push_back(category);
+    if (IsListed(category, mandatory) && !IsStyled(category, look)) missing.push_back(category);
   return missing;
 }
 

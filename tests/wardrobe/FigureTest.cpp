@@ -3,6 +3,7 @@
 #include "../content/ContentGame.h"
 #include "engine/graphics/SpriteMask.h"
 #include "state/facades/ZelqGameConstants.h"
+#include "wardrobe/model/BodyPlaces.h"
 #include "wardrobe/model/CharacterModel.h"
 
 namespace {
@@ -117,9 +118,11 @@ TEST_F(Figure, HairShowsWheneverNothingCoversIt) {
     Wear(Accessory, covering);
     RunFrames(5);
     EXPECT_FALSE(ShowsHair()) << covering;
+    EXPECT_TRUE(BodyPlaces::IsHairCovered(look));
     Wear(Accessory, 3);
     RunFrames(5);
     EXPECT_TRUE(ShowsHair()) << "a hat takes the place of covering " << covering;
+    EXPECT_FALSE(BodyPlaces::IsHairCovered(look));
   }
   Wear(Accessory, 1);
   RunFrames(5);
@@ -267,14 +270,22 @@ TEST_F(Figure, AnyItemsMaskHidesClothesAtThePlaceAndSizeOfItsGuide) {
   EXPECT_EQ(model->dress->maskInteraction, MaskInteraction::None);
 }
 
-TEST_F(Figure, APopEndsAtTheItemsOwnSizeAlsoWhenAnotherBeganInTheMiddle) {
+TEST_F(Figure, AHatPopsAloneAndADressWithTheHandsThatLieOnIt) {
   Tap(Dress, 4);
-  model->AnimateCategoryItem(Dress);
-  RunSeconds(0.1f);
-  EXPECT_GT(model->dress->node().scale().x, 0.5f);
-  model->AnimateCategoryItem(Dress);
+  Tap(Accessory, 3);
+  const Node &dress = model->dress->node(), &hat = model->acc_head->node(), &whole = *model->whole;
+  for (int each = 0; each < 2; ++each) {  // the second begins in the middle of the first
+    model->AnimateCategoryItem(Dress);
+    model->AnimateCategoryItem(Accessory);
+    RunSeconds(0.1f);
+    EXPECT_GT(whole.scale().x, 1);
+    EXPECT_GT(hat.scale().x, 0.5f);
+    EXPECT_EQ(dress.scale().x, 0.5f);
+  }
   RunSeconds(2);
-  EXPECT_FLOAT_EQ(model->dress->node().scale().x, 0.5f);
+  EXPECT_EQ(whole.scale().x, 1);
+  EXPECT_EQ(whole.localPosition().y, 0);
+  EXPECT_EQ(hat.scale().x, 0.5f);
 }
 
 }  // namespace

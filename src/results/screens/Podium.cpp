@@ -29,6 +29,7 @@ constexpr float modelOffsetXPos = 90;
 void Podium::Dress(CharacterModel::Stage stage, EventInfo* look) {
   if (figure_) figure_->node().DestroyNow();
   figure_ = CharacterModel::Create(RunGlobals::CurrentModelName, isPlayer, *walk);
+  figure_->cover = cover;
   figure_->SetPosition(stage);
   figure_->ShowThemedProps(SetMode::ThemeOfProps());
   figure_->LoadModelPose("skintone_" + std::to_string(RunGlobals::CurrentSkintone));
@@ -118,15 +119,18 @@ Podium::View Podium::WantedView() const {
   constexpr float bust = 3.2f;
   const float below = framing_.isPortrait ? bust * pixelsPerUnit
                                           : Lerp(framing_.subject.height * pixelsPerUnit, room.y, 0.5f) / 2;
-  return {framing_.left * width, framing_.right * width, corners[0].y + std::min(below, room.y / 2),
-          pixelsPerUnit};
+  const float height = corners[0].y + std::min(below, room.y / 2);
+  if (framing_.panels) framing_.panels->WorldCorners(corners);
+  return {framing_.left * width, framing_.right * width, height, pixelsPerUnit,
+          framing_.panels ? corners[2].y : 0};
 }
 
 void Podium::OnLateFrame() {
   if (!framing_.frame) return;
   const View to = WantedView();
   view_ = {std::round(Lerp(from_.left, to.left, way_)), std::round(Lerp(from_.right, to.right, way_)),
-           Lerp(from_.height, to.height, way_), Lerp(from_.pixelsPerUnit, to.pixelsPerUnit, way_)};
+           Lerp(from_.height, to.height, way_), Lerp(from_.pixelsPerUnit, to.pixelsPerUnit, way_),
+           Lerp(from_.hidden, to.hidden, way_)};
 
   // The camera looks at where the figure will rest, and doesn't follow its walk.
   const Vec2 screen = Screen::Size(), rest = Flat(figure_->node().localPosition());
@@ -138,11 +142,14 @@ void Podium::OnLateFrame() {
   lens->orthographicSize = half.y;
   lens->node().SetLocalPosition({middle.x, middle.y, lens->node().localPosition().z});
 
-  const Rect seen{middle.x - half.x, middle.y - half.y, 2 * half.x, 2 * half.y};
+  const float hidden = view_.hidden * unitsPerPixel;
+  const Rect seen{middle.x - half.x, middle.y - half.y + hidden, 2 * half.x, 2 * half.y - hidden};
+  foot->node().SetActive(hidden > 0);
   if (framing_.isPortrait)
     place->HangBehind(seen);
   else
     place->StandUnder(rest.y + framing_.subject.y * size, seen);
+  cover->sprite = place->sprite;
   if (place->sprite) place->node().SetScale(place->node().scale() * swell_);
   godRays->SetLocalPosition({subject.x, subject.y + framing_.subject.height * size / 4, 0});
   godRays->SetScale(half.y);

@@ -13,8 +13,10 @@ class Podium final : public Component {
   bool isPlayer = true;
   Ref<Camera> lens;
   Ref<Backdrop> place;
+  Ref<SpriteRenderer> cover;  // the place once more, over a figure that fades
+  Ref<SpriteRenderer> foot;   // in which the place ends behind panels
   Ref<Node> walk, godRays;
-  FIELDS(isPlayer, lens, place, walk, godRays)
+  FIELDS(isPlayer, lens, place, cover, foot, walk, godRays)
 
   // The level's model in this side's look or the one given, out of sight; it takes the place of an earlier
   // one.
@@ -34,11 +36,13 @@ class Podium final : public Component {
     Ref<Node> frame;            // on the canvas: as large as the subject may be, and at its height
     Rect subject;               // in the figure's units
     bool isPortrait = false;
+    // On the canvas: panels hide the place up to its upper edge. Without it the place fills the screen.
+    Ref<Node> panels = {};
   };
   void Frame(const Framing& framing, float seconds);
   // With the whole screen to itself.
-  void FrameAlone(Node& frame, float seconds) {
-    Frame({0, 1, frame, IsPortrait() ? Face() : Outline(), IsPortrait()}, seconds);
+  void FrameAlone(Node& frame, float seconds, Node* panels = nullptr) {
+    Frame({0, 1, frame, IsPortrait() ? Face() : Outline(), IsPortrait(), panels}, seconds);
   }
   // Of a make-up level only the face is shown.
   static bool IsPortrait();
@@ -55,9 +59,10 @@ class Podium final : public Component {
   void OnLateFrame() override;
 
  private:
-  // In pixels: the edges of its part of the screen, and where the subject's middle is seen.
+  // In pixels: the edges of its part of the screen, where the subject's middle is seen, and how much is
+  // hidden below.
   struct View {
-    float left = 0, right = 0, height = 0, pixelsPerUnit = 1;
+    float left = 0, right = 0, height = 0, pixelsPerUnit = 1, hidden = 0;
   };
   View WantedView() const;
   Vec3 OnScreen(Vec3 ofFigure) const;

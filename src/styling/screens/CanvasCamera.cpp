@@ -11,6 +11,7 @@
 #include "styling/screens/CategoryTabs.h"
 #include "styling/screens/InGameScript.h"
 #include "styling/screens/SidePanelUIHandler.h"
+#include "wardrobe/model/CharacterModel.h"
 
 namespace {
 
@@ -19,8 +20,6 @@ const ComponentType<CanvasCamera> type;
 using MyGame::Category;
 
 constexpr float glideSeconds = 0.4f, zoomSeconds = 0.5f;
-// In a figure's own units.
-constexpr float feet = -7.35f;
 constexpr Category wholeFigure = Category::Dress;
 
 struct Sight {
@@ -140,7 +139,7 @@ void CanvasCamera::Show(const Rect& view, Camera& camera) {
     if (InGameScript::IsMakeupLevel())
       each->HangBehind(view);
     else
-      each->StandUnder(figure_->world().Apply({0, feet, 0}).y, view);
+      each->StandUnder(figure_->world().Apply({0, CharacterModel::feet, 0}).y, view);
   }
   gardientImage->node().SetPosition(SightOf(*figure_, Category::Makeup, Devices::GetDeviceType()).middle);
 }

@@ -21,7 +21,7 @@ void InCompleteStylingPopup::InitItems(std::span<const MyGame::Category> itemCat
   std::vector<std::string> applied, missing;
   for (const MyGame::Category category : itemCategory) {
     if (!MandatoryItems::IsMandatory(category)) continue;
-    const bool isWorn = eventInfo.getDressIndex(category) > 0;
+    const bool isWorn = MandatoryItems::IsStyled(category, eventInfo);
     Node& entry = Resources::Instantiate("ItemPrefab", *m_gridLayoutGroup);
     entry.SetName(std::string(NameOf(category)));
     entry.Get<ItemPrefab>()->SetItemPrefab(CanvasIconSO::OfTheGame().GetIcon(category), isWorn);

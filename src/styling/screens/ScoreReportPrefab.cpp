@@ -3,9 +3,9 @@
 #include "analytics/catalogue/StylingEvents.h"
 #include "base/EnumNames.h"
 #include "engine/ComponentKind.h"
-#include "levels/EventInfo.h"
 #include "state/facades/TunedValues.h"
 #include "styling/CanvasIconSO.h"
+#include "styling/MandatoryItems.h"
 #include "styling/screens/CategoryTabs.h"
 #include "styling/screens/InGameScript.h"
 
@@ -18,8 +18,8 @@ void ScoreReportPrefab::InitComponent(MyGame::Category category) {
 }
 
 bool ScoreReportPrefab::IsStyled() const {
-  return score_ >= 1 ||
-         (category_ == MyGame::Category::Hair && InGameScript::myEvent().getDressIndex(category_) > 0);
+  return score_ >= 1 || (category_ == MyGame::Category::Hair &&
+                         MandatoryItems::IsStyled(category_, InGameScript::myEvent()));
 }
 
 void ScoreReportPrefab::InitScoreReport(int score) {

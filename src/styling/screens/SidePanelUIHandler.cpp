@@ -63,7 +63,7 @@ void SidePanelUIHandler::InitMandatoryItemIcon(bool /*canRefresh*/, int state) {
   for (const Ref<CanvasOptions>& button : buttons_) {
     const Category category = button->getMe();
     const bool isMandatory = MandatoryItems::IsMandatory(category);
-    const bool isDressed = InGameScript::myEvent().getDressIndex(category) > 0;
+    const bool isDressed = MandatoryItems::IsStyled(category, InGameScript::myEvent());
     button->Get<MandatoryMarks>()->Show(isMandatory, isDressed, warns);
     if (!isMandatory || IsInMakeupColumn(category) == IsInMakeupColumn(selected_)) continue;
     anyMandatory = true;

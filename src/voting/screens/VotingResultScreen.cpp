@@ -74,7 +74,10 @@ Routine VotingResultScreen::Present() {
   podium->figure().ApplyHairColor(nullptr);
   podium->StandStill();
   co_await Until([this] { return podium->figure().IsComplete(); });
-  podium->FrameAlone(isModelDisplay ? *waitingFrame : *resultFrame, 0);
+  if (isModelDisplay)
+    podium->FrameAlone(*waitingFrame, 0);
+  else
+    podium->FrameAlone(*resultFrame, 0, resultPanels.get());
   if (const auto& list = VotingEventLevelSelectionScreen::Instance) list->GiveWay();
   LevelLoader::UnloadAdditive(Strings::SCENE_LOADING);
   mainCanvas->alpha = 1;
@@ -170,7 +173,7 @@ Routine VotingResultScreen::Leave() {
 void VotingResultScreen::TogglePreviewLooks(bool preview) {
   for (const Ref<Node>& panel : {headerPanel, mainResultPanel}) panel->SetActive(!preview);
   closePreviewBtn->SetActive(preview);
-  podium->FrameAlone(preview ? *previewFrame : *resultFrame, 0.3f);
+  podium->FrameAlone(preview ? *previewFrame : *resultFrame, 0.3f, preview ? nullptr : resultPanels.get());
   const GameAction action = preview ? GameAction::zoom_in : GameAction::zoom_out;
   Events::LogZoomFeatureAccessInCompareScreen(action, WordFor(action), "voting_result_screen");
 }

@@ -22,7 +22,7 @@ class VotingResultScreen final : public Component {
 
   Ref<CanvasGroup> mainCanvas, closeButton, previewBtn;
   Ref<Podium> podium;
-  Ref<Node> waitingFrame, resultFrame, previewFrame;
+  Ref<Node> waitingFrame, resultFrame, resultPanels, previewFrame;
   Ref<Node> headerPanel, closePreviewBtn, titlePanel;
   Ref<HeaderCoinHandler> headerCoinHandler;
   Ref<Text> titleText;
@@ -34,8 +34,8 @@ class VotingResultScreen final : public Component {
       claim2XButton;
   Ref<ScoreStars> stars;
   Ref<VotingPrize> prize;
-  FIELDS(mainCanvas, closeButton, previewBtn, podium, waitingFrame, resultFrame, previewFrame, headerPanel,
-         closePreviewBtn, titlePanel, headerCoinHandler, titleText, modelDisplayPanel, countdown,
+  FIELDS(mainCanvas, closeButton, previewBtn, podium, waitingFrame, resultFrame, resultPanels, previewFrame,
+         headerPanel, closePreviewBtn, titlePanel, headerCoinHandler, titleText, modelDisplayPanel, countdown,
          mainResultPanel, starScorePanel, rewardsBoxPanel, rewardRows, wonPanel, claimButton, claim2XButton,
          stars, prize, OnClickClaimRewardBtn, OnClickDoubleRewardBtn, OnClickCloseBtn, OpenPreview,
          ClosePreview)

@@ -17,13 +17,11 @@
 
 using enum MyGame::Category;
 using Model = CharacterModel;
+using BodyPlaces::hijabLayer, BodyPlaces::turbanLayer;
 
 namespace {
 
 const ComponentType<CharacterModel> type;
-
-// Items of these layers cover the hair.
-constexpr int hijabLayer = 58, turbanLayer = 59;
 
 struct CategorySlot {
   MyGame::Category category;
@@ -106,6 +104,11 @@ constexpr Model::Slot Model::*clothes[] = {&Model::dress,    &Model::top,       
                                            &Model::bag,      &Model::prop,      &Model::acc_body};
 constexpr Model::Slot Model::*hiddenByMasks[] = {&Model::dress,    &Model::top,  &Model::pant,
                                                  &Model::swimSuit, &Model::hair, &Model::defaultHair};
+
+// What can grow alone, besides jewels. All else fits closely: it is cut out where bare arms and fingers lie
+// in front of it, and would show what is behind.
+constexpr Model::Slot Model::*loose[] = {&Model::crown, &Model::acc_head, &Model::acc_eyes, &Model::acc_face,
+                                         &Model::acc_brooch};
 
 bool HasLayer(const Model::Slot& slot, int layer) { return slot->item() && slot->item()->layer == layer; }
 
@@ -402,19 +405,35 @@ void CharacterModel::AnimateCategoryItem(Category category) {
   constexpr MyGame::Category still[] = {Hair, Eyes, Lips, Skintone, Companion, Face, Makeup, BG};
   if (std::ranges::find(still, category) != std::end(still)) return;
   const bool isJewel = category == Jewellery;
-  for (FigureSlot* slot : SlotsOf(category))
-    if (slot->IsFilled() && slot->running()) slot->Pop(isJewel ? 0.35f : 0.15f, isJewel ? 0.5f : 0.15f);
+  const auto isLoose = [&](const FigureSlot* slot) {
+    return isJewel ||
+           std::ranges::any_of(loose, [&](Slot Model::*each) { return (this->*each).get() == slot; });
+  };
+  for (FigureSlot* slot : SlotsOf(category)) {
+    if (!slot->IsFilled() || !slot->running()) continue;
+    isLoose(slot) ? slot->Pop(isJewel ? 0.35f : 0.15f, isJewel ? 0.5f : 0.15f) : PopWhole();
+  }
 }
 
-void CharacterModel::SetModelAlpha(float alpha) {
-  std::vector<SpriteRenderer*> all;
-  node().Collect(all, true);
-  for (SpriteRenderer* each : all) each->color.a = alpha;
+// As one piece does, but standing on her feet.
+void CharacterModel::PopWhole() {
+  constexpr float amount = 0.03f;
+  const auto grow = [this](float scale) {
+    whole->SetScale(scale);
+    whole->SetLocalPosition(Vec3{0, feet * (1 - scale), 0});
+  };
+  popping_.Stop();
+  popping_ = Sequence(*this)
+                 .Append(Number(*this, whole->scale().x, 1 + amount, 0.15f, grow))
+                 .Wait(0.3f)
+                 .Append(Number(*this, 1 + amount, 1, 0.25f, grow));
 }
+
+void CharacterModel::SetModelAlpha(float alpha) { cover->color.a = 1 - alpha; }
 
 void CharacterModel::FadeAnimation(float fadeValue, float duration, std::function<void()> onComplete) {
   Tween fade =
-      Number(*this, body->color.a, fadeValue, duration, [this](float alpha) { SetModelAlpha(alpha); });
+      Number(*this, 1 - cover->color.a, fadeValue, duration, [this](float alpha) { SetModelAlpha(alpha); });
   if (onComplete) fade.OnEnd(std::move(onComplete));
 }
 

@@ -18,10 +18,14 @@ class CharacterModel : public Component {
   using Slot = Ref<FigureSlot>;
   using Category = MyGame::Category;
 
+  static constexpr float feet = -7.35f;  // where it stands, in its own units
+
   std::string modelId;
   bool IsPlayer = true;
   Vec3 modelPosition;
   float scaleIphoneX = 1, scaleIphone = 1, scaleIpad = 0.9f;
+
+  Ref<Node> whole;  // all that follows
 
   // ---- What the model wears by itself
   Slot defaultShoe, defaultHair, defaultEyes, defaultLips, undergarmentTop, undergarmentBottom;
@@ -37,12 +41,12 @@ class CharacterModel : public Component {
   // ---- What some events put into the model's hands
   Maybe<FigureSlot> prop_Mic, prop_Trophy, prop_Flag;
 
-  FIELDS(modelId, IsPlayer, modelPosition, scaleIphoneX, scaleIphone, scaleIpad, defaultShoe, defaultHair,
-         defaultEyes, defaultLips, undergarmentTop, undergarmentBottom, defaultWheelchair, dress, top, pant,
-         swimSuit, shoes, bag, prop, eyes, lips, hair, face, body, addons, crown, wheelchair, blush,
-         silhouette, acc_body, acc_head, acc_wings, acc_headwings, acc_headneck, acc_face, acc_eyes, acc_neck,
-         acc_hand, acc_waist, acc_legs, acc_righthand, acc_lefthand, acc_brooch, acc_tattoos, acc_headhand,
-         acc_handleg, acc_turban, acc_knee, jewl_neck, jewl_ears, jewl_lefthand, jewl_righthand,
+  FIELDS(modelId, IsPlayer, modelPosition, scaleIphoneX, scaleIphone, scaleIpad, whole, defaultShoe,
+         defaultHair, defaultEyes, defaultLips, undergarmentTop, undergarmentBottom, defaultWheelchair, dress,
+         top, pant, swimSuit, shoes, bag, prop, eyes, lips, hair, face, body, addons, crown, wheelchair,
+         blush, silhouette, acc_body, acc_head, acc_wings, acc_headwings, acc_headneck, acc_face, acc_eyes,
+         acc_neck, acc_hand, acc_waist, acc_legs, acc_righthand, acc_lefthand, acc_brooch, acc_tattoos,
+         acc_headhand, acc_handleg, acc_turban, acc_knee, jewl_neck, jewl_ears, jewl_lefthand, jewl_righthand,
          jewl_rightfinger, jewl_lefttfinger, jewl_finger, jewl_neckear, jewl_piercing, prop_Mic, prop_Trophy,
          prop_Flag)
 
@@ -91,6 +95,9 @@ class CharacterModel : public Component {
   void SetPosition(Stage stage = Stage::Styling);
   Vec3 GetItemPosition(Category category, bool local) const;
   void AnimateCategoryItem(Category category);
+  // It fades as one, behind a picture of what lies behind it: piece by piece, the body would shine through
+  // the clothes.
+  Ref<SpriteRenderer> cover;
   void SetModelAlpha(float alpha);
   void FadeAnimation(float fadeValue, float duration, std::function<void()> onComplete = {});
   // Clothes give way while the face is made up. Ends when all of them have.
@@ -116,10 +123,12 @@ class CharacterModel : public Component {
   void Settle();
   void SettleCoverings();
   void SettleMasks();
+  void PopWhole();
 
   bool isCancerLevel_ = false, clothesAway_ = false;
   int underWay_ = 0;
   std::string background_, ownSkin_;
   std::optional<ColorOption> hairColor_;
   std::string dyedHair_;  // the item that a colour's picture shows
+  Tween popping_;
 };

@@ -346,8 +346,7 @@ Scene Aquarium() {
                   Crown({1010, 1220}, 190, {"#2c3a7a", "#7a4aa0", "#c88ae0", "#ffd0f0"}, 4).things +
                   Crown({260, 1270}, 90, {"#2c5a7a", "#3f9a8a", "#8fe0b0", "#e0ffd0"}, 5).things +
                   Crown({840, 1280}, 90, {"#6a3a4a", "#e08a4a", "#ffc060", "#fff0b0"}, 6).things;
-  Drawing frame =
-      Fill(Upright(-80, -340, 1160, -40), "#0b1f45") + Fill(Upright(-80, 1250, 1160, 1290), "#0b1f45");
+  Drawing frame = Fill(Upright(-80, 1250, 1160, 1290), "#0b1f45");
   for (double x : {170.0, 910.0}) frame += Fill(Upright(x - 9, -340, x + 9, 1290), "#12305f");
   Drawing bubbles = Glints(40, {40, 60, 1040, 1200}, 2, 5, {"#d9fbff"}, 4);
   return {.behind = {{0, water}, {9, coral}, {7, fish}, {7, {}, bubbles, 7}, {6, frame}},

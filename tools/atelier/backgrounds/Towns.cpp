@@ -375,11 +375,11 @@ Scene Festival() {
 
 Scene Premiere() {
   Lit house{Wash({"#0e0c30", "#241c56", "#3a2a70"}, view.top, 1290) +
-                Fill(Upright(110, 60, 970, 1290),
+                Fill(Upright(110, -340, 970, 1290),
                      LinearGradient{{110, 0}, {970, 0}, {{0, "#a04a5c"}, {0.5, "#c96a62"}, {1, "#6a2c50"}}}),
             {}};
   for (double x : {170.0, 300.0, 780.0, 910.0})
-    house.things += Fill(Upright(x - 16, 60, x + 16, 1290), "#f0c08a", 0.6);
+    house.things += Fill(Upright(x - 16, -340, x + 16, 1290), "#f0c08a", 0.6);
   // The marquee, with its running lights.
   house.things += Fill(Upright(150, 500, 930, 700), "#fff3dc") +
                   Fill(Upright(150, 500, 930, 520), "#e0a040") +

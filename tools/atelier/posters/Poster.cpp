@@ -15,14 +15,14 @@ struct Layout {
   bool isFramed = true;
 };
 
-constexpr int wordsOnPage = 800;  // from this row on
+constexpr int wordsOnPage = 800, wordsOnTile = 590;  // from this row on
 
 constexpr Layout LayoutOf(PosterForm form) {
   switch (form) {
     case PosterForm::Card: return {1032, 532, {16, 96, 1000, 420, 46}, {16, 0}, {1016, 0}, {}};
     case PosterForm::Tile: return {516, 652, {16, 96, 484, 540, 46}, {0, 636}, {0, 150}, {-512, 10}};
     case PosterForm::Page: return {916, 1212, {16, 96, 884, 1100, 46}, {0, 1196}, {0, 0}, {}};
-    case PosterForm::Header: return {1080, 640, {0, 0, 1080, 640, 0}, {0, 0}, {1080, 0}, {40, 90}, false};
+    case PosterForm::Header: return {1080, 640, {0, 0, 1080, 640, 0}, {0, 0}, {1080, 0}, {0, 90}, false};
   }
   return {};
 }
@@ -44,8 +44,20 @@ std::vector<Guest> GuestsOn(const Poster& poster, PosterForm form) {
   std::vector<Guest> guests = poster.guests;
   if (guests.empty()) return {};
   if (form == PosterForm::Tile) return {{guests.back().look, {258, 72}, 0.88}};
-  for (Guest& guest : guests) guest.crown = guest.crown + LayoutOf(form).shift;
+  const double last = guests.back().crown.x;
+  for (Guest& guest : guests) {
+    guest.crown = guest.crown + LayoutOf(form).shift;
+    // Between the title and the buttons at the right edge.
+    if (form == PosterForm::Header) guest.crown.x = 800 - (last - guest.crown.x) * 0.85;
+  }
   return guests;
+}
+
+// So far that small white type can be read on it.
+Colour Deepened(Colour colour) {
+  constexpr double brightest = 0.4;
+  while (Brightness(colour) > brightest) colour = Dark(colour, 0.04);
+  return colour;
 }
 
 // The place behind the guests, under a veil of the poster's colour, which is thickest where words stand.
@@ -57,16 +69,17 @@ Picture MakeGround(const Poster& poster, const Layout& layout, const std::vector
   place.x = int(body.x);
   place.y = int(body.y);
   Lay(ground, place);
-  Draw(ground, Fill(outline, LinearGradient{layout.veilFrom,
-                                            layout.veilTo,
-                                            {{0, Dark(poster.colour, 0.35), 0.95},
-                                             {0.3, poster.colour, 0.82},
-                                             {0.62, poster.colour, 0.2},
-                                             {1, poster.colour, 0.05}}}));
   for (const Guest& guest : guests) {
     Point heart = guest.crown + Point{0, 190};
     Draw(ground, Fill(Circle(heart, 330), Glow(heart, 330, "#fff6e6", 0.75)));
   }
+  const Colour underWords = Deepened(poster.colour);
+  Draw(ground, Fill(outline, LinearGradient{layout.veilFrom,
+                                            layout.veilTo,
+                                            {{0, Dark(underWords, 0.2), 0.97},
+                                             {0.5, underWords, 0.92},
+                                             {0.75, Mix(underWords, poster.colour, 0.5), 0.3},
+                                             {1, poster.colour, 0.05}}}));
   CutTo(ground, outline);
   return ground;
 }
@@ -130,6 +143,7 @@ Picture MakePoster(const Poster& poster, PosterForm form) {
     Lay(figure, CutOut(guest, layout.width, layout.height));
     CutTo(figure, open);
     if (form == PosterForm::Page) FadeOutAbove(figure, wordsOnPage, 150);
+    if (form == PosterForm::Tile) FadeOutAbove(figure, wordsOnTile, 130);
     Lay(picture, figure);
   }
   // The foot of the frame passes in front of the figures.

@@ -30,14 +30,14 @@ const Poster& Splash() {
 
 const std::vector<Poster>& Cards() {
   static const std::vector<Poster> cards{
-      {"single-player", "boutique", "#ee6a8f", {{People().garden, {800, 66}, 0.86}}},
+      {"single-player", "boutique", "#d6336c", {{People().garden, {800, 66}, 0.86}}},
       {"multiplayer",
        "runway",
        "#7a3fc0",
        {{People().city, {690, 92}, 0.78}, {People().midnight, {866, 66}, 0.86}}},
       {"superstar-studio", "premiere", "#8a1f4c", {{People().gala, {810, 66}, 0.86}}},
       {"special-event", "cherry-park", "#2f9a8c", {{People().picnic, {800, 66}, 0.86}}},
-      {"special-challenge", "market", "#e0703a", {{People().velvet, {810, 66}, 0.86}}},
+      {"special-challenge", "market", "#c2500f", {{People().velvet, {810, 66}, 0.86}}},
       {"voting", "beach", "#3f7fd0", {{People().modest, {690, 92}, 0.78}, {People().boho, {866, 66}, 0.86}}},
       {"word-connect",
        "library",
@@ -46,7 +46,7 @@ const std::vector<Poster>& Cards() {
        {{"stones", {380, 420}, 420, -4}}},
       {"spot-the-difference",
        "museum",
-       "#c77a4a",
+       "#a85524",
        {{People().paris, {700, 86}, 0.8}, {People().twin, {870, 86}, 0.8}}},
       {"free-rewards",
        "party",

@@ -8,12 +8,13 @@ struct Satin {
   Colour top, bottom, lip, line, shadow;
 };
 
+// White words must be read on rose, mint and lilac.
 constexpr Satin satins[] = {
-    {"rose", "#ffa3b8", "#ee6189", "#cf3f6c", "#ffdca8", "#8f1f4a"},
+    {"rose", "#f27c9a", "#d43c6b", "#b82c5a", "#ffdca8", "#8f1f4a"},
     {"white", "#ffffff", "#fff0f4", "#ecc3d0", "#ffc9d7", "#7a2f4a"},
     {"gold", "#ffe19a", "#f2b44a", "#cf8a28", "#fff3cf", "#7d4a12"},
-    {"mint", "#a5e0b4", "#5cba83", "#3d9565", "#eaf9d8", "#1f5a41"},
-    {"lilac", "#cdb5f5", "#9a78dc", "#7656b8", "#f6e4ff", "#3d2472"},
+    {"mint", "#52a976", "#23784a", "#1d6a40", "#eaf9d8", "#1f5a41"},
+    {"lilac", "#a98ae6", "#7853c2", "#6540b0", "#f6e4ff", "#3d2472"},
     {"disabled", "#efe3e8", "#dccbd3", "#c5b0ba", "#f8f0f3", "#7a5a68"},
 };
 
@@ -43,8 +44,12 @@ Drawing DrawButton(const Form& form, const Satin& satin, bool isPressed) {
   lip.y += sunk;
   lip.height -= sunk;
 
-  Colour top = isPressed ? Mix(satin.top, satin.bottom, 0.55) : satin.top;
-  Colour bottom = isPressed ? Mix(satin.bottom, satin.lip, 0.25) : satin.bottom;
+  // Under small words a dark satin is darker still.
+  const bool isDeep = form.name == std::string_view("small") && Brightness(satin.lip) < 0.45;
+  const Colour light = isDeep ? Mix(satin.top, satin.bottom, 0.9) : satin.top,
+               dark = isDeep ? Mix(satin.bottom, satin.lip, 0.9) : satin.bottom;
+  Colour top = isPressed ? Mix(light, dark, 0.55) : light;
+  Colour bottom = isPressed ? Mix(dark, satin.lip, 0.25) : dark;
   Drawing drawing =
       DropShadow(Outline(lip), satin.shadow, isPressed ? 0.25 : 0.42, isPressed ? 3 : 5, isPressed ? 2 : 4) +
       Fill(Outline(lip), satin.lip) + Fill(Outline(face), Downward(face.y, face.Bottom(), top, bottom)) +
@@ -71,7 +76,7 @@ SkinPicture ChosenCategory() {
   constexpr int side = 128;
   Slab slab{shadowRoom, shadowRoom, side, side, 28};
   Drawing drawing = DropShadow(Outline(slab), "#8f1f4a", 0.4) +
-                    Fill(Outline(slab), Downward(shadowRoom, shadowRoom + side, "#ff9db2", "#ec5f86")) +
+                    Fill(Outline(slab), Downward(shadowRoom, shadowRoom + side, "#d94f7b", "#b9305d")) +
                     Stroke(Outline(slab.Inset(4)), "#ffd9a0", 3);
   return {"category-selected", side + 32, side + 32, drawing, Border(60), shadowRoom};
 }
@@ -101,7 +106,7 @@ SkinPictures Buttons() {
     }
   }
   pictures.push_back(Tab("tab", Colour("#ffe9ee"), white, 0.26));
-  pictures.push_back(Tab("tab-selected", Downward(16, 76, "#ff9db2", "#ec5f86"), "#ffc4d1", 0.34));
+  pictures.push_back(Tab("tab-selected", Downward(16, 76, "#d94f7b", "#b9305d"), "#ffc4d1", 0.34));
   pictures.push_back(ChosenCategory());
   pictures.push_back(Chip("chip-rose", roseMist, white));
   pictures.push_back(Chip("chip-honey", honeyMist, white));

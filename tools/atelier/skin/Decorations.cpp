@@ -9,9 +9,9 @@ struct Silk {
   Colour top, bottom, fold, line;
 };
 
-constexpr Silk silks[] = {{"rose", "#ff9db2", "#ea5a83", "#b23260", "#ffe0b0"},
+constexpr Silk silks[] = {{"rose", "#f07f9c", "#d03f6d", "#b23260", "#ffe0b0"},
                           {"gold", "#ffe29c", "#efb04a", "#b87621", "#fff7df"},
-                          {"lilac", "#c9b1f4", "#9673da", "#65449f", "#f8ebff"}};
+                          {"lilac", "#a98ae6", "#7d59c8", "#65449f", "#f8ebff"}};
 
 // A headline's ribbon: a banner whose swallow tails come out from behind it.
 SkinPicture Banner(const Silk& silk) {
@@ -163,7 +163,7 @@ SkinPictures Decorations() {
       GoldFrame(),
       PhotoFrame(),
       LevelFrame("frame-level", "#fffafb", "#ffe6ee", "#f5b9ca"),
-      LevelFrame("frame-level-next", "#ff9db2", "#ec5f86", "#ffdca8"),
+      LevelFrame("frame-level-next", "#d9507a", "#a82750", "#ffdca8"),
       LevelFrame("frame-level-done", "#fff3cf", "#f3c56a", "#d99a3c"),
       LevelFrame("frame-level-locked", "#ece0e6", "#cdb9c3", "#b39daa"),
       RoundFrame("frame-round", GoldAcross(200), "#b97a26"),

@@ -170,7 +170,7 @@ SkinPicture Seal(std::string name, Colour colour) {
   Path edge = Circle(middle, 84);
   for (int i = 0; i < scallops; ++i) edge += Circle(middle + Polar(79, i * 360.0 / scallops), 15);
   return {"seal-" + std::move(name), 208, 208,
-          DropShadow(edge, "#4a1230", 0.45, 4, 4) + Fill(edge, Downward(8, 196, Light(colour, 0.3), Dark(colour, 0.1))) +
+          DropShadow(edge, "#4a1230", 0.45, 4, 4) + Fill(edge, Downward(8, 196, Light(colour, 0.12), Dark(colour, 0.1))) +
               Stroke(Circle(middle, 78), white, 3, 0.75)};
 }
 
@@ -189,8 +189,8 @@ SkinPictures Packs() {
   const Money coins{"coin", DrawCoin(), "#f2779a", "#ffe9a8", true},
       diamonds{"diamond", DrawDiamond(), "#9d7be0", "#c9f4ff", false},
       tickets{"ticket", DrawTicket(), "#62bd9c", "#ffe9a8", false};
-  SkinPictures pictures{Seal("rose", "#ec4470"), Seal("gold", "#ffcb58"), Seal("mint", "#35a877"),
-                        Seal("lilac", "#8a5fdc"), NoAds()};
+  SkinPictures pictures{Seal("rose", "#cf2c5c"), Seal("gold", "#ffcb58"), Seal("mint", "#1f7f55"),
+                        Seal("lilac", "#7446c6"), NoAds()};
   for (int step = 1; step <= 10; ++step)
     for (const Money* money : {&coins, &diamonds}) pictures.push_back(Pack(*money, step, Hoard(*money, step), step));
   for (int step = 1; step <= 3; ++step) pictures.push_back(Pack(tickets, step, Tickets(tickets, step), step * 2));
