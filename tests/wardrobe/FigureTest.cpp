@@ -206,15 +206,23 @@ TEST_F(Figure, ATappedSkinToneShowsUntilItIsCleared) {
   EXPECT_EQ(Shown(model->body), "skintone_1");
 }
 
-TEST_F(Figure, AHijabDressHidesHairHatsNecklacesAndWrapsWhileItIsWorn) {
+TEST_F(Figure, AHijabDressHidesHairHatsJewelsAndWrapsWhileItIsWorn) {
   for (const int number : {3, 4, 7}) Tap(Accessory, number);
   for (const int number : {1, 2}) Tap(Jewellery, number);
   Tap(Dress, 3);
-  EXPECT_EQ(Trinkets(), (std::set<std::string>{"accessory_4", "jewellery_2"}));
+  EXPECT_EQ(Trinkets(), std::set<std::string>{"accessory_4"});
   EXPECT_FALSE(ShowsHair());
   Tap(Dress, 4);
   EXPECT_EQ(Trinkets().size(), 5u);
   EXPECT_TRUE(ShowsHair());
+}
+
+TEST_F(Figure, EarringsDontStickOutBesideAHijab) {
+  Tap(Accessory, 1);
+  Tap(Jewellery, 2);
+  EXPECT_EQ(Trinkets(), std::set<std::string>{"accessory_1"});
+  Tap(Accessory, 3);
+  EXPECT_EQ(Trinkets(), (std::set<std::string>{"accessory_3", "jewellery_2"}));
 }
 
 TEST_F(Figure, ACancerAwarenessLevelShowsNoHair) {
