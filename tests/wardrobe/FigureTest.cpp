@@ -148,8 +148,7 @@ TEST_F(Figure, WhatCannotBeWornTogetherLeavesTheLookAtTheTap) {
       {{4}, {3}, Accessory, 4, {4}, {3}},
       {{5}, {2}, Jewellery, 1, {}, {2, 1}},  // a necklace in place of a scarf
       {{5, 6}, {}, Jewellery, 3, {5}, {3}},
-      {{}, {4}, Jewellery, 5, {}, {5}},   // one ring to a finger
-      {{1}, {}, Jewellery, 2, {1}, {2}},  // earrings that were put on after the hijab
+      {{}, {4}, Jewellery, 5, {}, {5}},  // one ring to a finger
   };
   for (const auto& each : cases) {
     look = {};
@@ -221,6 +220,7 @@ TEST_F(Figure, EarringsDontStickOutBesideAHijab) {
   Tap(Accessory, 1);
   Tap(Jewellery, 2);
   EXPECT_EQ(Trinkets(), std::set<std::string>{"accessory_1"});
+  EXPECT_EQ(look.JewelleryToBeCleared, std::vector<int>{2});
   Tap(Accessory, 3);
   EXPECT_EQ(Trinkets(), (std::set<std::string>{"accessory_3", "jewellery_2"}));
 }
@@ -250,6 +250,16 @@ TEST_F(Figure, AColourLastsUntilTheHairIsClearedAndItsPictureAsLongAsThatHair) {
   EXPECT_FALSE(CharacterModel::CurrentHairColor());
   Tap(Hair, 1);
   EXPECT_EQ(model->hair->material, natural);
+}
+
+TEST_F(Figure, WhatIsSeenOnlyInsideAMaskStaysThere) {
+  std::vector<SpriteRenderer*> parts;
+  model->node().Collect(parts, true);
+  for (SpriteRenderer* each : parts) each->maskInteraction = MaskInteraction::VisibleInsideMask;
+  Tap(Hair, 1);
+  Tap(Accessory, 8);
+  for (const SpriteRenderer* each : parts)
+    EXPECT_EQ(each->maskInteraction, MaskInteraction::VisibleInsideMask) << each->node().name();
 }
 
 TEST_F(Figure, OnlyHatsHideHair) {

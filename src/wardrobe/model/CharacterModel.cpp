@@ -373,8 +373,11 @@ void CharacterModel::SettleMasks() {
     return slot->HasMask() && slot->node().activeSelf();
   };
   const bool hasMask = std::ranges::any_of(categorySlots, masks) || std::ranges::any_of(placeSlots, masks);
-  for (Slot Model::*each : hiddenByMasks)
+  for (Slot Model::*each : hiddenByMasks) {
+    // The figure of "before" is seen only up to the line, whatever it wears.
+    if ((this->*each)->maskInteraction == MaskInteraction::VisibleInsideMask) continue;
     (this->*each)->SetMaskInteraction(hasMask ? MaskInteraction::VisibleOutsideMask : MaskInteraction::None);
+  }
 }
 
 // ---- Where it stands, and how it moves
