@@ -5,7 +5,8 @@
 // What kind of video a placement offers, by the lists in assets/ads/VideoLists.json.
 namespace VideoLists {
 
-// It gives something in a level, which has to be seen arriving. All others pay when the kit says so.
+// A video that gives something in a level, which has to be seen arriving, pays on its close; all others when
+// the kit says so.
 bool PaysOnClose(std::string_view placement);
 bool GivesFreeItem(std::string_view placement);
 bool IsVipGift(std::string_view placement);

@@ -10,7 +10,7 @@ namespace Clock {
 float DeltaTime();
 double GameTime();
 
-// The same, unmoved by pauses and slow motion.
+// The frame's seconds and those since the start, unmoved by pauses and slow motion.
 float UnscaledDeltaTime();
 double RealTime();
 

@@ -16,7 +16,8 @@ enum class Ending {
 };
 
 // Something asked of the world outside: a download, a video, a purchase, a sign-in. It ends exactly once,
-// tells those who wait, and forgets them. Copies speak of the same request.
+// tells those who wait, and forgets them. Copies speak of the same request. Whoever carries it out does so
+// without holding up the caller, and ends it on the main thread, in the order of the questions.
 template <class Answer>
 class Request {
  public:

@@ -33,7 +33,7 @@ class AssetBundle : public std::enable_shared_from_this<AssetBundle> {
   // Read and decoded on a worker. Who holds the sprite keeps the picture, also when the archive is closed.
   Request<SpritePointer> LoadSprite(std::string_view asset);
 
-  // It hands out nothing more.
+  // An archive that is closed hands out nothing more.
   void Unload() { archive_ = nullptr; }
   bool unloaded() const { return !archive_; }
 

@@ -22,7 +22,7 @@ class PromotionCacheManager final : public Component {
   // Again for each new catalogue.
   void LoadSpecialOfferPromotions();
 
-  // Those of the carousel; with a SKU that offer, wherever it is listed.
+  // The offers of the carousel; with a SKU that offer, wherever it is listed.
   static std::vector<const Zelq::SpecialOffer::OfferPack*> GetReadyToDisplaySpecialOffers(
       std::string_view skuId);
   static std::vector<const Zelq::SpecialOffer::GamePromotionData*> GetActiveGamePromotionPacks();
@@ -34,7 +34,7 @@ class PromotionCacheManager final : public Component {
 // Fetches all other pictures, one after the other, and each list once in a run at most.
 class PromoCaching final : public Component {
  public:
-  // It has been through all offers; at least one other game's picture is up to date.
+  // All offers have been gone through; at least one other game's picture is up to date.
   static inline bool upsellLoaded = false, alsoplayLoaded = false;
 
   // The makers' other games, by "1", "2", …

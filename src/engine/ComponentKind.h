@@ -33,7 +33,7 @@ struct ComponentKind {
   // A second class of one name ends the program.
   static void Register(ComponentKind kind);
 
-  // That of the class whose listed fields it inherits; null: none.
+  // The kind of the class whose listed fields this one inherits; null: none.
   const ComponentKind* base() const;
   // The component's listed fields: its own, then those of the classes it derives from.
   std::vector<Part> Describe(Component& component) const;

@@ -8,7 +8,7 @@ namespace Resources {
 template <class Record>
 Request<Nothing> Prepare(std::string_view path);
 
-// The same for a text: the next one who asks for it takes it.
+// Reads a text off the frame; the next one who asks for it takes it.
 Request<Nothing> PrepareText(std::string_view path);
 
 Request<Nothing> PrepareData(std::string_view path, const FieldTable& fields, AnyRecord (*make)());

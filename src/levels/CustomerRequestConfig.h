@@ -31,7 +31,7 @@ struct CustomerRequestConfig {
   std::vector<std::string> GetCustomerRequest(int level, GameMode mode) const;
 };
 
-// The same for the levels that an event brings along.
+// The wishes of the levels that an event brings along.
 struct CustomerRequestConfigSpecialEvents {
   CustomerRequestConfig::CustomerRequestData customerRequestData_SE;
   FIELDS(customerRequestData_SE)

@@ -71,7 +71,7 @@ class Mode {
   // its header and its model's skin. `GameManager::StartLevel` follows.
   virtual void Select(int position);
 
-  // Its look has been handed in: the mode counts that. `wasCompleted`: it is a replay.
+  // A look has been handed in: the mode counts that. `wasCompleted`: it is a replay.
   virtual void BookSubmit(bool /*wasCompleted*/) {}
 
   virtual ~Mode() = default;

@@ -22,7 +22,7 @@ struct ProgressionData {
 
 enum class UnLockType { None = -1, MultiPlayerUnLock, MultiPlayerLevelUnLock };
 
-// The same as versions before 6.0 kept it, level by level. Its videos count down.
+// The progress as versions before 6.0 kept it, level by level. Its videos count down.
 struct LevelUnlockDataProgression {
   int BatchID = 0;
   ::UnLockType UnLockType = ::UnLockType::None;

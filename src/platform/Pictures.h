@@ -30,7 +30,7 @@ enum class PngKind { Opaque, Transparent };
 // On any thread. An opaque one leaves the alpha out.
 std::string EncodePng(const Pixels& pixels, PngKind kind);
 
-// The same on a worker thread.
+// Decoding and encoding on a worker thread.
 Request<Pixels> DecodeLater(std::string file);
 Request<std::string> EncodePngLater(Pixels pixels, PngKind kind);
 

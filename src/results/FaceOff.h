@@ -13,7 +13,7 @@ bool IsBotWin();
 // A whole number up to 10.
 int ShownScore(bool isOpponentScore);
 
-// Those of the level, from head to foot.
+// The level's categories, from head to foot.
 std::vector<MyGame::Category> CategoriesToAnimate();
 struct ScoreHolder {
   float score;

@@ -34,7 +34,7 @@ struct RewardCollection {
   FIELDS(StartSetKey, LoopSetKey, RewardIntervalTime, ClaimTimeStamp, PopupShownTimeStamp, UnlocksAfter,
          RewardSets)
 
-  // It has an interval, and sets that each have a key of their own and something to pay.
+  // A usable chain has an interval, and sets that each have a key of their own and something to pay.
   bool IsUsable() const;
   // Takes the content of another chain set by set; times and statuses stay. False, and nothing has changed:
   // the text is no usable chain.

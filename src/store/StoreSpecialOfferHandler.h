@@ -14,7 +14,7 @@ class StoreSpecialOfferHandler final : public Component {
   OfferDisplayMode displayMode = OfferDisplayMode::GroupedSetMode;
   FIELDS(displayMode, RotateOfferList)
 
-  // Their SKUs.
+  // The SKUs of the offers that are shown.
   static inline std::vector<std::string> visibleOfferList;
 
   void RotateOfferList();

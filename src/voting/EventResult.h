@@ -14,7 +14,7 @@ class EventResult {
   // The home screen has announced results in this run.
   static inline bool firstResultPopupShown = false;
 
-  // Those that have a time for their result.
+  // The looks that have a time for their result.
   static std::vector<Look> GetEvents();
   static bool CanShowDataInLevelSelect() { return !GetEvents().empty(); }
 

@@ -15,9 +15,9 @@ struct VotingUnlockData {
   FIELDS(unlockLevel)
 };
 
-// The same for every level.
+// What costs and pays the same in every level.
 struct VotingDefaultValues {
-  // It is shown and reported, but never charged.
+  // The price of entering is shown and reported, but never charged.
   Pack costToEnter;
   Pack participationReward;
   std::vector<RewardsPack> rewards;

@@ -31,7 +31,7 @@ struct Offer {
 };
 Offer OfferOf(const Table& row);
 
-// Those of a level's relevant items that stand in the category's price list for nothing, and that the player
+// The level's relevant items that stand in the category's price list for nothing, and that the player
 // hasn't given tickets for.
 std::vector<std::string> RelevantFreeItemsForTicket(MyGame::Category category,
                                                     std::span<const std::string> relevant);

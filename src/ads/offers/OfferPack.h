@@ -67,7 +67,7 @@ struct OfferPack {
          DiscountParameter, price, discount, discountToCalculate, StrikeThroughValue,
          strikeThroughValueDiamond, strikeThroughValueTicket, showOfferAt, imageUrls, rewards)
 
-  // Its picture for the carousel is on the device.
+  // The offer's picture for the carousel is on the device.
   bool readyToDisplay = false;
 
   bool IsListedAt(MyGame::OfferScreenType screen) const;

@@ -32,7 +32,7 @@ class SpecialOfferHandler {
   // Only one that this screen may sell now: listed for it, switched on and not over.
   static const OfferPack* OnSaleAt(MyGame::OfferScreenType screen, std::string_view sku);
 
-  // Those that are switched on, whatever the time.
+  // All offers that are switched on, whatever the time.
   static Offers GetActiveSpecialOfferPack();
   // Switched on and not over.
   static bool IsSpecialOfferActive(const OfferPack& offerPack);

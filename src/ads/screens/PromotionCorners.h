@@ -27,7 +27,7 @@ class PromotionCorner : public SlotHost {
  protected:
   using OfferPack = Zelq::SpecialOffer::OfferPack;
 
-  // Those that this screen may sell now, in its order.
+  // The offers that this screen may sell now, in its order.
   static std::vector<const OfferPack*> OffersAt(MyGame::OfferScreenType screen, int OfferPack::*sequence);
   void ShowOffer(const OfferPack& offer);
   // False: nothing sells under that SKU.

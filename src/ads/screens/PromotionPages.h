@@ -42,7 +42,7 @@ class InAppPromotion : public Component {
   Zelq::SpecialOffer::OfferPack promotion_;
 };
 
-// The same where it stands alone, with a close button of its own.
+// A page that stands alone, with a close button of its own.
 class PromotionUI final : public InAppPromotion {
  public:
   Event<> OnClickedClose;

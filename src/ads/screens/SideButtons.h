@@ -17,7 +17,7 @@ class SlidingButton : public Component {
   Ref<Node> panelObject;
   FIELDS(panelObject)
 
-  // It is there, or on its way in.
+  // The panel is there, or on its way in.
   bool IsActive() const { return isIn_; }
   // Puts it at rest on the side where it belongs now.
   void StopAnimationAndReset();

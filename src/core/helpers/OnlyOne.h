@@ -18,7 +18,7 @@ bool StayAsTheOnlyOne(T& component, Ref<T>& instance) {
   return true;
 }
 
-// The same for those that come into being when they are first asked for.
+// For a component that comes into being when it is first asked for, and then stays the only one.
 template <class T>
 T& TheOnlyOne(Ref<T>& instance, std::string name) {
   if (!instance) {

@@ -19,7 +19,7 @@ class AppTrackingData {
   ATTPrimerState AppTrackingTransparencyState() const;
   int AppTrackingTransparencyPopUpCount() const;
   void SetState(ATTPrimerState state);
-  // It is shown once more, in this run.
+  // The question is shown once more, in this run.
   void CountShowing();
 
   // She has agreed, or has been asked as often as she may be.

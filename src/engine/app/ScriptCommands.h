@@ -30,7 +30,7 @@ struct ScriptCommandKind {
 
 std::span<const ScriptCommandKind> ScriptCommandKinds();
 
-// That scene is open, or that node is seen.
+// A scene of this name is open, or a node of this name is seen.
 bool IsThere(const std::string& name);
 
 // Beside the script or, for one that lies elsewhere, among the game's journeys.

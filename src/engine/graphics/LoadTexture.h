@@ -9,7 +9,7 @@
 // overlooks, and a line in the log.
 TexturePointer LoadTexture(const std::string& path);
 
-// The same from the bytes of such a file; the name is for the log.
+// A picture from the bytes of such a file; the name is for the log.
 TexturePointer DecodeTexture(std::string file, const std::string& name);
 
 // What stands for a picture that isn't there.

@@ -47,7 +47,7 @@ class Painter {
   // In pixels.
   Vec2 targetSize() const { return passes_.back().size; }
 
-  // It has taken down the same.
+  // Both painters have taken down the same.
   bool Equals(const Painter& other) const;
   // How many times over what was taken down fills the window.
   float Overdraw() const;
@@ -72,7 +72,7 @@ class Painter {
   void UseMask();
   void EndMask();
 
-  // The same for the masks that only some of the sprites before a camera heed.
+  // Masks that only some of the sprites before a camera heed.
   void BeginSpriteMasks();
   void UseSpriteMasks();
   void SetMaskInteraction(MaskInteraction interaction) { masking_.interaction = interaction; }

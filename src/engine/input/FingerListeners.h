@@ -24,7 +24,7 @@ class PressListener {
   ~PressListener() = default;
 };
 
-// The same for being dragged. The drag goes on outside of it until the finger is lifted.
+// Something that can be dragged. The drag goes on outside of it until the finger is lifted.
 class DragListener {
  public:
   // A finger has come down on it. True when it was moving by itself and the touch only stops it.

@@ -23,7 +23,7 @@ class Playback {
   bool paused() const { return pausedAt_ >= 0; }
   void SetLoop(bool loop);
 
-  // Its own loudness beside that of its source, reached in so many seconds. At 0 it is over.
+  // The sound's own loudness beside that of its source, reached in so many seconds. At 0 it is over.
   void Fade(float to, float seconds);
   // Once a frame, with the loudness of its source.
   void Carry(float volume);

@@ -10,7 +10,7 @@
 // Which items the packs unlock. It is built in, so that a pack can be given back on a new device, long after
 // its event has gone.
 
-// Those of one category.
+// A pack's items of one category.
 struct CanvasItem {
   using Names = std::vector<std::string>;
   struct LevelWiseItems {
@@ -33,7 +33,7 @@ struct CanvasItem {
   void AddUpdate(MyGame::Category kind, const Names& itemList, const Names& levelWiseItemList);
 };
 
-// Those of one event or challenge.
+// The packs' items of one event or challenge.
 struct PackItems {
   std::vector<CanvasItem> canvasItemList;
 

@@ -17,7 +17,7 @@ class SetHomeCard : public Component {
   FIELDS(mainBtn, poster, bannerTag, m_titleText, m_actualTitleText, timerText, m_nextTimerText,
          m_unlocksAtText, standIn, details, comingSoon, playBtn, lockedIcon, newTag)
 
-  // It follows the set, the clock and the language by itself; a restored game has to ask.
+  // The card follows the set, the clock and the language by itself; a restored game has to ask.
   void HandleLayout();
 
  protected:

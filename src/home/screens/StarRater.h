@@ -8,7 +8,7 @@
 // A row of stars, which fill one after the other up to the one that was tapped.
 class StarRater final : public Component {
  public:
-  // Their filled pictures, each within its button.
+  // The stars' filled pictures, each within its button.
   std::vector<Ref<Node>> selectedGraphic;
   float m_DelayForStars = 0.06f;  // for each; 0: all at once
   FIELDS(selectedGraphic, m_DelayForStars)

@@ -9,7 +9,7 @@
 // Tells on the home screen what an update has brought. Each kind adds the way into its feature.
 class WhatsNewPopup : public Component {
  public:
-  // Its name in the reports.
+  // The popup's name in the reports.
   std::string analyticsEventText = "new_event_popup";
   virtual void OnClickClose();
   FIELDS(analyticsEventText, OnClickClose)

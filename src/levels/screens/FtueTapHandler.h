@@ -6,7 +6,7 @@
 // anywhere else until she has opened a level.
 class FtueTapHandler final : public Component {
  public:
-  // She has tapped. The first time on each of the two screens is noted and reported.
+  // The player has tapped. The first time on each of the two screens is noted and reported.
   static void HandleFirbaseEvent();
 
  protected:

@@ -17,7 +17,7 @@ class DontGiveUpGenericPopup final : public Component {
   void OnClickDevicebackButton() { OnClickNoButton(); }
   FIELDS(OnClickYesButton, OnClickNoButton)
 
-  // It shrinks away and is then destroyed; from this call on it takes no answer.
+  // The popup shrinks away and is then destroyed; from this call on it takes no answer.
   void Remove();
 
  protected:

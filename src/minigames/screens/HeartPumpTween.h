@@ -6,7 +6,7 @@
 // Makes something beat like a heart, once or for good.
 class HeartPumpTween final : public Component {
  public:
-  // Its own node, unless another is named.
+  // What beats: the component's own node, unless another is named.
   Maybe<Node> heart;
   float scaleUpSize = 1.2f, scaleDownSize = 1, duration = 0.5f;
   Ease easeType1 = Ease::OutBounce, easeType2 = Ease::Linear;

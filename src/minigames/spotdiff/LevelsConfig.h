@@ -24,7 +24,7 @@ struct SpotInfo {
 };
 
 struct Level {
-  // These two are for the designer.
+  // Number and name are for the designer.
   int level = 0;
   std::string levelName;
   std::vector<SpotInfo> spotInfos;

@@ -27,7 +27,7 @@ class SequenceData : public Component {
   FIELDS(animation, animationType, delay, duration, easeType, canInit, wait, waitCallbackId, scaleFrom,
          scaleTo, alphaFrom, alphaTo, moveFrom, moveTo)
 
-  // Its place among the steps of the scene file; -1 for those added later.
+  // The step's place among those of the scene file; -1 for those added later.
   int position = -1;
 
   // A step with the same settings, on the same node.
@@ -49,7 +49,7 @@ class SequenceData : public Component {
 // The template of steps for nodes that are made while the game runs.
 class RuntimeSequenceData final : public SequenceData {
  public:
-  // Its copies go before the step of this position, or to the end.
+  // Copies of the template go before the step of this position, or to the end.
   int sequencePosition = 0;
   FIELDS(sequencePosition)
 };

@@ -9,7 +9,7 @@ struct ItemPack;
 // of the player's taps in the tray the offer opens by itself.
 class PackButton final : public Component {
  public:
-  // It stands among the tools, and so keeps clear of figure and tray on either side.
+  // The heart stands among the tools, and so keeps clear of figure and tray on either side.
   Ref<Node> unlockAllBtn, heartIcon;
   Ref<Node> iapPopContainer;
   FIELDS(unlockAllBtn, heartIcon, iapPopContainer, OnClickUnlockAll)
