@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <optional>
 
-#include "base/AppSettings.h"
+#include "base/AppVersion.h"
 #include "base/Log.h"
 #include "base/Text.h"
 #include "content/AssetPackList.h"
@@ -17,13 +17,10 @@
 #include "state/facades/ZelqPlayerState.h"
 #include "voting/VotingEventHandler.h"
 
-static const AppSettings::Known setting({"content.address"});
-
 namespace {
 
 const ComponentType<AssetBundleAPIBehaviour> type;
 
-constexpr std::string_view contentServer = "https://content.styling.example/vel_dq/15_3/android/live/";
 constexpr std::string_view contentStatus = "CONTENT_DOWNLOADED";
 
 bool Has(ItemCanvas set, ItemCanvas canvas) {
@@ -106,7 +103,7 @@ void AssetBundleAPI::Initialise() {
 void AssetBundleAPIBehaviour::OnCreate() {
   if (!StayAsTheOnlyOne(*this, instance)) return;
   CachedBundles.clear();
-  UseAddress(AppSettings::Get("content.address", contentServer));
+  UseAddress("https://content.styling.example/" + ContentFolder());
 }
 
 void AssetBundleAPIBehaviour::OnStart() {

@@ -100,6 +100,14 @@ void ServeFolder(std::string name, std::string address, Folder folder) {
   Replace({std::move(name), std::move(address), {}, std::move(folder)});
 }
 
+std::string OnOwnServer(std::string_view address) {
+  const Service* service = Find(address);
+  std::string own = service ? AppSettings::Get("web." + service->name + ".address") : "";
+  if (own.empty()) return own;
+  if (!own.ends_with('/')) own += '/';
+  return own.append(address.substr(service->address.size()));
+}
+
 bool Serves(std::string_view address) { return Find(address) != nullptr; }
 
 void Answer(const WebCall& call, const Request<WebReply>& request) {

@@ -29,6 +29,10 @@ using Handler = std::function<WebReply(const WebQuestion&)>;
 void Serve(std::string name, std::string address, Handler handler);
 void ServeFolder(std::string name, std::string address, Folder folder);
 
+// The same page on a server of one's own, whose address "web.content.address" tells; empty when that isn't
+// set.
+std::string OnOwnServer(std::string_view address);
+
 bool Serves(std::string_view address);
 void Answer(const WebCall& call, const Request<WebReply>& request);
 

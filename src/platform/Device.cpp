@@ -4,6 +4,7 @@
 #include <utility>
 
 #include "base/AppSettings.h"
+#include "base/AppVersion.h"
 #include "base/Date.h"
 #include "base/Format.h"
 #include "base/Json.h"
@@ -36,7 +37,7 @@ bool IsOnline() { return Reachability() != Network::None; }
 int DotsPerInch() { return Whole("device.dpi", 420); }
 int MemoryMegabytes() { return Whole("device.memory", 6000); }
 int SdkLevel() { return Whole("device.sdk", 33); }
-std::string AppVersion() { return AppSettings::Get("device.version", "15.3"); }
+std::string AppVersion() { return AppSettings::Get("device.version", appVersion); }
 std::string Id() { return AppSettings::Get("device.id", "5e1f0c3a9b7d4286"); }
 std::string Model() { return AppSettings::Get("device.model", "Paper Phone 5"); }
 std::string Name() { return AppSettings::Get("device.name", "My phone"); }

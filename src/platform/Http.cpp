@@ -12,6 +12,8 @@ Request<WebReply> Send(const WebCall& call) {
   const Request<WebReply> request;
   if (!Device::IsOnline()) {
     StandIn::After(0, [request] { request.Fail("Cannot connect to destination host"); });
+  } else if (WebCall own = call; !(own.address = BuiltInServer::OnOwnServer(call.address)).empty()) {
+    Network::Carry(own, request);
   } else if (BuiltInServer::Serves(call.address)) {
     BuiltInServer::Answer(call, request);
   } else {

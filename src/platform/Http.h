@@ -30,7 +30,8 @@ struct WebReply {
 
 // The way to web services. A request is done when the whole body of a successful reply is there; one that
 // failed, also for a status of 400 or more, still has the status and what arrived of the body. Abandoning it
-// closes the connection. The built-in server answers its own addresses; all others go out to the network.
+// closes the connection. The built-in server answers its own addresses, unless those have a real server
+// ("web.content.address"); all others go out to the network.
 namespace Http {
 
 Request<WebReply> Send(const WebCall& call);

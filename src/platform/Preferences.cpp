@@ -1,5 +1,6 @@
 #include "platform/Preferences.h"
 
+#include <algorithm>
 #include <map>
 #include <utility>
 #include <variant>
@@ -23,6 +24,26 @@ int writesUnderWay = 0;
 int openSaves = 0;
 std::vector<FileToSave> waiting;
 std::vector<std::function<void(bool)>> waitingToHear;
+
+// Files of steps that failed. The next step has them too: no mark of a prize may outlive the prize.
+std::vector<FileToSave> missed;
+std::map<std::string, int> newestStep;
+int steps = 0;
+
+void AddMissed(std::vector<FileToSave>& files) {
+  for (FileToSave& older : std::exchange(missed, {}))
+    if (std::ranges::find(files, older.name, &FileToSave::name) == files.end())
+      files.push_back(std::move(older));
+}
+
+void KeepMissed(const std::vector<FileToSave>& files, int step) {
+  const Folder& data = Files::Data();
+  for (const FileToSave& file : files) {
+    // It would make every step fail.
+    const bool isHopeless = data.Has(file.name) && !data.HasFile(file.name);
+    if (newestStep[file.name] == step && !isHopeless) missed.push_back(file);
+  }
+}
 
 template <class T>
 const T* Find(std::string_view key) {
@@ -96,6 +117,11 @@ void SaveWith(std::vector<FileToSave> files, std::function<void(bool)> then) {
   }
   // A full disk may have room again.
   const bool isAlsoMine = changed || lastWriteFailed;
+  if (files.empty() && !isAlsoMine) return;
+  AddMissed(files);
+  const int step = ++steps;
+  for (const FileToSave& file : files) newestStep[file.name] = step;
+  const std::vector<FileToSave> others = files;
   if (isAlsoMine) {
     changed = lastWriteFailed = false;
     ++writesUnderWay;
@@ -107,8 +133,8 @@ void SaveWith(std::vector<FileToSave> files, std::function<void(bool)> then) {
                        return Json(std::move(members)).Write();
                      }});
   }
-  if (files.empty()) return;
-  Files::WriteTogether(std::move(files), [isAlsoMine, then = std::move(then)](bool written) {
+  Files::WriteTogether(std::move(files), [=, then = std::move(then)](bool written) {
+    if (!written) KeepMissed(others, step);
     if (isAlsoMine) {
       --writesUnderWay;
       lastWriteFailed = !written;
@@ -132,6 +158,7 @@ void EndFrame() {
 void Load() {
   values.clear();
   changed = lastWriteFailed = false;
+  missed.clear();
   if (!Files::Data().Has(fileName)) return;
   // A folder of that name reads as nothing, and no save could take its place.
   const Json json = Json::Parse(Files::Data().Read(fileName).value_or(""));

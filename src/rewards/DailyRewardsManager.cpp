@@ -51,6 +51,8 @@ void DailyRewardsManager::OnCreate() {
   if (m_rewardCollection_.InitClaimTimeStamp(ServerTimeManager::NOW())) SaveData();
   ServerTimeManager::OnWorldTime.Add(*this, [this] {
     if (m_rewardCollection_.BringWaitToThePresent(ServerTimeManager::NOW())) SaveData();
+    // By the device's date it may have been there too early.
+    if (IsRewardAvailable) CheckAvailability();
   });
 }
 

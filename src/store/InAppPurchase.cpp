@@ -76,7 +76,8 @@ std::vector<Wallet::Amount> AmountsOf(const Rewards& rewards) {
 
 void Close(const Purchase& purchase) {
   PurchaseService::Finish(purchase).ThenForever([purchase](const Request<Nothing>& finishing) {
-    if (finishing.done()) std::erase(*Player::IAPPurchased, purchase.transactionId);
+    if (finishing.done() && std::erase(*Player::IAPPurchased, purchase.transactionId) > 0)
+      Player::Save(true);
   });
 }
 
@@ -231,7 +232,9 @@ void InAppPurchase::OnPurchaseFailed(const std::string& message, const std::stri
 }
 
 void InAppPurchase::OnDelivered(const Purchase& purchase) {
-  if (CheckProductAlreadyPurchased(purchase.sku)) return Grant(purchase, {});
+  const bool isKnown =
+      CheckProductAlreadyPurchased(purchase.sku) || Player::IsIAPPurchased(purchase.transactionId);
+  if (isKnown) return Grant(purchase, {});
   const Rewards rewards = GetRewardStructList(purchase.sku);
   // Unfinished, it comes again: a later version may know what it gives.
   if (rewards.empty() && GivesMoney(purchase.sku)) return;

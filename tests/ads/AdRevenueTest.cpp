@@ -41,18 +41,24 @@ TEST_F(AdIncome, EachStepIsReportedOnceAlsoAfterACrash) {
   EXPECT_EQ(Sent("ad_ltv_").size(), 9u);
 }
 
-TEST_F(AdIncome, AFreeItemIsOfTheLevelOnlyInTheAttemptAndTicketsAreMoney) {
+TEST_F(AdIncome, AFreeItemIsOfTheLevelOnlyInTheAttempt) {
   namespace Events = ZelqFireBaseEvents;
   Events::MinigamePopupSource = GameScreen::home;
   Outbox::Clear();
-  Events::CurrencyEarned("iap_packs", MyGame::CurrencyType::Ticket, 5);
   Events::RewardsByWatchVideo("rv_free_asset_unlock_sp", Events::VIDEO_WATCHED, 50, 0, 0, 0, "", 5);
   const Story reports = Sent("");
-  ASSERT_EQ(reports.size(), 3u);
-  EXPECT_TRUE(Contains(reports[0], "total_tickets_earned") && Contains(reports[0], R"("iap_packs":5)")) << reports[0];
-  EXPECT_TRUE(Contains(reports[1], R"("source":"ingame")"));
-  EXPECT_TRUE(Contains(reports[2], R"("source":"home")"));
-  EXPECT_TRUE(Contains(reports[2], R"("currency_type":"tickets","count":"1","level":)")) << reports[2];
+  ASSERT_EQ(reports.size(), 2u);
+  EXPECT_TRUE(Contains(reports[0], R"("source":"ingame")"));
+  EXPECT_TRUE(Contains(reports[1], R"("source":"home")"));
+  EXPECT_TRUE(Contains(reports[1], R"("currency_type":"tickets","count":"1","level":)")) << reports[1];
+}
+
+TEST_F(AdIncome, EarnedTicketsAreReportedLikeOtherMoney) {
+  Outbox::Clear();
+  ZelqFireBaseEvents::CurrencyEarned("iap_packs", MyGame::CurrencyType::Ticket, 5);
+  const Story reports = Sent("total_tickets_earned");
+  ASSERT_EQ(reports.size(), 2u) << "what the service remembers of her, and the event";
+  EXPECT_TRUE(Contains(reports[1], R"("iap_packs":5)")) << reports[1];
 }
 
 }  // namespace

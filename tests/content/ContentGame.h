@@ -4,6 +4,7 @@
 
 #include "../engine/Frames.h"
 #include "../state/SmallGame.h"
+#include "base/AppVersion.h"
 #include "content/AssetBundleAPI.h"
 #include "engine/World.h"
 #include "platform/Pictures.h"
@@ -56,5 +57,5 @@ class ContentGame : public SmallGame {
   Ref<AssetBundleAPIBehaviour> loader;
 
  private:
-  const std::string server = "vel_dq/15_3/android/live/";
+  const std::string server = ContentFolder() + "/";
 };

@@ -1,6 +1,7 @@
 #include <boost/crc.hpp>
 
 #include "ContentGame.h"
+#include "base/AppVersion.h"
 #include "content/ArchiveStore.h"
 #include "content/MoveContent.h"
 #include "platform/PackedText.h"
@@ -54,7 +55,7 @@ TEST_F(ContentLoader, AFlippedBitIsNeverKeptWhereverItLies) {
     return picture.ending();
   };
 
-  Content().Write("vel_dq/15_3/android/live/" + name, flipped);
+  Content().Write(ContentFolder() + "/" + name, flipped);
   EXPECT_EQ(load(), Ending::Failed);
   EXPECT_FALSE(Files::Data().Has(name));
 
@@ -77,7 +78,7 @@ TEST_F(ContentLoader, OnlyTheArchiveThatTheAppKnowsIsKeptUnderItsName) {
   NeedArchives({name});
   const std::string anEmptyZip = "PK\5\6" + std::string(18, '\0');
   for (const std::string& served : {PackedWith({"bag_2"}), anEmptyZip, std::string(), sound}) {
-    Content().Write("vel_dq/15_3/android/live/" + name, served);
+    Content().Write(ContentFolder() + "/" + name, served);
     const auto picture = loader->GetContentPiece(ItemCanvas::Bag, "bag_1");
     RunSeconds(9);
     EXPECT_EQ(picture.done(), served == sound);

@@ -8,6 +8,7 @@
 #include "minigames/wordconnect/screens/UILine.h"
 #include "platform/Files.h"
 #include "state/StateTest.h"
+#include "ui/TextLocalization.h"
 
 namespace {
 
@@ -69,6 +70,15 @@ TEST_F(WordConnect, RandomHintsShowEachCellOnce) {
     while (const auto hint = record.RandomHint()) record.Reveal(*hint);
     EXPECT_EQ(record.hintsUsed, cells);
     EXPECT_EQ(record.foundWords.size(), level->words().size());
+  }
+}
+
+TEST_F(WordConnect, PacksAndCategoriesHaveTexts) {
+  TextLocalization::Init();
+  for (const PackInfo& pack : catalogue.PackInfos) {
+    EXPECT_TRUE(TextLocalization::Exists(pack.packName)) << pack.packName;
+    for (const CategoryInfo& category : pack.categoryInfos)
+      EXPECT_TRUE(TextLocalization::Exists(category.displayName)) << category.displayName;
   }
 }
 

@@ -147,6 +147,13 @@ TEST_F(HttpTest, TheNetworkCarriesTheRest) {
   EXPECT_TRUE(file.answer().body.empty());
 }
 
+TEST_F(HttpTest, AServiceCanHaveAServerOfOnesOwn) {
+  LocalServer server("HTTP/1.1 200 OK\r\nContent-Length: 4\r\nConnection: close\r\n\r\nmine");
+  AppSettings::Set("web.content.address", server.Address());
+  EXPECT_EQ(Finish(Http::Get(std::string(content) + "sets/1.json?a=b")).answer().body, "mine");
+  EXPECT_TRUE(server.heard().starts_with("GET /path/sets/1.json?a=b "));
+}
+
 TEST_F(HttpTest, TheGameServerKeepsLooks) {
   const std::string address = "https://game.styling.example/";
   const auto ask = [&](const std::string& path) {

@@ -1,4 +1,5 @@
 #include <csignal>
+#include <filesystem>
 #include <fstream>
 #include <latch>
 #include <limits>
@@ -117,6 +118,34 @@ TEST_F(RecordsTest, ACopyFromTheCloudIsTakenWholeOrNotAtAll) {
   EXPECT_EQ(player.itemsUnlocked, (std::vector<std::string>{"dress_2", "dress_1"}));
   EXPECT_TRUE(player.IsSoundOn);
   EXPECT_FALSE(player.IsFirstRun);
+}
+
+TEST_F(RecordsTest, NoMarkOutlivesTheProgressThatCouldNotBeWrittenWithIt) {
+  const std::filesystem::path inTheWay = Files::Data().PathOf("PlayerState.bin~");
+  const auto takeTheCopy = [&] {
+    Jobs::FinishOrdered();
+    std::filesystem::create_directory(inTheWay);
+    EXPECT_TRUE(holder.OnCloudDataLoaded(R"({"CoinBalance":1})"));
+    Pass(0.1);
+  };
+  const auto saveSomethingElse = [] {
+    Preferences::SetInt("else", Preferences::Int("else") + 1);
+    Preferences::Save();
+  };
+
+  holder.SetRestoreOffered(true);
+  takeTheCopy();
+  saveSomethingElse();
+  RestartGame();
+  EXPECT_EQ(player.CoinBalance, 5000);
+  EXPECT_TRUE(holder.isRestoreOffered());
+
+  takeTheCopy();
+  std::filesystem::remove(inTheWay);
+  saveSomethingElse();
+  RestartGame();
+  EXPECT_EQ(player.CoinBalance, 1);
+  EXPECT_FALSE(holder.isRestoreOffered());
 }
 
 TEST_F(RecordsTest, NumbersBeyondTheirLimitsCostNoProgress) {

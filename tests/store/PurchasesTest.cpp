@@ -1,3 +1,4 @@
+#include <algorithm>
 #include <filesystem>
 
 #include <gtest/gtest.h>
@@ -131,8 +132,12 @@ TEST_F(Purchases, AreNeitherLostNorDoubledWhenASaveOrTheStoreFails) {
 
   Set("purchase.finish", "fail");
   buy();
+  Outbox::Clear();
   Set("purchase.finish", "");
   playOn();
+  const auto isRevenue = [](const std::string& line) { return line.find(R"("revenue")") != line.npos; };
+  EXPECT_TRUE(std::ranges::none_of(Outbox::Lines(), isRevenue)) << "it was reported when it was bought";
+  EXPECT_EQ(player.iapPurchased, std::vector<std::string>{coins}) << "a finished one needs no mark";
 }
 
 TEST_F(Purchases, WhatIsOwnedForGoodCanBeRestored) {

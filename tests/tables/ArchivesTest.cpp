@@ -3,6 +3,7 @@
 #include <set>
 
 #include "../state/StateTest.h"
+#include "base/AppVersion.h"
 #include "content/AssetBundle.h"
 #include "content/AssetPackList.h"
 #include "content/EventHeaders.h"
@@ -27,7 +28,7 @@ class Archives : public StateTest {
   AssetBundle* Open(const std::string& name, const std::string& folder = "") {
     AssetBundlePointer& bundle = open_[name];
     if (!bundle) {
-      const auto opened = AssetBundle::Open(name, ART "/content/vel_dq/15_3/android/live/" + folder + name);
+      const auto opened = AssetBundle::Open(name, ART "/content/" + ContentFolder() + "/" + folder + name);
       EXPECT_TRUE(opened) << opened.error();
       if (opened) bundle = *opened;
     }

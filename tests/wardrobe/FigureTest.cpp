@@ -148,8 +148,7 @@ TEST_F(Figure, WhatCannotBeWornTogetherLeavesTheLookAtTheTap) {
       {{4}, {3}, Accessory, 4, {4}, {3}},
       {{5}, {2}, Jewellery, 1, {}, {2, 1}},  // a necklace in place of a scarf
       {{5, 6}, {}, Jewellery, 3, {5}, {3}},
-      {{}, {4}, Jewellery, 5, {}, {5}},   // one ring to a finger
-      {{1}, {}, Jewellery, 2, {1}, {2}},  // earrings that were put on after the hijab
+      {{}, {4}, Jewellery, 5, {}, {5}},  // one ring to a finger
   };
   for (const auto& each : cases) {
     look = {};
@@ -206,15 +205,24 @@ TEST_F(Figure, ATappedSkinToneShowsUntilItIsCleared) {
   EXPECT_EQ(Shown(model->body), "skintone_1");
 }
 
-TEST_F(Figure, AHijabDressHidesHairHatsNecklacesAndWrapsWhileItIsWorn) {
+TEST_F(Figure, AHijabDressHidesHairHatsJewelsAndWrapsWhileItIsWorn) {
   for (const int number : {3, 4, 7}) Tap(Accessory, number);
   for (const int number : {1, 2}) Tap(Jewellery, number);
   Tap(Dress, 3);
-  EXPECT_EQ(Trinkets(), (std::set<std::string>{"accessory_4", "jewellery_2"}));
+  EXPECT_EQ(Trinkets(), std::set<std::string>{"accessory_4"});
   EXPECT_FALSE(ShowsHair());
   Tap(Dress, 4);
   EXPECT_EQ(Trinkets().size(), 5u);
   EXPECT_TRUE(ShowsHair());
+}
+
+TEST_F(Figure, EarringsDontStickOutBesideAHijab) {
+  Tap(Accessory, 1);
+  Tap(Jewellery, 2);
+  EXPECT_EQ(Trinkets(), std::set<std::string>{"accessory_1"});
+  EXPECT_EQ(look.JewelleryToBeCleared, std::vector<int>{2});
+  Tap(Accessory, 3);
+  EXPECT_EQ(Trinkets(), (std::set<std::string>{"accessory_3", "jewellery_2"}));
 }
 
 TEST_F(Figure, ACancerAwarenessLevelShowsNoHair) {
@@ -242,6 +250,16 @@ TEST_F(Figure, AColourLastsUntilTheHairIsClearedAndItsPictureAsLongAsThatHair) {
   EXPECT_FALSE(CharacterModel::CurrentHairColor());
   Tap(Hair, 1);
   EXPECT_EQ(model->hair->material, natural);
+}
+
+TEST_F(Figure, WhatIsSeenOnlyInsideAMaskStaysThere) {
+  std::vector<SpriteRenderer*> parts;
+  model->node().Collect(parts, true);
+  for (SpriteRenderer* each : parts) each->maskInteraction = MaskInteraction::VisibleInsideMask;
+  Tap(Hair, 1);
+  Tap(Accessory, 8);
+  for (const SpriteRenderer* each : parts)
+    EXPECT_EQ(each->maskInteraction, MaskInteraction::VisibleInsideMask) << each->node().name();
 }
 
 TEST_F(Figure, OnlyHatsHideHair) {

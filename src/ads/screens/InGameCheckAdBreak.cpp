@@ -58,6 +58,8 @@ bool HasDeclined() {
 void InGameCheckAdBreak::OnStart() {
   ZelqAdHelper::OnInterstitialAdClosed.Add(*this, &InGameCheckAdBreak::OnInterstitialAdClosed);
   AdBreaks::OnVideoAsked.Add(*this, &InGameCheckAdBreak::Interrupt);
+  // Only in the level in which she agrees does one come unannounced.
+  AdBreaks::isFromLetsTry = false;
   ManagePlayAndEarn();
 }
 

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <ctime>
 #include <optional>
 
 #include "base/AppSettings.h"
@@ -25,6 +26,15 @@ std::string Told(const Request<WebReply>& reply) {
   return reply.done() ? Json::Parse(reply.answer().body)["currentDateTime"].Text() : "";
 }
 bool IsCredible(int64_t milliseconds) { return milliseconds >= earliest && milliseconds < latest; }
+
+// Goes on while the phone sleeps, and no setting of the phone moves it. For scripts only the date passes
+// then.
+int64_t SinceBoot() {
+  if (Clock::Stepped()) return Clock::DeviceMilliseconds();
+  timespec time{};
+  clock_gettime(CLOCK_BOOTTIME, &time);
+  return int64_t{time.tv_sec} * 1000 + time.tv_nsec / 1'000'000;
+}
 }  // namespace
 
 Ref<ServerTimeManager> ServerTimeManager::Insance;
@@ -44,13 +54,12 @@ void ServerTimeManager::OnFrame() {
   part_ -= whole;
 }
 
-// The device has counted the time away; a question that was asked before it is out of date.
+// The time away counts at once, but not what the player has moved the device's date by meanwhile.
 void ServerTimeManager::OnPause(bool paused) {
-  const int64_t now = Clock::DeviceMilliseconds();
   if (paused)
-    pausedAt_ = now;
+    pausedAt_ = SinceBoot();
   else
-    m_now_ += std::max<int64_t>(0, now - pausedAt_);
+    m_now_ += std::max<int64_t>(0, SinceBoot() - pausedAt_);
   FollowChange(paused);
 }
 

@@ -17,6 +17,7 @@
 #include "styling/screens/InGameScript.h"
 #include "ui/BackKey.h"
 #include "ui/TextLocalization.h"
+#include "ui/TextLocalize.h"
 
 namespace {
 
@@ -53,7 +54,8 @@ void Settings::OnCreate() {
   BackKey::Take(BackRank::Settings, *this, &Settings::OnBackButtonHandler);
   ZelqAdHelper::ToggleBanner(false);
   GameDatas::instance.SourceScreen = ScreenOf(LevelLoader::PreviousScene);
-  m_userIDText->SetText("User ID:" + Game::FirebaseUserID);
+  TextLocalize::Follow(*m_userIDText,
+                       [] { return TextLocalization::Get("settings_user_id") + Game::FirebaseUserID; });
   HandleButtons();
   ShowPanelSide();
   devConsoleRow->SetActive(static_cast<bool>(DevConsoleHandler::instance));

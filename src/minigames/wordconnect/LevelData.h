@@ -68,6 +68,7 @@ class LevelData {
   mutable Contents contents_;
 };
 
+// Packs and categories have English names, which are also the keys of their texts.
 struct CategoryInfo {
   std::string displayName;
   std::vector<LevelData> LevelDatas;

@@ -148,7 +148,7 @@ void Podium::OnLateFrame() {
   if (framing_.isPortrait)
     place->HangBehind(seen);
   else
-    place->StandUnder(rest.y + framing_.subject.y * size, seen);
+    place->StandUnder(rest.y + framing_.subject.y * size, size, seen);
   cover->sprite = place->sprite;
   if (place->sprite) place->node().SetScale(place->node().scale() * swell_);
   godRays->SetLocalPosition({subject.x, subject.y + framing_.subject.height * size / 4, 0});

@@ -9,7 +9,7 @@ class Backdrop final : public SpriteRenderer {
   void Show(SpritePointer picture) { sprite = std::move(picture); }
 
   // `view`: what the camera sees, in the world. Its floor stays under the feet.
-  void StandUnder(float feet, const Rect& view);
+  void StandUnder(float feet, float figureScale, const Rect& view);
   // Behind a portrait, where no floor is seen: as much of it as the view has room for.
   void HangBehind(const Rect& view);
 

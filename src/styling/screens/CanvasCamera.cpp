@@ -139,7 +139,7 @@ void CanvasCamera::Show(const Rect& view, Camera& camera) {
     if (InGameScript::IsMakeupLevel())
       each->HangBehind(view);
     else
-      each->StandUnder(figure_->world().Apply({0, CharacterModel::feet, 0}).y, view);
+      each->StandUnder(figure_->world().Apply({0, CharacterModel::feet, 0}).y, figure_->scale().y, view);
   }
   gardientImage->node().SetPosition(SightOf(*figure_, Category::Makeup, Devices::GetDeviceType()).middle);
 }

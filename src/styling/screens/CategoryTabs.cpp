@@ -25,8 +25,6 @@ const ComponentType<CategoryTabs> type;
 using MyGame::Category;
 using enum Category;
 
-InGameScript& Screen() { return *InGameScript::instance; }
-
 template <class Flag>
 void ShowOnce(std::string_view panel, const Flag& wasShown) {
   if (wasShown) return;
@@ -51,9 +49,9 @@ void CategoryTabs::Open() {
 void CategoryTabs::performSideCanvasClick(Category category) {
   if (tray_.category != None) OnLeavingTray.Raise();
   tray_.category = category;
-  Screen().IsMakeupOpen = SidePanelUIHandler::IsInMakeupColumn(category);
+  StylingScreen().IsMakeupOpen = SidePanelUIHandler::IsInMakeupColumn(category);
   if (category != Companion)
-    (Screen().IsMakeupOpen ? sideCanvasSelected_MakeUp : sideCanvasSelected_DressUp) = category;
+    (StylingScreen().IsMakeupOpen ? sideCanvasSelected_MakeUp : sideCanvasSelected_DressUp) = category;
   m_sidePanelUIHandler->Show(category);
 
   const bool hasShop = category != Skintone;
@@ -73,13 +71,13 @@ void CategoryTabs::performSideCanvasClick(Category category) {
 
 void CategoryTabs::OpenSelectedCanvas(Category category) {
   const bool makeup = SidePanelUIHandler::IsInMakeupColumn(category);
-  if (makeup != Screen().IsMakeupOpen) ZelqFireBaseEvents::IngameButton(makeup ? "makeup" : "dressup");
-  Screen().preview->BackToStylingFromPreview();
+  if (makeup != StylingScreen().IsMakeupOpen) ZelqFireBaseEvents::IngameButton(makeup ? "makeup" : "dressup");
+  StylingScreen().preview->BackToStylingFromPreview();
   performSideCanvasClick(category);
 }
 
 void CategoryTabs::ToggleMakeup() {
-  const bool makeup = !Screen().IsMakeupOpen;
+  const bool makeup = !StylingScreen().IsMakeupOpen;
   const Category last = makeup ? sideCanvasSelected_MakeUp : sideCanvasSelected_DressUp;
   const Category next = last != None ? last : FirstIn(makeup);
   if (next != None) OpenSelectedCanvas(next);
@@ -119,8 +117,9 @@ void CategoryTabs::performLowerCanvasClick(bool isShop) {
 void CategoryTabs::LoadTray(bool isShop) {
   using MyGame::GameVariables;
   tray_.isShop = isShop;
-  tray_.subCategory = tray_.category == Skintone ? MyGame::SubCategory::Casual
-                                                 : GameVariables::GetSubCategoryByName(Screen().EventType);
+  tray_.subCategory = tray_.category == Skintone
+                          ? MyGame::SubCategory::Casual
+                          : GameVariables::GetSubCategoryByName(StylingScreen().EventType);
   tray_.modelName =
       tray_.category == Companion ? RunGlobals::CurrentCompanionName : RunGlobals::CurrentModelName;
   itemsTab->setSelected(isShop);
@@ -130,15 +129,15 @@ void CategoryTabs::LoadTray(bool isShop) {
 }
 
 void CategoryTabs::RefreshThumbnails() {
-  Screen().currentCategory = InGameScript::myEvent().currentCat = tray_.category;
-  Screen().canvasCamera->OnCanvasChanged(tray_.category);
+  StylingScreen().currentCategory = InGameScript::myEvent().currentCat = tray_.category;
+  StylingScreen().canvasCamera->OnCanvasChanged(tray_.category);
   OnLoadTray.Raise(tray_);
 }
 
 // ---- Hints
 
 void CategoryTabs::ShowHeadCoveringHint() {
-  const CharacterModel& model = Screen().ingameModel();
+  const CharacterModel& model = StylingScreen().ingameModel();
   const bool wearsHijab = model.IsHijabApplied() || model.IsHijabDressApplied();
   if (tray_.category == Hair && (wearsHijab || model.IsTurbanApplied()))
     ShowOnce(Strings::POPUP_HIJAB_ALERT_HAIR, PromptFlags::HijabAlertShownForHair);

@@ -25,8 +25,6 @@ constexpr float modelCharacterPose = 1.1f, slideDistance = 35, slideSeconds = 1;
 constexpr float middleOfThePair = -0.9f, roomForThePair = 1.08f;
 constexpr float secondsToTheTray = 1.2f, secondsToTheHint = 0.5f;
 
-InGameScript& Screen() { return *InGameScript::instance; }
-
 void SetX(Node& figure, float x) {
   const Vec3 place = figure.localPosition();
   figure.SetLocalPosition({x, place.y, place.z});
@@ -45,7 +43,7 @@ void Report(std::string_view action, std::string_view buttonName) {
 }  // namespace
 
 void CompanionFlowHandler::SetDefaultCompanion() {
-  const Node& model = Screen().ingameModel().node();
+  const Node& model = StylingScreen().ingameModel().node();
   pairMark->SetPosition({middleOfThePair, model.position().y, model.position().z});
   pairMark->SetScale(model.scale().y * roomForThePair);
 
@@ -71,20 +69,20 @@ bool CompanionFlowHandler::isCompanionLoaded() { return StylingState::Shows(Styl
 // ---- The step
 
 void CompanionFlowHandler::BeginCompanionView() {
-  if (!Screen().isCompanionShown) introducing_ = Start(Introduce());
+  if (!StylingScreen().isCompanionShown) introducing_ = Start(Introduce());
 }
 
 Routine CompanionFlowHandler::Introduce() {
-  m_prevCat = Screen().currentCategory;
+  m_prevCat = StylingScreen().currentCategory;
   LookPreview::OnDropUnpaidPieces.Raise();
-  Screen().togglePreviewLockPopup->forcedDisable();
+  StylingScreen().togglePreviewLockPopup->forcedDisable();
   ShowControls(false);
-  Screen().canvasCamera->OnCanvasChanged(category);
+  StylingScreen().canvasCamera->OnCanvasChanged(category);
   ShowCompanion();
 
   co_await Seconds(secondsToTheTray);
   ShowChoice(true);
-  Screen().tabs->performSideCanvasClick(category);
+  StylingScreen().tabs->performSideCanvasClick(category);
   Report("shown", "");
 
   if (PlayerFlags::FtueCompanionToastShown) co_return;
@@ -103,23 +101,24 @@ void CompanionFlowHandler::ConfirmCompanion() {
 
 void CompanionFlowHandler::OnClickCompanionBack() {
   if (isCompanionLoaded()) Report("tap", "back");
-  Screen().preview->onClickRestyle();
+  StylingScreen().preview->onClickRestyle();
 }
 
 void CompanionFlowHandler::EndCompanionView() {
-  if (!Screen().isCompanionShown) return;
+  if (!StylingScreen().isCompanionShown) return;
   introducing_.Stop();
   ShowChoice(false);
   ShowControls(true);
   // While the companion is still there, for one that was on trial has to be put back.
-  Screen().tabs->performSideCanvasClick(m_prevCat);
+  StylingScreen().tabs->performSideCanvasClick(m_prevCat);
   HideCompanion();
 }
 
 // ---- The controls
 
 void CompanionFlowHandler::ShowControls(bool shown) {
-  for (const Ref<Node>& each : {pauseBtn, upperTools, bottomPanel, Screen().sidePanel, Screen().toolPanel})
+  for (const Ref<Node>& each :
+       {pauseBtn, upperTools, bottomPanel, StylingScreen().sidePanel, StylingScreen().toolPanel})
     each->SetActive(shown);
 }
 
@@ -129,7 +128,7 @@ void CompanionFlowHandler::ShowChoice(bool shown) {
   companionTitle->SetActive(shown);
   if (!shown) return companionToast->Hide();
 
-  Screen().toolPanel->SetActive(true);
+  StylingScreen().toolPanel->SetActive(true);
   bottomPanel->SetActive(true);
   const auto rise = [this](float y) { bottomPanel->SetAnchoredPosition({0, y}); };
   const float restingAt = bottomPanel->anchoredPosition().y;
@@ -142,28 +141,28 @@ void CompanionFlowHandler::ShowChoice(bool shown) {
 void CompanionFlowHandler::ShowCompanion() {
   m_companionCharacter->node().SetActive(true);
   Dress(InGameScript::myEvent());
-  Screen().canvasCamera->Watch(*pairMark);
+  StylingScreen().canvasCamera->Watch(*pairMark);
   StartModelAnimation();
   LineUpTheDuplicate(modelCharacterPose);
-  RunGlobals::IsCompanionMode = Screen().isCompanionShown = true;
+  RunGlobals::IsCompanionMode = StylingScreen().isCompanionShown = true;
 }
 
 void CompanionFlowHandler::StartModelAnimation() {
   m_companionCharacter->SetPosition();
   const float companionCharacterPose = m_companionCharacter->node().localPosition().x;
   SlideIn(m_companionCharacter->node(), companionCharacterPose, companionCharacterPose - slideDistance);
-  SlideIn(Screen().ingameModel().node(), modelCharacterPose, modelCharacterPose + slideDistance);
+  SlideIn(StylingScreen().ingameModel().node(), modelCharacterPose, modelCharacterPose + slideDistance);
 }
 
 void CompanionFlowHandler::HideCompanion() {
-  CharacterModel& model = Screen().ingameModel();
+  CharacterModel& model = StylingScreen().ingameModel();
   Tweens::StopOf(m_companionCharacter->node());
   Tweens::StopOf(model.node());
   m_companionCharacter->node().SetActive(false);
   model.SetPosition();
-  Screen().canvasCamera->Watch(model.node());
+  StylingScreen().canvasCamera->Watch(model.node());
   LineUpTheDuplicate(model.node().localPosition().x);
-  RunGlobals::IsCompanionMode = Screen().isCompanionShown = false;
+  RunGlobals::IsCompanionMode = StylingScreen().isCompanionShown = false;
 }
 
 // "Before" and "after" must meet at the preview's line.

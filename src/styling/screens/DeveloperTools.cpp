@@ -23,8 +23,7 @@ namespace {
 
 const AppSettings::Known settings({"styling.tools"});
 
-InGameScript& Screen() { return *InGameScript::instance; }
-TryOn& Fitting() { return *Screen().lockPanels->tryOn; }
+TryOn& Fitting() { return *StylingScreen().lockPanels->tryOn; }
 
 // Tells a developer what the look scores, and opens what no step of the game leads to:
 //   ./play --scene AnyLevel --set styling.tools=1
@@ -46,9 +45,9 @@ class DeveloperTools final : public Component {
     patchButtonText->SetText(scorePatch->activeSelf() ? "Hide" : "Show");
   }
 
-  void ShowLastItem() { outfitCell->initObject(Screen().currentItem); }
+  void ShowLastItem() { outfitCell->initObject(StylingScreen().currentItem); }
   void ShowIncorrectItem() { Fitting().otherCategoryPanel->Show(); }
-  void ShowSharePanel() { Screen().preview->gotoNextSharePanel(); }
+  void ShowSharePanel() { StylingScreen().preview->gotoNextSharePanel(); }
   void ToggleHairLesson() {
     ThumbnailContentHolderHandler& tray = *Fitting().itemTray;
     teachesHair_ = !teachesHair_;
@@ -58,17 +57,17 @@ class DeveloperTools final : public Component {
     if (ThumbnailScript* first = tray.GetThumbail()) first->EnableHair();
   }
   void ToggleMakeUpCamera() {
-    Node& camera = Screen().m_gamelayArea->GetBelow<HairCameraHandler>(true)->node();
+    Node& camera = StylingScreen().m_gamelayArea->GetBelow<HairCameraHandler>(true)->node();
     camera.SetActive(!camera.activeSelf());
   }
   void ShowNote(const std::string& panel) {
     if (!notes_) notes_ = Resources::Instantiate("SeveralItemsPanels", *node().parent());
     notes_->Find(panel)->Get<ScreenPopup>()->Show();
   }
-  void openBG() { Screen().tabs->openBG(); }
+  void openBG() { StylingScreen().tabs->openBG(); }
   void WearFirstHair() {
     const ThumbnailScript* first = Fitting().itemTray->GetThumbail();
-    if (first && Screen().currentCategory == MyGame::Category::Hair)
+    if (first && StylingScreen().currentCategory == MyGame::Category::Hair)
       Fitting().takeActionWithColor(first->table());
   }
   // The last one that was taken today.
@@ -77,7 +76,7 @@ class DeveloperTools final : public Component {
     photo->node().SetActive(picture != nullptr);
     photo->SetPicture(picture);
   }
-  void UnloadBundles() { Screen().UnloadBundles(); }
+  void UnloadBundles() { StylingScreen().UnloadBundles(); }
 
  protected:
   void OnStart() override { node().SetActive(AppSettings::Number("styling.tools", 0) != 0); }

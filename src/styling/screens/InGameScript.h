@@ -114,3 +114,6 @@ class InGameScript final : public Component, public StylingState {
   Ref<CharacterModel> m_playerCharacter;
   bool allMandatoryItemApplied_ = false;
 };
+
+// For its parts: the one that is open.
+inline InGameScript& StylingScreen() { return *InGameScript::instance; }

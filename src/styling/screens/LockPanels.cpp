@@ -38,10 +38,9 @@ namespace Events = ZelqFireBaseEvents;
 using Game = ZelqGameConstants;
 using TraySequence = InGameScreenPromotionSeqHandler;
 
-InGameScript& Screen() { return *InGameScript::instance; }
-const LockedItemCategory& Listed() { return *Screen().lockedItemCategory; }
-bool CanAffordIt() { return ItemShop::CanAfford(ItemShop::PriceOf(Listed(), Screen().VideoCount)); }
-std::string_view CategoryText() { return NameOf(Screen().currentCategory); }
+const LockedItemCategory& Listed() { return *StylingScreen().lockedItemCategory; }
+bool CanAffordIt() { return ItemShop::CanAfford(ItemShop::PriceOf(Listed(), StylingScreen().VideoCount)); }
+std::string_view CategoryText() { return NameOf(StylingScreen().currentCategory); }
 
 bool StripHasVideo() {
   return std::ranges::any_of(TraySequence::GetInGamePromoData(Listed().currencyType, false),
@@ -54,18 +53,18 @@ void LogCurrencyDisplayAnalytics(GameAction action, bool mayNameVideos = true) {
   const std::string currency(Events::CurrencyWord(Listed().currencyType));
   const bool withVideo = mayNameVideos && ItemShop::IsOfferedForVideos(Listed());
   const std::string offered = withVideo ? currency + "_video" : currency;
-  if (Screen().event_notEnoughOpen)
+  if (StylingScreen().event_notEnoughOpen)
     return Events::LogInSufficientCurrencyDisplay(
         action, "insufficient_tray_" + currency, StripHasVideo() ? offered : "iaps", currency, run.eventName,
-        run.ThemeTagName, Screen().ItemType, CategoryText(), Listed().itemName);
+        run.ThemeTagName, StylingScreen().ItemType, CategoryText(), Listed().itemName);
   Events::LogSufficientCurrencyDisplay(action, "sufficient_tray_" + currency, offered, currency,
-                                       run.eventName, run.ThemeTagName, Screen().ItemType, CategoryText(),
-                                       Listed().itemName, ButtonName::none);
+                                       run.eventName, run.ThemeTagName, StylingScreen().ItemType,
+                                       CategoryText(), Listed().itemName, ButtonName::none);
 }
 
 void TriggerFirebaseEventToastPopup_Undo(GameAction action) {
   Events::DisplayToastPopup_Undo(MandatoryItems::Names(MandatoryItems::Missing()), WordFor(action),
-                                 Screen().currentItem, Screen().ItemType);
+                                 StylingScreen().currentItem, StylingScreen().ItemType);
 }
 
 }  // namespace
@@ -103,30 +102,31 @@ void LockPanels::displayHairScreen() {
 void LockPanels::Open(InGameLockedPanel& panel) {
   itemTray->HideNotices();
   panel.Display();
-  Screen().InitPreviewButton();
+  StylingScreen().InitPreviewButton();
 }
 
 void LockPanels::OfferTappedItem() {
-  const bool isHair = Screen().currentCategory == MyGame::Category::Hair;
+  const bool isHair = StylingScreen().currentCategory == MyGame::Category::Hair;
   displayLockedScreen();
   LogCurrencyDisplayAnalytics(GameAction::shown,
-                              !Listed().IsTicket() && (!isHair || Screen().VideoCount > 0));
+                              !Listed().IsTicket() && (!isHair || StylingScreen().VideoCount > 0));
   if (isHair || Listed().IsTicket()) TraySequence::NextTurn(CanAffordIt());
 }
 
 void LockPanels::DisplayRelevantItemScreen() {
   displayLockedScreen();
-  if (Screen().currentCategory == MyGame::Category::Hair)
+  if (StylingScreen().currentCategory == MyGame::Category::Hair)
     return LogCurrencyDisplayAnalytics(GameAction::shown);
   Events::AssetsUnlockSpecific(Listed().itemName, ToLower(CategoryText()), Listed().currencyValue,
-                               Listed().currencyType, Screen().ItemType);
+                               Listed().currencyType, StylingScreen().ItemType);
 }
 
 void LockPanels::OnClickGetButton() {
   if (!tryOn->itemOnTrial()) return;
-  Events::TriggerIngameGetButton(Screen().ItemType, ToLower(CategoryText()), Screen().currentItem);
+  Events::TriggerIngameGetButton(StylingScreen().ItemType, ToLower(CategoryText()),
+                                 StylingScreen().currentItem);
   displayLockedScreen();
-  LogCurrencyDisplayAnalytics(GameAction::shown, Screen().VideoCount > 0);
+  LogCurrencyDisplayAnalytics(GameAction::shown, StylingScreen().VideoCount > 0);
   TraySequence::NextTurn(CanAffordIt());
 }
 
@@ -141,14 +141,14 @@ void LockPanels::showTogglePreviewLockPopup() {
   m_UndoToastMessage->Show(TextLocalization::Get(isColor ? "hair_color_alert" : "toast_undo_des"), node(),
                            ToastMessage::ToastSize::NONE, false, {});
   if (isColor)
-    Screen().TriggerFirebaseEventToastPopup(false);
+    StylingScreen().TriggerFirebaseEventToastPopup(false);
   else
     TriggerFirebaseEventToastPopup_Undo(GameAction::shown);
 }
 
 // Money has come while the panel said that it isn't enough.
 void LockPanels::handleLockPanel() {
-  if (!Screen().event_notEnoughOpen || !CanAffordIt()) return;
+  if (!StylingScreen().event_notEnoughOpen || !CanAffordIt()) return;
   if (lockedPopUpHairPanel->IsActiveSelf()) return DisplayHairLockPanel();
   Listed().IsTicket() ? hideLockScreen() : lockedPopUpPanel->Display();
 }
@@ -187,10 +187,10 @@ void LockPanels::hideLockScreen() {
   Events::MoreOfferButton = ButtonName::none;
   Events::IngameStoreSource.clear();
   Events::Assets();
-  if (!Screen().event_notEnoughOpen && Screen().ItemType == "relevant_free")
+  if (!StylingScreen().event_notEnoughOpen && StylingScreen().ItemType == "relevant_free")
     Events::LogSufficientCurrencyDisplay(GameAction::tap, "ingame", "timer", "none", run.eventName,
                                          run.ThemeTagName, "relevant_free", CategoryText(),
-                                         Screen().currentItem, ButtonName::close);
+                                         StylingScreen().currentItem, ButtonName::close);
   else
     LogCurrencyDisplayAnalytics(GameAction::close);
   HideAll();
@@ -200,7 +200,7 @@ void LockPanels::HideAll() {
   HideToast();
   lockedPopUpPanel->Hide();
   lockedPopUpHairPanel->Hide();
-  Screen().InitPreviewButton();
+  StylingScreen().InitPreviewButton();
 }
 
 void LockPanels::HideToast() {
@@ -213,7 +213,7 @@ void LockPanels::unlockSpecificItem() {
   Table* row = tryOn->itemOnTrial();
   if (!row) return;
   if (!CanAffordIt()) return displayLockedScreen();
-  const std::string& kind = Screen().ItemType;
+  const std::string& kind = StylingScreen().ItemType;
   if (IsOpen())
     Events::TapItemButton("buy_now_buy_panel", row->m_label, CategoryText(), kind.starts_with("hot"),
                           kind.starts_with("perfect"), false);
@@ -227,7 +227,7 @@ void LockPanels::UnlockHairColor() {
   if (!color) return;
   if (!CanAffordIt()) return displayHairScreen();
   Events::TapItemButton("buy_now_buy_panel", Listed().itemName, CategoryText(), false, false, false);
-  Events::AssetsUnlockSpecific(Screen().currentHairApplied, "hair", Listed().currencyValue,
+  Events::AssetsUnlockSpecific(StylingScreen().currentHairApplied, "hair", Listed().currencyValue,
                                Listed().currencyType, "locked", Listed().itemName);
   if (HairColorShop::Buy(*color)) HandleUI();
 }
@@ -249,7 +249,7 @@ void LockPanels::HandleUI() {
 void LockPanels::NameTheTrayAsSource() {
   Game::IsAutoOffer = false;
   Events::UpsellPopupSource =
-      Screen().event_notEnoughOpen ? GameScreen::insufficient_tray : GameScreen::sufficient_tray;
+      StylingScreen().event_notEnoughOpen ? GameScreen::insufficient_tray : GameScreen::sufficient_tray;
 }
 
 void LockPanels::LoadPromotionCarousel() {

@@ -32,8 +32,6 @@ using Game = ZelqGameConstants;
 
 constexpr float buttonSeconds = 0.5f, fadeSeconds = 0.3f;
 
-InGameScript& Screen() { return *InGameScript::instance; }
-
 void FadeIn(CanvasGroup& group) {
   Tweens::StopOf(group);
   group.alpha = 0;
@@ -54,19 +52,19 @@ void LookPreview::OnStart() {
 // ---- Coming and going
 
 void LookPreview::onClickPreviewButton() {
-  if (Screen().IsCompanionMode && !CompanionFlowHandler::isCompanionLoaded())
-    return Screen().companionFlow->BeginCompanionView();
+  if (StylingScreen().IsCompanionMode && !CompanionFlowHandler::isCompanionLoaded())
+    return StylingScreen().companionFlow->BeginCompanionView();
   CallPreviewScreen();
 }
 
 void LookPreview::CallPreviewScreen() {
   if (IsShown()) return;
   OnDropUnpaidPieces.Raise();
-  Screen().companionFlow->ConfirmCompanion();
+  StylingScreen().companionFlow->ConfirmCompanion();
   ZelqFireBaseEvents::Preview();
-  Screen().togglePreviewLockPopup->forcedDisable();
+  StylingScreen().togglePreviewLockPopup->forcedDisable();
   Show(true);
-  Screen().beforeAndAfter->Introduce();
+  StylingScreen().beforeAndAfter->Introduce();
 }
 
 void LookPreview::hidePreviewPanel() {
@@ -80,16 +78,16 @@ void LookPreview::hidePreviewPanel() {
 
 void LookPreview::BackToStylingFromPreview() {
   hidePreviewPanel();
-  Screen().companionFlow->EndCompanionView();
+  StylingScreen().companionFlow->EndCompanionView();
 }
 
 void LookPreview::Show(bool shown) {
   StylingState::SetShown(StylingPanel::Preview, shown);
   previewPanel->node().SetActive(shown);
-  Screen().HUD->SetActive(!shown);
-  FadeIn(shown ? *previewPanel : *Screen().HUD->Get<CanvasGroup>());
-  Screen().canvasCamera->ShowPreview(shown);
-  Screen().beforeAndAfter->SetActiveBeforeAndAfterObject(shown);
+  StylingScreen().HUD->SetActive(!shown);
+  FadeIn(shown ? *previewPanel : *StylingScreen().HUD->Get<CanvasGroup>());
+  StylingScreen().canvasCamera->ShowPreview(shown);
+  StylingScreen().beforeAndAfter->SetActiveBeforeAndAfterObject(shown);
   ZelqAdHelper::ToggleBanner(!shown);
   InGameCheckAdBreak::instance->OnPreviewToggled();
 }
@@ -133,7 +131,7 @@ void LookPreview::SetSubmitting(bool submitting) {
   isSubmitting_ = submitting;
   previewPanel->blocksTouches = !submitting;
   // For the moment that it takes, the look is seen whole.
-  Screen().beforeAndAfter->SetActiveBeforeAndAfterObject(!submitting);
+  StylingScreen().beforeAndAfter->SetActiveBeforeAndAfterObject(!submitting);
 }
 
 Routine LookPreview::Submit() {
@@ -147,10 +145,10 @@ Routine LookPreview::Submit() {
   Game::isFirstLevelFtue = false;
   const bool isDuel = Game::isMultiPlayerGameplay();
   if (isDuel && !Game::NetworkAvailable(true)) co_return SetSubmitting(false);
-  for (int frame = 0; frame < mostFramesForPieces && !Screen().ingameModel().IsComplete(); ++frame)
+  for (int frame = 0; frame < mostFramesForPieces && !StylingScreen().ingameModel().IsComplete(); ++frame)
     co_await NextFrame();
 
-  Submission::HandIn(Screen().canvasCamera->Photograph());
+  Submission::HandIn(StylingScreen().canvasCamera->Photograph());
   if (isDuel)
     LevelLoader::LoadLevel(Strings::SCENE_COMPARE_SCREEN_MPC, Strings::SCENE_IN_GAME);
   else
@@ -182,7 +180,7 @@ void LookPreview::hideSharePanel() {
 
 void LookPreview::ShowControls(bool shown) {
   lowerPanel->SetActive(shown);
-  Screen().beforeAndAfter->SetActiveBeforeAndAfterObject(shown);
+  StylingScreen().beforeAndAfter->SetActiveBeforeAndAfterObject(shown);
 }
 
 void LookPreview::OnInstagramBtnClick() {

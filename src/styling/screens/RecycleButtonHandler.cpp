@@ -25,13 +25,11 @@ constexpr float growSeconds = 1, readingSeconds = 3;
 constexpr Saved<&PlayerStateScriptObj::recycleToastMessageShown> recycleToastMessageShown;
 bool CanShowCheckRecycleToastMessage() { return !recycleToastMessageShown; }
 
-InGameScript& Screen() { return *InGameScript::instance; }
-
 }  // namespace
 
 void RecycleButtonHandler::InitRecycleOutfitAssets() {
   if (RecycleManager::IsUpcycleLevel())
-    recycleEnvironment = RecycleEnvironment::Spawn(*Screen().m_gamelayArea);
+    recycleEnvironment = RecycleEnvironment::Spawn(*StylingScreen().m_gamelayArea);
 }
 
 void RecycleButtonHandler::TogglePanelShift(bool keepLeft) {
@@ -42,7 +40,7 @@ void RecycleButtonHandler::TogglePanelShift(bool keepLeft) {
 // ---- The button
 
 void RecycleButtonHandler::OnCategoryChanged(const EventInfo& look) {
-  const MyGame::Category category = Screen().currentCategory;
+  const MyGame::Category category = StylingScreen().currentCategory;
   recycleItemData = nullptr;
   if (!recycleEnvironment || !RecycleManager::Instance().CategoryIsRecycled(category)) return TurnOffAll();
   if (look.getDressIndex(category) < 1) return ToggleRecycleButton(false);
@@ -50,7 +48,7 @@ void RecycleButtonHandler::OnCategoryChanged(const EventInfo& look) {
 }
 
 void RecycleButtonHandler::CheckRecycleItemSelected(const EventInfo& look) {
-  const MyGame::Category category = Screen().currentCategory;
+  const MyGame::Category category = StylingScreen().currentCategory;
   const std::string worn = look.GetOutfitID(category);
   if (RecycleManager::Instance().ItemIsRecycledItems(worn))
     recycleItemData = PlayerItems::GetTable(category, worn);
@@ -84,7 +82,7 @@ std::string_view RecycleButtonHandler::GetItemName() const {
 }
 
 void RecycleButtonHandler::ReportTap() const {
-  ZelqFireBaseEvents::TapUpcycleButton(toastTypeButton, GetItemName(), Screen().ItemType);
+  ZelqFireBaseEvents::TapUpcycleButton(toastTypeButton, GetItemName(), StylingScreen().ItemType);
 }
 
 void RecycleButtonHandler::OnClickDeactiveButton() {
@@ -95,26 +93,26 @@ void RecycleButtonHandler::OnClickDeactiveButton() {
 // ---- The view
 
 void RecycleButtonHandler::OnClickActiveButton() {
-  Screen().lockPanels->OnBackHideLockScreen();
+  StylingScreen().lockPanels->OnBackHideLockScreen();
   toasting_.Stop();
   recycleToast->SetActive(false);
   ToggleButtonAndPanel(true);
-  ZelqFireBaseEvents::DisplayUpcycledOutfit("shown", GetItemName(), Screen().ItemType, "");
+  ZelqFireBaseEvents::DisplayUpcycledOutfit("shown", GetItemName(), StylingScreen().ItemType, "");
   ReportTap();
 }
 
 void RecycleButtonHandler::CloseView(std::string_view buttonName) {
   ToggleButtonAndPanel(false);
-  ZelqFireBaseEvents::DisplayUpcycledOutfit("tap", GetItemName(), Screen().ItemType, buttonName);
+  ZelqFireBaseEvents::DisplayUpcycledOutfit("tap", GetItemName(), StylingScreen().ItemType, buttonName);
 }
 
 void RecycleButtonHandler::ToggleButtonAndPanel(bool active) {
   StylingState::SetShown(StylingPanel::UpcycledOutfit, active);
   recycledPopup->SetActive(active);
-  for (const Ref<Node>& each : {pauseBtn, bottomPanel, Screen().sidePanel, Screen().toolPanel})
+  for (const Ref<Node>& each : {pauseBtn, bottomPanel, StylingScreen().sidePanel, StylingScreen().toolPanel})
     each->SetActive(!active);
   recycleEnvironment->ToggleRecycleAssets(active);
-  Screen().canvasCamera->UseStage(active ? *recycledStage : *stage);
+  StylingScreen().canvasCamera->UseStage(active ? *recycledStage : *stage);
 }
 
 // ---- The hints

@@ -37,7 +37,6 @@ using MyGame::Category;
 using Zelq::RecycledOutfit::RecycleManager;
 using enum Category;
 
-InGameScript& Screen() { return *InGameScript::instance; }
 EventInfo& Look() { return InGameScript::myEvent(); }
 
 void Undress(Category category) { Look().SetCatValue(category, category == Hair ? 0 : -1); }
@@ -59,7 +58,7 @@ bool HasGetButton(const LockedItemCategory& listed) {
 }
 
 bool IsWaitedFor(const Table& row) {
-  return std::ranges::count(Screen().m_relevantFree, row.m_label) > 0 &&
+  return std::ranges::count(StylingScreen().m_relevantFree, row.m_label) > 0 &&
          !PlayerItems::IsItemUnlockedByTime(row.m_label);
 }
 
@@ -74,7 +73,7 @@ std::string ItemTypeOf(const Table& row, const ItemShop::Offer& offer) {
 }
 
 void TakeInHand(const Table& row, const ItemShop::Offer& offer) {
-  StylingState& hand = Screen();
+  StylingState& hand = StylingScreen();
   hand.currentItem = row.m_label;
   hand.ItemType = ItemTypeOf(row, offer);
   hand.PlacementName = Categories::IsWornSeveralTimes(row.GetCategory)
@@ -86,7 +85,7 @@ void TakeInHand(const Table& row, const ItemShop::Offer& offer) {
 }
 
 void TakeInHand(const HairColorShop::Offer& color) {
-  StylingState& hand = Screen();
+  StylingState& hand = StylingScreen();
   hand.currentItem = hand.currentHairApplied + "_" + color.Name();
   hand.ItemType = color.IsLocked() ? "locked" : "free";
   hand.lockedItemCategory = color.IsLocked() ? std::optional(color.listed) : std::nullopt;
@@ -101,7 +100,7 @@ void ReportSelection(const HairColorShop::Offer& color) {
                               : isOwned        ? GameItemState::unlocked_mycloset
                                                : GameItemState::free;
   for (const GameAction action : {GameAction::tap, GameAction::close})
-    Events::LogGameItemSelection(GameScreen::ingame, state, action, Screen().currentHairApplied,
+    Events::LogGameItemSelection(GameScreen::ingame, state, action, StylingScreen().currentHairApplied,
                                  {"hair_color_no", ToText(color.number)});
 }
 
@@ -152,7 +151,7 @@ void TryOn::takeAction(Table& row, const ItemShop::Offer& offer) {
   const std::string_view category = NameOf(row.GetCategory);
   if (offer.listed && offer.listed->currencyValue < 1) Events::UnlockItemFree(category, row.m_label);
   takeActionFromThumbnail(row, false);
-  if (offer.listed && !Screen().tabs->tray().isShop)
+  if (offer.listed && !StylingScreen().tabs->tray().isShop)
     Events::TapClosetItem("tap", category, "locked", row.m_label);
 }
 
@@ -173,17 +172,17 @@ void TryOn::itsLocked(Table& row, const ItemShop::Offer& offer) {
 }
 
 void TryOn::TimeLocked(Table& row, const ItemShop::Offer& offer) {
-  Screen().currentRelevantFreeItem = row.m_label;
-  Screen().ItemType = RecycleManager::IsUpcycleLevel() ? "relevant_recycled" : "relevant_free";
-  Screen().lockedItemCategory = offer.listed;
+  StylingScreen().currentRelevantFreeItem = row.m_label;
+  StylingScreen().ItemType = RecycleManager::IsUpcycleLevel() ? "relevant_recycled" : "relevant_free";
+  StylingScreen().lockedItemCategory = offer.listed;
   takeActionFromThumbnail(row, true);
   lockPanels->DisplayRelevantItemScreen();
 }
 
 void TryOn::takeActionFromThumbnail(Table& row, bool isLocked) {
   const Category category = row.GetCategory;
-  Events::ClearButtonStatus(ToLower(NameOf(category)), Shown().GetOutfitID(category), Screen().ItemType,
-                            Zelq::GameManager::CanShowClearButton(category));
+  Events::ClearButtonStatus(ToLower(NameOf(category)), Shown().GetOutfitID(category),
+                            StylingScreen().ItemType, Zelq::GameManager::CanShowClearButton(category));
   EndTrial();
   if (isLocked) {
     trial_ = Trial{Look(), &row};
@@ -201,7 +200,7 @@ void TryOn::takeActionFromThumbnail(Table& row, bool isLocked) {
 }
 
 Routine TryOn::PopOnceShown(Category category) {
-  CharacterModel& model = Screen().ingameModel();
+  CharacterModel& model = StylingScreen().ingameModel();
   if (!model.IsComplete()) co_await Until([&model] { return model.IsComplete(); });
   model.AnimateCategoryItem(category);
 }
@@ -210,10 +209,11 @@ Routine TryOn::PopOnceShown(Category category) {
 
 // The strip is for a hair that the player may wear.
 void TryOn::HandleColorPanel() {
-  Screen().currentHairApplied = Look().getDressIndex(Hair) > 0 ? Look().GetOutfitID(Hair) : "";
+  StylingScreen().currentHairApplied = Look().getDressIndex(Hair) > 0 ? Look().GetOutfitID(Hair) : "";
   if (!HasDyedHair(Look())) return colorSwatchHandler->Disable();
-  if (!colorSwatchHandler->Enable(Screen().currentHairApplied)) return;
-  if (const auto color = HairColorShop::Wearable(Screen().currentHairApplied, Look().GetHairColorValue()))
+  if (!colorSwatchHandler->Enable(StylingScreen().currentHairApplied)) return;
+  if (const auto color =
+          HairColorShop::Wearable(StylingScreen().currentHairApplied, Look().GetHairColorValue()))
     ReportSelection(*color);
 }
 
@@ -231,7 +231,7 @@ void TryOn::ApplyHairColor(const HairColorShop::Offer& color) {
 }
 
 void TryOn::CountColorVideo() {
-  trial_->color->videosWatched = Screen().VideoCount;
+  trial_->color->videosWatched = StylingScreen().VideoCount;
   colorSwatchHandler->RefreshThumbnails();
 }
 
@@ -244,10 +244,10 @@ void TryOn::KeepTrial() {
   trial_.reset();
   if (isHair) HandleColorPanel();
   if (colorSwatchHandler->IsEnabled()) colorSwatchHandler->RefreshThumbnails();
-  Screen().tabs->RefreshThumbnails();
+  StylingScreen().tabs->RefreshThumbnails();
   StylingState::OnUpdateMandatoryItem.Raise(false, 0);
   popping_.Stop();
-  popping_ = Start(PopOnceShown(Screen().currentCategory));
+  popping_ = Start(PopOnceShown(StylingScreen().currentCategory));
 }
 
 void TryOn::EndTrial() {
@@ -266,8 +266,9 @@ void TryOn::RemoveLockedItem() {
 }
 
 void TryOn::OnClearButtonClick() {
-  const Category category = Screen().currentCategory;
-  Events::TapClearEvent("tap", ToLower(NameOf(category)), Shown().GetOutfitID(category), Screen().ItemType);
+  const Category category = StylingScreen().currentCategory;
+  Events::TapClearEvent("tap", ToLower(NameOf(category)), Shown().GetOutfitID(category),
+                        StylingScreen().ItemType);
   TakeOff(category);
 }
 
@@ -279,7 +280,7 @@ void TryOn::hideOtherCategoryPanel() {
 void TryOn::onClickOtherCategoryNO() {
   Events::IncorrectItemPopupAction(false, "");
   otherCategoryPanel->Hide();
-  TakeOff(Screen().currentCategory);
+  TakeOff(StylingScreen().currentCategory);
 }
 
 void TryOn::TakeOff(Category category) {
@@ -290,7 +291,7 @@ void TryOn::TakeOff(Category category) {
   const bool onlyTheTrial = trial_ && Categories::IsWornSeveralTimes(category);
   EndTrial();
   if (!onlyTheTrial) {
-    Screen().ingameModel().ClearAccessory(Look(), category);
+    StylingScreen().ingameModel().ClearAccessory(Look(), category);
     Undress(category);
   }
   if (category == Hair) Look().SetHairColorValue("none");
@@ -303,8 +304,8 @@ void TryOn::TakeOff(Category category) {
 EventInfo& TryOn::Shown() { return trial_ ? trial_->look : Look(); }
 
 void TryOn::loadActualImages() {
-  if (Screen().currentCategory == Companion) return Screen().companionFlow->Dress(Shown());
-  CharacterModel& model = Screen().ingameModel();
+  if (StylingScreen().currentCategory == Companion) return StylingScreen().companionFlow->Dress(Shown());
+  CharacterModel& model = StylingScreen().ingameModel();
   EventInfo& look = Shown();
   const ColorOption* dye = nullptr;
   GameDatas::instance.HairColorNo = HasDyedHair(look) ? ItemId::NumberOf(look.GetHairColorValue()) : 0;
@@ -315,9 +316,9 @@ void TryOn::loadActualImages() {
   if (!dye) model.ApplyHairColor(nullptr);
   model.ActualImageLoader(look, dye);
 
-  if (Screen().currentCategory != BG || look.getDressIndex(BG) > 0) return;
+  if (StylingScreen().currentCategory != BG || look.getDressIndex(BG) > 0) return;
   model.ResetModelDress(look, BG);
-  Screen().SetDefaultBg();
+  StylingScreen().SetDefaultBg();
 }
 
 void TryOn::ShowChanges() {
@@ -326,7 +327,7 @@ void TryOn::ShowChanges() {
 }
 
 void TryOn::ShowWorn() {
-  InGameScript& screen = Screen();
+  InGameScript& screen = StylingScreen();
   const Category category = screen.currentCategory;
   const int worn = Shown().getDressIndex(category);
   screen.isItemLocked = itemOnTrial() != nullptr;

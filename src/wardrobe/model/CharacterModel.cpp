@@ -355,8 +355,10 @@ void CharacterModel::SettleCoverings() {
   hair->node().SetActive(showsHair);
   defaultHair->node().SetActive(showsHair && !hair->IsFilled());
 
-  // A hijab dress leaves no room for hats, necklaces and wraps; they are back when it comes off.
+  // A hijab lies over earrings, and a hijab dress leaves no room for hats, necklaces and wraps either; they
+  // are back when it comes off.
   const auto isHidden = [&](const Slot& slot) {
+    if (slot.get() == jewl_ears.get()) return hasHijabDress || IsHijabApplied();
     const bool isInTheWay =
         slot.get() == acc_body.get() || slot.get() == jewl_neck.get() || HasLayerName(slot, "headaccessory");
     return hasHijabDress && isInTheWay;
@@ -371,8 +373,11 @@ void CharacterModel::SettleMasks() {
     return slot->HasMask() && slot->node().activeSelf();
   };
   const bool hasMask = std::ranges::any_of(categorySlots, masks) || std::ranges::any_of(placeSlots, masks);
-  for (Slot Model::*each : hiddenByMasks)
+  for (Slot Model::*each : hiddenByMasks) {
+    // The figure of "before" is seen only up to the line, whatever it wears.
+    if ((this->*each)->maskInteraction == MaskInteraction::VisibleInsideMask) continue;
     (this->*each)->SetMaskInteraction(hasMask ? MaskInteraction::VisibleOutsideMask : MaskInteraction::None);
+  }
 }
 
 // ---- Where it stands, and how it moves

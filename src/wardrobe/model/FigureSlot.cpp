@@ -89,6 +89,7 @@ void FigureSlot::HangBack(SpritePointer picture) {
   back_->sortingOrder = item_ && item_->id.starts_with("hair_") ? hairBackOrder : backOrder;
   back_->material = material;
   back_->color = color;
+  back_->maskInteraction = maskInteraction;
 }
 
 void FigureSlot::HangMask(SpritePointer picture, const OutfitInfo& shown, std::string_view modelId) {

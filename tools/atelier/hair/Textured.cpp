@@ -48,15 +48,15 @@ HairPictures Afro(const HairColour& colour) {
 HairPictures Puffs(const HairColour& colour) {
   Drawing behind;
   for (double s : sides)
-    behind += Fill(Circle({s * 106, -6}, 62), colour.darkest) + DrawCloud({.middle = {s * 106, -6},
-                                                                           .inner = 0,
-                                                                           .outer = 70,
-                                                                           .stretch = 1,
-                                                                           .count = 240,
-                                                                           .ringlet = 10,
-                                                                           .seed = s > 0 ? 4 : 5,
-                                                                           .sparesFace = false},
-                                                                          colour);
+    behind += Fill(Circle({s * 106, -34}, 62), colour.darkest) + DrawCloud({.middle = {s * 106, -34},
+                                                                            .inner = 0,
+                                                                            .outer = 70,
+                                                                            .stretch = 1,
+                                                                            .count = 240,
+                                                                            .ringlet = 10,
+                                                                            .seed = s > 0 ? 4 : 5,
+                                                                            .sparesFace = false},
+                                                                           colour);
   return {{behind, {}}, DrawCombedBack(colour, -8)};
 }
 

@@ -38,6 +38,13 @@ Drawing DrawVeil(Colour colour, const Layout& layout) {
                                   {{0, Dark(colour, .4), .92}, {.3, colour, .76}, {.6, colour, .25}, {1, colour, .1}}});
 }
 
+// Butterflies and lanterns don't fly through the title.
+Drawing DrawShadeForWords(Colour colour, const Layout& layout) {
+  const Colour dark = Dark(colour, .4);
+  return Fill(Rectangle(0, 0, layout.width, layout.height),
+              LinearGradient{{0, 0}, {layout.width * .62, 0}, {{0, dark, .85}, {.7, dark, .7}, {1, dark, 0}}});
+}
+
 Drawing DrawGifts() {
   return DrawSticker({"glow", {760, 330}, 520}) + DrawSticker({"gift-gold", {660, 380}, 220, -8}) +
          DrawSticker({"gift-rose", {830, 350}, 290, 6});
@@ -57,6 +64,7 @@ std::string PictureOf(const Occasion& occasion, View which) {
     model = CutOut({occasion.star, layout.crown, layout.scale}, layout.width, layout.height);
   }
   over += occasion.ornament(layout.width, layout.height);
+  if (layout.isVeiled) over += DrawShadeForWords(occasion.colour, layout);
   if (which == View::Soon) over += DrawGifts();
 
   std::ostringstream all;

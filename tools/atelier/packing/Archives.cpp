@@ -5,6 +5,7 @@
 
 #include <zlib.h>
 
+#include "AppVersion.h"
 #include "backgrounds/Backgrounds.h"
 #include "content/Drawings.h"
 #include "content/Levels.h"
@@ -22,8 +23,8 @@ namespace fs = std::filesystem;
 
 namespace {
 
-// Below the server's own folder, as the game asks for them.
-constexpr const char* serverFolder = "content/vel_dq/15_3/android/live";
+// As the game asks for it.
+const std::string serverFolder = "content/" + ContentFolder();
 
 // How many levels of each mode can be played without a network.
 constexpr int packedLevels[] = {12, 2, 1};
@@ -150,7 +151,8 @@ void PackHeaders(const fs::path& art) {
   const fs::path app = art / headersInApp, server = art / serverFolder / "eventheaders";
   fs::create_directories(app);
   fs::create_directories(server);
-  const std::vector<PictureFile> pictures = MapInParallel(Headers(), [](const Header& header) { return HeaderPicture(header); });
+  const std::vector<PictureFile> pictures =
+      MapInParallel(Headers(), [](const Header& header) { return HeaderPicture(header); });
   std::vector<PackedArchive> archives;
   std::set<std::string> files;
   for (size_t i = 0; i < pictures.size(); ++i) {

@@ -26,11 +26,11 @@ const Body& TrayBodyFor(const std::string& model) {
   return bodies.at(model);
 }
 
-// Tied hair would lie there in loose parts: it is shown on a milliner's head. The game dyes whatever is on
-// this picture but its pale colours, so all of the head is pale.
-Drawing DrawHair(const Item& item, const Body& body) {
-  constexpr Colour skin = "#fbe9e3", shade = "#f0d2c9", line = "#dfb5ab";
-  const Features& features = body.Table().face;
+// A milliner's head. The game dyes whatever is on a picture of hair but its pale colours, so all of it is
+// pale.
+constexpr Colour skin = "#fbe9e3", shade = "#f0d2c9", line = "#dfb5ab";
+
+Drawing DrawStand(const Features& features) {
   const Path head = Shape(OutlineOf(features)), neck = Shape({{-44, 250, corner},
                                                               {-46, 330},
                                                               {-60, 372},
@@ -42,15 +42,20 @@ Drawing DrawHair(const Item& item, const Body& body) {
                                                               {60, 372},
                                                               {46, 330},
                                                               {44, 250, corner}});
-  const Drawing stand = Outlined(neck, skin, line, 4) + Soft(head, shade, 8).Moved({0, 22}).Inside(neck) +
-                        Outlined(head, shade, line, 4) + Soft(head, skin, 16).Moved({-10, -8}).Inside(head);
+  return Outlined(neck, skin, line, 4) + Soft(head, shade, 8).Moved({0, 22}).Inside(neck) +
+         Outlined(head, shade, line, 4) + Soft(head, skin, 16).Moved({-10, -8}).Inside(head);
+}
+
+// Tied hair would lie there in loose parts.
+Drawing DrawHair(const Item& item, const Body& body) {
+  const Features& features = body.Table().face;
   // Hair is tucked behind them.
-  const Drawing ears =
-      Outlined(EarBelowHair(features, -1) + EarBelowHair(features, 1), skin, line, 4).Outside(head);
+  const Drawing ears = Outlined(EarBelowHair(features, -1) + EarBelowHair(features, 1), skin, line, 4)
+                           .Outside(Shape(OutlineOf(features)));
 
   const HairStyle& style = HairStyleNamed(item.tags.front());
   const HairColour& colour = HairColourNamed("chestnut");
-  return DrawHairBehind(body, style, colour) + stand.Placed(body.Head()) +
+  return DrawHairBehind(body, style, colour) + DrawStand(features).Placed(body.Head()) +
          DrawHairInFront(body, style, colour) + ears.Placed(body.Head());
 }
 
@@ -77,8 +82,13 @@ Drawing DrawInTray(const GameItem& item) {
     case Category::Lips: return DrawOnFace(look, {0, 288}, 130);
     case Category::Face:
     case Category::Blush: return DrawOnFace(look, {0, 218}, 236);
-    default: return item.item->DrawOn(body);
+    default: break;
   }
+  // A hijab without a head would look like a knot. Its cloth covers the shoulders.
+  const bool isHijab = item.item->category == Category::Accessory && item.item->slot == Slot::Hijab;
+  const Drawing worn = item.item->DrawOn(body);
+  const Path aboveShoulders = Rectangle(-120, -60, 240, 390);
+  return isHijab ? DrawStand(body.Table().face).Inside(aboveShoulders).Placed(body.Head()) + worn : worn;
 }
 
 std::string KeyOf(const char* kind, const std::string& content) {

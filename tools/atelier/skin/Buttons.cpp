@@ -10,7 +10,7 @@ struct Satin {
 
 // White words must be read on rose, mint and lilac.
 constexpr Satin satins[] = {
-    {"rose", "#f27c9a", "#d43c6b", "#b82c5a", "#ffdca8", "#8f1f4a"},
+    {"rose", "#ec6a8c", "#c83363", "#a82750", "#ffdca8", "#8f1f4a"},
     {"white", "#ffffff", "#fff0f4", "#ecc3d0", "#ffc9d7", "#7a2f4a"},
     {"gold", "#ffe19a", "#f2b44a", "#cf8a28", "#fff3cf", "#7d4a12"},
     {"mint", "#52a976", "#23784a", "#1d6a40", "#eaf9d8", "#1f5a41"},
@@ -27,10 +27,10 @@ struct Form {
 constexpr Form forms[] = {
     {"button", 160, 112, 6, 7, 3.5}, {"small", 120, 72, 4, 5, 2.5}, {"round", 96, 96, 5, 5.5, 3}};
 
-Drawing DrawGloss(const Slab& face) {
+Drawing DrawGloss(const Slab& face, double strength) {
   double top = face.y + face.height * 0.07, height = face.height * 0.42;
   Slab gloss{face.x + face.height * 0.2, top, face.width - face.height * 0.4, height, height / 2};
-  return Fill(Outline(gloss), Downward(top, top + height, {{0, white, 0.42}, {1, white, 0.04}}));
+  return Fill(Outline(gloss), Downward(top, top + height, {{0, white, strength}, {1, white, strength / 10}}));
 }
 
 // A pillow of satin on a darker lip. A finger presses it down onto the lip.
@@ -47,14 +47,14 @@ Drawing DrawButton(const Form& form, const Satin& satin, bool isPressed) {
   // Under small words a dark satin is darker still.
   const bool isDeep = form.name == std::string_view("small") && Brightness(satin.lip) < 0.45;
   const Colour light = isDeep ? Mix(satin.top, satin.bottom, 0.9) : satin.top,
-               dark = isDeep ? Mix(satin.bottom, satin.lip, 0.9) : satin.bottom;
+               dark = isDeep ? Mix(satin.bottom, satin.lip, 0.7) : satin.bottom;
   Colour top = isPressed ? Mix(light, dark, 0.55) : light;
   Colour bottom = isPressed ? Mix(dark, satin.lip, 0.25) : dark;
   Drawing drawing =
       DropShadow(Outline(lip), satin.shadow, isPressed ? 0.25 : 0.42, isPressed ? 3 : 5, isPressed ? 2 : 4) +
       Fill(Outline(lip), satin.lip) + Fill(Outline(face), Downward(face.y, face.Bottom(), top, bottom)) +
       Stroke(Outline(face.Inset(form.lineInset)), satin.line, form.lineWidth, 0.9);
-  return isPressed ? drawing : drawing + DrawGloss(face);
+  return isPressed ? drawing : drawing + DrawGloss(face, isDeep ? 0.2 : 0.42);
 }
 
 Border BorderOf(const Form& form) {

@@ -120,7 +120,7 @@ SkinPictures Controls() {
       CheckBox("choice-on", true, true),
       Field("field", "#edb9c8", 2.5),
       Field("field-active", rose, 4),
-      Badge("badge", "#e8455f", "#c01a3b", white),
+      Badge("badge", "#d83553", "#b91739", white),
       Badge("badge-gold", "#ffdf8c", "#efa63a", "#fffaf0"),
       Badge("badge-lilac", "#9c7add", "#6540b0", white),
       Badge("badge-mint", "#439a6a", "#1d6a40", white),

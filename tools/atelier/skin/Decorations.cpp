@@ -69,7 +69,7 @@ SkinPicture LevelFrame(std::string name, Colour top, Colour bottom, Colour line)
   constexpr int width = 200, height = 260;
   constexpr double plate = 84;
   Slab outer{shadowRoom, shadowRoom, width - 32, height - 32, 34};
-  Slab window{outer.x + 9, outer.y + 9, outer.width - 18, outer.height - 18 - plate, 26};
+  Slab window{outer.x + 11, outer.y + 11, outer.width - 22, outer.height - 20 - plate, 24};
   Drawing drawing = DropShadow(Outline(outer), "#5a1838", 0.4) +
                     Fill(Outline(outer), Downward(outer.Bottom() - plate, outer.Bottom(), top, bottom)) +
                     Stroke(Outline(outer.Inset(1.5)), white, 3, 0.8) +

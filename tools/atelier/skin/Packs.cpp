@@ -170,7 +170,7 @@ SkinPicture Seal(std::string name, Colour colour) {
   Path edge = Circle(middle, 84);
   for (int i = 0; i < scallops; ++i) edge += Circle(middle + Polar(79, i * 360.0 / scallops), 15);
   return {"seal-" + std::move(name), 208, 208,
-          DropShadow(edge, "#4a1230", 0.45, 4, 4) + Fill(edge, Downward(8, 196, Light(colour, 0.12), Dark(colour, 0.1))) +
+          DropShadow(edge, "#4a1230", 0.45, 4, 4) + Fill(edge, Downward(8, 196, Light(colour, 0.04), Dark(colour, 0.12))) +
               Stroke(Circle(middle, 78), white, 3, 0.75)};
 }
 

@@ -23,7 +23,6 @@ namespace {
 
 const ComponentType<PackButton> type;
 
-InGameScript& Screen() { return *InGameScript::instance; }
 bool IsEvent() { return GameDatas::instance.GameMode == GameMode::SpecialEvents; }
 
 // Empty: the pack has no popup.
@@ -45,8 +44,8 @@ std::string_view TemplateOf(const ItemPack& pack) {
 
 std::string SourceOfTap() {
   if (!IsEvent() || !StylingState::Shows(StylingPanel::ItemLock)) return "ingame";
-  std::string tray = Screen().event_notEnoughOpen ? "insufficient_tray" : "sufficient_tray";
-  const std::optional<LockedItemCategory>& item = Screen().lockedItemCategory;
+  std::string tray = StylingScreen().event_notEnoughOpen ? "insufficient_tray" : "sufficient_tray";
+  const std::optional<LockedItemCategory>& item = StylingScreen().lockedItemCategory;
   if (!item || item->IsTicket()) return tray;
   return tray + (item->IsCoin() ? "_coin" : "_diamond");
 }
@@ -64,7 +63,7 @@ const ItemPack* PackButton::OnSale() {
 
 void PackButton::OnStart() {
   PackCatalogue::OnUnlocked.Add(*this, &PackButton::OnPackUnlocked);
-  Screen().lockPanels->tryOn->OnItemTried.Add(*this, &PackButton::OnItemTapped);
+  StylingScreen().lockPanels->tryOn->OnItemTried.Add(*this, &PackButton::OnItemTapped);
   if (!OnSale()) return;
   unlockAllBtn->SetActive(true);
   Scale(*heartIcon, 0.75f, 1, Ease::Linear).ThereAndBack(-1);
@@ -92,16 +91,16 @@ void PackButton::OnItemTapped(bool isLocked) {
       IsEvent() ? RunGlobals::SEIAPPopupTriggerData : RunGlobals::SCIAPPopupTriggerData;
   if (!progress->OfferShown() && std::ranges::count(triggers, taps) > 0 && OnSale()) {
     progress->OfferShown() = taps >= triggers.back();
-    UnlockAll(ToText(taps) + (Screen().event_notEnoughOpen ? "_locked_item_insufficent"
-                              : isLocked                   ? "_locked_item_sufficient"
-                                                           : "_free_item_sufficient"));
+    UnlockAll(ToText(taps) + (StylingScreen().event_notEnoughOpen ? "_locked_item_insufficent"
+                              : isLocked                          ? "_locked_item_sufficient"
+                                                                  : "_free_item_sufficient"));
   }
   EntryProgression::Save();
 }
 
 void PackButton::OnPackUnlocked() {
   unlockAllBtn->SetActive(OnSale() != nullptr);
-  LockPanels& locks = *Screen().lockPanels;
+  LockPanels& locks = *StylingScreen().lockPanels;
   const Table* onTrial = locks.tryOn->itemOnTrial();
   onTrial && onTrial->IsUnlocked() ? locks.HandleUI() : locks.itemTray->RefreshPrices();
 }

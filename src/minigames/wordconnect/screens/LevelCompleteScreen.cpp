@@ -21,8 +21,8 @@ using Screens = ZelqGameConstants::WordConnectScreens;
 using Placements = ZelqAdHelper::WordConnectPlacements;
 
 std::string CategoryLine(const ActiveLevel& level) {
-  return Format("{0} {1} / {2}", level.categoryInfo->displayName, level.levelData->CategoryLevelNumber,
-                level.categoryInfo->LevelDatas.size());
+  return Format("{0} {1} / {2}", TextLocalization::Get(level.categoryInfo->displayName),
+                level.levelData->CategoryLevelNumber, level.categoryInfo->LevelDatas.size());
 }
 
 float CategoryShare(const ActiveLevel& level, int levelsOn) {

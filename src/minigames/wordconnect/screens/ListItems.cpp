@@ -28,7 +28,7 @@ void ClickableListItem::SetColor(Color packColor) {
 void CategoryItemUI::Setup(const PackInfo& packInfo, const CategoryInfo& categoryInfo) {
   const std::vector<LevelData>& levels = categoryInfo.LevelDatas;
   node().SetName(categoryInfo.displayName);
-  categoryNameText->SetText(categoryInfo.displayName);
+  categoryNameText->SetText(TextLocalization::Get(categoryInfo.displayName));
   numberOfLevelsText->SetText(levels.empty()
                                   ? "THERE ARE NO LEVELS IN THIS CATEGORY!"
                                   : Format(TextLocalization::Get("wc_levels"), levels.front().GameLevelNumber,
@@ -43,7 +43,7 @@ void CategoryItemUI::Setup(const PackInfo& packInfo, const CategoryInfo& categor
 
 void PackItemUI::Setup(const PackInfo& packInfo,
                        const std::function<void(const CategoryInfo&)>& OnCategorySelected) {
-  displayNameText->SetText(packInfo.packName);
+  displayNameText->SetText(TextLocalization::Get(packInfo.packName));
   packRibbon->color = packInfo.color;
   pool_.ReturnAllObjectsToPool();
   for (const CategoryInfo& category : packInfo.categoryInfos) {

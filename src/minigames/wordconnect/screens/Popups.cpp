@@ -103,7 +103,7 @@ class LevelCompletePopup final : public Popup {
   void OnShowing(const std::any& inData) override {
     const auto end = std::any_cast<std::shared_ptr<LevelEnd>>(inData);
     const int number = end->level.Number(), extraWords = end->level.levelSaveData.extraWords;
-    packNameText->SetText(end->level.packInfo->packName);
+    packNameText->SetText(TextLocalization::Get(end->level.packInfo->packName));
     levelText->SetText(Format(TextLocalization::Get("wc_completed"), number));
     gamePointsText->SetText(std::to_string(end->pointsBefore));
     nextLevelButtonText->SetText(

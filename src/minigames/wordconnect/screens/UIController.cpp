@@ -34,7 +34,7 @@ void UIController::UpdateUI() {
   const ActiveLevel& level = Game().CurrentActiveLevel();
   const bool isPlaying = screen == Screens::Game;
   SetTopBar(isPlaying ? LevelTitle(level.Number()) : TextLocalization::Get("home_words"),
-            isPlaying ? level.packInfo->packName : "");
+            isPlaying ? TextLocalization::Get(level.packInfo->packName) : "");
 }
 
 void UIController::SetTopBar(const std::string& title, const std::string& note) {
@@ -116,7 +116,8 @@ void UIController::OnCategorySelected(const PackInfo& pack, const CategoryInfo& 
 }
 
 void UIController::FillLevelList() {
-  SetTopBar(selectedCategoryInfo_->displayName, selectedPackInfo_->packName);
+  SetTopBar(TextLocalization::Get(selectedCategoryInfo_->displayName),
+            TextLocalization::Get(selectedPackInfo_->packName));
   levelPool_.ReturnAllObjectsToPool();
   for (const LevelData& level : selectedCategoryInfo_->LevelDatas) {
     LevelItemUI& item = levelPool_.GetObject(*levelItemUIPrefab);
