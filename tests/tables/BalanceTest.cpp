@@ -18,6 +18,8 @@ using ZelqPlugin::Scoring;
 // What the tables mean for a player: whether choosing well pays, and what the first levels have to show.
 class Balance : public Tables {
  protected:
+  Balance() { Random::Seed(1); }  // trays are shuffled
+
   static const EventData& OpenAt(GameMode mode, int position) {
     Mode::Of(mode).Select(position);
     const int id = ZelqPlayerState::SelectedEventID;

@@ -41,7 +41,7 @@ const std::map<std::string_view, Want>& All() {
       {"orange", Colour("orange apricot peach coral rust terracotta sunset apricot_gloss copper")},
       {"yellow", Colour("yellow lemon mustard amber")},
       {"green", Colour("green mint sage olive emerald forest lime teal emerald_eyes")},
-      {"blue", Colour("blue sky navy denim cornflower royal midnight aqua turquoise ice indigo teal ocean "
+      {"blue", Colour("blue sky navy denim cornflower royal midnight aqua turquoise ice indigo ocean "
                       "smoky_navy cobalt_line sapphire_eyes mermaid")},
       {"purple", Colour("purple lavender lilac violet plum orchid mauve indigo periwinkle violet_wing "
                         "violet_eyes fairy")},
