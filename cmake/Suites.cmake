@@ -14,7 +14,8 @@ function(add_suites program apart)
 
   set(list ${program}.list)
   if(${program} IS_NEWER_THAN ${list})
-    execute_process(COMMAND ${program} --gtest_list_tests OUTPUT_FILE ${list} COMMAND_ERROR_IS_FATAL ANY)
+    execute_process(COMMAND ${program} --gtest_list_tests OUTPUT_FILE ${list}.new COMMAND_ERROR_IS_FATAL ANY)
+    file(RENAME ${list}.new ${list})  # whole or not at all: a shorter list would hide tests
   endif()
   file(STRINGS ${list} lines)
   foreach(line IN LISTS lines)

@@ -62,7 +62,7 @@ EndProgress() { [[ ! -t 2 ]] || printf '\r\e[K' >&2; }
 NeedRoot() {
   ((EUID == 0)) && return
   asRoot=(sudo)
-  command -v sudo >/dev/null && sudo -v || Fail "This needs root's rights once. As root: apt-get install $*"
+  command -v sudo >/dev/null && sudo env true || Fail "This needs root's rights once. As root: apt-get install $*"
 }
 
 # Apt LOG …: tells on the standard output how far it is, and all else in the log. The two must not share a pipe:
@@ -82,20 +82,27 @@ TakeFromApt() {
   esac
 }
 
+# TakeTurn FOLDER WORK: until `exec {turn}<&-`, whoever else starts the game or its tests waits before the same work.
+TakeTurn() {
+  mkdir -p "$1"
+  exec {turn}<"$1"
+  flock --nonblock "$turn" || { Say "Another $2 is under way; this one follows it."; flock "$turn"; }
+}
+
 # Installs what is missing. While neither this list nor the machine's packages have changed it only looks at dates.
 InstallPackages() {
   local mark="$house/build/packages-complete"
   [[ $mark -nt /var/lib/dpkg/status && $mark -nt "$house/tools/setup.sh" ]] && return
   command -v apt-get >/dev/null || Fail "This needs Debian 12: its packages are installed with apt-get."
 
+  [[ -d $house/build ]] || Say "The first time takes up to five minutes; later ones start at once."
+  TakeTurn "$house/build" installation
   local installed missing=() package
   installed=$(dpkg-query -W -f '${Package} ${db:Status-Status}\n' "${packages[@]}" 2>/dev/null || true)
   for package in "${packages[@]}"; do
     [[ $'\n'$installed$'\n' == *$'\n'"$package installed"$'\n'* ]] || missing+=("$package")
   done
 
-  [[ -d $house/build ]] || Say "The first time takes up to five minutes; later ones start at once."
-  mkdir -p "$house/build"
   if ((${#missing[@]})); then
     NeedRoot "${missing[@]}"
     local log="$house/build/install.log"
@@ -104,17 +111,19 @@ InstallPackages() {
       Follow "Installing ${#missing[@]} packages:" TakeFromApt || { tail -n 20 "$log" >&2; Fail "The packages could not be installed."; }
   fi
   touch "$mark"
+  exec {turn}<&-
 }
 
 # Build PRESET [TARGET…]: quiet but for progress and errors.
 Build() {
   local preset=$1 folder="$house/build/$1" log="$house/build/$1.log" isCommand=
   shift
+  TakeTurn "$folder" build
   if [[ ! -f $folder/build.ninja ]]; then
     (cd "$house" && cmake --preset "$preset") >"$log" 2>&1 || { cat "$log" >&2; Fail "The build could not be set up."; }
   fi
-  flock --nonblock "$folder" true || Say "Another build is under way; this one follows it."
-  NINJA_STATUS='[%p] ' flock "$folder" ninja -C "$folder" "$@" 2>&1 | Follow "Building:" TakeFromNinja || Fail "The build failed."
+  NINJA_STATUS='[%p] ' ninja -C "$folder" "$@" 2>&1 | Follow "Building:" TakeFromNinja || Fail "The build failed."
+  exec {turn}<&-
 }
 
 TakeFromNinja() {

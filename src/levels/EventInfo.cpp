@@ -24,7 +24,10 @@ constexpr MyGame::Category dressed[] = {Dress,      Top,        Bottom,    Shoes
                                         Wheelchair, Silhouette, Companion, Face,  Addons, Crown, Blush};
 constexpr size_t alwaysThere = 14;
 
-bool HasField(MyGame::Category category) { return std::ranges::find(dressed, category) != std::end(dressed); }
+// Underwear comes with the model.
+bool HasField(MyGame::Category category) {
+  return category >= Dress && category < Makeup && category != InnerwearTop && category != InnerwearBottom;
+}
 
 // Anything else answers as it is asked to.
 bool IsFlag(const Json& value) { return value.Flag(true) == value.Flag(false); }

@@ -4,6 +4,7 @@
 #include <array>
 
 #include "core/GameDatas.h"
+#include "core/data/ByMode.h"
 #include "core/data/GameDataManager.h"
 #include "state/facades/PlayCounters.h"
 #include "state/facades/PlayerLooks.h"
@@ -11,7 +12,7 @@
 
 namespace {
 
-constinit std::array<Mode*, 6> modes{};
+constinit std::array<Mode*, modeCount> modes{};
 
 // Tables may be shorter than a mode has levels: the last entry counts for the rest.
 template <class T>

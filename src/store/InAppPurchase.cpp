@@ -76,8 +76,7 @@ std::vector<Wallet::Amount> AmountsOf(const Rewards& rewards) {
 
 void Close(const Purchase& purchase) {
   PurchaseService::Finish(purchase).ThenForever([purchase](const Request<Nothing>& finishing) {
-    if (finishing.done() && std::erase(*Player::IAPPurchased, purchase.transactionId) > 0)
-      Player::Save(true);
+    if (finishing.done() && std::erase(*Player::IAPPurchased, purchase.transactionId) > 0) Player::Save(true);
   });
 }
 

@@ -77,8 +77,8 @@ class ItemPriceConfig {
   // JSON of single prices, in place of those that were set before. What isn't JSON changes nothing.
   void OverrideJsonData(std::string_view data);
   void SaveRemoteData(std::string_view data) const;
-  // Keeps prices from the remote configuration, for this start and later ones. Nothing calls it: today prices change only
-  // with the app.
+  // Keeps prices from the remote configuration, for this start and later ones. Nothing calls it: today prices
+  // change only with the app.
   void OnRemoteConfigLoaded();
 
  private:

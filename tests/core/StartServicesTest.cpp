@@ -87,7 +87,8 @@ TEST_F(StartServices, ThePortraitOfAnOlderVersionIsFetchedOnce) {
   EXPECT_EQ(changed, 2);
 
   BuiltInServer::Serve("others", "https://others.styling.example/", [&](const WebQuestion& question) {
-    return question.path == "words.png" ? WebReply{200, "words"} : WebReply{200, *Files::Data().Read("ada.png")};
+    return question.path == "words.png" ? WebReply{200, "words"}
+                                        : WebReply{200, *Files::Data().Read("ada.png")};
   });
   for (const char* file : {"words.png", "NewLook.bin"}) {
     player.GooglePlayerAvatarUrl = std::string("https://others.styling.example/") + file;

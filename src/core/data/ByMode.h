@@ -5,7 +5,9 @@
 
 #include "core/data/GameTypes.h"
 
-// A table with a row for each of the six modes, in the order of `GameMode`; none can be left out.
+constexpr size_t modeCount = 6;
+
+// A table with a row for each of the modes, in the order of `GameMode`; none can be left out.
 template <class Row>
 class ByMode {
  public:
@@ -19,5 +21,5 @@ class ByMode {
   }
 
  private:
-  std::array<Row, 6> rows_;
+  std::array<Row, modeCount> rows_;
 };

@@ -233,7 +233,9 @@ Json SavedPlayer(const Stage& stage, const std::string& name) {
   std::ifstream file(FileOfScript(stage.run.options, "players/" + name + ".json"));
   const Json player = Json::Parse(std::string(std::istreambuf_iterator<char>(file), {}));
   const std::string other = player["like"].Text();
-  return other.empty() ? player : Merged(SavedPlayer(stage, other), player);
+  if (other.empty()) return player;
+  const Json like = SavedPlayer(stage, other);
+  return like.IsObject() ? Merged(like, player) : Json();
 }
 
 std::string Given(const Command& command, Stage& stage) {

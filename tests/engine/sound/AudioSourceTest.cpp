@@ -1,5 +1,9 @@
+#include <algorithm>
 #include <cmath>
+#include <iterator>
 #include <numbers>
+#include <span>
+#include <vector>
 
 #include <gtest/gtest.h>
 

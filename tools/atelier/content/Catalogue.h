@@ -22,7 +22,7 @@ struct GameItem {
   std::string drawing;
 
   std::vector<std::string> tags, colours;  // as those of Item
-  std::string madeFrom;  // the id of the old thing that it was sewn from
+  std::string madeFrom;                    // the id of the old thing that it was sewn from
 
   std::string Id() const { return category + "_" + std::to_string(number); }
   std::string Tag() const { return std::string(1, char('a' + pack)); }

@@ -1,5 +1,8 @@
 #include "wardrobe/Item.h"
 
+#include <iterator>
+#include <stdexcept>
+
 namespace {
 
 // In the order of the slots.
@@ -22,11 +25,27 @@ const char* NameOf(Slot slot) { return slots[int(slot)].name; }
 int LayerOf(Slot slot) { return slots[int(slot)].layer; }
 
 const char* NameOf(Category category) {
-  constexpr const char* names[] = {"dress",      "top",       "bottom", "swim",       "shoes",     "bag",
-                                   "accessory",  "jewellery", "prop",   "wheelchair", "companion", "crown",
-                                   "silhouette", "hair",      "eyes",   "lips",       "face",      "blush"};
-  static_assert(std::size(names) == size_t(Category::Blush) + 1);
-  return names[int(category)];
+  switch (category) {
+    case Category::Dress: return "dress";
+    case Category::Top: return "top";
+    case Category::Bottom: return "bottom";
+    case Category::Swimwear: return "swim";
+    case Category::Shoes: return "shoes";
+    case Category::Bag: return "bag";
+    case Category::Accessory: return "accessory";
+    case Category::Jewellery: return "jewellery";
+    case Category::Prop: return "prop";
+    case Category::Wheelchair: return "wheelchair";
+    case Category::Companion: return "companion";
+    case Category::Crown: return "crown";
+    case Category::Silhouette: return "silhouette";
+    case Category::Hair: return "hair";
+    case Category::Eyes: return "eyes";
+    case Category::Lips: return "lips";
+    case Category::Face: return "face";
+    case Category::Blush: return "blush";
+  }
+  throw std::invalid_argument("no such category");
 }
 
 Drawing Item::DrawOn(const ::Body& body) const {

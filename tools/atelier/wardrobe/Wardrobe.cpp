@@ -1,5 +1,6 @@
 #include <algorithm>
-#include <array>
+#include <iterator>
+#include <map>
 #include <stdexcept>
 #include <unordered_map>
 
@@ -101,7 +102,7 @@ Item MakeItem(const Theme& theme, const Kind& kind, std::string_view line, int n
 }
 
 void AddItemsOf(const Theme& theme, std::vector<Item>& wardrobe) {
-  std::array<int, size_t(Category::Hair)> numbers{};
+  std::map<Category, int> numbers;
   const Kind* kind = nullptr;
   std::string_view rest = theme.items;
   while (!rest.empty()) {
@@ -115,7 +116,7 @@ void AddItemsOf(const Theme& theme, std::vector<Item>& wardrobe) {
     }
     try {
       if (!kind) throw std::invalid_argument("it has no kind");
-      wardrobe.push_back(MakeItem(theme, *kind, line, ++numbers[int(kind->category)]));
+      wardrobe.push_back(MakeItem(theme, *kind, line, ++numbers[kind->category]));
     } catch (const std::exception& error) {
       throw std::invalid_argument(theme.name + ": " + std::string(line) + ": " + error.what());
     }
