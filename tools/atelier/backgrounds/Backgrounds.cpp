@@ -1,10 +1,10 @@
 #include "backgrounds/Backgrounds.h"
 
-#include <fstream>
 #include <sstream>
 #include <stdexcept>
 
 #include "draw/Encoding.h"
+#include "work/Files.h"
 #include "work/Sheet.h"
 #include "work/Workers.h"
 
@@ -63,9 +63,7 @@ void MakeBackgrounds(const Order& order) {
   const std::vector<Background>& all = Backgrounds();
   InParallel(all.size(), [&](size_t i) {
     if (!order.Wants(all[i].name)) return;
-    std::ofstream file(folder / (std::string(all[i].name) + ".webp"), std::ios::binary);
-    file << PictureOf(all[i]).bytes;
-    if (!file) throw std::runtime_error(std::string("can't write the background ") + all[i].name);
+    WriteIfChanged(folder / (std::string(all[i].name) + ".webp"), PictureOf(all[i]).bytes);
   });
 }
 

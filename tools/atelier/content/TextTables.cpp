@@ -1,12 +1,11 @@
 #include <algorithm>
-#include <fstream>
 
 #include "content/Levels.h"
 #include "content/Tables.h"
 #include "content/TextTable.h"
+#include "work/Files.h"
 
 void WriteTexts(const std::filesystem::path& folder) {
-  std::filesystem::create_directories(folder / "texts");
   TextTable texts;
   std::vector<std::filesystem::path> files;
   for (const auto& file : std::filesystem::directory_iterator(TEXTS_FOLDER)) files.push_back(file.path());
@@ -21,5 +20,5 @@ void WriteTexts(const std::filesystem::path& folder) {
       texts.AddEnglish(prefix + "eventdescription_" + id, Told(*level.line));
     }
   }
-  std::ofstream(folder / "texts/all.csv") << texts.Csv();
+  WriteIfChanged(folder / "texts/all.csv", texts.Csv());
 }

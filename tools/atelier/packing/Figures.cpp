@@ -1,5 +1,5 @@
 #include <algorithm>
-#include <fstream>
+#include <sstream>
 
 #include "content/TableFile.h"
 #include "draw/Encoding.h"
@@ -7,6 +7,7 @@
 #include "models/Model.h"
 #include "packing/Packing.h"
 #include "wardrobe/Kinds.h"
+#include "work/Files.h"
 #include "work/Frame.h"
 #include "work/PictureFile.h"
 #include "work/Workers.h"
@@ -81,16 +82,17 @@ JsonText GradientOf(const HairColour& colour) {
 void MakeFigure(const fs::path& art, const Model& model) {
   const std::string folder = "All_Character/" + model.name;
   fs::create_directories(art / folder);
-  std::ofstream places(art / folder / "sprites.json");
+  std::ostringstream places;
   const char* before = "{";
   for (const Piece& piece : PiecesOf(model)) {
     PictureFile picture = Drawn(piece.drawing, frame, piece.detail);
     if (picture.IsEmpty()) picture = {0, 0, 4, 4, EncodeWebp(Picture(0, 0, 4, 4))};
-    std::ofstream(art / folder / (std::string(piece.name) + ".webp"), std::ios::binary) << picture.bytes;
+    WriteIfChanged(art / folder / (std::string(piece.name) + ".webp"), picture.bytes);
     places << before << '"' << piece.name << "\": " << Describe(picture, piece.detail).text;
     before = ",\n";
   }
   places << "}\n";
+  WriteIfChanged(art / folder / "sprites.json", places.str());
   WriteTable(art, folder + "/hair", GradientOf(HairColourNamed(model.hairColour)));
 }
 
@@ -113,12 +115,10 @@ void WriteHairColours(const fs::path& art) {
   std::vector<const HairColour*> colours;
   for (const HairColour& colour : HairColours())
     if (colour.name != "grey") colours.push_back(&colour);
-  fs::create_directories(art / "HairColors");
   int number = 0;
   for (const HairColour* colour : colours) {
     const std::string name = "default_thumb_1_color_" + std::to_string(++number) + ".webp";
-    std::ofstream(art / "HairColors" / name, std::ios::binary)
-        << Drawn(DrawSwatch(*colour), {0, 0, 128, 128}).bytes;
+    WriteIfChanged(art / "HairColors" / name, Drawn(DrawSwatch(*colour), {0, 0, 128, 128}).bytes);
   }
   number = 0;
   WriteTable(art, "HairColorConfiguration",

@@ -1,12 +1,12 @@
 #include "posters/Posters.h"
 
-#include <fstream>
 
 #include "draw/Encoding.h"
 #include "posters/Cast.h"
 #include "posters/Poster.h"
 #include "skin/Skin.h"
 #include "skin/Style.h"
+#include "work/Files.h"
 #include "work/Workers.h"
 #include "posters/Offers.h"
 
@@ -82,9 +82,7 @@ const std::vector<Opponent>& Opponents() {
   return opponents;
 }
 
-void Save(const Picture& picture, const fs::path& file) {
-  std::ofstream(file, std::ios::binary) << EncodeWebp(picture);
-}
+void Save(const Picture& picture, const fs::path& file) { WriteIfChanged(file, EncodeWebp(picture)); }
 
 }  // namespace
 

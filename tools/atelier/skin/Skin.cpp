@@ -59,7 +59,7 @@ void WriteMeasures(const SkinPictures& pictures, const fs::path& file) {
     before = ",\n";
   }
   json << "\n}\n";
-  if (!json) throw std::runtime_error("can't write " + file.string());
+  if (!json.flush()) throw std::runtime_error("can't write " + file.string());
 }
 
 const SkinPicture& SkinPictureNamed(const std::string& name) {
