@@ -31,7 +31,7 @@ fs::path FolderFor(const std::string& test) {
 Ending Play(const fs::path& folder, const std::string& commands, const std::string& options = "") {
   const fs::path script = folder / "failing.script";
   std::ofstream(script) << "open Bed\n" << commands;
-  const std::string call = std::string(GAME) + " --script " + script.string() + " --shots " +
+  const std::string call = std::string("'" GAME "'") + " --script " + script.string() + " --shots " +
                            folder.string() + " " + options + " 2>&1";
   FILE* output = popen(call.c_str(), "r");
   Ending ending;

@@ -27,8 +27,8 @@ class OwnGame {
   bool Play(const std::string& lines) const {
     const std::string script = folder / "own.script", data = folder / "data";
     std::ofstream(script) << lines;
-    const std::string call = std::string(GAME) + " --strict --size 540x960 --script " + script + " --shots " +
-                             folder.string() + " --data " + data;
+    const std::string call = std::string("'" GAME "'") + " --strict --size 540x960 --script " + script +
+                             " --shots " + folder.string() + " --data " + data;
     return std::system(call.c_str()) == 0;
   }
 
