@@ -26,6 +26,9 @@ tea cotton blush roses:rose,sage square puff flounce
 maxi chiffon silver feathers:white,steel v trumpetsleeve
 slip silk silver stars:white cowl straps slit
 maxi velvet wine v bell embroidery:gold,rust
+maxi chiffon midnight stars:cream v trumpetsleeve
+midi cotton cornflower embroidery:white,mustard square bell fringehem:cream
+trapeze cotton sky paisley:white,navy v flutter
 top:
 crop suede tan halter fringehem:tan
 crop cotton white overlace bardot straight
