@@ -37,8 +37,8 @@ const std::string_view sound::effectScores = R"(
 :Glockenspiel,       level -10, hall 20              | z e' z/ b z f' z e' z/ d' z b e'2 |
 
 == sounds/coinCollectCompletion, level -6, hall 1
-:Celesta,            level  0,  hall 20              | [ad']/ [d'f']3 |
-:Vibraphone,         level -3,  hall 20              | A/ d3   |
+:Celesta,            level  0,  hall 20              | [be']/ [ad']3 |
+:Vibraphone,         level -3,  hall 20              | B/ A3   |
 
 == sounds/diamond, level -7, hall 1.4
 :Celesta,            level  0,  hall 26              | d'/ f'/ a'4 |
@@ -95,7 +95,7 @@ const std::string_view sound::effectScores = R"(
 :Glockenspiel,       level -11, hall 34              | z9 z f'/ a'/ f'/ d'/ f'4 |
 :Timpani,            level -9,  hall 24              | D,2 z4 A,,4 D,6 |
 
-== sounds/loss, level -6, hall 1.6
+== sounds/loss, level -4, hall 1.6
 :Rhodes EP,          level  0,  hall 26              | [Fd]3 [EB]3 [DA]7 |
 :Flute,              level -4,  hall 34              | f3 e3 d7 |
 :Acoustic Bass,      level -6,  hall 8               | B,,3 G,,3 D,,7 |
@@ -148,7 +148,7 @@ const std::string_view sound::effectScores = R"(
 :Marimba,            level  0,  hall 12              | d2 B3   |
 
 == sounds/word-already-found, level -11, hall 0.6
-:Marimba,            level  0,  hall 12              | A A3    |
+:Marimba,            level  0,  hall 12              | a a3    |
 
 == sounds/hint-used, level -7, hall 1.4
 :Harp,               level -1,  hall 26              | A/ B/ d/ e/ a5 |
