@@ -163,7 +163,7 @@ Occasion NeonNights() {
       .star = In("brd_a", {"dress: sheath sequin silver halter", "hair_afro", "accessory: starglasses:purple gold", "jewellery: bighoops"}),
       .lines = {{duel, "The Better Entrance", "The Last Free Place | Only one more person may come in tonight. “In all this gold I won't even have to ask!”"},
                 {alone, "Studio After Dark", "Under the Disco Ball | There are a thousand little lights, and they're all looking for her. “Make me easy to find: in gold!”"},
-                {duel, "The DJ's Last Song", "One More Song | The DJ will play it for the girl that he sees first. “Black leather and high heels. He'll see me!”"},
+                {duel, "The DJ's Last Song", "The DJ's Choice | The DJ will play it for the girl that he sees first. “Black leather and high heels. He'll see me!”"},
                 {duel, "Laser Tag in Heels", "Dance in Green Light | Everybody makes room for two dancers, and one must begin. “I'm as green as the light, so I'll start!”"},
                 {duel, "Dance-Off at Midnight", "The Last Round | The whole street is clapping, and only two dancers are left. “More red, more sparkle, and then I'll win!”"}},
       .pack = {.layout = PackPlan::Plain, .price = 3.99, .discount = 50, .coins = 1000, .diamonds = 3}};
