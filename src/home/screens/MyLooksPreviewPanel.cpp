@@ -7,6 +7,7 @@
 #include "engine/ui/GraphicTweens.h"
 #include "home/screens/ProfileScreen.h"
 #include "platform/Files.h"
+#include "ui/TextLocalization.h"
 
 static const ComponentType<MyLooksPreviewPanel> type;
 
@@ -14,7 +15,7 @@ void MyLooksPreviewPanel::PreviewLooks(const ProfileFile& look, const LookPictur
   constexpr ByMode<bool> hasReplay{true, false, true, false, false, false};
   look_ = look;
   node().SetActive(true);
-  m_eventNameText->SetText(look.Name());
+  TextLocalization::GetText(look.NameKey(), m_eventNameText.get());
   m_scoreText->SetText(look.ScoreText());
   m_replayButton->SetActive(hasReplay[look.gameMode]);
   picture->ShowTheSameAs(tile);
@@ -54,7 +55,7 @@ void MyLooksPreviewPanel::Report(const char* modeDetail, GameAction action) cons
   ZelqFireBaseEvents::Send("profile_my_looks",
                            {{modeDetail, ZelqFireBaseEvents::ChapterEventName(look_.gameMode)},
                             {"level", look_.level + 1},
-                            {"level_name", look_.Name()},
+                            {"level_name", TextLocalization::GetTextInEnglish(look_.NameKey())},
                             {"action", action}});
   if (!views[look_.gameMode].empty()) ZelqFireBaseEvents::ViewLooks(views[look_.gameMode], action);
 }

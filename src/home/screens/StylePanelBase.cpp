@@ -9,6 +9,7 @@
 #include "engine/ui/Layout.h"
 #include "home/screens/ProfileList.h"
 #include "home/screens/ProfileScreen.h"
+#include "ui/TextLocalization.h"
 
 namespace Events = ZelqFireBaseEvents;
 
@@ -23,7 +24,7 @@ class MyLooksStylePrefab final : public Component {
 
   void InitMyLookStyle(const ProfileFile& look) {
     look_ = look;
-    m_eventNameText->SetText(look.Name());
+    TextLocalization::GetText(look.NameKey(), m_eventNameText.get());
     m_scoreText->SetText(look.ScoreText());
     stars->fill = std::clamp(look.score / 10, 0.f, 1.f);
   }
