@@ -11,7 +11,6 @@
 #include "base/Find.h"
 #include "base/Format.h"
 #include "base/Log.h"
-#include "core/GameDatas.h"
 #include "platform/Ads.h"
 #include "rewards/FreeGift.h"
 #include "state/facades/ZelqGameConstants.h"
@@ -61,7 +60,7 @@ void ZelqFireBaseEvents::TriggerNoInternetEvents(std::string_view type, std::str
 }
 
 void ZelqFireBaseEvents::TriggerNoInternetEventOthers(std::string_view action, std::string_view source) {
-  const std::string& theme = GameDatas::instance.ThemeTagName;
+  const std::string theme = ReportedLevel::InHand().theme;
   Send("display_no_internet_popup", {ContentName,
                                      ModeEvent,
                                      ThemeTag,
@@ -128,7 +127,7 @@ struct VideoReport {
   }
 
   void AddReward(Parameters& parameters) const {
-    const std::string& theme = GameDatas::instance.ThemeTagName;
+    const std::string theme = ReportedLevel::InHand().theme;
     Add(parameters, {ModeEvent,
                      ThemeTag,
                      {"action", "video"},

@@ -33,7 +33,7 @@ class ProfilePageMoreDesigns final : public Component {
     const CatalogueRow row = Mode::Played().Row(Mode::Played().SelectedLevel());
     for (const auto& items : row.catalogue.BestScoreList(row.id, 1))
       bestOutFits_.emplace_back(items.begin(), items.end());
-    eventName->SetText(GameDatas::instance.eventName);
+    eventName->SetText(row.catalogue.EventName(row.id));
     Show(0);
   }
 

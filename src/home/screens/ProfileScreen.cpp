@@ -105,13 +105,13 @@ void ProfileScreen::OnDestroy() {
 // Puts back which level is in hand now. A result that lies below goes on from that one.
 static std::function<void()> WayBackToTheLevelInHand(Mode& other) {
   static GameDatas& run = GameDatas::instance;
-  return [&other, mode = run.GameMode, position = run.contestId, theme = run.ThemeTagName,
-          level = Player::SelectedEventID, othersLevel = other.SelectedLevel()] {
+  return [&other, mode = run.GameMode, position = run.contestId, level = Player::SelectedEventID,
+          othersLevel = other.SelectedLevel(), opened = other.opened] {
     run.GameMode = mode;
     run.contestId = position;
-    run.ThemeTagName = theme;
     Player::SelectedEventID = level;
     other.SelectedLevel() = othersLevel;
+    other.opened = opened;
   };
 }
 
