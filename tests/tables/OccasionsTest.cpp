@@ -128,7 +128,7 @@ class Occasions : public Tables {
 TEST_F(Occasions, HaveAllTheirPicturesAndWords) {
   ASSERT_EQ(all.size(), 16u);
   TextLocalization::ForceInit();
-  TextLocalization::SelectLanguage("Thai");
+  TextLocalization::SelectLanguage("Russian");
   for (const Occasion& each : all) {
     SCOPED_TRACE(each.config().levelsBundleName);
     const EntryFace face = each.entry->Face();

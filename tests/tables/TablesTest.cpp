@@ -251,8 +251,10 @@ TEST_F(Tables, EveryLevelHasItsWords) {
   for (const ModeFacts& each : modes) {
     for (const EventData& level : GameDataManager::EventsContest(each.mode).m_eventDataList) {
       const std::string id = std::to_string(level.id);
+      const std::string story = std::string(each.textPrefix) + "eventdescription_" + id;
       EXPECT_TRUE(HasText(std::string(each.textPrefix) + "eventname_" + id)) << level.name;
-      EXPECT_TRUE(HasText(std::string(each.textPrefix) + "eventdescription_" + id)) << level.name;
+      EXPECT_EQ(TextLocalization::GetTextInEnglish(story), level.description);
+      EXPECT_NE(TextLocalization::Get(story), level.description) << "she speaks no Russian";
       EXPECT_TRUE(HasText(level.type)) << level.type;
       const Names requests = wishes->GetCustomerRequest(level.id, each.mode);
       EXPECT_FALSE(requests.empty());

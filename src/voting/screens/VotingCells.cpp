@@ -82,9 +82,7 @@ void VotingPanelButtonCell::OnClickButton() {
   if (IsLocked()) return List().Refuse(level_);
   if (!List().Vote(level_)) return;
   ZelqFireBaseEvents::LogVotingDisplayLevelSelectVote(
-      GameAction::tap,
-      TextLocalization::GetTextInEnglish(LevelTexts::NameKey(GameMode::Voting, level_.actualLevel)), "vote",
-      "");
+      GameAction::tap, LevelTexts::ReportedName(GameMode::Voting, level_.actualLevel), "vote", "");
 }
 
 // ---- A result
