@@ -50,41 +50,38 @@ bool IsAmongTheFirst(int level, GameMode mode) {
   return level == 1 || (mode != GameMode::Multiplayer && mode != GameMode::SuperstarStudio);
 }
 
-// How a mode was opened, kept until a level's start has told it.
-struct UnlockSource {
+// A text that waits for a level's start to tell it, once.
+struct WaitingSource {
   std::string (*read)();
   void (*write)(std::string_view source);
-};
 
-std::string TakeUnlockSource(GameMode mode) {
-  constexpr UnlockSource multiplayer{ChapterUnlockHandler::unlockTypeEvents,
-                                     ChapterUnlockHandler::SetUnlockTypeEvents},
-      studio{SuperStarStudioUnlockHandler::unlockTypeEvents,
-             SuperStarStudioUnlockHandler::SetUnlockTypeEvents},
-      others{ChapterUnlockHandler::unlockTypeEventsBUD, ChapterUnlockHandler::SetUnlockTypeEventsBUD};
-  const ByMode<std::vector<UnlockSource>> sources{{multiplayer, studio, others},
-                                                  {multiplayer, others},
-                                                  {studio, others},
-                                                  {multiplayer, studio, others},
-                                                  {},
-                                                  {}};
-  for (const UnlockSource& each : sources[mode]) {
-    std::string source = each.read();
-    if (source.empty()) continue;
-    each.write("");
+  std::string Take() const {
+    std::string source = read();
+    if (!source.empty()) write("");
     return source;
   }
-  return {};
-}
+};
+constexpr WaitingSource wayIn{ChapterUnlockHandler::unlockTypeEventsBUD,
+                              ChapterUnlockHandler::SetUnlockTypeEventsBUD},
+    duelsOpened{ChapterUnlockHandler::unlockTypeEvents, ChapterUnlockHandler::SetUnlockTypeEvents},
+    studioOpened{SuperStarStudioUnlockHandler::unlockTypeEvents,
+                 SuperStarStudioUnlockHandler::SetUnlockTypeEvents};
 
 std::string TakeStartSource(std::string_view source) {
   const GameMode mode = GameDatas::instance.GameMode;
+  // The way led to this level and to no other, also when something else is told of its start.
+  const std::string way = wayIn.Take();
   if (source == "ftue") return "ftue";
-  if (mode == GameMode::Voting && std::exchange(Zelq::GameManager::fromVotingCongratsPopup, false)) {
+  if (mode == GameMode::Voting) {
+    if (!std::exchange(Zelq::GameManager::fromVotingCongratsPopup, false)) return std::string(source);
     ChapterUnlockHandler::SetUnlockTypeEvents("");
     return Game::LEVELSTARTSOURCE;
   }
-  if (std::string unlock = TakeUnlockSource(mode); !unlock.empty()) return unlock;
+  const std::string opened = mode == GameMode::Multiplayer       ? duelsOpened.Take()
+                             : mode == GameMode::SuperstarStudio ? studioOpened.Take()
+                                                                 : "";
+  if (!opened.empty()) return opened;
+  if (!way.empty() && mode != GameMode::SpecialChallenge) return way;
   const bool isOfASet = mode == GameMode::SpecialEvents || mode == GameMode::SpecialChallenge;
   return std::string(isOfASet && source.empty() ? "level_select" : source);
 }

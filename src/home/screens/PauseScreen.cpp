@@ -71,7 +71,8 @@ void PlayAgain(Mode& mode) {
   if (mode.HasOpponent(mode.SelectedLevel())) GameManager::InitBotBestScores();
   if (const auto report = ways[mode.id].reportReplay) report();
   ++Game::GamePlayCount;
-  if (mode.id != GameMode::SinglePlayer) Game::LEVELSTARTSOURCE = replay;
+  Game::LEVELSTARTSOURCE = replay;
+  Events::SECarouselSource = Events::RecommendationSource = GameScreen::none;
   GameManager::Instance().StartLevel();
 }
 

@@ -181,8 +181,8 @@ void EndScreenNavigation::LoadVotingNextLevel(int position) {
   Mode& mode = Mode::Of(GameMode::Voting);
   Game::LEVELSTARTSOURCE = source;
   if (position >= mode.MaxLevel()) return LevelLoader::LoadLevelAdditive(Strings::SCENE_LOADING, "");
-  Zelq::Multiplayer::ChapterUnlockHandler::SetUnlockTypeEventsBUD("vf_levelend_next");
   if (!Game::NetworkAvailable(true)) return;
+  Zelq::Multiplayer::ChapterUnlockHandler::SetUnlockTypeEventsBUD("vf_levelend_next");
   ++Game::GamePlayCount;
   mode.Select(position);
   Launch(source);
@@ -220,7 +220,6 @@ void EndScreenNavigation::LoadSpecialEventNextLevel() {
   Zelq::Multiplayer::ChapterUnlockHandler::SetUnlockTypeEventsBUD(isEvent ? "levelend_next_spl_event"
                                                                           : "levelend_next_spl_challenge");
   Game::LEVELSTARTSOURCE = isEvent ? "se_levelend" : "sc_levelend";
-  Events::SECarouselSource = GameScreen::none;
   LeaveForList();
 }
 
