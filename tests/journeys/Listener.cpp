@@ -96,14 +96,13 @@ Listener::Listener(const std::string& art) {
 }
 
 void Listener::Hear(const Json& line) {
-  ++line_;
   const std::string kind = line["sent"].Text(), kindBefore = std::exchange(kind_, kind);
   const bool isPutThere = kind == "script";
   // The first scene of a run may have been chosen, too.
   if (isPutThere || (kind == "attribution" && line["start"] && kindBefore != "script")) {
     wasPutThere_ = isPutThere;
     isAGallery_ = Contains(line["opened"].Text(), "Gallery");
-    inHand_.clear(), played_.reset(), way_.reset();
+    mode_.clear(), inHand_.clear(), played_.reset(), way_.reset();
   }
   if (line["event"].Text() == "install_day") balances_.clear();  // a new player, or on a new phone
   if (kind == "analytics") Judge(Report(line, mode_));
@@ -111,7 +110,7 @@ void Listener::Hear(const Json& line) {
 
 void Listener::Judge(const Report& report) {
   const auto expect = [&](bool isSo, const char* otherwise) {
-    if (!isSo) contradictions_.push_back("line " + ToText(line_) + ", " + report.event + ": " + otherwise);
+    if (!isSo) contradictions_.push_back(report.event + report.told.Write() + ": " + otherwise);
   };
   expect(IsOneLevel(report), "its number, name and theme are of different levels");
   expect(IsInHand(report), "no level of this number is in hand in this mode");

@@ -17,7 +17,7 @@ class Listener {
 
   // The outbox, line by line.
   void Hear(const Json& line);
-  // Each with its line and a reason.
+  // Each with the report and a reason.
   const std::vector<std::string>& contradictions() const { return contradictions_; }
 
  private:
@@ -42,7 +42,6 @@ class Listener {
   std::map<std::string, Level> levels_;
 
   // ---- What is known by now
-  int line_ = 0;
   // A script has opened a scene without walking there, so anything may be in hand.
   bool wasPutThere_ = false;
   // Shows everything out of its turn.
