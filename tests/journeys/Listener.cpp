@@ -10,7 +10,7 @@
 namespace {
 
 struct Word {
-  const char *word, *meaning;
+  std::string_view word, meaning;
 };
 // Reports have several names for a mode.
 constexpr Word modes[] = {
@@ -33,9 +33,9 @@ constexpr Word claims[] = {
 };
 
 // They speak of a level that isn't in hand, or not yet: it comes in the background, or is just being opened;
-// its result waits; its look is seen once more.
+// its result waits; its look is seen once more. The way back from a list tells how many were played.
 constexpr std::string_view ofOthers[] = {"get_asset_bundle", "internet_on", "display_result_arrived_popup",
-                                         "profile_my_looks"};
+                                         "profile_my_looks", "tap_levelselect_back_button"};
 
 Json Table(const std::string& path) {
   std::ifstream file(path);
@@ -55,9 +55,12 @@ struct Listener::Report {
   Report(const Json& line, const std::string& modeBefore)
       : event(line["event"].Text()), told(line["parameters"]) {
     if (line["property"]) told.Set(line["property"].Text(), line["value"]);
-    for (const auto& [word, meaning] : modes)
-      if (Has("content_name", word) || Has("chapter_name", word)) mode = meaning;
-    if (!told["content_name"] && !told["chapter_name"]) mode = modeBefore;
+    bool isTold = false;
+    for (const char* key : {"level_select_screen", "chapter_name", "content_name"}) {
+      if (const auto* known = FindBy(modes, told[key].Text(), &Word::word)) mode = known->meaning;
+      isTold |= bool(told[key]);
+    }
+    if (!isTold) mode = modeBefore;
     // As a text it counts how many were played.
     if (told["level"].IsWhole()) number = told["level"].Whole();
     name = told["level_name"].Text();
@@ -133,8 +136,8 @@ void Listener::Remember(const Report& report) {
   if (report.event == "display_end_screen" || report.event == "abandon_level") played_.reset();
   for (const auto& [word, place] : arrivals) {
     if (!report.event.starts_with(word) && !report.told[word]) continue;
-    if (place == std::string_view("home") || place == std::string_view("result")) way_.emplace();
-    if (way_) way_->insert(place);
+    if (place == "home" || place == "result") way_.emplace();
+    if (way_) way_->emplace(place);
   }
 }
 
@@ -178,7 +181,7 @@ bool Listener::IsBeingPlayed(const Report& report) const {
 bool Listener::CameThatWay(const Report& report) const {
   if (!way_ || !(report.IsStart() || report.event == "display_level_info_popup")) return true;
   return std::ranges::none_of(claims, [&](const Word& claim) {
-    return Contains(report.told["source"].Text(), claim.word) && !way_->contains(claim.meaning);
+    return Contains(report.told["source"].Text(), claim.word) && !way_->contains(std::string(claim.meaning));
   });
 }
 

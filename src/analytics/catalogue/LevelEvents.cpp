@@ -182,9 +182,8 @@ void ZelqFireBaseEvents::DisplayLevelInfoPopup(GameAction action, std::string_vi
 }
 
 void ZelqFireBaseEvents::DisplayFTUELevelInfoMP() {
-  const auto& last = *Game::GetLastPlayedData;
-  Send("display_ftue_levelinfo_mp", {{"content_name", NameOf(last.gameMode)},
-                                     {"level", last.level},
+  Send("display_ftue_levelinfo_mp", {{"content_name", NameOf(GameDatas::instance.GameMode)},
+                                     Level,
                                      {"state", "unlocked"},
                                      {"source", "mp_unlock_by_sp_levels_played"},
                                      {"action", "shown"}});
