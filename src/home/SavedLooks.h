@@ -22,8 +22,8 @@ struct ProfileFile {
   static std::vector<ProfileFile> List(GameMode gameMode);
 
   int LevelId() const;
-  // The key of its level's name; without one, of the mode's.
-  std::string NameKey() const;
+  // The level's; without one the mode's.
+  std::string Name() const;
   // "Score 8/10"
   std::string ScoreText() const;
 

@@ -5,9 +5,9 @@
 #include "engine/ComponentKind.h"
 #include "engine/input/Presses.h"
 #include "engine/ui/GraphicTweens.h"
+#include "events/SetMode.h"
 #include "home/screens/ProfileScreen.h"
 #include "platform/Files.h"
-#include "ui/TextLocalization.h"
 
 static const ComponentType<MyLooksPreviewPanel> type;
 
@@ -15,7 +15,7 @@ void MyLooksPreviewPanel::PreviewLooks(const ProfileFile& look, const LookPictur
   constexpr ByMode<bool> hasReplay{true, false, true, false, false, false};
   look_ = look;
   node().SetActive(true);
-  TextLocalization::GetText(look.NameKey(), m_eventNameText.get());
+  m_eventNameText->SetText(look.Name());
   m_scoreText->SetText(look.ScoreText());
   m_replayButton->SetActive(hasReplay[look.gameMode]);
   picture->ShowTheSameAs(tile);
@@ -52,10 +52,13 @@ Routine MyLooksPreviewPanel::Travel(Vec3 place, float scale, float alpha) {
 
 void MyLooksPreviewPanel::Report(const char* modeDetail, GameAction action) const {
   constexpr ByMode<std::string_view> views{"view_looks_sp", "view_looks_mp", "view_looks_sss", "", "", ""};
+  // The looks of an event outlast it, and then nobody knows what their levels were called.
+  const std::string name =
+      SetMode::Of(look_.gameMode) ? "" : ReportedLevel::Of(look_.gameMode, look_.level).name;
   ZelqFireBaseEvents::Send("profile_my_looks",
                            {{modeDetail, ZelqFireBaseEvents::ChapterEventName(look_.gameMode)},
                             {"level", look_.level + 1},
-                            {"level_name", TextLocalization::GetTextInEnglish(look_.NameKey())},
+                            IfAny("level_name", name),
                             {"action", action}});
   if (!views[look_.gameMode].empty()) ZelqFireBaseEvents::ViewLooks(views[look_.gameMode], action);
 }

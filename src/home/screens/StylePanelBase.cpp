@@ -9,7 +9,6 @@
 #include "engine/ui/Layout.h"
 #include "home/screens/ProfileList.h"
 #include "home/screens/ProfileScreen.h"
-#include "ui/TextLocalization.h"
 
 namespace Events = ZelqFireBaseEvents;
 
@@ -24,7 +23,7 @@ class MyLooksStylePrefab final : public Component {
 
   void InitMyLookStyle(const ProfileFile& look) {
     look_ = look;
-    TextLocalization::GetText(look.NameKey(), m_eventNameText.get());
+    m_eventNameText->SetText(look.Name());
     m_scoreText->SetText(look.ScoreText());
     stars->fill = std::clamp(look.score / 10, 0.f, 1.f);
   }
