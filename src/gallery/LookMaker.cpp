@@ -58,12 +58,18 @@ MadeLook LookMaker::Make(int number) const {
   MadeLook look{
       theme.name, data.model, *AssetBundleLevelInfo::GetLevelInfoData(level.id + 1, level.mode), {}};
   for (const std::string& id : any(data.bestScoreType).best) PutOn(look.items, id);
+  // Some of what is relevant lies in other levels' archives.
+  const auto isAtHand = [&](const std::string& id) {
+    const OutfitInfo* outfit =
+        GameDataManager::GetOutfitInfo(MyGame::GameVariables::GetCategoryFromItemName(id), id);
+    return outfit && std::ranges::count(look.level.assetBundleList, outfit->assetBundleName) > 0;
+  };
   // A second jewel and a second accessory, if they go together.
   for (const std::string_view word : {"jewellery", "accessory"}) {
     Names more;
     for (const Names* items : {&data.hotItems, &data.relevantItems})
       std::ranges::copy_if(*items, std::back_inserter(more),
-                           [&](const auto& id) { return IsOf(id, word) && !IsForHead(id); });
+                           [&](const auto& id) { return IsOf(id, word) && !IsForHead(id) && isAtHand(id); });
     if (!more.empty() && chance() % 3 != 0) PutOn(look.items, any(more));
   }
   // Half of them keep their own colour, and nearly all others have a natural one.

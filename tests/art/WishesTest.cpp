@@ -7,6 +7,7 @@
 
 #include "content/Levels.h"
 #include "content/PriceList.h"
+#include "content/Prices.h"
 #include "content/Wants.h"
 
 namespace {
@@ -54,6 +55,30 @@ TEST(Wishes, WhatNobodyAskedForCantBeWrong) {
   }
 }
 
+// Neither does it matter where a thing comes from.
+TEST(Wishes, WhatComesFromHerClosetOrByItselfIsJudgedAlike) {
+  int pets = 0, treasures = 0;
+  for (const GameLevel& level : Levels(Mode::Single)) {
+    const auto isRight = [&](const GameItem& item) { return std::ranges::count(level.relevant, &item) > 0; };
+    if (std::ranges::count(level.categories, "companion") > 0) {
+      EXPECT_TRUE(isRight(DefaultCompanion())) << level.line->title;
+      ++pets;
+    }
+    for (const GameItem& item : Catalogue()) {
+      const bool isElsewhere = PriceOf(item) && item.model == level.model && item.category == "dress" &&
+                               std::ranges::count(level.offered, &item) == 0;
+      if (!isElsewhere || std::ranges::count(level.categories, "dress") == 0) continue;
+      const Names colours = ColoursAmong(level.line->wants);
+      const bool isOfThem =
+          std::ranges::any_of(colours, [&](const auto& each) { return Answers(item, each); });
+      if (!colours.empty()) EXPECT_EQ(isRight(item), isOfThem) << level.line->title << ": " << item.Id();
+      treasures += isOfThem;
+    }
+  }
+  EXPECT_GT(pets, 10);
+  EXPECT_GT(treasures, 50);
+}
+
 TEST(Wishes, AnItemIsOfItsClothsColour) {
   const struct {
     const char *cloth, *colour;
@@ -73,6 +98,15 @@ TEST(Wishes, AnItemIsOfItsClothsColour) {
     ASSERT_NE(item, Catalogue().end()) << each.cloth;
     EXPECT_EQ(Answers(*item, each.colour), each.isOfIt) << each.cloth << ", " << each.colour;
   }
+}
+
+TEST(Wishes, APrintMayBringTheWishedColourOrAStrangeOne) {
+  const GameItem& palms = *FindItem("swim_210");  // white with green leaves
+  const GameItem& red = *FindItem("swim_201");
+  EXPECT_TRUE(ShowsInPrint(palms, {"tropical", "green"}));
+  EXPECT_FALSE(ShowsInPrint(palms, {"green"}));
+  EXPECT_LT(Suits(palms, {"red", "white"}), Suits(red, {"red", "white"}));
+  EXPECT_GT(Suits(palms, {"tropical", "white"}), Suits(red, {"red", "white"}));
 }
 
 TEST(Prices, WhatIsPublishedStays) {

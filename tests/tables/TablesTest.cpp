@@ -76,22 +76,25 @@ TEST_F(Tables, LevelsNameItemsThatTheirTraysOffer) {
       const Names& archives =
           AssetBundleLevelInfo::GetLevelInfoData(level.id + 1, each.mode)->assetBundleList;
       std::set<std::string> tagged;
-      const auto check = [&](const std::string& id) {
+      // What is relevant may also come from her closet.
+      const auto check = [&](const std::string& id, bool isOffered = true) {
         const Category category = GameVariables::GetCategoryFromItemName(id);
         const OutfitInfo* outfit = GameDataManager::GetOutfitInfo(category, id);
         ASSERT_TRUE(outfit) << level.name << ": " << id;
         EXPECT_TRUE(ZelqPlayerState::GetTable(category, id)) << level.name << ": " << id;
-        EXPECT_TRUE(std::ranges::count(archives, outfit->assetBundleName)) << level.name << ": " << id;
+        if (isOffered)
+          EXPECT_TRUE(std::ranges::count(archives, outfit->assetBundleName)) << level.name << ": " << id;
       };
       for (const Names* items : {&level.perfectItems, &level.hotItems, &level.relevantItems}) {
         EXPECT_FALSE(items->empty()) << level.name;
         for (const std::string& id : *items) {
-          check(id);
+          check(id, items != &level.relevantItems);
           EXPECT_TRUE(tagged.insert(id).second) << level.name << " names " << id << " twice";
         }
       }
       EXPECT_GE(level.bestScoreType.size(), 3u) << level.name;
-      for (const EventData::BestScore& look : level.bestScoreType) std::ranges::for_each(look.best, check);
+      for (const EventData::BestScore& look : level.bestScoreType)
+        for (const std::string& id : look.best) check(id);
     }
   }
 }

@@ -56,6 +56,19 @@ void Judge(const GameLevel::Tray& tray, GameLevel& level) {
   take(level.relevant, isFound && tray.isAskedFor ? left(tray.suiting) : rest.size());
 }
 
+// What she may wear though the tray doesn't offer it: treasures from other levels, out of her closet, and
+// the companion that comes along by itself.
+void JudgeCloset(const GameLevel::Tray& tray, GameLevel& level) {
+  const std::vector<std::string>& wants = level.line->wants;
+  for (const GameItem& item : Catalogue()) {
+    if (item.category != tray.category || std::ranges::count(tray.items, &item) > 0) continue;
+    const bool fits = item.model == level.model || item.category == "bg";
+    const bool isHers = &item == &DefaultCompanion() || (fits && !IsFree(&item));
+    if (isHers && (!tray.isAskedFor || (IsAsWished(item, wants) && Suits(item, wants) > 0)))
+      level.relevant.push_back(&item);
+  }
+}
+
 // ---- Looks
 
 bool IsForHead(const GameItem* item) {
@@ -124,7 +137,10 @@ std::vector<GameLevel> JudgeAll(Mode mode) {
 
 GameLevel Judged(GameLevel offer) {
   constexpr double mistaken[] = {0, .2, .4};
-  for (const GameLevel::Tray& tray : offer.trays) Judge(tray, offer);
+  for (const GameLevel::Tray& tray : offer.trays) {
+    Judge(tray, offer);
+    JudgeCloset(tray, offer);
+  }
   // Where nothing is for sale, the very thing that was asked for is free.
   if (offer.perfect.empty()) {
     offer.perfect.push_back(offer.trays.front().items.front());

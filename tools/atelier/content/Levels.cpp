@@ -285,9 +285,11 @@ class Stylist {
           others, [&](const GameItem* item) { return AnswersAtSight(*item, wants); });
       tray.suiting = tray.items.size() - wrong.size();
     } else {
-      // No garment of another colour suits.
+      // No garment of another colour suits, but for one whose print was asked for in this one.
       const bool isStrict = IsGarment(category) && tray.wished > 0;
-      tray.suiting = countFrom(oneWord, isStrict ? tray.wished : tray.items.size());
+      const auto wrong = std::ranges::stable_partition(
+          others, [&](const GameItem* item) { return isStrict && ShowsInPrint(*item, wants); });
+      tray.suiting = countFrom(oneWord, tray.items.size() - (isStrict ? wrong.size() : 0));
       const bool isPainted = level_.line->kind == "Makeup" && IsMakeUp(category);
       tray.isAskedFor = IsGarment(category) || (isPainted && tray.suiting >= someMakeUp);
     }

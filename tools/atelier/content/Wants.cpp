@@ -93,7 +93,8 @@ const std::map<std::string_view, Want>& All() {
       {"hood", Manner("hood hoodie kangaroo joggers trackjacket bomber sneakers hightops backpack sportbag")},
 
       {"heels", Thing("shoes", "pumps slingbacks stiletto high platform")},
-      {"flats", Thing("shoes", "ballerinas flat loafers maryjanes slides sandals sneakers hightops gladiators")},
+      {"flats",
+       Thing("shoes", "ballerinas flat loafers maryjanes slides sandals sneakers hightops gladiators")},
       {"loafers", Thing("shoes", "loafers brogues")},
       {"boots", Thing("shoes", "boots ankleboots kneeboots wellingtons")},
       {"sneakers", Thing("shoes", "sneakers hightops")},
@@ -125,6 +126,28 @@ bool CountsByColour(const GameItem& item) {
   return std::ranges::count(counting, item.category) > 0;
 }
 
+// Goes with every colour.
+constexpr std::string_view calm[] = {"white", "beige", "brown", "black", "silver", "gold"};
+
+bool IsAskedForPrint(const GameItem& item, const std::vector<std::string>& wants) {
+  constexpr std::string_view prints[] = {"floral", "tropical", "fruit",  "stripes", "dots",
+                                         "checks", "hearts",   "animal", "stars"};
+  return std::ranges::any_of(wants, [&](const std::string& word) {
+    return std::ranges::count(prints, word) > 0 && Answers(item, word);
+  });
+}
+
+// Red and white were asked for, and it is white with green leaves.
+bool HasStrangeColour(const std::vector<std::string>& dyes, const std::vector<std::string>& wants) {
+  return std::ranges::any_of(dyes, [&](const std::string& dye) {
+    return std::ranges::none_of(All(), [&](const auto& each) {
+      const auto& [word, want] = each;
+      return want.isColour && want.tags.contains(dye) &&
+             (std::ranges::count(calm, word) > 0 || std::ranges::count(wants, word) > 0);
+    });
+  });
+}
+
 }  // namespace
 
 bool IsWant(std::string_view word) { return All().contains(word); }
@@ -138,19 +161,23 @@ bool Answers(const GameItem& item, std::string_view word) {
 }
 
 int Suits(const GameItem& item, const std::vector<std::string>& wants) {
-  constexpr int colour = 10, thing = 6, manner = 3, inPrint = 1, nearlyTheColour = 3;
+  constexpr int colour = 10, besideAnother = 6, thing = 6, manner = 3, inPrint = 1, nearlyTheColour = 3;
   // Right for who asks for blue, but not what she thinks of.
   static const auto betweenColours = Words("turquoise aqua");
   const bool isBetween = std::ranges::any_of(
       item.colours, [](const std::string& word) { return betweenColours.contains(word); });
   std::vector<std::string> dyes;
   std::ranges::copy_if(item.tags, std::back_inserter(dyes), IsColour);
+  // On a hat or a shoe nobody minds that.
+  const bool isMixed =
+      IsGarment(item.category) && HasStrangeColour(dyes, wants) && !IsAskedForPrint(item, wants);
   int points = 0;
   for (const std::string& word : wants) {
     const Want& want = All().at(word);
     if (Answers(item, word))
       points += !want.isColour ? (want.category.empty() ? manner : thing)
                 : isBetween    ? nearlyTheColour
+                : isMixed      ? besideAnother
                                : colour;
     else if (want.isColour && HasAny(dyes, want))
       points += inPrint;
@@ -186,9 +213,16 @@ bool AnswersAtSight(const GameItem& item, const std::vector<std::string>& wants)
   });
 }
 
+bool ShowsInPrint(const GameItem& item, const std::vector<std::string>& wants) {
+  return !HasStrangeColour(item.colours, wants) && IsAskedForPrint(item, wants) &&
+         std::ranges::any_of(wants, [&](const std::string& word) {
+           const Want& want = All().at(word);
+           return want.isColour && HasAny(item.tags, want);
+         });
+}
+
 int GoTogether(const GameItem& one, const GameItem& other) {
   constexpr int sameColour = 3, calmColour = 2, sameManner = 1;
-  constexpr std::string_view calm[] = {"white", "beige", "brown", "black", "silver", "gold"};
   // Swimming trunks and a shirt for the office are of these too.
   constexpr std::string_view everyday[] = {"cotton", "linen"};
   const bool haveColours = !one.colours.empty() && !other.colours.empty();
