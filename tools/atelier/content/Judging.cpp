@@ -53,7 +53,16 @@ void Judge(const GameLevel::Tray& tray, GameLevel& level) {
       std::rotate(rest.begin(), first, first + 1);
     take(level.hot, std::min(wished, most));
   }
-  take(level.relevant, isFound && tray.isAskedFor ? left(tray.suiting) : rest.size());
+  if (isFound && tray.isAskedFor) return take(level.relevant, left(tray.suiting));
+  if (!IsGarment(tray.category)) return take(level.relevant, rest.size());
+  // Where she would have to pay for what suits, the free clothes that come nearest do as well.
+  const auto points = [&](const GameItem* item) { return Suits(*item, level.line->wants); };
+  int nearest = 0;
+  for (const GameItem* item : rest)
+    if (CostsNothing(item)) nearest = std::max(nearest, points(item));
+  const auto others =
+      std::ranges::stable_partition(rest, [&](const GameItem* item) { return points(item) >= nearest; });
+  take(level.relevant, rest.size() - others.size());
 }
 
 // ---- Looks
@@ -102,14 +111,15 @@ Items Spoilt(const GameLevel& level, Items look, double share) {
     const std::array all{&level.perfect, &level.hot, &level.relevant};
     return std::ranges::any_of(all, [&](const Items* some) { return std::ranges::count(*some, item) > 0; });
   };
-  auto mistakes = int(share * double(look.size()));
+  const auto mistakes = size_t(share * double(look.size()));
+  size_t made = 0;
   for (const GameItem*& worn : look) {
-    const Items& tray = std::ranges::find(level.trays, worn->category, &GameLevel::Tray::category)->items;
-    const auto wrong = std::find_if(tray.rbegin(), tray.rend(),
-                                    [&](const GameItem* item) { return IsFree(item) && !isGood(item); });
-    if (mistakes == 0 || wrong == tray.rend()) continue;
-    worn = *wrong;
-    --mistakes;
+    Items wrong = std::ranges::find(level.trays, worn->category, &GameLevel::Tray::category)->items;
+    std::erase_if(wrong, [&](const GameItem* item) { return !IsFree(item) || isGood(item); });
+    if (made == mistakes || wrong.empty()) continue;
+    // No two of her looks make the same mistake.
+    worn = wrong[wrong.size() - 1 - mistakes % wrong.size()];
+    ++made;
   }
   return look;
 }
