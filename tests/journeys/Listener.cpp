@@ -134,9 +134,12 @@ void Listener::Remember(const Report& report) {
   }
   if (report.IsStart()) played_ = {report.mode, *report.number};
   if (report.event == "display_end_screen" || report.event == "abandon_level") played_.reset();
+  if (report.event == "select_content")
+    passesHome_ =
+        report.Has("item_name", "special_event") && Contains(report.told["source"].Text(), "levelend");
   for (const auto& [word, place] : arrivals) {
     if (!report.event.starts_with(word) && !report.told[word]) continue;
-    if (place == "home" || place == "result") way_.emplace();
+    if (place == "result" || (place == "home" && !std::exchange(passesHome_, false))) way_.emplace();
     if (way_) way_->emplace(place);
   }
 }

@@ -53,6 +53,8 @@ class Listener {
   std::optional<std::pair<std::string, int64_t>> played_;
   // The places since the last result, or since the home screen; nothing while that isn't known.
   std::optional<std::set<std::string>> way_;
+  // From a result to the events she is led over the home screen, where no new way begins.
+  bool passesHome_ = false;
   // Of the levels of events and challenges, which aren't in the tables.
   std::map<std::string, std::string> names_;
   // Of items.

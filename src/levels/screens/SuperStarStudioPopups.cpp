@@ -71,14 +71,11 @@ class SuperStarStudioLockPopup final : public ModeLockPopup {
   void Pay() override { Batches().OnUnlockedByAmount(); }
 
   void PlayAnotherMode() override {
-    constexpr const char* homeSource = "sss_chapter_locked_popup_home";
     const GameMode played = GameDatas::instance.GameMode;
     const SetHandler* set = SetHandler::Of(played);
     if (set && set->IsAvailable()) return GoToSelection(*set);
-    const std::string source = fromHome ? homeSource : LevelEndSource();
-    Zelq::Multiplayer::ChapterUnlockHandler::SetUnlockTypeEventsBUD(source);
-    GoToList(played == GameMode::Multiplayer ? GameMode::Multiplayer : GameMode::SinglePlayer, homeSource,
-             source);
+    GoToList(played == GameMode::Multiplayer ? GameMode::Multiplayer : GameMode::SinglePlayer,
+             fromHome ? "sss_chapter_locked_popup_home" : LevelEndSource());
   }
 
   // Whoever comes from an event or a challenge goes on with those.
