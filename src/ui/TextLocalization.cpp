@@ -52,6 +52,7 @@ struct Dictionary {
 };
 Dictionary dictionary;
 std::map<int, Dictionary> languageTexts;  // what each language has in a file of its own, once somebody asks
+constexpr int english = 0;
 int currentLanguageIndex = -1;
 size_t nbLocaFiles = 0;
 
@@ -97,7 +98,9 @@ Dictionary& TextsOf(int language) {
   CSVReader reader(texts.files.emplace_back(Resources::Text(file).value_or("")));
   reader.Next();  // names the language
   AddRecords(texts, reader, "", Twice::KeepFirst);
-  if (texts.records.empty()) LogError("the texts in \"" + file + "\" can't be read");
+  if (!texts.records.empty()) return texts;
+  LogError("the texts in \"" + file + "\" can't be read");
+  if (language != english) texts.records = TextsOf(english).records;
   return texts;
 }
 
@@ -189,7 +192,7 @@ std::string TextLocalization::GetText(std::string_view key, Text* label) {
 }
 
 std::string TextLocalization::GetTextInEnglish(std::string_view key) {
-  const std::string* text = currentLanguageIndex < 0 ? nullptr : Find(key, 0);
+  const std::string* text = currentLanguageIndex < 0 ? nullptr : Find(key, english);
   return text ? *text : "";
 }
 

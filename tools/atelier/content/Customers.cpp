@@ -47,7 +47,8 @@ const std::map<std::string, Customers>& Languages() {
   static const std::map<std::string, Customers> all = [] {
     std::map<std::string, Customers> languages;
     for (const auto& file : std::filesystem::directory_iterator(TEXTS_FOLDER "/customers"))
-      languages[file.path().stem().string()] = ReadLanguage(file.path());
+      if (file.path().extension() == ".txt")
+        languages[file.path().stem().string()] = ReadLanguage(file.path());
     return languages;
   }();
   return all;

@@ -61,7 +61,7 @@ Occasion MermaidLagoon() {
       .star = In("fg_a", {"dress: mermaid sequin turquoise sweetheart overskirt:aqua,tulle", "hair_beach_waves", "crown: pearlband", "jewellery: chain:pink,shell"}),
       .origin = Origin::New,
       .lines =
-          {{alone, theme, "A Song from the Sea | They say that it's only the wind. But who taught the wind to sing? | dress blue sheer harbour | Something that moves like water."},
+          {{alone, theme, "Only the Wind? | They say that it's only the wind. But who taught the wind to sing? | dress blue sheer harbour | Something that moves like water."},
            {alone, theme, "Swimming with Mermaids | Her teacher has a tail, and she's a bit too fast. | swim white blue beach | Then I must look fast, at least."},
            {duel, theme, "Dinner under the Sea | The mermaid queen has one free chair at her table. | dress orange pink tropical aquarium | Make me as bright as her fish!"},
            {alone, theme, "The Mermaid's Mirror | A mermaid lends her the mirror, and she knows all about make-up. | makeup blue green aquarium | Paint the sea on my eyes."},
