@@ -125,9 +125,11 @@ class SuperStarStudioUnLockPopUp final : public ModeUnlockedPopup {
     onButtonClicked_ = true;
     Batches().HideNotification();
     if (levelUnLock) {
-      SuperStarStudioUnlockHandler::SetUnlockTypeEvents(playNowSource_);
+      if (!playNowSource_.empty()) SuperStarStudioUnlockHandler::SetUnlockTypeEvents(playNowSource_);
       Report(GameAction::tap, "letsplay", true);
-      Events::SelectSuperstarStudioLevel(GameAction::tap, "level_unlocked_sucess_popup_levelend", "unlocked");
+      constexpr GameMode studio = GameMode::SuperstarStudio;
+      Events::SelectSuperstarStudioLevel(GameAction::tap, "level_unlocked_sucess_popup_levelend", "unlocked",
+                                         ReportedLevel::Of(studio, LevelList(studio).NextPosition()));
     } else {
       Report(GameAction::tap, "lets_play", false);
       Events::LogSelectContent("unlocked", "superstarstudio", playNowSource_, Game::SuperStarStudioPos,
