@@ -6,12 +6,14 @@ set_property(GLOBAL APPEND PROPERTY JOB_POOLS art=1)
 set(COMPLETE ${ART}/.complete)
 add_custom_target(made_art ALL COMMAND ${CMAKE_COMMAND} -E touch ${COMPLETE})
 
-# add_art(PART PROGRAM [ARGUMENTS…] [FROM FILE…])
+# add_art(PART PROGRAM [ARGUMENTS…] [FROM FILE…] [FOR FILE…]): what is made FROM a file that this part writes FOR it is
+# made again only when that file has changed.
 function(add_art part program)
-  cmake_parse_arguments(PART "" "" FROM ${ARGN})
+  cmake_parse_arguments(PART "" "" "FROM;FOR" ${ARGN})
   set(made ${ART}/.${part})
   add_custom_command(
     OUTPUT ${made}
+    BYPRODUCTS ${PART_FOR}
     COMMAND ${CMAKE_COMMAND} -E rm -f ${COMPLETE}
     COMMAND ${program} ${PART_UNPARSED_ARGUMENTS} --to ${ART}
     COMMAND ${CMAKE_COMMAND} -E touch ${made}

@@ -60,13 +60,13 @@ void Add(std::string_view event, Analytics::Parameter parameter, bool sendTrigge
 
 // Some modes don't tell it here.
 void LevelOfSpending(Parameters& parameters) {
-  const int level = GameDatas::instance.contestId + 1;
+  using namespace ZelqFireBaseEvents;
   switch (GameDatas::instance.GameMode) {
-    case GameMode::SpecialEvents: ZelqFireBaseEvents::ModeEvent(parameters); [[fallthrough]];
+    case GameMode::SpecialEvents: ModeEvent(parameters); [[fallthrough]];
     case GameMode::SinglePlayer:
     case GameMode::SuperstarStudio:
-      return Detail("level", ZelqFireBaseEvents::GetSwappedLevel(level)).AddTo(parameters);
-    case GameMode::Multiplayer: return ZelqFireBaseEvents::Level(parameters);
+      return Detail("level", GetSwappedLevel(GetCurrentLevel())).AddTo(parameters);
+    case GameMode::Multiplayer: return Level(parameters);
     default: return;
   }
 }

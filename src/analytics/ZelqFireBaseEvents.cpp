@@ -8,7 +8,6 @@
 #include "core/GameDatas.h"
 #include "core/GameManager.h"
 #include "core/data/ByMode.h"
-#include "core/data/GameDataManager.h"
 #include "core/data/Strings.h"
 #include "engine/Scenes.h"
 #include "events/SetHandler.h"
@@ -70,26 +69,6 @@ std::string_view ZelqFireBaseEvents::ChapterEventName(GameMode gameMode) { retur
 
 // ---- The level
 
-int ZelqFireBaseEvents::GetCurrentLevel() {
-  const Mode& mode = Mode::Played();
-  const bool isInSet = mode.id == GameMode::SpecialEvents || mode.id == GameMode::SpecialChallenge;
-  return (isInSet ? mode.SelectedLevel() : mode.Position()) + 1;
-}
-
-std::string ZelqFireBaseEvents::LastEventName() {
-  if (!Run().eventName.empty()) return Run().eventName;
-  const auto& last = *ZelqGameConstants::GetLastPlayedData;
-  const CatalogueRow row = Mode::Of(last.gameMode).Row(last.level);
-  return row.catalogue.EventName(row.id);
-}
-
-std::string ZelqFireBaseEvents::LastEventType() {
-  if (!Run().ThemeTagName.empty()) return Run().ThemeTagName;
-  const auto& last = *ZelqGameConstants::GetLastPlayedData;
-  const CatalogueRow row = Mode::Of(last.gameMode).Row(last.level);
-  return row.catalogue.EventType(row.id);
-}
-
 int ZelqFireBaseEvents::GetSwappedLevel(int actualLevel) {
   constexpr std::pair<int, int> swaps[] = {{7, 12}, {28, 88}, {43, 92}};
   for (const auto& [one, other] : swaps) {
@@ -138,24 +117,24 @@ void ZelqFireBaseEvents::ModeEvent(Parameters& parameters) {
 }
 
 void ZelqFireBaseEvents::ThemeTag(Parameters& parameters) {
-  const GameMode mode = Run().GameMode;
-  const int level = ZelqPlayerState::SelectedEventID;
-  if (!Zelq::GameManager::m_newThemeLevelsSO.isNewThemeLevel(mode, level)) return;
-  const std::string& theme = GameDataManager::EventsContest(mode).EventType(level);
+  const Mode& mode = Mode::Played();
+  if (!mode.opened || !Zelq::GameManager::m_newThemeLevelsSO.isNewThemeLevel(mode.id, mode.SelectedLevel()))
+    return;
+  const std::string theme = ReportedLevel::InHand().theme;
   Detail("tag_text", NewThemeLevelsSO::GetThemeNameForFirebaseEvent(theme)).AddTo(parameters);
 }
 
 void ZelqFireBaseEvents::LevelName(Parameters& parameters) {
-  IfAny("level_name", Run().eventName).AddTo(parameters);
+  IfAny("level_name", ReportedLevel::InHand().name).AddTo(parameters);
 }
 void ZelqFireBaseEvents::LevelCategory(Parameters& parameters) {
-  Detail("level_category", Run().ThemeTagName).AddTo(parameters);
+  Detail("level_category", ReportedLevel::InHand().theme).AddTo(parameters);
 }
 void ZelqFireBaseEvents::Session(Parameters& parameters) {
   Detail("session", ZelqGameConstants::SessionCount).AddTo(parameters);
 }
 void ZelqFireBaseEvents::LevelNameAlways(Parameters& parameters) {
-  Detail("level_name", Run().eventName).AddTo(parameters);
+  Detail("level_name", ReportedLevel::InHand().name).AddTo(parameters);
 }
 void ZelqFireBaseEvents::ModelType(Parameters& parameters) {
   Detail("model_type", GetCurrentModelType()).AddTo(parameters);
@@ -165,12 +144,6 @@ void ZelqFireBaseEvents::CanvasPanel(Parameters& parameters) {
 }
 void ZelqFireBaseEvents::RetryMarker(Parameters& parameters) {
   if (Contains(adsEventIngameScource, "retry")) Detail("source_type", "retry_ads").AddTo(parameters);
-}
-void ZelqFireBaseEvents::LastLevelName(Parameters& parameters) {
-  Detail("level_name", LastEventName()).AddTo(parameters);
-}
-void ZelqFireBaseEvents::LastLevelCategory(Parameters& parameters) {
-  Detail("level_category", LastEventType()).AddTo(parameters);
 }
 void ZelqFireBaseEvents::SpecialEvent(Parameters& parameters) {
   if (Run().GameMode == GameMode::SpecialEvents) ModeEvent(parameters);

@@ -5,6 +5,7 @@
 #include <string_view>
 
 #include "analytics/Detail.h"
+#include "analytics/ReportedLevel.h"
 #include "core/data/GameTypes.h"
 
 // All that the game reports to the analytics service: one operation for each event, called by the screen
@@ -40,11 +41,9 @@ std::string_view ChapterName();
 std::string_view ChapterEventName(GameMode gameMode);
 inline std::string_view GameModeEventName(GameMode gameMode) { return ChapterEventName(gameMode); }
 
-// ---- The level being played, or else the last one
+// ---- The level in hand
 // Counted from 1.
-int GetCurrentLevel();
-std::string LastEventName();
-std::string LastEventType();
+inline int GetCurrentLevel() { return ReportedLevel::InHand().number; }
 // Some levels have changed places since the reports began.
 int GetSwappedLevel(int actualLevel);
 // In English; empty when there is none.
@@ -94,9 +93,6 @@ void ModelType(Parameters& parameters);
 void CanvasPanel(Parameters& parameters);
 // Of a video that came at the second try.
 void RetryMarker(Parameters& parameters);
-// Of the level being played, or else of the last one.
-void LastLevelName(Parameters& parameters);
-void LastLevelCategory(Parameters& parameters);
 // As `ModeEvent`, but nothing of a challenge.
 void SpecialEvent(Parameters& parameters);
 // Only in voting.

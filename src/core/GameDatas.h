@@ -33,7 +33,6 @@ class GameDatas {
   // The catalogue's id of the level last opened in each mode.
   int SinglePlayerEventID = 0, MultiPlayerEventID = 0, SuperStarStudioEventID = 0, SpecialEventID = 0,
       SpecialChallengeID = 0, VotingEventID = 0;
-  std::string eventName, ThemeTagName;
   // Empty while the level's own isn't on the device.
   static SpritePointer mainEventHeaderSprite;
   static void AssignEventHeaderSprite(int level, ::GameMode gameMode);

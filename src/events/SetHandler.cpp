@@ -12,6 +12,7 @@
 #include "engine/Resources.h"
 #include "events/LevelsDownload.h"
 #include "events/SetArchives.h"
+#include "levels/Mode.h"
 #include "platform/Preferences.h"
 #include "state/facades/DeviceQueries.h"
 #include "ui/TextLocalization.h"
@@ -227,7 +228,10 @@ SpritePointer SetHandler::getRewardIcon(EventRewardType type) {
 // ---- The chosen entry
 
 void SetHandler::Select(int index) {
-  if (!IsEntering()) selected_ = Entry(index) ? index : 0;
+  if (IsEntering()) return;
+  // The level in hand is of the entry that was chosen before.
+  if (index != selected_) Mode::Of(twin.mode).opened.reset();
+  selected_ = Entry(index) ? index : 0;
 }
 
 const EntryConfig& SetHandler::Config() const {

@@ -13,7 +13,6 @@ Routine FinishLevel(float playerScore, float botScore) {
   MatchState& match = Zelq::GameManager::Instance();
   const Mode& mode = Mode::Played();
   const CatalogueRow row = mode.Row(mode.SelectedLevel());
-  run.eventName = row.catalogue.EventName(row.id);
   RunGlobals::CurrentModelName = row.catalogue.ModelId(row.id);
   match.ItemCategory = row.catalogue.Category(row.id);
   co_await PreGameScript::Instance().DoVotingPrecaching(true, {});

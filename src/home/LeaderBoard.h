@@ -10,6 +10,8 @@
 // What is known of a contest that is over.
 namespace LeaderBoard {
 
+// Its name.
+inline std::string contest;
 // By the winner's number, from 1.
 inline std::map<int, SpritePointer> onlineWinner;
 

@@ -6,10 +6,8 @@
 #include "analytics/GAHelper.h"
 #include "analytics/catalogue/LevelEvents.h"
 #include "analytics/catalogue/StartEvents.h"
-#include "base/Saturate.h"
 #include "core/GameDatas.h"
 #include "core/data/ByMode.h"
-#include "levels/Mode.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "ui/BackKey.h"
 
@@ -22,12 +20,14 @@ bool IsVote() { return GameDatas::instance.GameMode == GameMode::Voting; }
 bool IsFromResult() { return IsVote() && Events::votingSourceIsFromResultPlay; }
 
 std::string_view StartSource(std::string_view usual) { return IsFromResult() ? "result_play" : usual; }
-std::string_view PlaySource() { return IsVote() ? "voting_gameplay" : "ingame"; }
+std::string_view SourceOf(bool atLevelStart) {
+  if (!atLevelStart) return IsVote() ? "voting_gameplay" : "ingame";
+  return Game::canShowFtueStartLevel1_sp ? "ftue" : StartSource(Game::LEVELSTARTSOURCE);
+}
 
 void ReportFirstStart() {
   if (IsFirstTime(Game::FTUEStartLevel))
-    Events::FTUE_Level("ftue_start_level", SaturatedSum(*Game::LevelsPlayed, 1),
-                       GameDatas::instance.eventName, GameAction::tap, false);
+    Events::FTUE_Level("ftue_start_level", ReportedLevel::InHand(), GameAction::tap, false);
 }
 
 // The hint on a mode's first level hands over to the one at its end.
@@ -59,22 +59,17 @@ void PassOnFirstLevelHint() {
 void BriefReports::NewTheme() { Events::SelectSpecialLevel(); }
 
 void BriefReports::Shown(bool atLevelStart) {
-  const std::string_view source = !atLevelStart                     ? PlaySource()
-                                  : Game::canShowFtueStartLevel1_sp ? "ftue"
-                                                                    : StartSource(Game::LEVELSTARTSOURCE);
-  Events::DisplayLevelInfoPopup(GameAction::shown, "", source);
+  Events::DisplayLevelInfoPopup(GameAction::shown, "", SourceOf(atLevelStart));
 }
 
 void BriefReports::Tapped(std::string_view buttonName, bool atLevelStart) {
   ReportFirstStart();
-  Events::DisplayLevelInfoPopup(GameAction::tap, buttonName,
-                                atLevelStart ? StartSource("level_select") : PlaySource());
+  Events::DisplayLevelInfoPopup(GameAction::tap, buttonName, SourceOf(atLevelStart));
 }
 
 void BriefReports::TappedBeside(bool atLevelStart) {
   ReportFirstStart();
-  Events::DisplayLevelInfoPopup(GameAction::shown, "close",
-                                atLevelStart ? "level_select" : StartSource(PlaySource()));
+  Events::DisplayLevelInfoPopup(GameAction::shown, "close", SourceOf(atLevelStart));
 }
 
 void BriefReports::LevelBegins() {
@@ -82,16 +77,13 @@ void BriefReports::LevelBegins() {
   Events::LevelStart(run.GameMode, run.contestId + 1);
   PassOnFirstLevelHint();
   if (BackKey::IsTaken(BackRank::VotingScreen)) return;
-  Events::StartLevel(Game::isFirstLevelFtue ? "ftue" : StartSource(Game::LEVELSTARTSOURCE), run.contestId + 1,
-                     run.eventName, Game::SessionCount);
+  Events::StartLevel(Game::isFirstLevelFtue ? "ftue" : StartSource(Game::LEVELSTARTSOURCE),
+                     Game::SessionCount);
 }
 
 void BriefReports::DuelBegins(std::string_view buttonName, std::string_view source) {
-  const GameDatas& run = GameDatas::instance;
-  const int level = Mode::Played().Position() + 1;
-  if (run.GameMode == GameMode::Multiplayer) PassOnFirstLevelHint();
-  Events::StartLevel(Game::LEVELSTARTSOURCE, level, run.eventName, Game::SessionCount);
-  if (IsFirstTime(Game::FTUEStartLevel))
-    Events::FTUE_Level("ftue_start_level", level, run.eventName, GameAction::tap, false);
+  if (GameDatas::instance.GameMode == GameMode::Multiplayer) PassOnFirstLevelHint();
+  Events::StartLevel(Game::LEVELSTARTSOURCE, Game::SessionCount);
+  ReportFirstStart();
   Events::DisplayLevelInfoPopup(GameAction::tap, buttonName, source);
 }

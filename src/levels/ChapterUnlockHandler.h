@@ -27,9 +27,11 @@ class ChapterUnlockHandler : public Object {
   static Event<> OnChapterUnlockedEvent;
   // Raised by whoever showed the video.
   static Event<> OnRewardedVideoWatchedEvent;
-  // How multiplayer was opened, for the statistics; the other text is of the other modes.
+  // For the statistics: how multiplayer was opened, until its next level has told it.
   static std::string unlockTypeEvents();
   static void SetUnlockTypeEvents(std::string_view source);
+  // And what leads the player to her next level, whatever its mode. That level's start uses it up, and
+  // whoever goes home instead has another way.
   static std::string unlockTypeEventsBUD();
   static void SetUnlockTypeEventsBUD(std::string_view source);
 

@@ -62,9 +62,9 @@ void Mode::Select(int position) {
   GameDatas& run = GameDatas::instance;
   run.GameMode = id;
   run.contestId = position;
+  opened = position;
   PlayerLooks::SelectedEventID = SelectedLevel() = LevelAt(position);
   const CatalogueRow row = Row(SelectedLevel());
-  run.ThemeTagName = row.catalogue.EventType(row.id);
   GameDatas::AssignEventHeaderSprite(SelectedLevel(), id);
   GameDataManager::GetRandomSkintoneAndInner(row.catalogue.ModelId(row.id));
 }

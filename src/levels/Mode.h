@@ -1,6 +1,7 @@
 #pragma once
 
 #include <memory>
+#include <optional>
 #include <string_view>
 
 #include "core/data/GameTypes.h"
@@ -67,8 +68,11 @@ class Mode {
   virtual int Position() const;
   // The one that was last opened in this mode.
   virtual int& SelectedLevel() const = 0;
-  // The one way into a level: makes this the mode being played and the level the one in hand, with its theme,
-  // its header and its model's skin. `GameManager::StartLevel` follows.
+  // Its position, once this run of the app has opened one. Reports speak of it, and so also of a level whose
+  // looks are voted on.
+  std::optional<int> opened;
+  // The one way into a level: makes this the mode being played and the level the one in hand, with its
+  // header and its model's skin. `GameManager::StartLevel` follows.
   virtual void Select(int position);
 
   // A look has been handed in: the mode counts that. `wasCompleted`: it is a replay.

@@ -91,7 +91,7 @@ void UnlockAchievements(const LevelResult& result) {
   }
 }
 
-void ReportFirstResult(const Mode& mode, int level) {
+void ReportFirstResult(const Mode& mode) {
   struct First {
     bool* isDue;
     const char* event;
@@ -104,7 +104,7 @@ void ReportFirstResult(const Mode& mode, int level) {
                              {&Game::canShowFtueEndLevel1_sc, "get_ftue_end_level_1_sc"}};
   if (mode.id == GameMode::SinglePlayer && Game::FTUEEndLevel != 1) {
     Game::FTUEEndLevel = 1;
-    Events::FTUE_Level("ftue_end_level", level, GameDatas::instance.eventName, GameAction::shown, true);
+    Events::FTUE_Level("ftue_end_level", ReportedLevel::InHand(), GameAction::shown, true);
   }
   const First& first = firsts[mode.id];
   const std::string_view name =
@@ -196,7 +196,7 @@ void LevelResult::Settle() const {
   UnlockAchievements(*this);
 
   Guarded("the reports of a result", [&] {
-    ReportFirstResult(mode, position + 1);
+    ReportFirstResult(mode);
     Events::DisplayThemeEndText(theme, TextLocalization::Get(titleTextKey));
     if (!isOlder) Events::LogDisplayEndScreen(GameAction::shown, "");
     ReportPayout(payout);

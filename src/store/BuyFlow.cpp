@@ -38,9 +38,9 @@ void ReportTap(const Sale& sale) {
   const Order& order = sale.order;
   Preferences::SetInt("IAP_clicked", 1);
   Game::Firebase_Event_IAP_Source = order.screen.empty() ? order.source : order.screen;
-  ZelqFireBaseEvents::IAPGet(order.packName, order.sku, sale.price, order.source, order.displayOrder,
-                             order.itemType, order.itemCategory, order.itemName, order.tag,
-                             order.limitedTime);
+  ZelqFireBaseEvents::IAPGet(order.packName, order.sku, order.tapPrice.empty() ? sale.price : order.tapPrice,
+                             order.source, order.displayOrder, order.itemType, order.itemCategory,
+                             order.itemName, order.tag, order.limitedTime);
 }
 
 void ReportPurchase(const Sale& sale) {

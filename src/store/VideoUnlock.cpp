@@ -49,11 +49,11 @@ void TellTheHand(const LockedPiece& piece) {
 
 void ReportVideo(const LockedPiece& piece, int videos, CurrencyType currency) {
   const Table& row = *piece.row;
-  Events::AssetUnlockByVideo(videos, true, piece.itemType, row.m_label, currency);
+  Events::AssetUnlockByVideo(videos, true, piece, currency);
   if (!VideoUnlock::IsUnlocked(piece)) return;
-  Events::AssetUnlockByVideo(videos, false, piece.itemType, row.m_label, currency);
-  Events::IngameVideoUnlockItem(VideoUnlock::ItemUnlockCount(piece), piece.itemType, row.m_label,
-                                row.VideoCount_Rewarded(), row.VideoCount_Interstitial(), currency);
+  Events::AssetUnlockByVideo(videos, false, piece, currency);
+  Events::IngameVideoUnlockItem(VideoUnlock::ItemUnlockCount(piece), piece, row.VideoCount_Rewarded(),
+                                row.VideoCount_Interstitial(), currency);
 }
 
 void UnlockOutfit(const LockedPiece& piece) {

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <list>
+#include <map>
 #include <unordered_map>
 #include <utility>
 
@@ -40,23 +41,20 @@ class Texts {
   Fields texts_;
 };
 
-// The dictionary's records lie in them.
-std::list<std::string> loadedFiles;
-std::unordered_map<std::string, Texts, ByText, std::equal_to<>> dictionary;
+struct Dictionary {
+  std::list<std::string> files;  // in which the records lie
+  std::unordered_map<std::string, Texts, ByText, std::equal_to<>> records;
+
+  const Fields* Find(std::string_view key) {
+    const auto found = records.find(key);
+    return found == records.end() ? nullptr : &found->second.all();
+  }
+};
+Dictionary dictionary;
+std::map<int, Dictionary> languageTexts;  // what each language has in a file of its own, once somebody asks
+constexpr int english = 0;
 int currentLanguageIndex = -1;
 size_t nbLocaFiles = 0;
-
-const Fields* Find(std::string_view key) {
-  const auto found = dictionary.find(key);
-  return found == dictionary.end() ? nullptr : &found->second.all();
-}
-
-// Null: there is none, which is something else than an empty one.
-const std::string* Find(std::string_view key, int language) {
-  const Fields* texts = language >= 0 ? Find(key) : nullptr;
-  return texts && static_cast<size_t>(language) < texts->size() ? &(*texts)[static_cast<size_t>(language)]
-                                                                : nullptr;
-}
 
 std::string KeyOf(std::string_view record) {
   const size_t end = std::min(record.find_first_of(",\"\\"), record.size());
@@ -68,24 +66,56 @@ std::string KeyOf(std::string_view record) {
 
 enum class Twice { KeepFirst, TakeLast };
 
+void AddRecords(Dictionary& to, CSVReader& reader, const std::string& prefix, Twice twice) {
+  for (std::string_view record = reader.Next(); !record.empty(); record = reader.Next()) {
+    const auto [entry, added] = to.records.try_emplace(prefix + KeyOf(record));
+    if (added || twice == Twice::TakeLast) entry->second = Texts(record);
+  }
+}
+
 bool LoadCSV(std::string csv, const std::string& prefix, Twice twice) {
-  CSVReader reader(loadedFiles.emplace_back(std::move(csv)));
+  CSVReader reader(dictionary.files.emplace_back(std::move(csv)));
   Fields header;
   if (!reader.Read(header) || header.size() < 2 || header[0] != "KEY") return false;
   std::vector<std::string>& languages = TextLocalization::AvailableLanguages;
   if (languages.empty()) languages.assign(header.begin() + 1, header.end());
   if (header.size() != languages.size() + 1) return false;
-
-  for (std::string_view record = reader.Next(); !record.empty(); record = reader.Next()) {
-    const auto [entry, added] = dictionary.try_emplace(prefix + KeyOf(record));
-    if (added || twice == Twice::TakeLast) entry->second = Texts(record);
-  }
+  AddRecords(dictionary, reader, prefix, twice);
   return true;
 }
 
+TextLocalizationFiles Files() {
+  const auto list = Resources::Data<TextLocalizationFiles>("Localization");
+  return list ? *list : TextLocalizationFiles();
+}
+
+Dictionary& TextsOf(int language) {
+  const auto [found, isNew] = languageTexts.try_emplace(language);
+  Dictionary& texts = found->second;
+  const std::string folder = isNew ? Files().languageFolder : "";
+  if (folder.empty()) return texts;
+  const std::string file = folder + "/" + TextLocalization::AvailableLanguages[static_cast<size_t>(language)];
+  CSVReader reader(texts.files.emplace_back(Resources::Text(file).value_or("")));
+  reader.Next();  // names the language
+  AddRecords(texts, reader, "", Twice::KeepFirst);
+  if (!texts.records.empty()) return texts;
+  LogError("the texts in \"" + file + "\" can't be read");
+  if (language != english) texts.records = TextsOf(english).records;
+  return texts;
+}
+
+// Null: there is none, which is something else than an empty one.
+const std::string* Find(std::string_view key, int language) {
+  const auto column = static_cast<size_t>(language);
+  if (column >= TextLocalization::AvailableLanguages.size()) return nullptr;
+  if (const Fields* texts = dictionary.Find(key)) return column < texts->size() ? &(*texts)[column] : nullptr;
+  const Fields* own = TextsOf(language).Find(key);
+  return own && !own->empty() ? &own->front() : nullptr;
+}
+
 void LoadAll(const std::vector<std::string>& files) {
-  dictionary.clear();
-  loadedFiles.clear();
+  dictionary = {};
+  languageTexts.clear();
   for (const std::string& file : files) {
     std::optional<std::string> csv = Resources::Text(file);
     if (!csv || !LoadCSV(*std::move(csv), "", Twice::KeepFirst))
@@ -99,26 +129,21 @@ void LoadAll(const std::vector<std::string>& files) {
   });
 }
 
-std::vector<std::string> Files() {
-  const auto list = Resources::Data<TextLocalizationFiles>("Localization");
-  return list ? list->files : std::vector<std::string>();
-}
-
 }  // namespace
 
 std::vector<std::string> TextLocalization::AvailableLanguages;
 Event<> TextLocalization::LocalizationChanged;
 
 void TextLocalization::Init() {
-  const std::vector<std::string> files = Files();
-  if (files.size() != nbLocaFiles || dictionary.empty()) LoadAll(files);
+  const std::vector<std::string> files = Files().files;
+  if (files.size() != nbLocaFiles || dictionary.records.empty()) LoadAll(files);
 }
 std::vector<Request<Nothing>> TextLocalization::ReadAhead() {
   std::vector<Request<Nothing>> all;
-  for (const std::string& file : Files()) all.push_back(Resources::PrepareText(file));
+  for (const std::string& file : Files().files) all.push_back(Resources::PrepareText(file));
   return all;
 }
-void TextLocalization::ForceInit() { LoadAll(Files()); }
+void TextLocalization::ForceInit() { LoadAll(Files().files); }
 
 bool TextLocalization::Load(std::string_view csv) { return LoadCSV(std::string(csv), "", Twice::KeepFirst); }
 bool TextLocalization::Load(std::string_view csv, int SpecialEventId) {
@@ -138,6 +163,7 @@ bool TextLocalization::SelectLanguage(std::string_view language) {
   const auto found = std::ranges::find(AvailableLanguages, language);
   const bool known = found != AvailableLanguages.end();
   currentLanguageIndex = known ? static_cast<int>(found - AvailableLanguages.begin()) : -1;
+  languageTexts.clear();
   LocalizationChanged.Raise();
   return known;
 }
@@ -166,20 +192,24 @@ std::string TextLocalization::GetText(std::string_view key, Text* label) {
 }
 
 std::string TextLocalization::GetTextInEnglish(std::string_view key) {
-  const std::string* text = currentLanguageIndex < 0 ? nullptr : Find(key, 0);
+  const std::string* text = currentLanguageIndex < 0 ? nullptr : Find(key, english);
   return text ? *text : "";
 }
 
 std::vector<std::string> TextLocalization::GetAll(std::string_view key) {
-  const Fields* texts = Find(key);
-  return texts ? *texts : Fields();
+  Fields texts;
+  for (size_t i = 0; i < AvailableLanguages.size(); ++i)
+    if (const std::string* text = Find(key, static_cast<int>(i))) texts.push_back(*text);
+  return texts;
 }
 
-bool TextLocalization::Exists(std::string_view key) { return Find(key) != nullptr; }
+bool TextLocalization::Exists(std::string_view key) {
+  return dictionary.records.contains(key) || Find(key, std::max(currentLanguageIndex, 0));
+}
 
 std::vector<std::string> TextLocalization::Keys() {
   std::vector<std::string> keys;
-  for (const auto& each : dictionary) keys.push_back(each.first);
+  for (const auto& each : dictionary.records) keys.push_back(each.first);
   return keys;
 }
 

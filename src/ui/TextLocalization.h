@@ -5,15 +5,17 @@
 #include <vector>
 
 #include "base/Event.h"
-#include "base/Request.h"
 #include "base/Fields.h"
+#include "base/Request.h"
 
 class Text;
 
 // The files of texts that the app brings along, in the order in which they are read.
 struct TextLocalizationFiles {
   std::vector<std::string> files;
-  FIELDS(files)
+  // Long texts, in a file for each language, "customers/French": only the player's own is read.
+  std::string languageFolder;
+  FIELDS(files, languageFolder)
 };
 
 // Every text that the player reads, by its key and in the player's language.

@@ -59,7 +59,7 @@ std::vector<Table> RowsOf(const Names& look) {
 void InitLeftPlayerData(const VotingEventData& level, const Names& look) {
   GameDatas& run = GameDatas::instance;
   ZelqPlayerState::SelectedEventID = run.VotingEventID = level.actualLevel;
-  run.eventName = VotingEventHandler::GetEventName(level.actualLevel);
+  Mode::Of(GameMode::Voting).opened = level.indexLevel;
   ZelqGameConstants::CurrentModelName = VotingEventHandler::MoldelId(level.actualLevel);
   GameDataManager::GetRandomSkintoneAndInner(ZelqGameConstants::CurrentModelName);
 

@@ -14,6 +14,7 @@
 #include "core/services/RemoteConfigManager.h"
 #include "levels/ChapterUnlockHandler.h"
 #include "results/ScoreCalculator.h"
+#include "store/VideoUnlock.h"
 #include "styling/StylingState.h"
 
 namespace {
@@ -102,15 +103,21 @@ TEST_F(LevelReports, ASubmitTellsTheMatchAndTheBalances) {
                     R"("count_coins":50,"closing_coin_balance":100,"count_tickets":0)"}));
 }
 
-TEST_F(LevelReports, OneStartTellsHowItsModeWasOpened) {
+TEST_F(LevelReports, OneStartTellsTheWayInAndOneOfItsModeHowThatWasOpened) {
+  using Unlock = Zelq::Multiplayer::ChapterUnlockHandler;
+  Unlock::SetUnlockTypeEvents("by_video");
+  for (const char* source : {"list", "ftue"}) {
+    Unlock::SetUnlockTypeEventsBUD("slot");
+    StartLevel(source, -1);
+  }
   run.GameMode = GameMode::Multiplayer;
-  Zelq::Multiplayer::ChapterUnlockHandler::SetUnlockTypeEvents("by_video");
-  for (const char* source : {"ftue", "list", "list"}) StartLevel(source, 1, "", -1);
-  EXPECT_TRUE(Told({R"("source":"ftue")", R"("source":"by_video")", R"("source":"list")"}));
+  for (int i = 0; i < 2; ++i) StartLevel("list", -1);
+  EXPECT_TRUE(
+      Told({R"("source":"slot")", R"("source":"ftue")", R"("source":"by_video")", R"("source":"list")"}));
 
   Game::GamePlayCount = 25;
   SECarouselSource = GameScreen::spl_event_carousel;
-  StartLevel("list", 1, "", -1);
+  StartLevel("list", -1);
   EXPECT_TRUE(Told({R"("source":"spl_event_carousel"} gameplay_25{"count":25})"}));
 }
 
@@ -136,7 +143,7 @@ TEST_F(LevelReports, AnUnlockTellsWhatWasPaid) {
   Game::InGameVideoFrom = Game::INGAME_COIN_STORE;
   ZelqAdHelper::lastVideoType = ZelqAdHelper::RV_REWARDED;
   adsEventIngameScource = "retry_yes";
-  AssetUnlockByVideo(2, true, "locked", "bag_6", CurrencyType::Ticket);
+  AssetUnlockByVideo(2, true, LockedPiece::OfALook(Bag(6), *screen.lockedItemCategory), CurrencyType::Ticket);
   EXPECT_TRUE(Told(
       {R"("source_type":"retry_ads","source":"assets_tray_no_tickets_retry","type":"assets_video_no_diamonds_sp","action":"video")"}));
 
@@ -144,6 +151,14 @@ TEST_F(LevelReports, AnUnlockTellsWhatWasPaid) {
   LogUnlockItemMiniGame("spin_wheel", "", false, 0, 5, 2);
   EXPECT_TRUE(Told(
       {R"("currency_type":"tickets","count_tickets":2,"action":"video","source":"insufficient_tray_diamonds"})"}));
+}
+
+TEST_F(LevelReports, AVideoTellsThePriceOfTheItemThatItWasAskedFor) {
+  OpenScreen screen;
+  const LockedPiece wanted = LockedPiece::OfALook(Bag(4), {"bag_4", CurrencyType::Coin, 1000});
+  screen.lockedItemCategory = LockedItemCategory("bag_6", CurrencyType::Diamond, 12);
+  AssetUnlockByVideo(1, true, wanted, CurrencyType::Coin);
+  EXPECT_TRUE(Told({R"("item_name":"bag_4","item_category":"bag")", R"("count_total_coins":1000,)"}));
 }
 
 TEST_F(LevelReports, AModeOpenedByPlayingCostsNothing) {

@@ -13,6 +13,7 @@
 #include "core/GameDatas.h"
 #include "core/services/RemoteConfigManager.h"
 #include "engine/Resources.h"
+#include "levels/Mode.h"
 #include "state/facades/ZelqPlayerState.h"
 
 namespace {
@@ -59,7 +60,7 @@ TEST_F(Reports, WhatTheServiceRefusesIsOfferedAgain) {
 TEST_F(Reports, TellWhereThePlayerIs) {
   GameDatas& run = GameDatas::instance;
   run.GameMode = GameMode::Multiplayer;
-  run.EventCount = "4";
+  Mode::Of(GameMode::Multiplayer).opened = 4;
   Events::TapMusicGameplay("home_settings", "music_on");
   EXPECT_EQ(
       Sent(),

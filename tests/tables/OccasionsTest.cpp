@@ -1,5 +1,6 @@
 #include <algorithm>
 #include <cmath>
+#include <map>
 #include <set>
 
 #include "Tables.h"
@@ -128,7 +129,7 @@ class Occasions : public Tables {
 TEST_F(Occasions, HaveAllTheirPicturesAndWords) {
   ASSERT_EQ(all.size(), 16u);
   TextLocalization::ForceInit();
-  TextLocalization::SelectLanguage("Thai");
+  TextLocalization::SelectLanguage("Russian");
   for (const Occasion& each : all) {
     SCOPED_TRACE(each.config().levelsBundleName);
     const EntryFace face = each.entry->Face();
@@ -157,6 +158,27 @@ TEST_F(Occasions, HaveAllTheirPicturesAndWords) {
       keys.insert(keys.end(), wishes.begin(), wishes.end());
     }
     for (const std::string& key : keys) EXPECT_TRUE(TextLocalization::Exists(key)) << key;
+  }
+}
+
+// By her title the atelier finds what a customer says in other languages.
+TEST_F(Occasions, NoTwoCustomersShareATitle) {
+  std::map<std::string, std::string> stories;
+  for (const ModeFacts& each : modes)
+    for (const EventData& level : GameDataManager::EventsContest(each.mode).m_eventDataList)
+      EXPECT_TRUE(stories.emplace(level.name, level.description).second) << level.name;
+  TextLocalization::ForceInit();
+  TextLocalization::SelectLanguage("English");
+  for (const Occasion& each : all) {
+    ASSERT_TRUE(TextLocalization::Load(each.texts, each.config().eventId));
+    const auto text = [&](const char* part, int level) {
+      return TextLocalization::Get(
+          Format("{0}_{1}{2}_{3}", each.config().eventId, each.IsEvent() ? "se_" : "mpc_", part, level));
+    };
+    for (int i = 0; i < each.data->gettMaxLevels(); ++i) {
+      const std::string title = text("eventname", i), story = text("eventdescription", i);
+      EXPECT_EQ(stories.emplace(title, story).first->second, story) << title;
+    }
   }
 }
 

@@ -5,6 +5,7 @@
 #include <set>
 
 #include "Tables.h"
+#include "analytics/ReportedLevel.h"
 #include "base/Log.h"
 #include "base/Text.h"
 #include "content/AssetBundleLevelInfo.h"
@@ -251,8 +252,10 @@ TEST_F(Tables, EveryLevelHasItsWords) {
   for (const ModeFacts& each : modes) {
     for (const EventData& level : GameDataManager::EventsContest(each.mode).m_eventDataList) {
       const std::string id = std::to_string(level.id);
+      const std::string story = std::string(each.textPrefix) + "eventdescription_" + id;
       EXPECT_TRUE(HasText(std::string(each.textPrefix) + "eventname_" + id)) << level.name;
-      EXPECT_TRUE(HasText(std::string(each.textPrefix) + "eventdescription_" + id)) << level.name;
+      EXPECT_EQ(TextLocalization::GetTextInEnglish(story), level.description);
+      EXPECT_NE(TextLocalization::Get(story), level.description) << "she speaks no Russian";
       EXPECT_TRUE(HasText(level.type)) << level.type;
       const Names requests = wishes->GetCustomerRequest(level.id, each.mode);
       EXPECT_FALSE(requests.empty());
@@ -263,7 +266,6 @@ TEST_F(Tables, EveryLevelHasItsWords) {
 }
 
 TEST_F(Tables, SelectingALevelPutsItInHand) {
-  const GameDatas& run = GameDatas::instance;
   for (const ModeFacts& each : modes) {
     Mode& mode = Mode::Of(each.mode);
     mode.Select(7);
@@ -271,7 +273,25 @@ TEST_F(Tables, SelectingALevelPutsItInHand) {
     EXPECT_EQ(Zelq::GameManager::GetCurrentLevel(), 8);
     EXPECT_EQ(mode.PositionOf(ZelqPlayerState::SelectedEventID), 7);
     EXPECT_EQ(mode.SelectedLevel(), ZelqPlayerState::SelectedEventID);
-    EXPECT_EQ(run.ThemeTagName, mode.Catalogue().EventType(mode.SelectedLevel()));
+  }
+}
+
+TEST_F(Tables, ReportsSpeakOfTheLevelThatWasLastOpenedInTheirMode) {
+  GameMode& played = GameDatas::instance.GameMode;
+  for (const ModeFacts& each : modes) {
+    played = each.mode;
+    Mode::Of(each.mode).opened.reset();  // as when the app starts
+    EXPECT_EQ(ReportedLevel::InHand().name, "");
+    EXPECT_EQ(ReportedLevel::InHand().number, 1);
+    Mode::Of(each.mode).Select(7);
+  }
+  for (const ModeFacts& each : modes) {
+    played = each.mode;
+    const Mode& mode = Mode::Of(each.mode);
+    const ReportedLevel level = ReportedLevel::InHand();
+    EXPECT_EQ(level.number, 8);
+    EXPECT_EQ(level.name, mode.Catalogue().EventName(mode.SelectedLevel()));
+    EXPECT_EQ(level.theme, mode.Catalogue().EventType(mode.SelectedLevel()));
   }
 }
 

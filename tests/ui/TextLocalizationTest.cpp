@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "../engine/Frames.h"
+#include "../engine/scenes/TestAssets.h"
 #include "ui/CSVReader.h"
 #include "ui/TextLocalization.h"
 #include "ui/TextLocalize.h"
@@ -55,6 +56,24 @@ TEST(TextLocalization, FindsTextsInTheSelectedLanguage) {
   EXPECT_EQ(TextLocalization::CurrentLanguage(), "");
   World::Root().DestroyChildren();
   World::EndFrame();
+}
+
+TEST(TextLocalization, ReadsWhatEachLanguageHasInAFileOfItsOwn) {
+  TestAssets assets;
+  assets.Write("Localization.json", R"({"files": ["all"], "languageFolder": "own"})");
+  assets.Write("all.csv", "KEY,English,French,Danish\nbye,Bye,Salut,Farvel\n");
+  assets.Write("own/English.csv", "KEY,English\nstory,\"Once, long ago\"\n");
+  assets.Write("own/French.csv", "KEY,French\nstory,Il y a longtemps\n");
+  TextLocalization::Init();
+  TextLocalization::SelectLanguage("French");
+  EXPECT_EQ(TextLocalization::Get("story"), "Il y a longtemps");
+  EXPECT_EQ(TextLocalization::GetTextInEnglish("story"), "Once, long ago");
+  EXPECT_TRUE(assets.log.empty());
+
+  TextLocalization::SelectLanguage("Danish");
+  EXPECT_EQ(TextLocalization::Get("story"), "Once, long ago") << "its file is missing";
+  EXPECT_EQ(TextLocalization::Get("bye"), "Farvel");
+  EXPECT_TRUE(assets.Logged("own/Danish"));
 }
 
 }  // namespace

@@ -14,6 +14,7 @@
 #include "engine/Resources.h"
 #include "engine/Scenes.h"
 #include "engine/ui/Layout.h"
+#include "levels/screens/SlotHandler.h"
 #include "platform/Device.h"
 #include "platform/Files.h"
 #include "ui/popups/PopupPanel.h"
@@ -92,6 +93,7 @@ class MoreGamesPopup final : public PopupPanel {
   bool HandleBackButton() override { return Hide(), true; }
 
   void Hide() {
+    SlotHandler::ResetBUD.Raise(false);
     list->Report(GameAction::tap, "close");
     Leave();
   }

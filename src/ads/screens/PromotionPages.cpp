@@ -86,6 +86,7 @@ void InAppPromotion::BuyButton_Click() {
   const BuyFlow::Order order{.sku = promotion_.sku,
                              .source = Source(),
                              .tag = "none",
+                             .tapPrice = ToText(promotion_.price),
                              .displayOrder = promotion_.carouselSequence,
                              .limitedTime = promotion_.type == MyGame::OfferType::LimitedTime,
                              .isToldOffline = true};

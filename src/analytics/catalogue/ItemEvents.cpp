@@ -12,6 +12,7 @@
 #include "store/DiscountBonusReward.h"
 #include "store/VideoUnlock.h"
 #include "styling/StylingState.h"
+#include "wardrobe/ItemId.h"
 
 using MyGame::CurrencyType;
 using namespace ZelqFireBaseEvents;
@@ -50,26 +51,25 @@ Detail DiscountUsed(std::string_view currency) {
   return All({{"combine_unlock", "rv_discount_" + std::string(currency) + "_video"}, DiscountShown()});
 }
 
-std::string DiscountPlacementOr(std::string_view type) {
-  return HasDiscounts() && ItemInHand() ? Discounts::GetPlacementId(*ItemInHand()) : std::string(type);
+std::string DiscountPlacementOr(std::string_view type, const LockedItemCategory* item = ItemInHand()) {
+  return HasDiscounts() && item ? Discounts::GetPlacementId(*item) : std::string(type);
+}
+
+Price PriceOf(const LockedItemCategory& item, int videosWatched) {
+  return {
+      std::string(CurrencyWord(item.currencyType)), item.currencyValue,
+      ZelqGameConstants::GetItemPrice(item.currencyValue, item.itemName, item.currencyType, videosWatched),
+      videosWatched, ZelqGameConstants::CalculateRelayVideoCount(item.currencyValue, item.currencyType)};
 }
 
 std::optional<Price> PriceInHand() {
   if (!ItemInHand()) return {};
-  const StylingState* styling = StylingState::Current();
-  const LockedItemCategory& item = *ItemInHand();
-  return Price{std::string(CurrencyWord(item.currencyType)), item.currencyValue,
-               ZelqGameConstants::GetItemPrice(item.currencyValue, item.itemName, item.currencyType,
-                                               styling->VideoCount),
-               styling->VideoCount,
-               ZelqGameConstants::CalculateRelayVideoCount(item.currencyValue, item.currencyType)};
+  return PriceOf(*ItemInHand(), StylingState::Current()->VideoCount);
 }
 
-Detail PriceLeft(std::string_view currency) {
-  std::optional<Price> price = PriceInHand();
-  if (!price) return {};
-  price->currency = currency == "coins" || currency == "tickets" ? currency : "diamonds";
-  return All({price->Amounts(), price->Videos()});
+Detail PriceLeft() {
+  const std::optional<Price> price = PriceInHand();
+  return price ? All({price->Amounts(), price->Videos()}) : Detail();
 }
 
 Detail PricePaid(bool isPaid) {
@@ -81,28 +81,23 @@ Detail PricePaid(bool isPaid) {
   return All({price->Amounts(), When(price->left != price->full, {how}), price->Videos()});
 }
 
-Detail Offer(std::string_view eventTitle, std::string_view eventCategory, std::string_view itemType,
-             std::string_view itemCategory, std::string_view itemName) {
-  return All({ContentName,
-              Level,
+// On the home screen modes are offered, too, and that before the first level of a run.
+Detail Offer(std::string_view itemType, std::string_view itemCategory, std::string_view itemName) {
+  const ReportedLevel level = ReportedLevel::InHandOrLast();
+  return All({{"content_name", ChapterEventName(level.mode)},
+              {"level", level.number},
               ModelType,
               ModeEvent,
               ThemeTag,
-              {"level_name", eventTitle},
-              {"level_category", eventCategory},
+              {"level_name", level.name},
+              {"level_category", level.theme},
               {"item_name", itemName},
               {"item_category", itemCategory},
               {"item_type", itemType}});
 }
 
-Detail TrayOffer(std::string_view eventTitle, std::string_view itemName) {
-  return All({ContentName,
-              Level,
-              ModelType,
-              ModeEvent,
-              ThemeTag,
-              {"level_name", eventTitle},
-              {"item_name", itemName}});
+Detail TrayOffer(std::string_view itemName) {
+  return All({ContentName, Level, ModelType, ModeEvent, ThemeTag, LevelNameAlways, {"item_name", itemName}});
 }
 
 // The relay tells the price that its next video leads to.
@@ -152,41 +147,42 @@ void ZelqFireBaseEvents::TapItemButton(std::string_view buttonName, std::string_
 
 // ---- The lock panels
 
-void ZelqFireBaseEvents::LogSufficientCurrencyDisplay(
-    GameAction action, std::string_view source, std::string_view type, std::string_view currencyType,
-    std::string_view eventTitle, std::string_view eventCategory, std::string_view itemType,
-    std::string_view itemCategory, std::string_view itemName, ButtonName buttonName) {
+void ZelqFireBaseEvents::LogSufficientCurrencyDisplay(GameAction action, std::string_view source,
+                                                      std::string_view type, std::string_view currencyType,
+                                                      std::string_view itemType,
+                                                      std::string_view itemCategory,
+                                                      std::string_view itemName, ButtonName buttonName) {
   Send("display_sufficient_currency_popup",
-       {Offer(eventTitle, eventCategory, itemType, itemCategory, itemName),
+       {Offer(itemType, itemCategory, itemName),
         {"action", action},
         When(buttonName != ButtonName::none, {{"button_name", buttonName}}),
         {"currency_type", currencyType},
         DiscountShown(),
         {"type", DiscountPlacementOr(type)},
-        PriceLeft(currencyType),
+        PriceLeft(),
         {"source", source}});
 }
 
-void ZelqFireBaseEvents::LogInSufficientCurrencyDisplay(
-    GameAction action, std::string_view source, std::string_view type, std::string_view currencyType,
-    std::string_view eventTitle, std::string_view eventCategory, std::string_view itemType,
-    std::string_view itemCategory, std::string_view itemName) {
+void ZelqFireBaseEvents::LogInSufficientCurrencyDisplay(GameAction action, std::string_view source,
+                                                        std::string_view type, std::string_view currencyType,
+                                                        std::string_view itemType,
+                                                        std::string_view itemCategory,
+                                                        std::string_view itemName) {
   Send("display_insufficient_currency_popup",
-       {Offer(eventTitle, eventCategory, itemType, itemCategory, itemName),
+       {Offer(itemType, itemCategory, itemName),
         {"action", action},
         {"currency_type", currencyType},
         DiscountShown(),
         When(currencyType != "tickets", {{"type", DiscountPlacementOr(type)}}),
-        PriceLeft(currencyType),
+        PriceLeft(),
         {"source", source}});
 }
 
 void ZelqFireBaseEvents::LogSufficientCurrencyRVDDisplay(GameAction action, GameScreen source,
                                                          MyGame::CurrencyType currencyType,
-                                                         std::string_view eventTitle,
                                                          std::string_view itemType, std::string_view itemName,
                                                          std::string_view buttonName) {
-  Send("sufficient_currency_rvd_tray", {TrayOffer(eventTitle, itemName),
+  Send("sufficient_currency_rvd_tray", {TrayOffer(itemName),
                                         {"action", action},
                                         IfAny("button_name", buttonName),
                                         {"currency_type", NameOf(currencyType)},
@@ -194,10 +190,12 @@ void ZelqFireBaseEvents::LogSufficientCurrencyRVDDisplay(GameAction action, Game
                                         {"source", source}});
 }
 
-void ZelqFireBaseEvents::LogInSufficientCurrencyRVDDisplay(
-    GameAction action, GameScreen source, MyGame::CurrencyType currencyType, std::string_view eventTitle,
-    std::string_view itemType, std::string_view itemName, std::string_view buttonName) {
-  Send("insufficient_currency_rvd_tray", {TrayOffer(eventTitle, itemName),
+void ZelqFireBaseEvents::LogInSufficientCurrencyRVDDisplay(GameAction action, GameScreen source,
+                                                           MyGame::CurrencyType currencyType,
+                                                           std::string_view itemType,
+                                                           std::string_view itemName,
+                                                           std::string_view buttonName) {
+  Send("insufficient_currency_rvd_tray", {TrayOffer(itemName),
                                           {"action", action},
                                           {"currency_type", NameOf(currencyType)},
                                           IfAny("button_name", buttonName),
@@ -255,9 +253,11 @@ namespace {
 
 bool IsShortOfMoney() { return ZelqGameConstants::InGameVideoFrom == ZelqGameConstants::INGAME_COIN_STORE; }
 
-std::string VideoPlacement(std::string_view itemType, CurrencyType currency, bool hasCompanion) {
-  if (itemType == "relevant_free") return DiscountPlacementOr(ZelqGameConstants::GetFreeRelevantPlacement());
-  return DiscountPlacementOr(VideoUnlock::TrayPlacement(currency, IsShortOfMoney(), hasCompanion));
+std::string VideoPlacement(const LockedPiece& piece, CurrencyType currency, bool hasCompanion) {
+  const std::string_view usual = piece.itemType == "relevant_free"
+                                     ? ZelqGameConstants::GetFreeRelevantPlacement()
+                                     : VideoUnlock::TrayPlacement(currency, IsShortOfMoney(), hasCompanion);
+  return DiscountPlacementOr(usual, StylingState::Current() ? &piece.listed : nullptr);
 }
 
 Detail VideoSource(CurrencyType currency) {
@@ -268,13 +268,15 @@ Detail VideoSource(CurrencyType currency) {
   return All({RetryMarker, {"source", tray + (Contains(adsEventIngameScource, "retry") ? "_retry" : "")}});
 }
 
-Detail ItemAndPrice(std::string_view itemType, std::string_view itemName, const Detail& button = {}) {
-  Detail item = All({{"item_type", itemType},
-                     {"item_name", itemName},
-                     {"item_category", ZelqGameConstants::FirebaseItemName},
-                     PlacementOf(itemName)});
-  if (const std::optional<Price> price = PriceInHand()) item.Add({price->Amounts(), button, price->Videos()});
-  return item;
+// By now the player may have another item in hand.
+Detail ItemAndPrice(const LockedPiece& piece, const Detail& button = {}) {
+  const std::string& name = piece.row->m_label;
+  const Price price = PriceOf(piece.listed, piece.VideosWatched());
+  return All({{"item_type", piece.itemType},
+              {"item_name", name},
+              {"item_category", ToLower(ItemId::WordOf(piece.listed.itemName))},
+              PlacementOf(name),
+              When(StylingState::Current(), {price.Amounts(), button, price.Videos()})});
 }
 
 Detail RelayVideo(std::string_view source, GameItemCategory category, std::string_view itemName) {
@@ -294,8 +296,8 @@ Detail RelayVideo(std::string_view source, GameItemCategory category, std::strin
 
 }  // namespace
 
-void ZelqFireBaseEvents::AssetUnlockByVideo(int videoCount, bool isUnlockAttempt, std::string_view itemType,
-                                            std::string_view itemName, MyGame::CurrencyType currencyType) {
+void ZelqFireBaseEvents::AssetUnlockByVideo(int videoCount, bool isUnlockAttempt, const LockedPiece& piece,
+                                            MyGame::CurrencyType currencyType) {
   if (!isUnlockAttempt) return Send("assets_unlocked_by_video", {ContentName});
   Send("assets_unlock_by_video_attempt", {ModeEvent, ContentName});
   Send("unlock_item_attempt", {ContentName,
@@ -309,15 +311,14 @@ void ZelqFireBaseEvents::AssetUnlockByVideo(int videoCount, bool isUnlockAttempt
                                DiscountShown(),
                                {"button_name", Discounts::buttonNameForEvent},
                                VideoSource(currencyType),
-                               {"type", VideoPlacement(itemType, currencyType, IsCompanionLevel())},
+                               {"type", VideoPlacement(piece, currencyType, IsCompanionLevel())},
                                {"action", ZelqAdHelper::lastVideoType},
-                               ItemAndPrice(itemType, itemName),
+                               ItemAndPrice(piece),
                                {"count", videoCount}});
 }
 
-void ZelqFireBaseEvents::IngameVideoUnlockItem(int totalCount, std::string_view itemType,
-                                               std::string_view itemName, int rvCount, int interstitialCount,
-                                               MyGame::CurrencyType currencyType) {
+void ZelqFireBaseEvents::IngameVideoUnlockItem(int totalCount, const LockedPiece& piece, int rvCount,
+                                               int interstitialCount, MyGame::CurrencyType currencyType) {
   const char* ads = rvCount < 1 ? "rv_to_Interstitial_video" : interstitialCount >= 1 ? "combine" : "video";
   const bool hasCompanion = GameDatas::instance.GameMode == GameMode::SinglePlayer
                                 ? ZelqGameConstants::IsCompanionMode
@@ -333,8 +334,8 @@ void ZelqFireBaseEvents::IngameVideoUnlockItem(int totalCount, std::string_view 
                        LevelCategory,
                        CanvasPanel,
                        VideoSource(currencyType),
-                       {"type", VideoPlacement(itemType, currencyType, hasCompanion)},
-                       ItemAndPrice(itemType, itemName, {"button_name", Discounts::buttonNameForEvent}),
+                       {"type", VideoPlacement(piece, currencyType, hasCompanion)},
+                       ItemAndPrice(piece, {"button_name", Discounts::buttonNameForEvent}),
                        {"count", totalCount}});
 }
 

@@ -2,6 +2,8 @@
 
 #include "analytics/ZelqFireBaseEvents.h"
 
+struct LockedPiece;
+
 // The items of the tray: taken, wished for and bought. `currencyType` as a text is the caller's own word for
 // it.
 namespace ZelqFireBaseEvents {
@@ -65,22 +67,19 @@ inline void LogGameItemSelection(GameScreen source, GameItemState state, GameAct
 inline void Assets() { Send("assets", {ModeEvent, ContentName}); }
 // `currencyType`: "coins", "diamonds", "tickets", "none"
 void LogSufficientCurrencyDisplay(GameAction action, std::string_view source, std::string_view type,
-                                  std::string_view currencyType, std::string_view eventTitle,
-                                  std::string_view eventCategory, std::string_view itemType,
+                                  std::string_view currencyType, std::string_view itemType,
                                   std::string_view itemCategory, std::string_view itemName,
                                   ButtonName buttonName);
 void LogInSufficientCurrencyDisplay(GameAction action, std::string_view source, std::string_view type,
-                                    std::string_view currencyType, std::string_view eventTitle,
-                                    std::string_view eventCategory, std::string_view itemType,
+                                    std::string_view currencyType, std::string_view itemType,
                                     std::string_view itemCategory, std::string_view itemName);
 // Their trays with videos that lower the price.
 void LogSufficientCurrencyRVDDisplay(GameAction action, GameScreen source, MyGame::CurrencyType currencyType,
-                                     std::string_view eventTitle, std::string_view itemType,
-                                     std::string_view itemName, std::string_view buttonName);
+                                     std::string_view itemType, std::string_view itemName,
+                                     std::string_view buttonName);
 void LogInSufficientCurrencyRVDDisplay(GameAction action, GameScreen source,
-                                       MyGame::CurrencyType currencyType, std::string_view eventTitle,
-                                       std::string_view itemType, std::string_view itemName,
-                                       std::string_view buttonName);
+                                       MyGame::CurrencyType currencyType, std::string_view itemType,
+                                       std::string_view itemName, std::string_view buttonName);
 
 // ---- Unlocked
 // For money, or without a currency for waiting. `itemName` is the item's category; `itemType` is empty for an
@@ -91,10 +90,10 @@ void AssetsUnlockSpecific(std::string_view assetId, std::string_view itemName, i
 
 // ---- Unlocked by videos
 // After each video as an attempt; after the last once more, followed by `IngameVideoUnlockItem`.
-void AssetUnlockByVideo(int videoCount, bool isUnlockAttempt, std::string_view itemType,
-                        std::string_view itemName, MyGame::CurrencyType currencyType);
-void IngameVideoUnlockItem(int totalCount, std::string_view itemType, std::string_view itemName, int rvCount,
-                           int interstitialCount, MyGame::CurrencyType currencyType);
+void AssetUnlockByVideo(int videoCount, bool isUnlockAttempt, const LockedPiece& piece,
+                        MyGame::CurrencyType currencyType);
+void IngameVideoUnlockItem(int totalCount, const LockedPiece& piece, int rvCount, int interstitialCount,
+                           MyGame::CurrencyType currencyType);
 // A hair colour, which takes `count` videos.
 void LogUnlockGameItem(std::string_view source, GameItemCategory category, std::string_view itemName,
                        int count, bool isAttempt, const Detail& additionalData);

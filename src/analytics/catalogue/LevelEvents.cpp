@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "analytics/AdjustEventHandler.h"
-#include "base/Find.h"
 #include "base/Format.h"
 #include "base/Text.h"
 #include "content/AssetBundleAPI.h"
@@ -32,15 +31,18 @@ Detail BackButton(bool isOfDevice, const std::string& suffix) {
   return {"button_name", (isOfDevice ? "device_back_button" : "back_button") + suffix};
 }
 
-Detail Choice(std::string_view name, std::string_view theme, std::string_view state) {
-  return All({{"level_name", name}, {"level_category", theme}, {"state", state}});
+Detail NameAndTheme(const ReportedLevel& level) {
+  return All({{"level_name", level.name}, {"level_category", level.theme}});
 }
 
-Detail NameAndTheme(int level) {
-  const CatalogueRow row = Mode::Played().Row(level);
-  if (!FindBy(row.catalogue.m_eventDataList, row.id, &EventData::id)) return {};
-  return All(
-      {{"level_name", row.catalogue.EventName(row.id)}, {"level_category", row.catalogue.EventType(row.id)}});
+void Select(std::string_view event, const ReportedLevel& level, std::string_view state,
+            std::string_view source = {}) {
+  ZelqFireBaseEvents::Send(event, {{"content_name", ZelqFireBaseEvents::ChapterEventName(level.mode)},
+                                   {"level", level.number},
+                                   NameAndTheme(level),
+                                   {"state", state},
+                                   IfAny("source", source),
+                                   {"action", "tap"}});
 }
 
 bool IsAmongTheFirst(int level, GameMode mode) {
@@ -48,41 +50,38 @@ bool IsAmongTheFirst(int level, GameMode mode) {
   return level == 1 || (mode != GameMode::Multiplayer && mode != GameMode::SuperstarStudio);
 }
 
-// How a mode was opened, kept until a level's start has told it.
-struct UnlockSource {
+// A text that waits for a level's start to tell it, once.
+struct WaitingSource {
   std::string (*read)();
   void (*write)(std::string_view source);
-};
 
-std::string TakeUnlockSource(GameMode mode) {
-  constexpr UnlockSource multiplayer{ChapterUnlockHandler::unlockTypeEvents,
-                                     ChapterUnlockHandler::SetUnlockTypeEvents},
-      studio{SuperStarStudioUnlockHandler::unlockTypeEvents,
-             SuperStarStudioUnlockHandler::SetUnlockTypeEvents},
-      others{ChapterUnlockHandler::unlockTypeEventsBUD, ChapterUnlockHandler::SetUnlockTypeEventsBUD};
-  const ByMode<std::vector<UnlockSource>> sources{{multiplayer, studio, others},
-                                                  {multiplayer, others},
-                                                  {studio, others},
-                                                  {multiplayer, studio, others},
-                                                  {},
-                                                  {}};
-  for (const UnlockSource& each : sources[mode]) {
-    std::string source = each.read();
-    if (source.empty()) continue;
-    each.write("");
+  std::string Take() const {
+    std::string source = read();
+    if (!source.empty()) write("");
     return source;
   }
-  return {};
-}
+};
+constexpr WaitingSource wayIn{ChapterUnlockHandler::unlockTypeEventsBUD,
+                              ChapterUnlockHandler::SetUnlockTypeEventsBUD},
+    duelsOpened{ChapterUnlockHandler::unlockTypeEvents, ChapterUnlockHandler::SetUnlockTypeEvents},
+    studioOpened{SuperStarStudioUnlockHandler::unlockTypeEvents,
+                 SuperStarStudioUnlockHandler::SetUnlockTypeEvents};
 
 std::string TakeStartSource(std::string_view source) {
   const GameMode mode = GameDatas::instance.GameMode;
+  // The way led to this level and to no other, also when something else is told of its start.
+  const std::string way = wayIn.Take();
   if (source == "ftue") return "ftue";
-  if (mode == GameMode::Voting && std::exchange(Zelq::GameManager::fromVotingCongratsPopup, false)) {
+  if (mode == GameMode::Voting) {
+    if (!std::exchange(Zelq::GameManager::fromVotingCongratsPopup, false)) return std::string(source);
     ChapterUnlockHandler::SetUnlockTypeEvents("");
     return Game::LEVELSTARTSOURCE;
   }
-  if (std::string unlock = TakeUnlockSource(mode); !unlock.empty()) return unlock;
+  const std::string opened = mode == GameMode::Multiplayer       ? duelsOpened.Take()
+                             : mode == GameMode::SuperstarStudio ? studioOpened.Take()
+                                                                 : "";
+  if (!opened.empty()) return opened;
+  if (!way.empty() && mode != GameMode::SpecialChallenge) return way;
   const bool isOfASet = mode == GameMode::SpecialEvents || mode == GameMode::SpecialChallenge;
   return std::string(isOfASet && source.empty() ? "level_select" : source);
 }
@@ -128,39 +127,24 @@ void ZelqFireBaseEvents::TriggerLevelSelectBack(std::string_view source, bool is
 
 // ---- Choosing a level
 
-void ZelqFireBaseEvents::SelectSinglePlayerLevel(std::string_view eventCategory, std::string_view eventname,
-                                                 std::string_view state, std::string_view source) {
-  Send("select_sp_level",
-       {ContentName, Level, Choice(eventname, eventCategory, state), {"source", source}, {"action", "tap"}});
+void ZelqFireBaseEvents::SelectSinglePlayerLevel(std::string_view state, std::string_view source) {
+  Select("select_sp_level", ReportedLevel::InHand(), state, source);
 }
-
-void ZelqFireBaseEvents::SelectMPLevel(std::string_view eventCategory, std::string_view eventname,
-                                       std::string_view state, std::string_view source) {
-  Send("select_mp_level",
-       {ContentName, Level, Choice(eventname, eventCategory, state), {"source", source}, {"action", "tap"}});
+void ZelqFireBaseEvents::SelectMPLevel(std::string_view state, std::string_view source) {
+  Select("select_mp_level", ReportedLevel::InHand(), state, source);
 }
-
-void ZelqFireBaseEvents::SelectSinglePlayerLevel(int level, std::string_view eventname,
-                                                 std::string_view eventCategory, std::string_view state) {
-  Send("select_sp_level", {{"content_name", "singleplayer"},
-                           {"level", level},
-                           Choice(eventname, eventCategory, state),
-                           {"action", "tap"}});
+void ZelqFireBaseEvents::SelectSinglePlayerLevel(const ReportedLevel& level, std::string_view state) {
+  Select("select_sp_level", level, state);
 }
-
-void ZelqFireBaseEvents::SelectMultiPlayerLevel(int level, std::string_view eventname,
-                                                std::string_view eventCategory, std::string_view state) {
-  Send("select_mp_level", {{"content_name", "multiplayer"},
-                           {"level", level},
-                           Choice(eventname, eventCategory, state),
-                           {"action", "tap"}});
+void ZelqFireBaseEvents::SelectMultiPlayerLevel(const ReportedLevel& level, std::string_view state) {
+  Select("select_mp_level", level, state);
 }
 
 void ZelqFireBaseEvents::SelectSuperstarStudioLevel(GameAction action, std::string_view source,
-                                                    std::string_view state, int LevelID) {
+                                                    std::string_view state, const ReportedLevel& level) {
   Send("select_sss_level", {ContentName,
-                            Level,
-                            NameAndTheme(LevelID == -1 ? Player::SelectedEventID : LevelID),
+                            {"level", level.number},
+                            NameAndTheme(level),
                             {"action", action},
                             {"state", state},
                             {"source", source}});
@@ -189,7 +173,7 @@ void ZelqFireBaseEvents::DisplayLevelInfoPopup(GameAction action, std::string_vi
                                     Level,
                                     ModeEvent,
                                     ThemeTag,
-                                    NameAndTheme(Player::SelectedEventID),
+                                    NameAndTheme(ReportedLevel::InHand()),
                                     {"action", action},
                                     ModelType,
                                     IfAny("button_name", buttonName),
@@ -198,9 +182,8 @@ void ZelqFireBaseEvents::DisplayLevelInfoPopup(GameAction action, std::string_vi
 }
 
 void ZelqFireBaseEvents::DisplayFTUELevelInfoMP() {
-  const auto& last = *Game::GetLastPlayedData;
-  Send("display_ftue_levelinfo_mp", {{"content_name", NameOf(last.gameMode)},
-                                     {"level", last.level + 1},
+  Send("display_ftue_levelinfo_mp", {{"content_name", NameOf(GameDatas::instance.GameMode)},
+                                     Level,
                                      {"state", "unlocked"},
                                      {"source", "mp_unlock_by_sp_levels_played"},
                                      {"action", "shown"}});
@@ -208,19 +191,18 @@ void ZelqFireBaseEvents::DisplayFTUELevelInfoMP() {
 
 void ZelqFireBaseEvents::SelectSpecialLevel() {
   Send("select_sp_level",
-       {{"tag_text", NewThemeLevelsSO::GetThemeNameForFirebaseEvent(GameDatas::instance.ThemeTagName)}});
+       {{"tag_text", NewThemeLevelsSO::GetThemeNameForFirebaseEvent(ReportedLevel::InHand().theme)}});
 }
 
-void ZelqFireBaseEvents::StartLevel(std::string_view source, int level, std::string_view eventname,
-                                    int sessionCount) {
+void ZelqFireBaseEvents::StartLevel(std::string_view source, int sessionCount) {
   Send("start_level", {ContentName,
-                       {"level", level},
+                       Level,
                        LevelCategory,
                        {"opening_coin_balance", *Player::CoinBalance},
                        When(Game::DiamondRange > 0, {{"opening_diamond_balance", *Player::DiamondBalance}}),
                        {"opening_ticket_balance", *Player::TicketBalance},
                        When(sessionCount != -1, {{"session_count", sessionCount}}),
-                       IfAny("level_name", eventname),
+                       LevelName,
                        ModeEvent,
                        ThemeTag,
                        CanvasPanel,

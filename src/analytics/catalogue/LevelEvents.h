@@ -24,30 +24,25 @@ inline void DisplaySuperPrizePopup(GameScreen source, std::string_view buttonNam
 
 // ---- Choosing a level
 // The one in hand.
-void SelectSinglePlayerLevel(std::string_view eventCategory, std::string_view eventname,
-                             std::string_view state, std::string_view source);
-void SelectMPLevel(std::string_view eventCategory, std::string_view eventname, std::string_view state,
-                   std::string_view source);
+void SelectSinglePlayerLevel(std::string_view state, std::string_view source);
+void SelectMPLevel(std::string_view state, std::string_view source);
 // That of a tile.
-void SelectSinglePlayerLevel(int level, std::string_view eventname, std::string_view eventCategory,
-                             std::string_view state);
-void SelectMultiPlayerLevel(int level, std::string_view eventname, std::string_view eventCategory,
-                            std::string_view state);
-// By its id; -1 is the one in hand.
+void SelectSinglePlayerLevel(const ReportedLevel& level, std::string_view state);
+void SelectMultiPlayerLevel(const ReportedLevel& level, std::string_view state);
 void SelectSuperstarStudioLevel(GameAction action, std::string_view source, std::string_view state,
-                                int LevelID = -1);
+                                const ReportedLevel& level = ReportedLevel::InHand());
 
 // ---- Its content
 void DownloadInBackground(int level, GameMode gameMode, bool isStart);
 // The download popup. `totalBundle`: the archives that are still missing.
 inline void OnViradurerPopup(std::string_view action, int totalBundle, std::string_view source,
-                             std::string_view levelName = {}) {
+                             const ReportedLevel& level = ReportedLevel::InHand()) {
   Send("viradurer_popup", {ContentName,
                            ModeEvent,
                            ThemeTag,
-                           Level,
+                           {"level", level.number},
                            {"bundle_count", totalBundle},
-                           levelName.empty() ? Detail(LevelName) : Detail("level_name", levelName),
+                           IfAny("level_name", level.name),
                            {"source", EntrySource(source)},
                            {"action", action}});
 }
@@ -58,7 +53,7 @@ void DisplayFTUELevelInfoMP();
 // The panel of a new theme is shown.
 void SelectSpecialLevel();
 // The first start after a mode was opened tells how it was, in place of `source`. -1 is no `sessionCount`.
-void StartLevel(std::string_view source, int level, std::string_view eventname, int sessionCount);
+void StartLevel(std::string_view source, int sessionCount);
 // Only the fourth of single player is a milestone.
 void LevelStart(GameMode gameMode, int level);
 
@@ -98,10 +93,8 @@ inline void LogHomeScreen(std::string_view source, std::string_view selectLevel)
                       Level,
                       LevelNameAlways});
 }
-inline void TapMusicGameplayFromVotingScreen(std::string_view source, std::string_view action,
-                                             std::string_view levelName) {
-  Send("tap_music_gameplay",
-       {ContentName, {"level_name", levelName}, {"action", action}, {"source", source}});
+inline void TapMusicGameplayFromVotingScreen(std::string_view source, std::string_view action) {
+  Send("tap_music_gameplay", {ContentName, LevelNameAlways, {"action", action}, {"source", source}});
 }
 
 }  // namespace ZelqFireBaseEvents

@@ -18,15 +18,15 @@ void ZelqFireBaseEvents::DisplayCommonPopup(std::string_view popupType, GameActi
                                                   "sss_level_locked_popup", "",
                                                   "vf_level_locked_popup",  ""};
   const GameDatas& run = GameDatas::instance;
-  const bool isVoting = run.GameMode == GameMode::Voting;
   Send("display_common_popup",
        {{"action", action},
         ContentName,
         LevelName,
         ModeEvent,
         ThemeTag,
-        When(!isVoting || Zelq::Voting::VotingEventHandler::oopsPopupEventDataLevelClicked == -1,
-             {{"level", isVoting ? run.VotingEventID : GetCurrentLevel()}}),
+        When(run.GameMode != GameMode::Voting ||
+                 Zelq::Voting::VotingEventHandler::oopsPopupEventDataLevelClicked == -1,
+             {Level}),
         {"chapter_name", ChapterName()},
         IfAny("source", run.GameMode == GameMode::NONE ? "" : lockedLevelPopups[run.GameMode]),
         {"popup_condition", popupType}});

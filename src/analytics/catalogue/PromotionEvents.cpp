@@ -21,12 +21,6 @@ bool IsOlderMode() {
          Played() == GameMode::SuperstarStudio;
 }
 
-int LevelOfOlderMode() {
-  const GameDatas& run = GameDatas::instance;
-  if (Played() != GameMode::Multiplayer) return run.contestId + 1;
-  return Saturated<int>(ParseWhole(run.EventCount).value_or(0)) + 1;
-}
-
 std::string DaysSinceInstall() {
   return ToText(DateMaster::instance ? static_cast<int>(DateMaster::instance->returnDays()) : 0);
 }
@@ -98,7 +92,7 @@ void PauseScreenPromotions(std::string_view productId) {
                                   ContentName,
                                   {"chapter_name", ChapterEventName(Played())},
                                   LevelNameAlways,
-                                  {"level", LevelOfOlderMode()}});
+                                  Level});
 }
 
 // ---- Other games
@@ -170,11 +164,8 @@ void LogTapPromotions(std::string_view action, std::string_view source, std::str
 
 void AlsoPlayEndscreen(std::string_view action, std::string_view campaign) {
   if (!IsOlderMode()) return;
-  Send("alsoplay_endscreen", {{"action", action},
-                              {"alsoplay", campaign},
-                              {"chapter_name", ChapterName()},
-                              LevelNameAlways,
-                              {"level", LevelOfOlderMode()}});
+  Send("alsoplay_endscreen",
+       {{"action", action}, {"alsoplay", campaign}, {"chapter_name", ChapterName()}, LevelNameAlways, Level});
 }
 
 // The second slot has other names for the same things.
@@ -187,7 +178,7 @@ void CrossPromotion(int slot, std::string_view imageUrl) {
         Session,
         {"days_since_install", DaysSinceInstall()},
         {isFirst ? "last_played_chapter" : "last_played_level", ChapterName()},
-        {isFirst || Played() == GameMode::Multiplayer ? "last_played_level" : "level", LevelOfOlderMode()}});
+        {isFirst || Played() == GameMode::Multiplayer ? "last_played_level" : "level", GetCurrentLevel()}});
 }
 
 void PromoClicked(std::string_view imageUrl) {
@@ -195,7 +186,7 @@ void PromoClicked(std::string_view imageUrl) {
                          Session,
                          {"days_since_install", DaysSinceInstall()},
                          {"last_played_chapter", ChapterName()},
-                         When(IsOlderMode(), {{"last_played_level", LevelOfOlderMode()}})});
+                         When(IsOlderMode(), {{"last_played_level", GetCurrentLevel()}})});
 }
 
 // ---- Recommendations

@@ -3,7 +3,6 @@
 #include "analytics/FirstTime.h"
 #include "analytics/GAHelper.h"
 #include "base/EnumNames.h"
-#include "base/Find.h"
 #include "base/Text.h"
 #include "challenge/SpecialChallengeProgression.h"
 #include "core/GameDatas.h"
@@ -249,12 +248,7 @@ void ZelqFireBaseEvents::DisplayInstaFollowPopup(std::string_view source, std::s
               {"source", source}});
 }
 
-std::string ZelqFireBaseEvents::getTheme() {
-  const Mode& mode = Mode::Played();
-  const CatalogueRow row = mode.Row(mode.LevelAt(GameDatas::instance.contestId));
-  const bool isKnown = FindBy(row.catalogue.m_eventDataList, row.id, &EventData::id);
-  return isKnown ? row.catalogue.EventType(row.id) : "";
-}
+std::string ZelqFireBaseEvents::getTheme() { return ReportedLevel::InHand().theme; }
 
 // ---- Its list of levels
 

@@ -34,13 +34,13 @@ void ZelqFireBaseEvents::FTUE_ChapterName() {
   AdjustEventHandler::TrackEvent("ftue_chapter_name");
 }
 
-void ZelqFireBaseEvents::FTUE_Level(std::string_view eventId, int level, std::string_view eventName,
-                                    GameAction action, bool needContent) {
-  Send(eventId, {{"level", level},
-                 IfAny("content_name", needContent ? CONTENTTYPE() : ""),
+void ZelqFireBaseEvents::FTUE_Level(std::string_view eventId, const ReportedLevel& level, GameAction action,
+                                    bool needContent) {
+  Send(eventId, {{"level", level.number},
+                 IfAny("content_name", needContent ? ChapterEventName(level.mode) : ""),
                  {"action", action},
-                 LevelCategory,
-                 {"level_name", eventName}});
+                 {"level_category", level.theme},
+                 {"level_name", level.name}});
   AdjustEventHandler::TrackEvent(eventId);
 }
 

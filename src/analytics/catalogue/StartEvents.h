@@ -9,8 +9,7 @@ namespace ZelqFireBaseEvents {
 void FTUE_Tap(std::string_view eventName, std::string_view source);
 void FTUE_AdPermission();
 void FTUE_ChapterName();
-void FTUE_Level(std::string_view eventId, int level, std::string_view eventName, GameAction action,
-                bool needContent);
+void FTUE_Level(std::string_view eventId, const ReportedLevel& level, GameAction action, bool needContent);
 void LogWelcomeScreenAction(GameAction action, int coins, std::string_view buttonName, int ticket,
                             int diamonds);
 inline void FTUEGameFlowStart(std::string_view user) { Send("get_ftue_game_flow", {{"user", user}}); }

@@ -11,7 +11,6 @@
 #include "base/Find.h"
 #include "base/Format.h"
 #include "base/Log.h"
-#include "core/GameDatas.h"
 #include "platform/Ads.h"
 #include "rewards/FreeGift.h"
 #include "state/facades/ZelqGameConstants.h"
@@ -56,12 +55,12 @@ void ZelqFireBaseEvents::TriggerNoInternetEvents(std::string_view type, std::str
                                      Level,
                                      LevelCategory,
                                      {"action", action},
-                                     {"type", type},
-                                     {"source", HandleSource(type)}});
+                                     IfAny("type", type),
+                                     {"source", type.empty() ? GetSceneForAnalytics() : HandleSource(type)}});
 }
 
 void ZelqFireBaseEvents::TriggerNoInternetEventOthers(std::string_view action, std::string_view source) {
-  const std::string& theme = GameDatas::instance.ThemeTagName;
+  const std::string theme = ReportedLevel::InHand().theme;
   Send("display_no_internet_popup", {ContentName,
                                      ModeEvent,
                                      ThemeTag,
@@ -128,7 +127,7 @@ struct VideoReport {
   }
 
   void AddReward(Parameters& parameters) const {
-    const std::string& theme = GameDatas::instance.ThemeTagName;
+    const std::string theme = ReportedLevel::InHand().theme;
     Add(parameters, {ModeEvent,
                      ThemeTag,
                      {"action", "video"},
@@ -181,7 +180,7 @@ void ZelqFireBaseEvents::RewardsByWatchVideo(std::string_view rewardType, int ev
     video.AddResult(parameters, prizeName);
     GAHelper::Send("unlock_item", std::move(parameters));
   });
-  AD_PLACEMENT = rewardType;
+  AD_PLACEMENT = video.isWatched ? "" : rewardType;
 }
 
 void ZelqFireBaseEvents::DoubleCoins() { Send("double_coins", {ContentName}); }

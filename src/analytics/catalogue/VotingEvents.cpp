@@ -102,28 +102,27 @@ void SelectVotingLevel(GameAction action, std::string_view source, std::string_v
 
 // ---- The list
 
-void LogVotingDisplayLevelSelectEvent(GameAction action, std::string_view levelName, ButtonName buttonName,
-                                      int ticketCount, std::string_view text) {
+void LogVotingDisplayLevelSelectEvent(GameAction action, ButtonName buttonName, int ticketCount,
+                                      std::string_view text) {
   Send("display_levelselect_vf_event", {{"content_name", GameModeEventName(GameMode::Voting)},
-                                        {"level", Game::GetLastPlayedData->level},
+                                        Level,
                                         {"action", action},
                                         IfAny("text", text),
-                                        IfAny("level_name", levelName),
+                                        When(action == GameAction::tap, {LevelName}),
                                         Button(buttonName),
                                         {"count", ticketCount},
                                         {"source", TakePlayTabSource()},
                                         Sessions()});
 }
 
-void LogVotingDisplayLevelSelectVote(GameAction action, std::string_view levelName,
-                                     std::string_view buttonName, std::string_view text) {
+void LogVotingDisplayLevelSelectVote(GameAction action, std::string_view buttonName, std::string_view text) {
   const std::string usual = Zelq::GameManager::fromVotingCongratsPopup ? afterUnlock : "vf_levelselect";
   Send("display_levelselect_vf_voting",
        {ContentName,
         Level,
         {"action", action},
         IfAny("button_name", buttonName),
-        IfAny("level_name", levelName),
+        When(action == GameAction::tap, {LevelName}),
         IfAny("text", text),
         {"source", votingLevelSelectOpenedSource.empty() ? usual : votingLevelSelectOpenedSource},
         Sessions()});
@@ -207,9 +206,12 @@ void LogVotingRewardClaimVideo(std::string_view placement, bool isAttempt, const
 
 // ---- A result
 
-void LogDisplayResultArrivedPopup(GameAction action, std::string_view levelName, ButtonName buttonName) {
-  Send("display_result_arrived_popup",
-       {ContentName, Level, IfAny("level_name", levelName), Button(buttonName), {"action", action}});
+void LogDisplayResultArrivedPopup(GameAction action, const ReportedLevel& level, ButtonName buttonName) {
+  Send("display_result_arrived_popup", {{"content_name", feature},
+                                        {"level", level.number},
+                                        IfAny("level_name", level.name),
+                                        Button(buttonName),
+                                        {"action", action}});
 }
 
 void DisplayWaitForResultLevelCard(GameAction action, std::string_view buttonname) {

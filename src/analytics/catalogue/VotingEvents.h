@@ -15,10 +15,9 @@ void VotingEventUnlock();
 void SelectVotingLevel(GameAction action, std::string_view source, std::string_view state, int LevelID = -1);
 
 // ---- The list
-void LogVotingDisplayLevelSelectEvent(GameAction action, std::string_view levelName, ButtonName buttonName,
-                                      int ticketCount, std::string_view text);
-void LogVotingDisplayLevelSelectVote(GameAction action, std::string_view levelName,
-                                     std::string_view buttonName, std::string_view text);
+void LogVotingDisplayLevelSelectEvent(GameAction action, ButtonName buttonName, int ticketCount,
+                                      std::string_view text);
+void LogVotingDisplayLevelSelectVote(GameAction action, std::string_view buttonName, std::string_view text);
 void LogVotingDisplayLevelSelectResult(GameAction action, std::string_view buttonName, std::string_view text);
 void GetBlipNotificationVoting(std::string_view action);
 void LogVotingHowToPlay(bool isFTUE, GameAction action, ButtonName buttonName);
@@ -33,7 +32,7 @@ void LogDisplayVotingCompleted(GameAction action, const VotingPrize& award, Butt
 void LogVotingRewardClaimVideo(std::string_view placement, bool isAttempt, const VotingPrize& award);
 
 // ---- A result
-void LogDisplayResultArrivedPopup(GameAction action, std::string_view levelName, ButtonName buttonName);
+void LogDisplayResultArrivedPopup(GameAction action, const ReportedLevel& level, ButtonName buttonName);
 void DisplayWaitForResultLevelCard(GameAction action, std::string_view buttonname);
 void DisplayCheckResultLevelCard(GameAction action, int score, std::string_view buttonname,
                                  const VotingPrize& prize);

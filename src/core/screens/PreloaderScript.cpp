@@ -59,7 +59,7 @@ void CountDay() {
     GAHelper::UserProperty("consec_days_played", ZelqGameConstants::ConsecutiveDay);
   }
   if (days > 1) {
-    GAHelper::UserProperty("days_since_lastplay", ZelqGameConstants::ConsecutiveDay);
+    GAHelper::UserProperty("days_since_lastplay", static_cast<int>(days));
     ZelqGameConstants::ConsecutiveDay = 0;
   }
   const bool isNewDay = days >= 1 || !Preferences::Has("lastSavedDateString");

@@ -32,6 +32,7 @@
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Decoration.h"
 #include "platform/Files.h"
+#include "platform/Outbox.h"
 #include "platform/Platform.h"
 #include "platform/Preferences.h"
 
@@ -201,6 +202,8 @@ void Play(Continuation& run, const Game& game) {
 void App::OpenScene(const Game& game, const std::string& name) {
   const std::shared_ptr<const Blueprint> scene = Blueprints::OfScene(name);
   if (!scene) throw std::runtime_error("there is no scene \"" + name + "\" that can be opened");
+  // Whoever reads what the game tells knows from here on that nobody walked to this place.
+  if (name != game.firstScene) Outbox::Send("script", {{"opened", name}});
   const auto standsAlone = [](const Blueprint::Part& part) {
     return *part.kind->type == typeid(StandsAlone);
   };

@@ -66,6 +66,15 @@ void MainMenuScript::LogHomeScreenFirebaseEvent() {
                              true);
 }
 
+// Whoever stays here has another way to her next level than the one from her last. The way from the title
+// leads over this screen.
+static void ForgetWayIn() {
+  using Zelq::Multiplayer::ChapterUnlockHandler;
+  if (ChapterUnlockHandler::unlockTypeEventsBUD() != "home") ChapterUnlockHandler::SetUnlockTypeEventsBUD("");
+  Events::DisplaySpecialEventsSource = "Home";
+  GameManager::fromVotingCongratsPopup = false;
+}
+
 // The mode that other screens have asked for.
 static void clearAll() {
   Game::ResetAllClickedOnValue(false);
@@ -265,7 +274,8 @@ void MainMenuScript::OpenWhatWasAskedFor() {
   if (Game::clickedOnSpecialChallenge || GameManager::doOpenSpecialChallenge)
     return clearAll(), specialChallengeChapterSelectUI->OpenSpecialChallenge();
   if (std::exchange(GameManager::doEnterSpecialEvent, false)) return onClickSpecialEvent();
-  if (std::exchange(Game::clickedOnVoting, false)) StartVotingMode();
+  if (std::exchange(Game::clickedOnVoting, false)) return StartVotingMode();
+  ForgetWayIn();
 }
 
 // ---- Everything else

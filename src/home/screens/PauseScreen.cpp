@@ -32,17 +32,10 @@ namespace Events = ZelqFireBaseEvents;
 constexpr const char* source = "pausescreen";
 constexpr const char* replay = "pause_replay";
 
-void ReportSinglePlayer(const CatalogueRow& row) {
-  Events::SelectSinglePlayerLevel(GameDatas::instance.ThemeTagName, row.catalogue.EventName(row.id),
-                                  "unlocked", replay);
-}
-void ReportMultiplayer(const CatalogueRow& /*row*/) {
-  Events::SelectMPLevel(GameDatas::instance.ThemeTagName, GameDatas::instance.eventName, "unlocked", replay);
-}
-void ReportSuperstarStudio(const CatalogueRow& /*row*/) {
-  Events::SelectSuperstarStudioLevel(GameAction::tap, replay, "unlocked");
-}
-void ReportVoting(const CatalogueRow&) { Events::SelectVotingLevel(GameAction::tap, replay, "unlocked"); }
+void ReportSinglePlayer() { Events::SelectSinglePlayerLevel("unlocked", replay); }
+void ReportMultiplayer() { Events::SelectMPLevel("unlocked", replay); }
+void ReportSuperstarStudio() { Events::SelectSuperstarStudioLevel(GameAction::tap, replay, "unlocked"); }
+void ReportVoting() { Events::SelectVotingLevel(GameAction::tap, replay, "unlocked"); }
 
 enum class Offline {
   FirstLevels,  // can be played without a network
@@ -52,7 +45,7 @@ enum class Offline {
 
 struct Ways {
   Offline offline;
-  void (*reportReplay)(const CatalogueRow&) = nullptr;
+  void (*reportReplay)() = nullptr;
   bool* clickedOn = nullptr;  // tells its list that the player has asked for it
   bool forgetsStartSource = false;
 };
@@ -76,9 +69,10 @@ bool CanBePlayedNow(const Mode& mode) {
 void PlayAgain(Mode& mode) {
   mode.Select(std::max(mode.Position(), 0));
   if (mode.HasOpponent(mode.SelectedLevel())) GameManager::InitBotBestScores();
-  if (const auto report = ways[mode.id].reportReplay) report(mode.Row(mode.SelectedLevel()));
+  if (const auto report = ways[mode.id].reportReplay) report();
   ++Game::GamePlayCount;
-  if (mode.id != GameMode::SinglePlayer) Game::LEVELSTARTSOURCE = replay;
+  Game::LEVELSTARTSOURCE = replay;
+  Events::SECarouselSource = Events::RecommendationSource = GameScreen::none;
   GameManager::Instance().StartLevel();
 }
 

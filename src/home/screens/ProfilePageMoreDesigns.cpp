@@ -4,9 +4,11 @@
 #include "core/data/Strings.h"
 #include "engine/ComponentKind.h"
 #include "engine/ui/Text.h"
+#include "levels/LevelTexts.h"
 #include "levels/Mode.h"
 #include "results/screens/Podium.h"
 #include "ui/BackKey.h"
+#include "ui/TextLocalization.h"
 
 namespace {
 
@@ -30,10 +32,11 @@ class ProfilePageMoreDesigns final : public Component {
   void OnCreate() override { BackKey::Take(BackRank::Profile, *this, &ProfilePageMoreDesigns::Back); }
 
   void OnStart() override {
-    const CatalogueRow row = Mode::Played().Row(Mode::Played().SelectedLevel());
+    const Mode& mode = Mode::Played();
+    const CatalogueRow row = mode.Row(mode.SelectedLevel());
     for (const auto& items : row.catalogue.BestScoreList(row.id, 1))
       bestOutFits_.emplace_back(items.begin(), items.end());
-    eventName->SetText(GameDatas::instance.eventName);
+    TextLocalization::GetText(LevelTexts::NameKey(mode.id, mode.SelectedLevel()), eventName.get());
     Show(0);
   }
 

@@ -16,6 +16,7 @@
 #include "engine/input/Presses.h"
 #include "engine/ui/GraphicTweens.h"
 #include "home/ProfileStatistics.h"
+#include "levels/ChapterUnlockHandler.h"
 #include "levels/Mode.h"
 #include "platform/Device.h"
 #include "platform/Files.h"
@@ -105,13 +106,13 @@ void ProfileScreen::OnDestroy() {
 // Puts back which level is in hand now. A result that lies below goes on from that one.
 static std::function<void()> WayBackToTheLevelInHand(Mode& other) {
   static GameDatas& run = GameDatas::instance;
-  return [&other, mode = run.GameMode, position = run.contestId, theme = run.ThemeTagName,
-          level = Player::SelectedEventID, othersLevel = other.SelectedLevel()] {
+  return [&other, mode = run.GameMode, position = run.contestId, level = Player::SelectedEventID,
+          othersLevel = other.SelectedLevel(), opened = other.opened] {
     run.GameMode = mode;
     run.contestId = position;
-    run.ThemeTagName = theme;
     Player::SelectedEventID = level;
     other.SelectedLevel() = othersLevel;
+    other.opened = opened;
   };
 }
 
@@ -121,6 +122,7 @@ void ProfileScreen::ReplayLevel(int level, GameMode gameMode) {
   Mode::Of(gameMode).Select(level);
   ++Game::GamePlayCount;
   Game::LEVELSTARTSOURCE = "profile_replay";
+  Zelq::Multiplayer::ChapterUnlockHandler::SetUnlockTypeEventsBUD("");
   startingPanel->SetActive(true);
   GameManager::Instance().StartLevel([putBack, screen = Ref(*this)](bool ready) {
     if (ready || !screen) return;

@@ -77,7 +77,7 @@ class WinnerDetail final : public Component {
   }
 
   void OnStart() override {
-    eventName->SetText(GameDatas::instance.eventName);
+    eventName->SetText(LeaderBoard::contest);
     ShowBackground();
     const auto entries = LeaderBoard::Parse(Files::Data().Read(LeaderBoard::fileName).value_or(""));
     size_t count = 0;
@@ -138,7 +138,7 @@ const ComponentType<ResultButtonUtility> resultButtonType;
 void WinnerButtonUtility::showWinners(const std::string& picturePath, int id, const std::string& eventName) {
   GameDatas& run = GameDatas::instance;
   run.contestId = id;
-  run.eventName = eventName;
+  LeaderBoard::contest = eventName;
   run.onlineInGameBG = picturePath;
   GAHelper::LogFireBaseEvent("screen", "start_screen", "winner", true);
   GAHelper::LogFireBaseEvent("select_winners", "level_name", eventName, true);

@@ -35,9 +35,7 @@ LevelChoice::LevelChoice(GameMode gameMode, int position, By by)
       position_(position),
       level_(list_.mode().LevelAt(position)),
       byTile_(by == By::Tile),
-      row_(list_.mode().Row(level_)),
-      name_(row_.catalogue.EventName(row_.id)),
-      theme_(row_.catalogue.EventType(row_.id)) {}
+      told_(ReportedLevel::Of(gameMode, position)) {}
 
 LevelChoice::Answer LevelChoice::Make() const {
   if (list_.IsOfASet()) return EventOrChallenge();
@@ -47,7 +45,7 @@ LevelChoice::Answer LevelChoice::Make() const {
 
 LevelChoice::Answer LevelChoice::SinglePlayer() const {
   if (list_.IsLocked(position_)) {
-    Events::SelectSinglePlayerLevel(position_ + 1, name_, theme_, "locked");
+    Events::SelectSinglePlayerLevel(told_, "locked");
     return Answer::Locked;
   }
   Game::CanShowBackButton = true;
@@ -61,13 +59,13 @@ LevelChoice::Answer LevelChoice::SinglePlayer() const {
   Select();
   Game::LAST_PLAYED_LEVEL_OFFLINE = position_ + 1;
   ReportStartScreen(GameMode::SinglePlayer);
-  Events::SelectSinglePlayerLevel(theme_, name_, "unlocked", "level_select");
+  Events::SelectSinglePlayerLevel("unlocked", "level_select");
   return Answer::Selected;
 }
 
 LevelChoice::Answer LevelChoice::Multiplayer() const {
   if (list_.IsLocked(position_)) {
-    Events::SelectMultiPlayerLevel(position_ + 1, name_, theme_, "locked");
+    Events::SelectMultiPlayerLevel(told_, "locked");
     return Answer::Locked;
   }
   if (byTile_) ReportFirstTaps("tap_ftue_levelselect_mp");
@@ -84,13 +82,13 @@ LevelChoice::Answer LevelChoice::Multiplayer() const {
   } else if (IsFirstTime(Game::FTUEStartLevel)) {
     ReportFirstStep("ftue_start_level");
   }
-  Events::SelectMultiPlayerLevel(position_ + 1, name_, theme_, "unlocked");
+  Events::SelectMultiPlayerLevel(told_, "unlocked");
   return Answer::Selected;
 }
 
 LevelChoice::Answer LevelChoice::SuperStarStudio() const {
   if (list_.IsLocked(position_)) {
-    Events::SelectSuperstarStudioLevel(GameAction::tap, "pending_level_popup", "locked", level_);
+    Events::SelectSuperstarStudioLevel(GameAction::tap, "pending_level_popup", "locked", told_);
     return Answer::Locked;
   }
   if (byTile_ && position_ == 0 && list_.IsHintDue()) ReportFirstStep("tap_ftue_levelselect_sss");
@@ -135,7 +133,7 @@ bool LevelChoice::IsGracePlay() const { return position_ < ZelqPlayerState::Grac
 bool LevelChoice::IsLastPlayedNoted() const { return list_.mode().LevelsPlayed() >= list_.mode().MaxLevel(); }
 
 void LevelChoice::ReportFirstStep(std::string_view event) const {
-  Events::FTUE_Level(event, position_ + 1, name_, GameAction::tap, false);
+  Events::FTUE_Level(event, told_, GameAction::tap, false);
 }
 
 void LevelChoice::ReportFirstTaps(std::string_view hintEvent) const {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "analytics/ReportedLevel.h"
 #include "levels/LevelList.h"
 
 // The player has chosen a level in a list: each mode has its own conditions for letting her in, and its own
@@ -31,6 +32,5 @@ class LevelChoice {
   const LevelList list_;
   const int position_, level_;
   const bool byTile_;
-  const CatalogueRow row_;
-  const std::string name_, theme_;
+  const ReportedLevel told_;
 };

@@ -57,8 +57,6 @@ void LevelInfoPanel::InitCustomerRequest() {
 void LevelInfoPanel::InitLevelInfo() {
   const Mode& mode = Mode::Played();
   const int level = PlayerLooks::SelectedEventID;
-  GameDatas::instance.eventName = LevelTexts::ReportedName(mode.id, level);
-
   m_levelNo->SetText(LevelTexts::Number(GameDatas::instance.contestId));
   TextLocalization::GetText(LevelTexts::NameKey(mode.id, level), txtEventName.get());
   TextLocalization::GetText(LevelTexts::DescriptionKey(mode.id, level), txtDetails.get());

@@ -16,7 +16,6 @@
 #include "core/data/Strings.h"
 #include "engine/ComponentKind.h"
 #include "engine/Tween.h"
-#include "levels/LevelTexts.h"
 #include "levels/Mode.h"
 #include "levels/screens/SlotHandler.h"
 #include "state/facades/ZelqGameConstants.h"
@@ -134,18 +133,16 @@ void ModeLockPopup::OnClickPlayStyleDiary() {
 }
 
 void ModeLockPopup::GoToList(GameMode mode, const std::string& listSource, const std::string& source) {
-  GameDatas& run = GameDatas::instance;
   const bool isDuels = mode == GameMode::Multiplayer;
-  const std::string level = LevelTexts::ReportedName(run.GameMode, ZelqPlayerState::SelectedEventID);
+  GameDatas::instance.GameMode = mode;
   if (isDuels) {
-    Events::SelectMPLevel(run.ThemeTagName, level, "locked", listSource);
+    Events::SelectMPLevel("locked", listSource);
     Zelq::GameManager::ResetAllDoOpenValue();
     Game::ResetAllClickedOnValue(false);
   } else {
-    Events::SelectSinglePlayerLevel(run.ThemeTagName, level, "locked", listSource);
+    Events::SelectSinglePlayerLevel("locked", listSource);
     Game::clickedOnStyleDiary = true;
   }
-  run.GameMode = mode;
   Events::LogSelectContent("unlocked", Events::ChapterEventName(mode), source,
                            isDuels ? Game::MultiPlayerPos : Game::SinglePlayerPos, "tap");
   Report(Button::Play);
@@ -180,16 +177,13 @@ void ModeLockPopup::Report(Button button) const {
 }
 
 void ModeLockPopup::ReportCurrency(GameAction action) const {
-  const GameDatas& run = GameDatas::instance;
-  const std::string level = run.eventName.empty() ? Events::LastEventName() : run.eventName;
-  const std::string theme = run.eventName.empty() ? Events::LastEventType() : run.ThemeTagName;
   const std::string currency = currencyName(), ways = currency + "_video";
   const std::string_view item = Events::ChapterEventName(words().mode);
   if (IsSufficentBalance()) {
-    Events::LogSufficientCurrencyDisplay(action, screenName(), ways, currency, level, theme, "locked",
-                                         itemCategory(), item, ButtonName::none);
+    Events::LogSufficientCurrencyDisplay(action, screenName(), ways, currency, "locked", itemCategory(), item,
+                                         ButtonName::none);
   } else {
-    Events::LogInSufficientCurrencyDisplay(action, screenName(), ways, currency, level, theme, "locked",
-                                           itemCategory(), item);
+    Events::LogInSufficientCurrencyDisplay(action, screenName(), ways, currency, "locked", itemCategory(),
+                                           item);
   }
 }

@@ -59,7 +59,7 @@ class MultiplayerUnlockChapterPopup final : public ModeLockPopup {
 
   void PlayAnotherMode() override {
     constexpr const char* source = "mp_chapter_locked_popup_home";
-    ChapterUnlockHandler::SetUnlockTypeEvents(source);
+    ChapterUnlockHandler::SetUnlockTypeEventsBUD(source);
     GoToList(GameMode::SinglePlayer, source, source);
   }
 

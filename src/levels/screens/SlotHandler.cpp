@@ -105,6 +105,7 @@ SlotUI::State EventsState() {
 void EnterEvents() {
   GameManager::ResetAllDoOpenValue();
   Game::ResetAllClickedOnValue(false);
+  Events::DisplaySpecialEventsSource = ChapterUnlockHandler::unlockTypeEventsBUD();
   GameManager::doEnterSpecialEvent = true;
   LevelLoader::LoadLevel(Strings::SCENE_MAIN_MENU, "ScoreScene");
 }
@@ -191,7 +192,7 @@ void SlotHandler::OnStart() {
     ChapterUnlockHandler::SetUnlockTypeEventsBUD("");
     SelectPlayed();
   });
-  PopUp::OnBackButtonCloseEvent.Add(*this, [] { ResetBUD.Raise(false); });
+  PopUp::OnBackButtonEvent.Add(*this, [] { ResetBUD.Raise(false); });
   LevelLoader::OnSceneUnloadedAction.Add(*this, [this](const std::string&) {
     // A popup may have opened a lock.
     for (const Ref<SlotUI>& slot : slots_) slot->ShowMarks(DoorOf(slot->currentSlotMode).state());
@@ -241,7 +242,7 @@ void SlotUI::OnBUDSlotClick() {
   if (selected->active() || GameManager::IsStartingLevel()) return;
   ChapterUnlockHandler::SetUnlockTypeEventsBUD(source[GameDatas::instance.GameMode]);
   Events::TriggerDisplayBUD(currentSlotMode, GameAction::tap, state_.isLocked, state_.levelsPending);
-  if (!Enter()) return;
+  if (!Enter()) return SlotHandler::ResetBUD.Raise(false);
   SlotHandler::ToggleSelection.Raise(false);
   SetSelectedTab(true);
 }

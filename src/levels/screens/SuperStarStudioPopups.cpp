@@ -10,6 +10,7 @@
 #include "core/data/Strings.h"
 #include "engine/ComponentKind.h"
 #include "events/SetHandler.h"
+#include "levels/ChapterUnlockHandler.h"
 #include "levels/LevelList.h"
 #include "levels/Mode.h"
 #include "levels/SuperStarStudioUnlockHandler.h"
@@ -75,7 +76,7 @@ class SuperStarStudioLockPopup final : public ModeLockPopup {
     const SetHandler* set = SetHandler::Of(played);
     if (set && set->IsAvailable()) return GoToSelection(*set);
     const std::string source = fromHome ? homeSource : LevelEndSource();
-    SuperStarStudioUnlockHandler::SetUnlockTypeEvents(source);
+    Zelq::Multiplayer::ChapterUnlockHandler::SetUnlockTypeEventsBUD(source);
     GoToList(played == GameMode::Multiplayer ? GameMode::Multiplayer : GameMode::SinglePlayer, homeSource,
              source);
   }

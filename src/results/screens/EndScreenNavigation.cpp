@@ -20,7 +20,6 @@
 #include "events/SetMode.h"
 #include "home/SideDoors.h"
 #include "levels/ChapterUnlockHandler.h"
-#include "levels/LevelTexts.h"
 #include "levels/Mode.h"
 #include "levels/SuperStarStudioUnlockHandler.h"
 #include "platform/Device.h"
@@ -75,7 +74,7 @@ void ReportLeaving(std::string_view select, std::string_view chapter, const Leve
                 When(Run().GameMode != GameMode::SpecialChallenge || (result.isOlder && select == "home"),
                      {{"level", result.position + 1}}),
                 {"source", "levelend"},
-                {"level_name", Run().eventName}});
+                Events::LevelNameAlways});
 }
 
 }  // namespace
@@ -115,6 +114,8 @@ void EndScreenNavigation::Launch(std::string_view source) {
 void EndScreenNavigation::OnClickNextButton() {
   if (IsLeaving()) return;
   Events::LogDisplayEndScreen(GameAction::tap, "next_level_button");
+  // Before another level is in hand.
+  result_.Report("chapter_endscreen_2", GameAction::tap, "next");
   Game::IsLevelReplayed = false;
   const GameMode mode = Mode::Played().id;
   const int next = result_.position + 1;
@@ -122,7 +123,6 @@ void EndScreenNavigation::OnClickNextButton() {
   if (mode == GameMode::SuperstarStudio) StartNextSSSLevel(next);
   if (SetMode::Of(mode)) LoadSpecialEventNextLevel();
   if (mode == GameMode::Voting) LoadVotingNextLevel(next);
-  result_.Report("chapter_endscreen_2", GameAction::tap, "next");
 }
 
 void EndScreenNavigation::StartNextOpenLevel(int position) {
@@ -154,9 +154,7 @@ void EndScreenNavigation::StartNextMPLevel(int position) {
   ZelqPlayerState::IsFirstStyleEvent = false;
   GameManager::fromIngame = Game::clickedOnStyleEvent = true;
   GameManager::m_chapterUnlockHandler_MP.ProgressData().m_levelSelectFtueShown = true;
-  // The run still has the name of the last level.
-  Events::SelectMPLevel(Run().ThemeTagName, LevelTexts::ReportedName(mode.id, mode.SelectedLevel()),
-                        "unlocked", source);
+  Events::SelectMPLevel("unlocked", source);
   Events::DisplayFTUELevelInfoMP();
   ++Game::GamePlayCount;
   Launch(source);
@@ -183,8 +181,8 @@ void EndScreenNavigation::LoadVotingNextLevel(int position) {
   Mode& mode = Mode::Of(GameMode::Voting);
   Game::LEVELSTARTSOURCE = source;
   if (position >= mode.MaxLevel()) return LevelLoader::LoadLevelAdditive(Strings::SCENE_LOADING, "");
-  Zelq::Multiplayer::ChapterUnlockHandler::SetUnlockTypeEventsBUD("vf_levelend_next");
   if (!Game::NetworkAvailable(true)) return;
+  Zelq::Multiplayer::ChapterUnlockHandler::SetUnlockTypeEventsBUD("vf_levelend_next");
   ++Game::GamePlayCount;
   mode.Select(position);
   Launch(source);
@@ -222,7 +220,6 @@ void EndScreenNavigation::LoadSpecialEventNextLevel() {
   Zelq::Multiplayer::ChapterUnlockHandler::SetUnlockTypeEventsBUD(isEvent ? "levelend_next_spl_event"
                                                                           : "levelend_next_spl_challenge");
   Game::LEVELSTARTSOURCE = isEvent ? "se_levelend" : "sc_levelend";
-  Events::SECarouselSource = GameScreen::none;
   LeaveForList();
 }
 
@@ -234,10 +231,8 @@ void EndScreenNavigation::OnClickReplay() {
   if (Mode& mode = Mode::Played(); MayPlay(mode, result_.position)) {
     mode.Select(result_.position);
     ++Game::GamePlayCount;
-    if (mode.id == GameMode::SinglePlayer)
-      Events::SelectSinglePlayerLevel(Run().ThemeTagName, Run().eventName, "unlocked", source);
-    if (mode.id == GameMode::Multiplayer)
-      Events::SelectMPLevel(Run().ThemeTagName, Run().eventName, "unlocked", source);
+    if (mode.id == GameMode::SinglePlayer) Events::SelectSinglePlayerLevel("unlocked", source);
+    if (mode.id == GameMode::Multiplayer) Events::SelectMPLevel("unlocked", source);
     Launch(source);
   }
   result_.Report("chapter_endscreen_2", GameAction::tap, "replay");

@@ -10,7 +10,6 @@
 #include "engine/ui/GraphicTweens.h"
 #include "levels/BriefReports.h"
 #include "levels/LevelTexts.h"
-#include "levels/Mode.h"
 #include "levels/screens/CRPatchUI.h"
 #include "state/facades/DeviceQueries.h"
 #include "state/facades/PlayerFlags.h"
@@ -117,8 +116,6 @@ void OpponentSearchChallenge::OnBackButtonHandler() {
 void OpponentSearchChallenge::OpenGameplay(std::string_view buttonName) {
   CancelFindingOpponent();
   if (!DeviceQueries::NetworkAvailable(true)) return;
-  const CatalogueRow row = Mode::Played().Row(PlayerLooks::SelectedEventID);
-  GameDatas::instance.ThemeTagName = row.catalogue.EventType(row.id);
   BriefReports::DuelBegins(buttonName, ReportedSource());
   PlayerFlags::SetLevelStarted(GameDatas::instance.contestId);
   Start(Leave());

@@ -127,7 +127,7 @@ void ResultScreen::AfterIntro() {
     SaveWhenThereIsRoom();
   }
   if (Game::FastTrackToggle == 1) FastTrackModeHandler::ReportUnlocks(result_.isOlder);
-  Events::RecommendationSource = GameScreen::none;
+  Events::RecommendationSource = Events::SECarouselSource = GameScreen::none;
   result_.Report("chapter_endscreen_1", GameAction::shown, "auto");
 }
 

@@ -83,7 +83,6 @@ void GiftScreen::Take(const FreeGift& gift) {
 void GiftScreen::Double(int times) {
   taken_.PayMore(times);
   const Zelq::RewardType twice = taken_.Times(2);
-  Events::DoubleCoins();
   Events::CurrencyEarned("gift_box_double", twice.Currency(), twice.Amount);
   doubleItButton->SetActive(false);
   if (!claimedGiftPanel->activeSelf()) return;  // the video came after she had given up on it

@@ -41,9 +41,10 @@ class RewardInterface final : public GiftScreen {
         taken().isVip ? VideoPlacements::DOUBLE_BONUS_VIP_ID : VideoPlacements::DOUBLE_BONUS_ID;
     Events::TapVideoButton(placement, "");
     WatchVideo(placement, [this, placement] {
-      Double(1);
+      Events::DoubleCoins();
       Events::RewardsByWatchVideo(placement, Events::VIDEO_WATCHED, taken().amount, taken().Times(2).Amount,
                                   0, 2, "", 0);
+      Double(1);
     });
   }
 

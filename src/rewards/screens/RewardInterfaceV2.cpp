@@ -43,9 +43,10 @@ class RewardInterfaceV2 final : public GiftScreen {
     const std::string_view placement = DoublingPlacement();
     Events::TapVideoButton(placement, taken().IsCoin(), "gift_box");
     WatchVideo(placement, [this, placement] {
-      Double(2);
       const int twice = taken().Times(2).Amount, coins = taken().isVip ? 0 : twice;
+      Events::DoubleCoins();
       Events::RewardsByWatchVideo(placement, Events::VIDEO_WATCHED, coins, coins, twice - coins, 2, "", 0);
+      Double(2);
     });
   }
 

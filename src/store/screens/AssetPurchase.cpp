@@ -133,18 +133,16 @@ class AssetPurchase final : public Component {
   }
 
   void LogCurrencyDisplayAnalytics(GameAction action) const {
-    const GameDatas& run = GameDatas::instance;
     const LockedItemCategory& listed = Selected().listed;
     const std::string currency(Events::CurrencyWord(listed.currencyType));
     const std::string type = ItemShop::IsOfferedForVideos(listed) ? currency + "_video" : currency;
     const std::string_view category = ItemId::WordOf(listed.itemName);
     if (ingameVideo->isSufficentTray())
-      Events::LogSufficientCurrencyDisplay(action, "buy_these_items", type, currency, run.eventName,
-                                           run.ThemeTagName, "locked", category, listed.itemName,
-                                           ButtonName::none);
+      Events::LogSufficientCurrencyDisplay(action, "buy_these_items", type, currency, "locked", category,
+                                           listed.itemName, ButtonName::none);
     else
-      Events::LogInSufficientCurrencyDisplay(action, "buy_these_items", type, currency, run.eventName,
-                                             run.ThemeTagName, "locked", category, listed.itemName);
+      Events::LogInSufficientCurrencyDisplay(action, "buy_these_items", type, currency, "locked", category,
+                                             listed.itemName);
   }
 
   std::vector<Ref<BuyBotLook>> tiles_;

@@ -4,7 +4,6 @@
 
 #include "analytics/catalogue/ItemEvents.h"
 #include "base/Format.h"
-#include "core/GameDatas.h"
 #include "engine/ComponentKind.h"
 #include "engine/Resources.h"
 #include "engine/Tween.h"
@@ -113,6 +112,5 @@ void InGameRVRelayPanel::Report(GameAction action, std::string_view buttonName) 
                                 : (isSufficient ? sufficient_tray_diamonds : insufficient_tray_diamonds);
   const auto log =
       isSufficient ? Events::LogSufficientCurrencyRVDDisplay : Events::LogInSufficientCurrencyRVDDisplay;
-  log(action, source, piece.listed.currencyType, GameDatas::instance.eventName, piece.itemType,
-      piece.listed.itemName, buttonName);
+  log(action, source, piece.listed.currencyType, piece.itemType, piece.listed.itemName, buttonName);
 }

@@ -18,7 +18,6 @@
 #include "store/screens/WatchVideoForDiscountButton.h"
 #include "styling/StylingState.h"
 #include "ui/TextLocalization.h"
-#include "wardrobe/ItemId.h"
 
 namespace {
 
@@ -58,7 +57,6 @@ void IngameVideo::Show(LockedPiece piece, bool isSufficient) {
   piece_ = std::move(piece);
   isSufficient_ = isSufficient;
   Game::InGameVideoFrom = isSufficient ? Game::INGAME_COIN_VIDEO : Game::INGAME_COIN_STORE;
-  Game::FirebaseItemName = ToLower(ItemId::WordOf(piece_.listed.itemName));
   m_EnoughCoinSlot->SetActive(isSufficient);
   adRemoveMsg->SetActive(!isSufficient);
   HandleButtonPlacements();
@@ -109,9 +107,8 @@ void IngameVideo::ReportTap() const {
   const bool isTimed = piece_.kind == TimedItem;
   const std::string_view category = NameOf(piece_.row ? piece_.row->GetCategory : MyGame::Category::Hair);
   if (isTimed)
-    Events::LogSufficientCurrencyDisplay(GameAction::tap, "ingame", "timer_video", "none",
-                                         GameDatas::instance.eventName, GameDatas::instance.ThemeTagName,
-                                         "relevant_free", category, listed.itemName, ButtonName::video);
+    Events::LogSufficientCurrencyDisplay(GameAction::tap, "ingame", "timer_video", "none", "relevant_free",
+                                         category, listed.itemName, ButtonName::video);
   const bool isCovered = isTimed || ItemShop::CanAfford({listed.currencyType, listed.currencyValue});
   const std::string button = std::string(isCovered ? "video_button_enough_" : "video_button_not_enough_") +
                              (listed.IsCoin() ? "coins" : "diamonds");

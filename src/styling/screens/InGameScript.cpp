@@ -18,7 +18,6 @@
 #include "events/SetMode.h"
 #include "events/packs/screens/PackButton.h"
 #include "home/screens/PauseScreen.h"
-#include "levels/LevelTexts.h"
 #include "levels/Mode.h"
 #include "levels/screens/LevelInfoPanel.h"
 #include "platform/Device.h"
@@ -110,7 +109,6 @@ void InGameScript::OnCreate() {
 // Before any part of the screen starts.
 void InGameScript::setEventDetails() {
   const auto [catalogue, owner, id] = Level();
-  GameDatas::instance.eventName = LevelTexts::ReportedName(Mode::Played().id, Player::SelectedEventID);
   EventType = catalogue.EventType(id);
   Game::CurrentModelName = catalogue.ModelId(id);
   Game::CurrentCompanionName = catalogue.GetCompanionName(id);

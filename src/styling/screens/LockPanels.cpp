@@ -49,17 +49,16 @@ bool StripHasVideo() {
 
 // Of the panel that is open. `mayNameVideos`: some taps tell of videos only once one was watched.
 void LogCurrencyDisplayAnalytics(GameAction action, bool mayNameVideos = true) {
-  const GameDatas& run = GameDatas::instance;
   const std::string currency(Events::CurrencyWord(Listed().currencyType));
   const bool withVideo = mayNameVideos && ItemShop::IsOfferedForVideos(Listed());
   const std::string offered = withVideo ? currency + "_video" : currency;
   if (StylingScreen().event_notEnoughOpen)
     return Events::LogInSufficientCurrencyDisplay(
-        action, "insufficient_tray_" + currency, StripHasVideo() ? offered : "iaps", currency, run.eventName,
-        run.ThemeTagName, StylingScreen().ItemType, CategoryText(), Listed().itemName);
+        action, "insufficient_tray_" + currency, StripHasVideo() ? offered : "iaps", currency,
+        StylingScreen().ItemType, CategoryText(), Listed().itemName);
   Events::LogSufficientCurrencyDisplay(action, "sufficient_tray_" + currency, offered, currency,
-                                       run.eventName, run.ThemeTagName, StylingScreen().ItemType,
-                                       CategoryText(), Listed().itemName, ButtonName::none);
+                                       StylingScreen().ItemType, CategoryText(), Listed().itemName,
+                                       ButtonName::none);
 }
 
 void TriggerFirebaseEventToastPopup_Undo(GameAction action) {
@@ -183,14 +182,12 @@ bool LockPanels::IsOpen() const {
 void LockPanels::OnBackHideLockScreen() { lockedPopUpPanel->IsActiveSelf() ? hideLockScreen() : HideAll(); }
 
 void LockPanels::hideLockScreen() {
-  const GameDatas& run = GameDatas::instance;
   Events::MoreOfferButton = ButtonName::none;
   Events::IngameStoreSource.clear();
   Events::Assets();
   if (!StylingScreen().event_notEnoughOpen && StylingScreen().ItemType == "relevant_free")
-    Events::LogSufficientCurrencyDisplay(GameAction::tap, "ingame", "timer", "none", run.eventName,
-                                         run.ThemeTagName, "relevant_free", CategoryText(),
-                                         StylingScreen().currentItem, ButtonName::close);
+    Events::LogSufficientCurrencyDisplay(GameAction::tap, "ingame", "timer", "none", "relevant_free",
+                                         CategoryText(), StylingScreen().currentItem, ButtonName::close);
   else
     LogCurrencyDisplayAnalytics(GameAction::close);
   HideAll();

@@ -94,6 +94,11 @@ void TakeInHand(const HairColorShop::Offer& color) {
   hand.selectedHairColourUnlockVideoCount = color.videosNeeded;
 }
 
+void ReportClearButton(Category category, std::string_view worn) {
+  Events::ClearButtonStatus(ToLower(NameOf(category)), worn, StylingScreen().ItemType,
+                            Zelq::GameManager::CanShowClearButton(category));
+}
+
 void ReportSelection(const HairColorShop::Offer& color) {
   const bool isOwned = color.state == ItemShop::Offer::State::Owned;
   const GameItemState state = color.IsLocked() ? GameItemState::locked_item
@@ -162,27 +167,36 @@ void TryOn::takeActionWithColor(Table& row) {
 }
 
 void TryOn::itsLocked(Table& row, const ItemShop::Offer& offer) {
+  if (HasGetButton(*offer.listed)) return takeActionFromThumbnail(row, true);
+  if (!offer.listed->IsTicket() || !ItemShop::CanAfford(offer.price))
+    return TryBesidePanel(row, &LockPanels::OfferTappedItem);
   takeActionFromThumbnail(row, true);
-  if (HasGetButton(*offer.listed)) return;
-  if (offer.listed->IsTicket() && ItemShop::CanAfford(offer.price)) {
-    InGameScreenPromotionSeqHandler::NextTurn(true);
-    return lockPanels->unlockSpecificItem();
-  }
-  lockPanels->OfferTappedItem();
+  InGameScreenPromotionSeqHandler::NextTurn(true);
+  lockPanels->unlockSpecificItem();
 }
 
 void TryOn::TimeLocked(Table& row, const ItemShop::Offer& offer) {
   StylingScreen().currentRelevantFreeItem = row.m_label;
   StylingScreen().ItemType = RecycleManager::IsUpcycleLevel() ? "relevant_recycled" : "relevant_free";
   StylingScreen().lockedItemCategory = offer.listed;
-  takeActionFromThumbnail(row, true);
-  lockPanels->DisplayRelevantItemScreen();
+  TryBesidePanel(row, &LockPanels::DisplayRelevantItemScreen);
+}
+
+// The panel is told of before the tap's effect on the look.
+void TryOn::TryBesidePanel(Table& row, void (LockPanels::*openPanel)()) {
+  const std::string worn = Shown().GetOutfitID(row.GetCategory);
+  PutOn(row, true);
+  (lockPanels.get()->*openPanel)();
+  ReportClearButton(row.GetCategory, worn);
 }
 
 void TryOn::takeActionFromThumbnail(Table& row, bool isLocked) {
+  ReportClearButton(row.GetCategory, Shown().GetOutfitID(row.GetCategory));
+  PutOn(row, isLocked);
+}
+
+void TryOn::PutOn(Table& row, bool isLocked) {
   const Category category = row.GetCategory;
-  Events::ClearButtonStatus(ToLower(NameOf(category)), Shown().GetOutfitID(category),
-                            StylingScreen().ItemType, Zelq::GameManager::CanShowClearButton(category));
   EndTrial();
   if (isLocked) {
     trial_ = Trial{Look(), &row};

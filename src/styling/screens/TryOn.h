@@ -60,7 +60,9 @@ class TryOn final : public Component {
   void takeAction(Table& row, const ItemShop::Offer& offer);
   void itsLocked(Table& row, const ItemShop::Offer& offer);
   void TimeLocked(Table& row, const ItemShop::Offer& offer);
+  void TryBesidePanel(Table& row, void (LockPanels::*openPanel)());
   void takeActionFromThumbnail(Table& row, bool isLocked);
+  void PutOn(Table& row, bool isLocked);
   void HandleColorPanel();
   void ApplyHairColor(const HairColorShop::Offer& color);
 

@@ -33,9 +33,6 @@ namespace Events = ZelqFireBaseEvents;
 
 constexpr double reconnectSeconds = 10, reconnectPeriod = 0.5;
 
-void ReportNoInternet(std::string_view state) {
-  Events::TriggerNoInternetEvents(Events::AD_PLACEMENT, state);
-}
 void ReportOtherNoInternet(std::string_view state) {
   Events::TriggerNoInternetEventOthers(state, ZelqGameConstants::Firebase_Event_No_Internet_Source);
 }
@@ -86,9 +83,12 @@ void NoInternetAlert::activatePanel(std::string_view panelName) {
   }
   Show(path, panelName);
   awaitsAnswer_ = panelName == Strings::POPUP_NO_INTERNET_WITH_CALLBACK;
-  if (panelName == Strings::POPUP_NO_INTERNET_PANEL) ReportNoInternet("shown");
+  // Of a video that was wished for. The next alert may have another cause.
+  const std::string wished = std::exchange(Events::AD_PLACEMENT, {});
+  if (panelName == Strings::POPUP_NO_INTERNET_PANEL)
+    Events::TriggerNoInternetEvents(placement_ = wished, "shown");
   if (panelName == Strings::POPUP_OTHER_NO_INTERNET_PANEL) ReportOtherNoInternet("shown");
-  if (panelName == Strings::POPUP_NO_VIDEO) SetLookingForAd(Events::AD_PLACEMENT, Events::AD_SOURCE);
+  if (panelName == Strings::POPUP_NO_VIDEO) SetLookingForAd(wished, Events::AD_SOURCE);
   if (panelName == Strings::POPUP_ITEM_ADDED) ShowItemAdded();
   if (panelName == "MPPromotion")
     Label("MPLevelCount")
@@ -133,7 +133,7 @@ void NoInternetAlert::OnBackButtonHandler() {
 }
 
 void NoInternetAlert::OnNoInternetOkCLick() {
-  ReportNoInternet("close");
+  Events::TriggerNoInternetEvents(placement_, "close");
   OnBackButtonHandler();
 }
 
@@ -215,6 +215,7 @@ bool NoInternetAlert::FoundAd() {
   if (isCheckingForRewardedInterestital) {
     if (!Device::IsOnline()) {
       OnNoButton();
+      Events::AD_PLACEMENT = placement_;
       LevelLoader::LoadLevelAdditive(Strings::SCENE_NO_INTERNET, Strings::POPUP_NO_INTERNET_PANEL);
       return true;
     }

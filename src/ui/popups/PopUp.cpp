@@ -54,7 +54,8 @@ void ReportShown(std::string_view panelName) {
 
 Ref<PopUp> PopUp::instance;
 Ref<Component> PopUp::waitsForSpace;
-Event<> PopUp::OnClickYesEvent, PopUp::OnClickNoEvent, PopUp::OnBackButtonCloseEvent;
+Event<> PopUp::OnClickYesEvent, PopUp::OnClickNoEvent, PopUp::OnBackButtonEvent,
+    PopUp::OnBackButtonCloseEvent;
 
 bool PopUp::IsShowing(std::string_view panelName) {
   return std::ranges::any_of(AllOpen(Strings::SCENE_POPUP),
@@ -111,8 +112,9 @@ void PopUp::activatePanel(std::string_view panelName) {
 void PopUp::OnBackButtonHandler(const std::function<void()>& callback) {
   if (!panel() || panel()->HandleBackButton()) return;
   if (Shows(Strings::POPUP_CANCEL_DOWNLOAD)) return onDownloadNoClick();
-  if (panel()->back == PopupPanel::Back::ClosesAtOnce) Unload();
-  if (panel()->back != PopupPanel::Back::Closes) return;
+  if (panel()->back == PopupPanel::Back::Stays) return;
+  OnBackButtonEvent.Raise();
+  if (panel()->back == PopupPanel::Back::ClosesAtOnce) return Unload();
   Leave([callback] {
     OnBackButtonCloseEvent.Raise();
     if (callback) callback();

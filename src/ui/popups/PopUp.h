@@ -20,7 +20,9 @@ class PopUp final : public PanelScene {
 
   // The player's answer to whether a download shall stop.
   static Event<> OnClickYesEvent, OnClickNoEvent;
-  // The back key has closed a panel.
+  // The back key closes a panel, with or without a closing motion.
+  static Event<> OnBackButtonEvent;
+  // It has closed one with its motion.
   static Event<> OnBackButtonCloseEvent;
 
   // Both look under the uppermost panel too.

@@ -2,7 +2,6 @@
 
 #include "analytics/catalogue/HomeEvents.h"
 #include "analytics/catalogue/LevelEvents.h"
-#include "core/GameDatas.h"
 #include "core/data/GameDataManager.h"
 #include "core/data/Strings.h"
 #include "engine/ComponentKind.h"
@@ -29,8 +28,7 @@ void SoundScript::ToggleSound() {
   if (const std::string_view screen = Screen(); !screen.empty())
     ZelqFireBaseEvents::TapMusicGameplay(screen, state);
   else if (Scenes::IsLoaded(Strings::SCENE_VOTING_SCREEN))
-    ZelqFireBaseEvents::TapMusicGameplayFromVotingScreen("voting_gameplay_screen", state,
-                                                         GameDatas::instance.eventName);
+    ZelqFireBaseEvents::TapMusicGameplayFromVotingScreen("voting_gameplay_screen", state);
   HandleSoundEvent.Raise();
   GameDataManager::SavePlayerData(false);
 }

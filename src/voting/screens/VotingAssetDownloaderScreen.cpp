@@ -5,6 +5,7 @@
 #include "core/LevelLoader.h"
 #include "core/data/Strings.h"
 #include "engine/ComponentKind.h"
+#include "levels/Mode.h"
 #include "state/facades/RunGlobals.h"
 #include "voting/VotingEventHandler.h"
 
@@ -28,7 +29,8 @@ class VotingAssetDownloaderScreen final : public DownloadScreen {
     ZelqFireBaseEvents::OnViradurerPopup(
         action, static_cast<int>(archives.size()),
         Contains(RunGlobals::LEVELSTARTSOURCE, "end") ? "voting_levelend" : "voting",
-        VotingEventHandler::GetEventName(VotingEventHandler::Instance().levelDownloading));
+        ReportedLevel::Of(run.GameMode,
+                          Mode::Played().PositionOf(VotingEventHandler::Instance().levelDownloading)));
   }
 
   void OnComplete() override { VotingEventHandler::Instance().IsDownloadingComplete = true; }

@@ -3,7 +3,6 @@
 #include <utility>
 
 #include "analytics/catalogue/VotingEvents.h"
-#include "core/GameDatas.h"
 #include "engine/ComponentKind.h"
 #include "levels/LevelTexts.h"
 #include "levels/Mode.h"
@@ -81,10 +80,8 @@ void VotingPanelButtonCell::ConfigureCell(int position) {
 void VotingPanelButtonCell::OnClickButton() {
   if (IsLocked()) return List().Refuse(level_);
   if (!List().Vote(level_)) return;
-  ZelqFireBaseEvents::LogVotingDisplayLevelSelectVote(
-      GameAction::tap,
-      TextLocalization::GetTextInEnglish(LevelTexts::NameKey(GameMode::Voting, level_.actualLevel)), "vote",
-      "");
+  Mode::Of(GameMode::Voting).opened = level_.indexLevel;
+  ZelqFireBaseEvents::LogVotingDisplayLevelSelectVote(GameAction::tap, "vote", "");
 }
 
 // ---- A result
@@ -107,7 +104,7 @@ Routine VotingResultCell::Wait(int64_t resultTime) {
 
 void VotingResultCell::OnClickShowResult() {
   if (List().IsLoadingPatchActive()) return;
-  GameDatas::instance.eventName = VotingEventHandler::GetEventName(level_.actualLevel);
+  Mode::Of(GameMode::Voting).opened = level_.indexLevel;
   ZelqFireBaseEvents::LogVotingDisplayLevelSelectResult(
       GameAction::tap, countdown->checkResult->activeSelf() ? "check_result" : "wating_for_result", "");
   List().CheckResult(level_);

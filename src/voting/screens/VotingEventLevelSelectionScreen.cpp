@@ -98,11 +98,11 @@ void List::OnValueChanged_Toggle() {
   if (tab == EVENTS) {
     ListLevels<VotingEventButtonCell>("PlayCell", progress.currentLevelPlaying);
     if (progress.levelPlayed >= VotingEventHandler::MaxLevel()) AddNote("vf_enter_again");
-    Events::LogVotingDisplayLevelSelectEvent(GameAction::shown, "", ButtonName::none, EntryCost(), "");
+    Events::LogVotingDisplayLevelSelectEvent(GameAction::shown, ButtonName::none, EntryCost(), "");
   } else if (tab == VOTING) {
     ListLevels<VotingPanelButtonCell>("VoteCell", progress.currentLevelVoting);
     if (progress.levelVoted >= VotingEventHandler::MaxLevel()) AddNote("vf_vote_again");
-    Events::LogVotingDisplayLevelSelectVote(GameAction::shown, "", "", "");
+    Events::LogVotingDisplayLevelSelectVote(GameAction::shown, "", "");
   } else {
     ShowResults();
   }
@@ -200,15 +200,13 @@ void List::Play(const Level& level) {
 
 void List::StartLevel(const Level& level, bool byCell) {
   if (GameManager::IsStartingLevel() || !Game::NetworkAvailable(true)) return;
-  const std::string name = VotingEventHandler::GetEventName(level.actualLevel);
   ++Game::GamePlayCount;
   Game::LEVELSTARTSOURCE = "level_select";
   Mode::Of(GameMode::Voting).Select(level.indexLevel);
   if (!std::exchange(Game::VotingProgressInfo().levelSelectEventsTapLevelFTUE, true))
-    Events::FTUE_Level("tap_ftue_levelselect_vf", level.indexLevel + 1, name, GameAction::tap, false);
+    Events::FTUE_Level("tap_ftue_levelselect_vf", ReportedLevel::InHand(), GameAction::tap, false);
   if (byCell) {
-    Events::LogVotingDisplayLevelSelectEvent(GameAction::tap, name, ButtonName::play, EntryCost(), "");
-    GameDatas::instance.eventName = name;
+    Events::LogVotingDisplayLevelSelectEvent(GameAction::tap, ButtonName::play, EntryCost(), "");
     Events::votingSourceIsFromResultPlay = !Events::resultPlaySource.empty();
   }
   SetActiveLoadingPatch(true);

@@ -5,7 +5,6 @@
 #include "analytics/catalogue/ItemEvents.h"
 #include "base/EnumNames.h"
 #include "base/Format.h"
-#include "core/GameDatas.h"
 #include "engine/ComponentKind.h"
 #include "rewards/RewardSystem.h"
 #include "state/facades/RunGlobals.h"
@@ -54,10 +53,9 @@ void IngameRelevantFreeTimer::InitButton(const Table& row) {
 
 void IngameRelevantFreeTimer::OnClickStartButton() {
   if (m_deActiveState->activeSelf()) return;
-  ZelqFireBaseEvents::LogSufficientCurrencyDisplay(
-      GameAction::tap, "ingame", "timer", "none", GameDatas::instance.eventName,
-      GameDatas::instance.ThemeTagName, "relevant_free", NameOf(row_->GetCategory), row_->m_label,
-      ButtonName::timer);
+  ZelqFireBaseEvents::LogSufficientCurrencyDisplay(GameAction::tap, "ingame", "timer", "none",
+                                                   "relevant_free", NameOf(row_->GetCategory), row_->m_label,
+                                                   ButtonName::timer);
   RelevantItemTimeHandler::OfTheRun().AddRelevantItemTimer(
       row_->m_label, Now() + RunGlobals::RelevantFreeItemUnlockTime, row_->GetCategory);
   OnStarted.Raise();

@@ -6,5 +6,6 @@
 // it costs; the levels, their order, demands and rewards.
 void WriteWardrobe(const std::filesystem::path& folder);
 void WriteLevels(const std::filesystem::path& folder);
-// All texts in all languages: those in assets/texts, where a row may end after any language, and the levels'.
+// The texts in assets/texts, where a row may end after any language, and what customers say, a file a
+// language.
 void WriteTexts(const std::filesystem::path& folder);

@@ -19,13 +19,6 @@ TextTable::Fields Split(const std::string& row) {
   return fields;
 }
 
-std::string Quoted(const std::string& text) {
-  if (text.find_first_of(",\"") == std::string::npos) return text;
-  std::string quoted = "\"";
-  for (char c : text) quoted += c == '"' ? "\"\"" : std::string(1, c);
-  return quoted + '"';
-}
-
 }  // namespace
 
 std::vector<TextTable::Fields> TextTable::RowsOf(const std::filesystem::path& file) {
@@ -37,32 +30,38 @@ std::vector<TextTable::Fields> TextTable::RowsOf(const std::filesystem::path& fi
   return rows;
 }
 
+std::string TextTable::Quoted(const std::string& text) {
+  if (text.find_first_of(",\"") == std::string::npos) return text;
+  std::string quoted = "\"";
+  for (char c : text) quoted += c == '"' ? "\"\"" : std::string(1, c);
+  return quoted + '"';
+}
+
 void TextTable::SetLanguages(const Fields& head) {
-  columns_ = head.size();
+  head_ = head;
   Write(head);
 }
 
 void TextTable::AddFile(const std::filesystem::path& file) {
   const std::vector<Fields> rows = RowsOf(file);
-  if (columns_ == 0) SetLanguages(rows.front());
-  if (rows.front().size() != columns_) throw std::invalid_argument(file.string() + " has other languages");
+  if (head_.empty()) SetLanguages(rows.front());
+  if (rows.front().size() != head_.size())
+    throw std::invalid_argument(file.string() + " has other languages");
   for (size_t i = 1; i < rows.size(); ++i) {
-    if (rows[i].size() != columns_ || std::ranges::count(rows[i], "") > 0)
+    if (rows[i].size() != head_.size() || std::ranges::count(rows[i], "") > 0)
       throw std::invalid_argument("the text " + rows[i][0] + " in " + file.string() + " lacks a language");
     Add(rows[i]);
   }
 }
 
 void TextTable::Add(Fields fields) {
-  if (fields.size() < 2 || fields.size() > columns_) throw std::invalid_argument("text " + fields[0]);
+  if (fields.size() < 2 || fields.size() > head_.size()) throw std::invalid_argument("text " + fields[0]);
   if (!keys_.insert(fields[0]).second) throw std::invalid_argument("there are two texts " + fields[0]);
-  fields.resize(columns_);
+  fields.resize(head_.size());
   for (std::string& field : fields)
     if (field.empty()) field = fields[1];
   Write(fields);
 }
-
-void TextTable::AddEnglish(const std::string& key, const std::string& text) { Add({key, Quoted(text)}); }
 
 void TextTable::Write(const Fields& fields) {
   for (const std::string& field : fields) csv_ += field + (&field == &fields.back() ? '\n' : ',');

@@ -12,18 +12,20 @@ class TextTable {
 
   // The first row names the languages.
   static std::vector<Fields> RowsOf(const std::filesystem::path& file);
+  static std::string Quoted(const std::string& text);
 
   void SetLanguages(const Fields& head);
   void AddFile(const std::filesystem::path& file);
   void Add(Fields fields);
-  void AddEnglish(const std::string& key, const std::string& text);
 
+  // "KEY" is the first.
+  const Fields& head() const { return head_; }
   const std::string& Csv() const { return csv_; }
 
  private:
   void Write(const Fields& fields);
 
   std::string csv_;
-  size_t columns_ = 0;
+  Fields head_;
   std::set<std::string> keys_;
 };

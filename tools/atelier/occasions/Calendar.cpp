@@ -10,6 +10,7 @@ Occasion MaskedBall() {
   return {
       .twin = Twin::Event,
       .id = 38,
+      .title = "Masked Ball",
       .description = "Everyone at the palace wears a mask tonight, and nobody tells her name. There are gowns here that you won't find anywhere else!",
       .place = "ballroom",
       .colour = "#6a2c91",
@@ -31,6 +32,7 @@ Occasion LanternFestival() {
   return {
       .twin = Twin::Event,
       .id = 39,
+      .title = "Lantern Festival",
       .description = "When it gets dark, the whole town carries a lantern to the river. Dress six guests for this lovely night!",
       .place = "old-town",
       .colour = "#c8372d",
@@ -51,6 +53,7 @@ Occasion MermaidLagoon() {
   return {
       .twin = Twin::Event,
       .id = 40,
+      .title = "Mermaid Lagoon",
       .description = "Once every summer the mermaids visit the lagoon. They love fashion, so show them what you can do!",
       .place = "aquarium",
       .colour = "#0c7b8a",
@@ -58,7 +61,7 @@ Occasion MermaidLagoon() {
       .star = In("fg_a", {"dress: mermaid sequin turquoise sweetheart overskirt:aqua,tulle", "hair_beach_waves", "crown: pearlband", "jewellery: chain:pink,shell"}),
       .origin = Origin::New,
       .lines =
-          {{alone, theme, "A Song from the Sea | They say that it's only the wind. But who taught the wind to sing? | dress blue sheer harbour | Something that moves like water."},
+          {{alone, theme, "Only the Wind? | They say that it's only the wind. But who taught the wind to sing? | dress blue sheer harbour | Something that moves like water."},
            {alone, theme, "Swimming with Mermaids | Her teacher has a tail, and she's a bit too fast. | swim white blue beach | Then I must look fast, at least."},
            {duel, theme, "Dinner under the Sea | The mermaid queen has one free chair at her table. | dress orange pink tropical aquarium | Make me as bright as her fish!"},
            {alone, theme, "The Mermaid's Mirror | A mermaid lends her the mirror, and she knows all about make-up. | makeup blue green aquarium | Paint the sea on my eyes."},
@@ -69,6 +72,7 @@ Occasion MermaidLagoon() {
 Occasion FrostFair() {
   return {.twin = Twin::Event,
           .id = 10,
+          .title = "Frost Fair",
           .description = "The river is frozen, and there's a market on the ice. Dress warmly, and be the prettiest on skates!",
           .place = "snow-street",
           .colour = "#3f74c8",
@@ -86,6 +90,7 @@ Occasion DesertCaravan() {
   return {
       .twin = Twin::Event,
       .id = 11,
+      .title = "Desert Caravan",
       .description = "It's a long way through the desert, and a camel can't carry everything. Make great looks from a few fine clothes!",
       .place = "desert",
       .colour = "#a8560f",
@@ -106,6 +111,7 @@ Occasion DesertCaravan() {
 Occasion FunfairNights() {
   return {.twin = Twin::Event,
           .id = 42,
+          .title = "Funfair Nights",
           .description = "The funfair has come to town, and at night it's full of lights. Dress six guests who shine even more!",
           .place = "funfair",
           .colour = "#3f4db8",
@@ -123,6 +129,7 @@ Occasion FunfairNights() {
 Occasion CityGames() {
   return {.twin = Twin::Event,
           .id = 43,
+          .title = "City Games",
           .description = "The whole city does sport, and everybody is watching. Dress six champions, so that their fans cheer louder!",
           .place = "festival",
           .colour = "#2f8a55",
@@ -140,6 +147,7 @@ Occasion CityGames() {
 Occasion MidsummerMeadow() {
   return {.twin = Twin::Event,
           .id = 41,
+          .title = "Midsummer Meadow",
           .description = "The days are long, the evenings are warm, and all the fields are purple. Dress for the best part of the summer!",
           .place = "lavender",
           .colour = "#8a5cc8",
@@ -156,6 +164,7 @@ Occasion NeonNights() {
   return {
       .twin = Twin::Challenge,
       .id = 1,
+      .title = "Neon Nights",
       .description = "The best dancers in town are here tonight, and each one wants to be the star. Shine more than all of them!",
       .place = "neon-street",
       .colour = "#b0209a",
@@ -173,6 +182,7 @@ Occasion RoseCup() {
   return {
       .twin = Twin::Challenge,
       .id = 2,
+      .title = "The Rose Cup",
       .description = "Everybody is very polite here, and everybody wants to win. After five rounds the best look gets the silver rose.",
       .place = "rose-garden",
       .colour = "#c2346a",
@@ -189,6 +199,7 @@ Occasion RoseCup() {
 Occasion GrandRegatta() {
   return {.twin = Twin::Challenge,
           .id = 3,
+          .title = "Grand Regatta",
           .description = "The boats race on the water, but the best clothes are at the harbour. Show your colours, and be faster than the others!",
           .place = "harbour",
           .colour = "#1f4f96",
@@ -207,6 +218,7 @@ Occasion AwardsNight() {
   return {
       .twin = Twin::Challenge,
       .id = 4,
+      .title = "Awards Night",
       .description = "Five stars want to win the same golden prize tonight. The cameras are ready, so make every look a front page!",
       .place = "premiere",
       .colour = "#8f1630",
@@ -225,6 +237,7 @@ Occasion AwardsNight() {
 Occasion MarketDay() {
   return {.twin = Twin::Challenge,
           .id = 6,
+          .title = "Market Day",
           .description = "The best things at the market are gone by eight. Come early, and look better than everybody in the line!",
           .place = "market",
           .colour = "#c9652a",
@@ -241,6 +254,7 @@ Occasion MarketDay() {
 Occasion WitchingHour() {
   return {.twin = Twin::Challenge,
           .id = 5,
+          .title = "Witching Hour",
           .description = "The forest belongs to the witches and fairies now, and they all want to be the prettiest. Who will win?",
           .place = "enchanted-forest",
           .colour = "#2f6a58",

@@ -34,7 +34,7 @@ struct PackPlan {
 struct Occasion {
   Twin twin;
   int id;
-  std::string description;  // the title stands in titles.csv
+  std::string title, description;
 
   const char* place;
   const char* colour;

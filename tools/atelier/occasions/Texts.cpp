@@ -1,25 +1,30 @@
-#include <algorithm>
-#include <stdexcept>
-
+#include "content/Customers.h"
 #include "content/TextTable.h"
 #include "occasions/Makers.h"
 
 std::string TextsOf(const Occasion& occasion, const OccasionLevels& levels) {
-  static const std::vector<TextTable::Fields> titles = TextTable::RowsOf(TITLES_FILE);
-  const auto found = std::ranges::find(titles, occasion.Archive(), [](const auto& row) { return row.front(); });
-  if (found == titles.end()) throw std::invalid_argument(occasion.Archive() + " has no title");
-  TextTable::Fields title = *found;
-  title.front() = occasion.IsEvent() ? "specialevents" : "specialchallenges";
-
   TextTable texts;
-  texts.SetLanguages(titles.front());
-  texts.Add(title);
+  texts.SetLanguages(TextTable::RowsOf(TEXTS_FOLDER "/core.csv").front());
+  Interpreter interpreter;
+  const auto add = [&](const std::string& titleKey, const std::string& storyKey, const Customer& english) {
+    TextTable::Fields titles{titleKey}, stories{storyKey};
+    for (const std::string& language : texts.head()) {
+      if (language == "KEY") continue;
+      const auto [title, story] = interpreter.Speak(language, english);
+      titles.push_back(TextTable::Quoted(title));
+      stories.push_back(TextTable::Quoted(story));
+    }
+    texts.Add(titles);
+    texts.Add(stories);
+  };
+
   const std::string stem = occasion.IsEvent() ? "se_" : "mpc_";
-  texts.AddEnglish(stem + "description", occasion.description);
+  add(occasion.IsEvent() ? "specialevents" : "specialchallenges", stem + "description",
+      {occasion.title, occasion.description});
   for (const OccasionLevel& each : levels) {
     const std::string id = std::to_string(each.level.id);
-    texts.AddEnglish(stem + "eventname_" + id, each.title);
-    texts.AddEnglish(stem + "eventdescription_" + id, each.description);
+    add(stem + "eventname_" + id, stem + "eventdescription_" + id, {each.title, each.description});
   }
+  interpreter.TellWhatIsMissing();
   return texts.Csv();
 }

@@ -1,0 +1,30 @@
+#include "analytics/ReportedLevel.h"
+
+#include <algorithm>
+
+#include "base/Find.h"
+#include "core/GameDatas.h"
+#include "levels/LevelTexts.h"
+#include "levels/Mode.h"
+#include "state/facades/PlayCounters.h"
+
+ReportedLevel ReportedLevel::Of(GameMode mode, int position) {
+  const Mode& list = Mode::Of(mode);
+  const int level = list.LevelAt(position);
+  const CatalogueRow row = list.Row(level);
+  // An event that has ended takes its levels with it.
+  if (!FindBy(row.catalogue.m_eventDataList, row.id, &EventData::id)) return {mode, position + 1, "", ""};
+  return {mode, position + 1, LevelTexts::ReportedName(mode, level), row.catalogue.EventType(row.id)};
+}
+
+ReportedLevel ReportedLevel::InHand() {
+  const GameMode mode = GameDatas::instance.GameMode;
+  const std::optional<int> opened = Mode::Of(mode).opened;
+  return opened ? Of(mode, *opened) : ReportedLevel{.mode = mode};
+}
+
+ReportedLevel ReportedLevel::InHandOrLast() {
+  if (Mode::Played().opened) return InHand();
+  const auto& last = *PlayCounters::GetLastPlayedData;
+  return Of(last.gameMode, std::max(last.level - 1, 0));
+}
