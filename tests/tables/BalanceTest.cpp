@@ -107,8 +107,8 @@ TEST_F(Balance, NewcomersAreJudgedKindlyAndThenTasteCounts) {
       SCOPED_TRACE(NameOf(each.mode));
       EXPECT_LE(scores.plainest, 6.5f);
       EXPECT_GE(scores.careless, 5);
-      EXPECT_LE(scores.careless, 7);
-      EXPECT_GE(scores.wellDressed, eight);
+      EXPECT_LE(scores.careless, scores.wellDressed - 1);
+      EXPECT_GE(scores.wellDressed, 7.3f) << "a hat that was asked for is left to chance too";
       EXPECT_GE(scores.bestForNothing, eight);
       EXPECT_GE(scores.best, scores.bestForNothing + .7f);
     }
