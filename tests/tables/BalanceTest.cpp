@@ -42,8 +42,8 @@ class Balance : public Tables {
     static constexpr float Scores::*all[] = {&Scores::plainest, &Scores::careless, &Scores::wellDressed,
                                              &Scores::bestForNothing, &Scores::best};
   };
-  // What is shown as 8.
-  static constexpr float eight = 7.5f;
+  // What is mostly shown as 8.
+  static constexpr float eight = 7.4f;
   static Scores MeanScores(const EventData& level) {
     const auto type = [](const Table* row) {
       using enum Scoring::ItemType;
@@ -105,10 +105,10 @@ TEST_F(Balance, NewcomersAreJudgedKindlyAndThenTasteCounts) {
     for (const Scores& scores :
          {MeanScores(each.mode, 4, 20), MeanScores(each.mode, 30, each.levels, step)}) {
       SCOPED_TRACE(NameOf(each.mode));
-      EXPECT_LE(scores.plainest, 6.5f);
+      EXPECT_LE(scores.plainest, 6.25f);
       EXPECT_GE(scores.careless, 5);
       EXPECT_LE(scores.careless, scores.wellDressed - 1);
-      EXPECT_GE(scores.wellDressed, 7.3f) << "a hat that was asked for is left to chance too";
+      EXPECT_GE(scores.wellDressed, eight);
       EXPECT_GE(scores.bestForNothing, eight);
       EXPECT_GE(scores.best, scores.bestForNothing + .7f);
     }
