@@ -1,4 +1,5 @@
 #include <algorithm>
+#include <array>
 #include <string>
 #include <vector>
 
@@ -33,6 +34,22 @@ TEST(Wishes, ThePictureAndPerfectPiecesHaveAWishedColour) {
         if (IsGarment(item->category) || item->category == "shoes") check(item, "perfect");
       for (const GameItem* item : level.looks.front())
         if (IsGarment(item->category)) check(item, "shown");
+    }
+  }
+}
+
+TEST(Wishes, WhatNobodyAskedForCantBeWrong) {
+  for (const Mode mode : modes) {
+    for (const GameLevel& level : Levels(mode)) {
+      for (const GameLevel::Tray& tray : level.trays) {
+        const bool isPainted = level.line->kind == "Makeup" && tray.items.front()->theme == "Beauty";
+        if (IsGarment(tray.category) || isPainted || SpeakOf(tray.category, level.line->wants)) continue;
+        for (const GameItem* item : tray.items) {
+          const auto holds = [&](const auto* items) { return std::ranges::count(*items, item) > 0; };
+          EXPECT_TRUE(std::ranges::any_of(std::array{&level.perfect, &level.hot, &level.relevant}, holds))
+              << level.line->title << ": " << item->Id();
+        }
+      }
     }
   }
 }

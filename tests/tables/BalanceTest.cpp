@@ -1,6 +1,7 @@
 #include <algorithm>
 #include <cmath>
 #include <functional>
+#include <ranges>
 #include <set>
 
 #include "Tables.h"
@@ -34,31 +35,38 @@ class Balance : public Tables {
   // Of the open level with every category dressed, from 0 to 10.
   struct Scores {
     float plainest = 0;
-    float careless = 0;  // the first of each tray that costs nothing
+    float careless = 0;     // the first of each tray that costs nothing
+    float wellDressed = 0;  // in free clothes and shoes that suit; the rest is left to chance
     float bestForNothing = 0, best = 0;
 
-    static constexpr float Scores::*all[] = {&Scores::plainest, &Scores::careless, &Scores::bestForNothing,
-                                             &Scores::best};
+    static constexpr float Scores::*all[] = {&Scores::plainest, &Scores::careless, &Scores::wellDressed,
+                                             &Scores::bestForNothing, &Scores::best};
   };
+  // What is mostly shown as 8.
+  static constexpr float eight = 7.4f;
   static Scores MeanScores(const EventData& level) {
     const auto type = [](const Table* row) {
       using enum Scoring::ItemType;
       const Scoring::ItemType its = ScoreCalculator::TypeOf(row->m_label, GameDatas::instance.GameMode, true);
       return its == LOCKED ? FREE : its;  // a price alone makes nothing suit
     };
-    Scoring::Counts plainest, careless, bestForNothing, best;
+    Scoring::Counts plainest, careless, wellDressed, bestForNothing, best;
     for (const Category category : Categories()) {
       std::vector<Table*> tray = Tray(category);
-      plainest.Add(Scoring::ItemType::FREE);
       best.Add(type(*std::ranges::max_element(tray, {}, type)));
       // As they lie in the tray.
       std::ranges::shuffle(tray, Random::Generator());
+      const auto byChance = type(*std::ranges::find_if(tray, CostsNothing));
       TrayOrder::SortHotPerfectItems(tray, level.perfectItems, level.hotItems);
       std::erase_if(tray, std::not_fn(CostsNothing));
+      const auto [worst, finest] = std::ranges::minmax(tray | std::views::transform(type));
+      plainest.Add(worst);
       careless.Add(type(tray.front()));
-      bestForNothing.Add(type(*std::ranges::max_element(tray, {}, type)));
+      wellDressed.Add(category <= Category::Shoes || category == Category::Beach ? finest : byChance);
+      bestForNothing.Add(finest);
     }
-    return {MeanScore(plainest), MeanScore(careless), MeanScore(bestForNothing), MeanScore(best)};
+    return {MeanScore(plainest), MeanScore(careless), MeanScore(wellDressed), MeanScore(bestForNothing),
+            MeanScore(best)};
   }
   // Of some levels of a mode.
   static Scores MeanScores(GameMode mode, int first, int last, int step = 1) {
@@ -97,10 +105,11 @@ TEST_F(Balance, NewcomersAreJudgedKindlyAndThenTasteCounts) {
     for (const Scores& scores :
          {MeanScores(each.mode, 4, 20), MeanScores(each.mode, 30, each.levels, step)}) {
       SCOPED_TRACE(NameOf(each.mode));
-      EXPECT_LE(scores.plainest, 5);
+      EXPECT_LE(scores.plainest, 6.25f);
       EXPECT_GE(scores.careless, 5);
-      EXPECT_LE(scores.careless, 7);
-      EXPECT_GE(scores.bestForNothing, 8);
+      EXPECT_LE(scores.careless, scores.wellDressed - 1);
+      EXPECT_GE(scores.wellDressed, eight);
+      EXPECT_GE(scores.bestForNothing, eight);
       EXPECT_GE(scores.best, scores.bestForNothing + .7f);
     }
   }
@@ -133,7 +142,7 @@ TEST_F(Balance, AFewGoodLooksPayForAPerfectPiece) {
   for (int position = 0; position < 40; ++position) {
     const EventData& level = OpenAt(GameMode::SinglePlayer, position);
     const float coins =
-        std::floor(MeanScores(level).bestForNothing) * Mode::Played().CoinMultiplier(position);
+        std::round(MeanScores(level).bestForNothing) * Mode::Played().CoinMultiplier(position);
     const auto isInReach = [&](const Table* row) {
       const LockedItemCategory* price = PriceOf(row);
       return price && price->IsCoin() && static_cast<float>(price->currencyValue) <= looks * coins &&

@@ -229,11 +229,14 @@ TEST_F(Occasions, TheGrandPrizeIsWonByTasteAndNotByTheFirstThumbnails) {
         const Scoring::ItemType tagged = isFreeAmong(level.perfect) ? PERFECT
                                          : isFreeAmong(level.hot)   ? HOT
                                                                     : FREE;
-        careless.Add(tagged);  // these lie first
+        const auto isWrong = [&](const Table* row) { return !Holds(level.relevant, row->m_label); };
+        const bool isMostlyWrong = 2 * std::ranges::count_if(tray, isWrong) > std::ssize(tray);
+        careless.Add(tagged == FREE && !isMostlyWrong ? RELEVANTUNLOCKED
+                                                      : tagged);  // what has a tag lies first
         look.Add(tagged == FREE && isFreeAmong(level.relevant) ? RELEVANTUNLOCKED : tagged);
       }
-      stars += std::floor(std::min(scoring.GetScore(++number, look), 10.0f));
-      starsOfTheCareless += std::floor(std::min(scoring.GetScore(number, careless), 10.0f));
+      stars += std::round(std::min(scoring.GetScore(++number, look), 10.0f));
+      starsOfTheCareless += std::round(std::min(scoring.GetScore(number, careless), 10.0f));
     }
     EXPECT_GE(stars, each.config().StarsToWin()) << each.config().levelsBundleName;
     EXPECT_GE(stars, starsOfTheCareless + each.levels.size()) << each.config().levelsBundleName;

@@ -35,6 +35,8 @@ Pattern PalmLeaves(Colour leaves, Colour other, double size = 1);
 Pattern Hibiscus(Colour petals, Colour leaves, double size = 1);
 Pattern Cherries(Colour fruit, Colour leaves, double size = 1);
 Pattern Lemons(Colour fruit, Colour leaves, double size = 1);
+// Of a watermelon.
+Pattern Seeds(Colour colour, double size = 1);
 Pattern Butterflies(Colour wings, Colour other, double size = 1);
 Pattern Stars(Colour colour, double size = 1);
 Pattern Moons(Colour colour, Colour other, double size = 1);

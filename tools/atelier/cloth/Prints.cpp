@@ -141,6 +141,13 @@ Pattern Lemons(Colour fruit, Colour leaves, double size) {
   });
 }
 
+Pattern Seeds(Colour colour, double size) {
+  return Strew(110, 110, loose, size, [&](int) {
+    return Fill(Shape({{0, -8, corner}, {3.6, 1}, {0, 5}, {-3.6, 1}}), colour) +
+           Fill(Ellipse({-1, 1}, .8, 1.8), white, .5);
+  });
+}
+
 Pattern Butterflies(Colour wings, Colour other, double size) {
   return Strew(110, 110, loose, size * .9, [&](int i) {
     Colour colour = i % 2 ? other : wings;

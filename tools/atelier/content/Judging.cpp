@@ -3,6 +3,7 @@
 #include <functional>
 
 #include "content/Levels.h"
+#include "content/PriceList.h"
 #include "content/Prices.h"
 #include "content/Wants.h"
 
@@ -11,14 +12,19 @@ namespace {
 using Items = GameLevel::Items;
 
 // Of each category.
-constexpr size_t perfectEach = 2, hotEach = 3, hotPlaces = 1, relevantEach = 4;
+constexpr size_t perfectEach = 2, hotEach = 3, hotPlaces = 1;
 
 bool IsFree(const GameItem* item) { return !PriceOf(*item); }
+// Some free items ask for tickets where they are relevant.
+bool CostsNothing(const GameItem* item) {
+  const auto published = PublishedPrices().find(item->Id());
+  return IsFree(item) && (published == PublishedPrices().end() || !published->second);
+}
 
 // Perfect are the best treasures that are as wished, and hot is what else of these has a price: the tray
 // shows them first, with their tags. What suits and is free has no tag, and is for the player to find by the
-// customer's words. Where these say nothing, and where the tags lead, the best free thing is hot: nobody has
-// to pay for a good score.
+// customer's words. Where they find nothing free, and where the tags lead, the best free thing is hot: nobody
+// has to pay for a good score. And what nobody asked for, or can have for nothing, can't be wrong.
 void Judge(const GameLevel::Tray& tray, GameLevel& level) {
   Items rest = tray.items;
   size_t taken = 0;
@@ -38,21 +44,16 @@ void Judge(const GameLevel::Tray& tray, GameLevel& level) {
   take(level.perfect, std::min(treasuresAmong(tray.finest), perfectEach));
   const size_t most = tray.category == "bg" ? hotPlaces : hotEach;
   const size_t wished = left(tray.wished), suiting = left(tray.suiting);
-  if (!level.isLed && std::any_of(rest.begin(), rest.begin() + std::ptrdiff_t(suiting), IsFree)) {
-    const size_t hot = std::min(treasuresAmong(std::min(wished, suiting)), most);
-    take(level.hot, hot);
-    take(level.relevant, suiting - hot);
-    return;
-  }
-  const auto bringAFreeOne = [&](size_t among) {
-    const auto end = rest.begin() + std::ptrdiff_t(among);
+  const bool isFound = std::any_of(rest.begin(), rest.begin() + std::ptrdiff_t(suiting), CostsNothing);
+  if (isFound && !tray.isPointedOut) {
+    take(level.hot, std::min(treasuresAmong(std::min(wished, suiting)), most));
+  } else {
+    const auto end = rest.begin() + std::ptrdiff_t(wished);
     if (const auto first = std::find_if(rest.begin(), end, IsFree); first != end)
       std::rotate(rest.begin(), first, first + 1);
-  };
-  bringAFreeOne(wished);
-  take(level.hot, std::min(wished, most));
-  bringAFreeOne(rest.size());
-  take(level.relevant, relevantEach);
+    take(level.hot, std::min(wished, most));
+  }
+  take(level.relevant, isFound && tray.isAskedFor ? left(tray.suiting) : rest.size());
 }
 
 // ---- Looks
@@ -122,8 +123,10 @@ std::vector<GameLevel> JudgeAll(Mode mode) {
 }  // namespace
 
 GameLevel Judged(GameLevel offer) {
-  constexpr double mistaken[] = {0, .3, .6};
+  constexpr double mistaken[] = {0, .2, .4};
   for (const GameLevel::Tray& tray : offer.trays) Judge(tray, offer);
+  // The puppy that comes along by itself is as good a friend as any.
+  if (std::ranges::count(offer.categories, "companion") > 0) offer.relevant.push_back(&DefaultCompanion());
   // Where nothing is for sale, the very thing that was asked for is free.
   if (offer.perfect.empty()) {
     offer.perfect.push_back(offer.trays.front().items.front());

@@ -23,7 +23,7 @@ constexpr int kindLevels = 20;
 
 // What an opponent's score is multiplied by. Every fifth one is a little harder, and the next a little
 // easier.
-constexpr Ramp opponents = {.93, 1};
+constexpr Ramp opponents = {.97, 1};
 constexpr int opponentsLearnFor = 120;
 constexpr int wave = 5;
 constexpr double harder = .03, easier = -.03;
@@ -32,14 +32,14 @@ constexpr double harder = .03, easier = -.03;
 struct Range {
   int min, max;
 };
-constexpr Range freeItem{3, 5}, pricedItem{4, 5}, relevantItem{8, 8}, relevantPricedItem{8, 9}, hotItem{8, 9},
-    perfectItem{16, 16};
+constexpr Range freeItem{1, 1}, pricedItem{1, 1}, relevantItem{10, 10}, relevantPricedItem{10, 11},
+    hotItem{10, 11}, perfectItem{22, 22};
 constexpr int fullFrom = 5;         // the level with the greatest demands
 constexpr int itemsThatCount = 11;  // the most categories that a level has
 constexpr struct {
   const char* mode;
   Range demands;
-} scoredModes[] = {{"SP", {8, 10}}, {"MP", {8, 10}}, {"SSS", {8, 10}}, {"SE", {10, 10}}};
+} scoredModes[] = {{"SP", {10, 13}}, {"MP", {10, 13}}, {"SSS", {10, 13}}, {"SE", {13, 13}}};
 
 // ---- The files
 

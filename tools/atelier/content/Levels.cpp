@@ -34,6 +34,13 @@ constexpr size_t finestEach = 3;
 constexpr double nearlyAsGood = .65;
 // It plainly suits when it has at least the points of one word that was asked for.
 constexpr int oneWord = 3;
+// Who asks for red means the lips, not the one eye shadow that is red.
+constexpr size_t someMakeUp = 3;
+
+bool IsMakeUp(std::string_view category) {
+  constexpr std::string_view makeUp[] = {"eyes", "lips", "blush", "face", "addons"};
+  return std::ranges::count(makeUp, category) > 0;
+}
 
 // The same for the same words, and as good as chance.
 unsigned Shuffled(std::string_view text, unsigned salt) {
@@ -94,7 +101,6 @@ class Stylist {
     level_.id = id;
     level_.position = position;
     level_.model = world_.model;
-    level_.isLed = mode != Mode::Superstar && position < newcomersLevels;
     for (const GameItem* item : items_) points_[item] = PointsOf(*item);
   }
 
@@ -251,20 +257,21 @@ class Stylist {
   int PointsOf(const GameItem& item) const {
     constexpr int thePlace = 100, inItsPlace = 10, subtle = 1, upcycled = 10;
     if (item.drawing == level_.line->place) return thePlace;
-    if (item.theme == "Beauty" && !world_.isFestive)
+    if (item.theme == "Beauty" && !world_.isFestive && level_.line->kind != "Makeup")
       return IsSubtle(item.tags) ? subtle + Suits(item, level_.line->wants) : 0;
     const bool belongs = item.category == "prop" && BelongsTo(level_.line->place, item.tags);
     return Suits(item, level_.line->wants) + (belongs ? inItsPlace : 0) + (IsOnShow(item) ? upcycled : 0);
   }
 
   GameLevel::Tray TrayOf(const std::string& category) const {
+    const std::vector<std::string>& wants = level_.line->wants;
     GameLevel::Tray tray{.category = category};
     std::ranges::copy_if(level_.offered, std::back_inserter(tray.items),
                          [&](const GameItem* item) { return item->category == category; });
     std::ranges::sort(tray.items, std::greater(),
                       [&](const GameItem* item) { return std::pair(points_.at(item), Chance(item->Id())); });
     const auto others = std::ranges::stable_partition(
-        tray.items, [&](const GameItem* item) { return IsAsWished(*item, level_.line->wants); });
+        tray.items, [&](const GameItem* item) { return IsAsWished(*item, wants); });
     tray.wished = tray.items.size() - others.size();
     const auto countFrom = [&](double least, size_t among) {
       return size_t(std::count_if(tray.items.begin(), tray.items.begin() + std::ptrdiff_t(among),
@@ -272,15 +279,25 @@ class Stylist {
     };
     const int best = points_.at(tray.items.front());
     tray.finest = std::min(countFrom(best * nearlyAsGood, tray.wished), finestEach);
-    // Shoes may also match by their cloth, but no garment of another colour does.
-    const bool isStrict = IsGarment(category) && tray.wished > 0;
-    // What was sewn from old things is always pointed out.
-    tray.suiting =
-        IsOnShow(*tray.items.front()) ? 0 : countFrom(oneWord, isStrict ? tray.wished : tray.items.size());
+    if (SpeakOf(category, wants)) {
+      tray.isAskedFor = true;
+      const auto wrong = std::ranges::stable_partition(
+          others, [&](const GameItem* item) { return AnswersAtSight(*item, wants); });
+      tray.suiting = tray.items.size() - wrong.size();
+    } else {
+      // No garment of another colour suits.
+      const bool isStrict = IsGarment(category) && tray.wished > 0;
+      tray.suiting = countFrom(oneWord, isStrict ? tray.wished : tray.items.size());
+      const bool isPainted = level_.line->kind == "Makeup" && IsMakeUp(category);
+      tray.isAskedFor = IsGarment(category) || (isPainted && tray.suiting >= someMakeUp);
+    }
+    // Newcomers don't dress by the customer's words yet, and what was sewn from old things is always shown.
+    const bool isForNewcomers = mode_ != Mode::Superstar && level_.position < newcomersLevels;
+    tray.isPointedOut = isForNewcomers || IsOnShow(*tray.items.front());
     return tray;
   }
 
-  // Nobody longs for shoes that her gown will cover.
+  // Nobody longs for shoes that her gown will cover, or minds them.
   void HideShoes() {
     const auto shoes = std::ranges::find(level_.trays, "shoes", &GameLevel::Tray::category);
     if (shoes == level_.trays.end()) return;
@@ -295,7 +312,9 @@ class Stylist {
         hiding += CoversShoes(*garment.item);
       }
     }
-    if (2 * hiding > all) shoes->finest = shoes->wished = 0;
+    if (2 * hiding <= all) return;
+    shoes->finest = shoes->wished = 0;
+    shoes->isAskedFor = false;
   }
 
   Mode mode_;

@@ -23,13 +23,14 @@ struct GameLevel {
   struct Tray {
     std::string category;
     Items items;
-    size_t finest = 0;   // so many of them are good enough to be perfect
-    size_t wished = 0;   // so many may be pointed out
-    size_t suiting = 0;  // so many plainly answer the wish; none where it has nothing to say
+    size_t finest = 0;          // so many of them are good enough to be perfect
+    size_t wished = 0;          // so many may be pointed out
+    size_t suiting = 0;         // so many plainly answer the wish; none where it has nothing to say
+    bool isAskedFor = false;    // else nothing in it can be wrong
+    bool isPointedOut = false;  // by tags, also what is free
   };
   std::vector<Tray> trays;
 
-  bool isLed = false;  // by its tags, as for newcomers, who don't dress by the customer's words yet
   Items perfect, hot, relevant;
   std::vector<Items> looks;  // for opponents, from the best to the plainest
 };

@@ -67,7 +67,7 @@ const std::map<std::string_view, Want>& All() {
        Manner("floral ditsy roses daisies sprigs hibiscus blossoms embroidery corsage flower flowers "
               "lushflowers flowerband garland watercolour flowerprint")},
       {"tropical", Manner("palms hibiscus lemons leaf shell")},
-      {"fruit", Manner("cherries lemons cherry strawberry")},
+      {"fruit", Manner("cherries lemons seeds cherry strawberry")},
       {"stripes", Manner("stripes bands pinstripe sidestripes armstripe twobands chestband")},
       {"dots", Manner("dots bigdots")},
       {"checks", Manner("gingham plaid tartan checks argyle houndstooth herringbone tweed")},
@@ -93,7 +93,8 @@ const std::map<std::string_view, Want>& All() {
       {"hood", Manner("hood hoodie kangaroo joggers trackjacket bomber sneakers hightops backpack sportbag")},
 
       {"heels", Thing("shoes", "pumps slingbacks stiletto high platform")},
-      {"flats", Thing("shoes", "ballerinas flat loafers maryjanes slides sandals")},
+      {"flats",
+       Thing("shoes", "ballerinas flat loafers maryjanes slides sandals sneakers hightops gladiators")},
       {"loafers", Thing("shoes", "loafers brogues")},
       {"boots", Thing("shoes", "boots ankleboots kneeboots wellingtons")},
       {"sneakers", Thing("shoes", "sneakers hightops")},
@@ -138,14 +139,20 @@ bool Answers(const GameItem& item, std::string_view word) {
 }
 
 int Suits(const GameItem& item, const std::vector<std::string>& wants) {
-  constexpr int colour = 10, thing = 6, manner = 3, inPrint = 1;
+  constexpr int colour = 10, thing = 6, manner = 3, inPrint = 1, nearlyTheColour = 3;
+  // Right for who asks for blue, but not what she thinks of.
+  static const auto betweenColours = Words("turquoise aqua");
+  const bool isBetween = std::ranges::any_of(
+      item.colours, [](const std::string& word) { return betweenColours.contains(word); });
   std::vector<std::string> dyes;
   std::ranges::copy_if(item.tags, std::back_inserter(dyes), IsColour);
   int points = 0;
   for (const std::string& word : wants) {
     const Want& want = All().at(word);
     if (Answers(item, word))
-      points += want.isColour ? colour : want.category.empty() ? manner : thing;
+      points += !want.isColour ? (want.category.empty() ? manner : thing)
+                : isBetween    ? nearlyTheColour
+                               : colour;
     else if (want.isColour && HasAny(dyes, want))
       points += inPrint;
   }
@@ -162,6 +169,21 @@ bool IsAsWished(const GameItem& item, const std::vector<std::string>& wants) {
   };
   return isAnswered([&](const Want& want) { return want.isColour && CountsByColour(item); }) &&
          isAnswered([&](const Want& want) { return want.category == item.category; });
+}
+
+bool SpeakOf(std::string_view category, const std::vector<std::string>& wants) {
+  return std::ranges::any_of(wants, [&](const std::string& word) {
+    const Want& want = All().at(word);
+    return want.category == category || (want.isColour && category == "shoes");
+  });
+}
+
+bool AnswersAtSight(const GameItem& item, const std::vector<std::string>& wants) {
+  return std::ranges::any_of(wants, [&](const std::string& word) {
+    const Want& want = All().at(word);
+    if (want.isColour) return HasAny(item.tags, want);
+    return want.category == item.category && Answers(item, word);
+  });
 }
 
 int GoTogether(const GameItem& one, const GameItem& other) {

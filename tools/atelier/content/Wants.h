@@ -19,6 +19,10 @@ int Suits(const GameItem& item, const std::vector<std::string>& wants);
 // Whether it has a wished colour, and is the thing that was asked for of its category. Where the wants say
 // nothing of either, everything does.
 bool IsAsWished(const GameItem& item, const std::vector<std::string>& wants);
+// Whether the wants say what to choose of a category besides clothes. A colour is also meant for the shoes.
+bool SpeakOf(std::string_view category, const std::vector<std::string>& wants);
+// Whether it has a wished colour or is a thing that was asked for.
+bool AnswersAtSight(const GameItem& item, const std::vector<std::string>& wants);
 // How well two things go together in one look: in colours near each other or calm ones, and in one manner.
 int GoTogether(const GameItem& one, const GameItem& other);
 

@@ -24,7 +24,7 @@ Occasion MaskedBall() {
            {duel, theme, "Two Peacocks | Her rival has come as a peacock too. | dress green feathers palace-garden | Then I need the finer feathers!"},
            {alone, theme, "Dance in the Moonlight | He asked for one dance, and the band won't stop playing. | dress blue silver stars courtyard | Dress me in the night sky."},
            {duel, theme, "The Lady in Red | They all think that they know her. They're all wrong. | dress red black long theatre | Nobody should guess who I am, and everybody should try."},
-           {alone, theme, "Masks Off! | It's midnight, and now everybody shows her face. | dress gold sparkle crown ballroom | Let me shine more than my mask did."}},
+           {alone, theme, "Masks Off! | It's midnight, and now everybody shows her face. | dress gold silver sparkle crown ballroom | Let me shine more than my mask did."}},
       .pack = {.layout = PackPlan::WithLevels, .price = 4.99, .discount = 60, .coins = 2000, .diamonds = 10}};
 }
 

@@ -80,6 +80,7 @@ const std::map<std::string_view, MakePattern> patterns = {
     {"palms", Two<PalmLeaves>(.9, leaf, "#3f8a6a")},
     {"hibiscus", Two<Hibiscus>(.9, white, leaf)},
     {"cherries", Two<Cherries>(1, "#d0273c", leaf)},
+    {"seeds", One<Seeds>(.85, black)},
     {"lemons", Two<Lemons>(1, "#f8d451", leaf)},
     {"butterflies", Two<Butterflies>(1)},
     {"stars", One<Stars>()},

@@ -93,6 +93,13 @@ ankleboots block wine suede
 hightops cornflower with:rust
 slides cognac buckle
 sandals flat cognac
+gladiators white
+sandals flat orange flower:yellow
+sandals wedge:tan pink
+sandals flat purple flower:gold
+mules wedge:sand yellow
+ankleboots low black suede
+slides green
 bag:
 hobo suede rust fringe:rust
 hobo tan tassel:teal

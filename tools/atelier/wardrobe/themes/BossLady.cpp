@@ -99,6 +99,9 @@ slingbacks grey buckle:silver
 ballerinas black bow:black
 sneakers white with:navy
 sneakers platform black with:white
+pumps purple suede
+slingbacks red buckle
+pumps kitten pink
 bag:
 tote cognac scarf:red
 tote black

@@ -77,6 +77,9 @@ wellingtons pink with:white
 wellingtons green with:cream
 sneakers white with:pink
 maryjanes blue suede flower:yellow
+ballerinas red bow:white
+sandals block orange flower:white
+pumps kitten cream flower:gold round
 bag:
 basket:pink sand
 basket:yellow tan

@@ -41,6 +41,8 @@ maxi chiffon mint palms:white,teal v flutter
 kaftan silk violet watercolour:pink,lavender v bell
 maxi cotton lilac tiers straps
 skater cotton sky gingham:white sweetheart broadstraps
+skater cotton red seeds:black sweetheart broadstraps flounce:green
+maxi chiffon blue ombre:sky halter
 top:
 crop cotton white bardot straight
 fitted cotton white stripes:navy boat threequarter
@@ -86,6 +88,10 @@ sneakers white with:sky
 slides leopard tan
 mules wedge:sand red
 sandals flat pink heart:white
+slides red heart:white
+sandals wedge:sand yellow
+sandals flat green flower:white
+sandals block purple
 bag:
 beachbag:coral cream
 beachbag:navy white stripes:navy

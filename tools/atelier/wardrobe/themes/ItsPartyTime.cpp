@@ -70,6 +70,11 @@ sandals violet satin heart:pink
 ankleboots silver metallic stars:white block
 kneeboots stiletto fuchsia satin
 sneakers platform metallic silver with:pink
+pumps red patent bow:red
+sandals emerald satin gem:gold
+mules orange satin pompon:orange
+pumps platform yellow patent
+sandals sequin blue
 bag:
 heartbag red patent
 starbag silver metallic

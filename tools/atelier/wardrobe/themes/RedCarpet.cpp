@@ -75,6 +75,9 @@ pumps platform fuchsia satin gem:pink
 kneeboots stiletto black suede
 ankleboots stiletto metallic gold
 maryjanes satin wine gem:gold
+pumps satin white gem
+sandals satin purple gem:gold
+pumps metallic silver
 bag:
 clutch satin gold crystals:cream
 chainbag black patent

@@ -83,6 +83,9 @@ slides black stripes
 sneakers mint with:coral
 hightops yellow
 boots black laces
+sneakers orange with:white
+sneakers pink with:white
+hightops blue
 bag:
 sportbag:white blue
 sportbag:black lime

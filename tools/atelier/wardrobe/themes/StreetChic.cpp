@@ -107,6 +107,14 @@ loafers platform black buckle
 slides platform white heart:red
 sneakers leopard tan with:black
 boots wine laces:black
+hightops orange
+hightops blue stars:white
+sneakers platform pink with:white
+hightops purple
+boots green patent laces:black
+sneakers platform metallic gold with:black
+hightops yellow
+ankleboots platform metallic silver buckle:black
 bag:
 backpack black patent
 backpack pink pompon:white

@@ -89,6 +89,12 @@ boots black laces
 ankleboots low round tan suede
 ankleboots low round black zip
 slides black stripes
+loafers white buckle
+brogues purple suede
+hightops yellow
+brogues green with:cream
+loafers pink suede
+brogues sand suede with:white
 bag:
 briefcase charcoal
 briefcase cognac

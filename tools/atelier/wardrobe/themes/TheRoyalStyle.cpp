@@ -74,6 +74,9 @@ slingbacks satin ivory pearls
 boots velvet midnight buckle:gold
 sandals satin mint flower:white
 gladiators gold
+pumps satin pink gem:gold
+ballerinas satin yellow bow:white
+slingbacks satin orange pearls
 bag:
 framepurse satin lilac
 pouch velvet plum

@@ -94,6 +94,11 @@ kneeboots low navy suede snowflakes:white
 ankleboots block forest suede zip
 hightops red fur
 loafers plum velvet pompon:white
+ankleboots low white fur:white
+boots silver metallic fur:white
+boots orange laces:cream fur:cream
+ankleboots block yellow suede zip
+kneeboots low pink suede fur:white
 bag:
 bucket wine suede
 backpack red plaid:navy,cream

@@ -104,6 +104,11 @@ maryjanes navy suede
 ballerinas plum velvet flower:gold
 boots camel suede zip
 sandals flat gold
+pumps kitten orange suede
+mules low green buckle
+slingbacks purple kitten
+ballerinas yellow bow:cream
+pumps kitten pink round
 bag:
 satchel forest
 hobo tan tassel
@@ -137,6 +142,9 @@ longscarf cream
 widebelt chocolate
 gloves camel leather
 brooch:leaf gold
+sunhat:mustard sand
+fedora:cognac camel wool
+beret navy wool
 jewellery:
 cuff:emerald
 bangles:gold
