@@ -107,7 +107,7 @@ TEST_F(Balance, NewcomersAreJudgedKindlyAndThenTasteCounts) {
       SCOPED_TRACE(NameOf(each.mode));
       EXPECT_LE(scores.plainest, 6.25f);
       EXPECT_GE(scores.careless, 5);
-      EXPECT_LE(scores.careless, 7.25f);
+      EXPECT_LE(scores.careless, scores.wellDressed - 1);
       EXPECT_GE(scores.wellDressed, eight);
       EXPECT_GE(scores.bestForNothing, eight);
       EXPECT_GE(scores.best, scores.bestForNothing + .7f);

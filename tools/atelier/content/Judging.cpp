@@ -23,8 +23,8 @@ bool CostsNothing(const GameItem* item) {
 
 // Perfect are the best treasures that are as wished, and hot is what else of these has a price: the tray
 // shows them first, with their tags. What suits and is free has no tag, and is for the player to find by the
-// customer's words. Where these say nothing, and where the tags lead, the best free thing is hot: nobody has
-// to pay for a good score.
+// customer's words. Where they find nothing free, and where the tags lead, the best free thing is hot: nobody
+// has to pay for a good score. And what nobody asked for, or can have for nothing, can't be wrong.
 void Judge(const GameLevel::Tray& tray, GameLevel& level) {
   Items rest = tray.items;
   size_t taken = 0;
@@ -135,6 +135,8 @@ std::vector<GameLevel> JudgeAll(Mode mode) {
 GameLevel Judged(GameLevel offer) {
   constexpr double mistaken[] = {0, .2, .4};
   for (const GameLevel::Tray& tray : offer.trays) Judge(tray, offer);
+  // The puppy that comes along by itself is as good a friend as any.
+  if (std::ranges::count(offer.categories, "companion") > 0) offer.relevant.push_back(&DefaultCompanion());
   // Where nothing is for sale, the very thing that was asked for is free.
   if (offer.perfect.empty()) {
     offer.perfect.push_back(offer.trays.front().items.front());

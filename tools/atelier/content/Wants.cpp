@@ -93,7 +93,8 @@ const std::map<std::string_view, Want>& All() {
       {"hood", Manner("hood hoodie kangaroo joggers trackjacket bomber sneakers hightops backpack sportbag")},
 
       {"heels", Thing("shoes", "pumps slingbacks stiletto high platform")},
-      {"flats", Thing("shoes", "ballerinas flat loafers maryjanes slides sandals sneakers hightops gladiators")},
+      {"flats",
+       Thing("shoes", "ballerinas flat loafers maryjanes slides sandals sneakers hightops gladiators")},
       {"loafers", Thing("shoes", "loafers brogues")},
       {"boots", Thing("shoes", "boots ankleboots kneeboots wellingtons")},
       {"sneakers", Thing("shoes", "sneakers hightops")},
@@ -171,10 +172,9 @@ bool IsAsWished(const GameItem& item, const std::vector<std::string>& wants) {
 }
 
 bool SpeakOf(std::string_view category, const std::vector<std::string>& wants) {
-  const bool isOfTheColour = category == "shoes";
   return std::ranges::any_of(wants, [&](const std::string& word) {
     const Want& want = All().at(word);
-    return want.category == category || (want.isColour && isOfTheColour);
+    return want.category == category || (want.isColour && category == "shoes");
   });
 }
 
