@@ -100,7 +100,7 @@ TEST_F(Balance, NewcomersAreJudgedKindlyAndThenTasteCounts) {
   EXPECT_GE(first.plainest, 5.5f);
   EXPECT_GE(first.careless, 9.5f);
 
-  constexpr int step = 7;  // the themes take turns in other steps, so all are met
+  constexpr int step = 3;  // the themes take turns in other steps, so all are met
   for (const ModeFacts& each : modes) {
     for (const Scores& scores :
          {MeanScores(each.mode, 4, 20), MeanScores(each.mode, 30, each.levels, step)}) {
