@@ -86,10 +86,8 @@ void UnlockHairColor(const LockedPiece& color) {
   const bool isShort = !ItemShop::CanAfford({color.listed.currencyType, color.listed.currencyValue});
   const std::string source = std::string(isShort ? "assets_tray_no_" : "assets_tray_") +
                              (color.listed.IsCoin() ? "coins" : "diamonds");
-  const StylingState* hand = StylingState::Current();
   for (const bool isAttempt : {true, !VideoUnlock::IsUnlocked(color)})
-    Events::LogUnlockGameItem(source, GameItemCategory::hair, hand ? hand->currentHairApplied : "",
-                              color.colorVideos, isAttempt,
+    Events::LogUnlockGameItem(source, GameItemCategory::hair, color.hair, color.colorVideos, isAttempt,
                               All({{"type", VideoUnlock::Placement(color, isShort)},
                                    {"hair_color_no", ToText(color.colorNumber)}}));
 }
@@ -102,6 +100,7 @@ LockedPiece LockedPiece::InHand(Kind kind) {
   if (kind == HairColor) {
     piece.colorNumber = hand.selectedHairColorID;
     piece.colorVideos = hand.selectedHairColourUnlockVideoCount;
+    piece.hair = hand.currentHairApplied;
   } else {
     const std::string& item = piece.listed.itemName;
     piece.row = Player::GetTable(MyGame::GameVariables::GetCategoryFromItemName(item), item);

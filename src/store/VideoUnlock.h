@@ -14,6 +14,7 @@ struct LockedPiece {
   std::string itemType;  // as reports call it
   Table* row = nullptr;  // a colour has none, but these:
   int colorNumber = 0, colorVideos = 0;
+  std::string hair = {};  // on which it was tried
 
   // What the styling screen has in hand.
   static LockedPiece InHand(Kind kind);

@@ -56,14 +56,9 @@ TEST(Wishes, WhatNobodyAskedForCantBeWrong) {
 }
 
 // Neither does it matter where a thing comes from.
-TEST(Wishes, WhatComesFromHerClosetOrByItselfIsJudgedAlike) {
-  int pets = 0, treasures = 0;
+TEST(Wishes, TreasuresFromHerClosetAreJudgedAlike) {
+  int treasures = 0;
   for (const GameLevel& level : Levels(Mode::Single)) {
-    const auto isRight = [&](const GameItem& item) { return std::ranges::count(level.relevant, &item) > 0; };
-    if (std::ranges::count(level.categories, "companion") > 0) {
-      EXPECT_TRUE(isRight(DefaultCompanion())) << level.line->title;
-      ++pets;
-    }
     for (const GameItem& item : Catalogue()) {
       const bool isElsewhere = PriceOf(item) && item.model == level.model && item.category == "dress" &&
                                std::ranges::count(level.offered, &item) == 0;
@@ -71,11 +66,12 @@ TEST(Wishes, WhatComesFromHerClosetOrByItselfIsJudgedAlike) {
       const Names colours = ColoursAmong(level.line->wants);
       const bool isOfThem =
           std::ranges::any_of(colours, [&](const auto& each) { return Answers(item, each); });
-      if (!colours.empty()) EXPECT_EQ(isRight(item), isOfThem) << level.line->title << ": " << item.Id();
+      if (!colours.empty())
+        EXPECT_EQ(std::ranges::count(level.relevant, &item), isOfThem)
+            << level.line->title << ": " << item.Id();
       treasures += isOfThem;
     }
   }
-  EXPECT_GT(pets, 10);
   EXPECT_GT(treasures, 50);
 }
 

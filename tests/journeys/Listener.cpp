@@ -67,6 +67,7 @@ struct Listener::Report {
     theme = told["level_category"].Text();
   }
   bool Has(const char* key, std::string_view value) const { return told[key].Text() == value; }
+  bool IsOfAResult() const { return Contains(event, "endscreen") || Contains(event, "end_screen"); }
   bool IsStart() const { return event == "start_level" && told["level_category"]; }
   // By its name, or by its tile in the list of an event.
   bool Chooses() const {
@@ -113,11 +114,11 @@ void Listener::Hear(const Json& line) {
 
 void Listener::Judge(const Report& report) {
   const auto expect = [&](bool isSo, const char* otherwise) {
-    if (!isSo) contradictions_.push_back(report.event + report.told.Write() + ": " + otherwise);
+    if (!isSo) contradictions_.push_back(report.event + ": " + otherwise + ": " + report.told.Write());
   };
   expect(IsOneLevel(report), "its number, name and theme are of different levels");
   expect(IsInHand(report), "no level of this number is in hand in this mode");
-  expect(IsBeingPlayed(report), "another level is being played");
+  expect(IsBeingPlayed(report), "another level is being played, or has just ended");
   expect(CameThatWay(report), "the player hasn't come from there");
   expect(HasOnePrice(report), "the item had another price");
   for (const auto& [key, value] : report.told.members())
@@ -132,11 +133,15 @@ void Listener::Remember(const Report& report) {
     const bool isVoted = report.mode == "voting" && level != levels_.end();
     inHand_[report.mode] = isVoted ? level->second.number : *report.number;
   }
-  if (report.IsStart()) played_ = {report.mode, *report.number};
-  if (report.event == "display_end_screen" || report.event == "abandon_level") played_.reset();
+  if (report.IsStart()) played_ = {report.mode, *report.number}, isOver_ = false;
+  if (report.event == "display_end_screen") isOver_ = true;
+  if (report.event == "abandon_level") played_.reset();
+  if (report.event == "select_content")
+    passesHome_ =
+        report.Has("item_name", "special_event") && Contains(report.told["source"].Text(), "levelend");
   for (const auto& [word, place] : arrivals) {
     if (!report.event.starts_with(word) && !report.told[word]) continue;
-    if (place == "home" || place == "result") way_.emplace();
+    if (place == "result" || (place == "home" && !std::exchange(passesHome_, false))) way_.emplace();
     if (way_) way_->emplace(place);
   }
 }
@@ -169,10 +174,11 @@ bool Listener::IsInHand(const Report& report) const {
   return known == inHand_.end() ? wasPutThere_ || *report.number == 1 : *report.number == known->second;
 }
 
-// From its start to its result a level is the only one that the player can do something in.
+// From its start to its result a level is the only one that the player can do something in, and the result
+// is that of no other.
 bool Listener::IsBeingPlayed(const Report& report) const {
   if (isAGallery_ || !played_ || !report.number || report.mode.empty() || report.IsOfAnother() ||
-      report.IsStart())
+      report.IsStart() || (isOver_ && !report.IsOfAResult()))
     return true;
   return played_ == std::pair(report.mode, *report.number);
 }

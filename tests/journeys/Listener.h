@@ -48,11 +48,15 @@ class Listener {
   bool isAGallery_ = false;
   // Of the report before.
   std::string kind_, mode_;
-  // The number that was last named in each mode, and the level that has begun and not ended yet.
+  // The number that was last named in each mode.
   std::map<std::string, int64_t> inHand_;
+  // The level that was begun last, unless she left it, and whether its result has come.
   std::optional<std::pair<std::string, int64_t>> played_;
+  bool isOver_ = false;
   // The places since the last result, or since the home screen; nothing while that isn't known.
   std::optional<std::set<std::string>> way_;
+  // From a result to the events she is led over the home screen, where no new way begins.
+  bool passesHome_ = false;
   // Of the levels of events and challenges, which aren't in the tables.
   std::map<std::string, std::string> names_;
   // Of items.

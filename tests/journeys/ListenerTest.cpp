@@ -46,14 +46,21 @@ constexpr const char* start =
     R"("level":2,"level_name":"Second","level_category":"Party","opening_coin_balance":50,"source":"home")";
 
 TEST_F(ListenerTest, HearsATrueStoryWithoutAWord) {
-  EXPECT_EQ(Contradictions({{"screen", home},
-                            {"tap_store", R"("level":1)"},
-                            {"start_level", start},
-                            {"tap_store", R"("level":2)"},
-                            {"gift", R"("count_coins":30)"},
-                            {"unlock_item", R"("item_name":"hat","count_total_coins":20)"},
-                            {"submit_level", R"("level":2,"closing_coin_balance":60)"}}),
-            "");
+  EXPECT_EQ(
+      Contradictions(
+          {{"screen", home},
+           {"tap_store", R"("level":1)"},
+           {"start_level", start},
+           {"tap_store", R"("level":2)"},
+           {"gift", R"("count_coins":30)"},
+           {"unlock_item", R"("item_name":"hat","count_total_coins":20)"},
+           {"submit_level", R"("level":2,"closing_coin_balance":60)"},
+           {"display_end_screen", R"("level":2,"level_name":"Second")"},
+           {"select_content", R"("item_name":"special_event","source":"singleplayer_levelend")"},
+           {"screen", home},
+           {"start_level",
+            R"("level":1,"level_name":"First","source":"singleplayer_levelend","level_category":"Beach")"}}),
+      "");
 }
 
 TEST_F(ListenerTest, NotesEachKindOfContradiction) {
@@ -68,6 +75,11 @@ TEST_F(ListenerTest, NotesEachKindOfContradiction) {
       {"unlock_item", R"("item_name":"hat","count_total_coins":30)", "another price"},
       {"submit_level", R"("closing_coin_balance":51)", "lead to this balance"},
   };
+  EXPECT_NE(Contradictions({{"start_level", start},
+                            {"display_end_screen", R"("level":2,"level_name":"Second")"},
+                            {"chapter_endscreen_2", R"("level":1,"level_name":"First")"}})
+                .find("has just ended"),
+            std::string::npos);
   for (const auto& [event, parameters, reason] : cases)
     EXPECT_NE(Contradictions({{"screen", home},
                               {"start_level", start},

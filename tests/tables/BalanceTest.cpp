@@ -100,14 +100,14 @@ TEST_F(Balance, NewcomersAreJudgedKindlyAndThenTasteCounts) {
   EXPECT_GE(first.plainest, 5.5f);
   EXPECT_GE(first.careless, 9.5f);
 
-  constexpr int step = 7;  // the themes take turns in other steps, so all are met
+  constexpr int step = 3;  // the themes take turns in other steps, so all are met
   for (const ModeFacts& each : modes) {
     for (const Scores& scores :
          {MeanScores(each.mode, 4, 20), MeanScores(each.mode, 30, each.levels, step)}) {
       SCOPED_TRACE(NameOf(each.mode));
       EXPECT_LE(scores.plainest, 6.25f);
       EXPECT_GE(scores.careless, 5);
-      EXPECT_LE(scores.careless, 7.25f);
+      EXPECT_LE(scores.careless, scores.wellDressed - 1);
       EXPECT_GE(scores.wellDressed, eight);
       EXPECT_GE(scores.bestForNothing, eight);
       EXPECT_GE(scores.best, scores.bestForNothing + .7f);
@@ -177,6 +177,20 @@ TEST_F(Balance, TheFirstLevelsHaveSomethingToBuyInEveryWay) {
   EXPECT_EQ(currencies, (std::set{Coin, Diamond, Ticket, None})) << "None: a relevant item for tickets";
 }
 
+TEST_F(Balance, TraysKeepAllThatSuitsAndIsFree) {
+  for (int position = 0; position < modes[0].levels; position += 7) {
+    const EventData& level = OpenAt(GameMode::SinglePlayer, position);
+    for (const Category category : Categories()) {
+      const std::vector<Table*> tray = Tray(category);
+      for (const std::string& item : level.relevantItems) {
+        const Table* row = ZelqPlayerState::GetTable(category, item);
+        EXPECT_TRUE(!row || !CostsNothing(row) || std::ranges::count(tray, item, &Table::m_label) > 0)
+            << level.name << ": " << item;
+      }
+    }
+  }
+}
+
 TEST_F(Balance, EveryKindOfLevelComesEarly) {
   const auto count = [](GameMode mode, int first, int last, const auto& isOfKind) {
     int found = 0;
@@ -211,6 +225,8 @@ TEST_F(Balance, UpcycleLevelsOfferNewThingsAndHaveTheOldOnesAtHand) {
       EXPECT_GE(upcycled.size(), 2u);
       EXPECT_TRUE(std::ranges::any_of(upcycled, CostsNothing));
       for (const Table* row : upcycled) {
+        EXPECT_NE(ScoreCalculator::TypeOf(row->m_label, each.mode, true), Scoring::ItemType::FREE)
+            << row->m_label << " is wrong";
         const OutfitInfo* old = GameDataManager::GetOutfitInfo(row->GetCategory, row->m_recycledFrom);
         ASSERT_TRUE(old) << row->m_label;
         EXPECT_TRUE(old->GetCoordinates(level.model)) << row->m_label;

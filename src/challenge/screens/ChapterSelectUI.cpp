@@ -6,19 +6,17 @@
 #include "core/LevelLoader.h"
 #include "core/data/Strings.h"
 #include "engine/ComponentKind.h"
-#include "platform/Device.h"
-#include "state/facades/ZelqGameConstants.h"
+#include "ui/popups/OnlineCheck.h"
 
 namespace Zelq::SpecialChallenge {
 
-using Game = ZelqGameConstants;
 namespace Events = ZelqFireBaseEvents;
 
 static const ComponentType<ChapterSelectUI, SetHomeCard> fullType("ChallengeChapterSelectUI");
 static const ComponentType<ChapterSelectDefaultUI> plainType;
 
 static void Open(SetLoadingPopup& loading, int position, bool isWaitReported) {
-  if (!Game::NetworkAvailableAlert()) return;
+  if (!IsOnlineFor("home", Events::SPECIAL_CHALLENGE)) return;
   if (!SetHandler::Of(GameMode::SpecialChallenge)->IsAvailable())
     return loading.Await([=, &loading] { Open(loading, position, isWaitReported); }, isWaitReported);
   GameDatas::instance.GameMode = GameMode::SpecialChallenge;
@@ -30,12 +28,6 @@ static void Open(SetLoadingPopup& loading, int position, bool isWaitReported) {
 
 void ChapterSelectUI::OpenSpecialChallenge() { Open(*specialChallengeLoading, 1, true); }
 
-void ChapterSelectDefaultUI::OpenSpecialChallenge() {
-  if (!Device::IsOnline()) {
-    Game::Firebase_Event_No_Internet_Source = "home";
-    Game::Firebase_Event_No_Internet_ButtonSource = Events::SPECIAL_CHALLENGE;
-  }
-  Open(*specialChallengeLoading, 2, false);
-}
+void ChapterSelectDefaultUI::OpenSpecialChallenge() { Open(*specialChallengeLoading, 2, false); }
 
 }  // namespace Zelq::SpecialChallenge

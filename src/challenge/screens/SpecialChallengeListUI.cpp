@@ -4,6 +4,7 @@
 #include "events/screens/SetSelection.h"
 #include "platform/Device.h"
 #include "state/facades/ZelqGameConstants.h"
+#include "ui/popups/OnlineCheck.h"
 
 namespace Zelq::SpecialChallenge {
 
@@ -28,7 +29,7 @@ class SpecialChallengeListUI final : public SetSelection {
 
   void OnClickInstagramButton() {
     Events::TriggerInstaEvent("tap", "follow_us", "ffo_select_screen");
-    if (!ZelqGameConstants::NetworkAvailableAlert()) return;
+    if (!IsOnlineFor("ffo_select_screen", "instagram")) return;
     Events::DisplayInstaFollowPopup("ffo_select_screen", "ffo_events_list");
     Device::OpenLink(ZelqGameConstants::INSTAGRAM_CONFIG.PageURL);
   }

@@ -10,6 +10,7 @@
 #include "platform/Device.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "ui/BackKey.h"
+#include "ui/popups/OnlineCheck.h"
 #include "ui/popups/PopupPanel.h"
 
 // The three ways in which the game invites the player to follow its page.
@@ -67,6 +68,11 @@ std::string SourceOf(GameScreen screen) {
   return screen == voting_levelselect ? "voting_levelselect_bottom" : WordFor(screen);
 }
 
+bool IsOnline() {
+  Game::Firebase_Event_No_Internet_ButtonSource = "instagram";
+  return Game::NetworkAvailableAlert();
+}
+
 }  // namespace
 
 // Opens the page, and wears a dot until the player has been there.
@@ -91,13 +97,12 @@ class InstagramButton final : public Component {
   void NameAsSource() const {
     const bool isSettings = CurrentScreen == GameScreen::settings;
     Game::Firebase_Event_No_Internet_Source = isSettings ? SourceOf(CurrentScreen) : WordFor(CurrentScreen);
-    if (isSettings) Game::Firebase_Event_No_Internet_ButtonSource = "instagram";
   }
 
   void OnClick() {
     NameAsSource();
     Events::TriggerInstaEvent("tap", "follow_us", SourceOf(CurrentScreen));
-    if (Game::NetworkAvailableAlert()) {
+    if (IsOnline()) {
       Events::DisplayInstaFollowPopup(WordFor(CurrentScreen), placement);
       BlipIcon->SetActive(false);
       Follow();
@@ -112,7 +117,7 @@ class InstaFollowPopupHandler final : public PopupPanel {
   void ShowPopup() override { Game::InstaPopupShown = true; }
   void OnClickInsta_Follow() {
     Report("follow_us");
-    if (!Game::NetworkAvailableAlert()) return;
+    if (!IsOnlineFor("ingame", "instagram")) return;
     Follow();
     Leave();
   }
@@ -130,7 +135,7 @@ class InstagramPopUp final : public PopupPanel {
   void ShowPopup() override { Events::TriggerInstaEvent("shown", "shown"); }
   void OnClickFollow() {
     Events::TriggerInstaEvent("tap", "follow_us");
-    if (Game::NetworkAvailableAlert()) Device::OpenLink(Game::INSTAGRAM_CONFIG.PageURL);
+    if (IsOnline()) Device::OpenLink(Game::INSTAGRAM_CONFIG.PageURL);
   }
   void OnClickClose() {
     Events::TriggerInstaEvent("tap", "close");

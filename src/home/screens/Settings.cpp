@@ -36,6 +36,7 @@ void Report(std::string_view action) { Events::OpenSettings(Game::SettingSource,
 // For a button that needs the network. False: the player has been told that there is none.
 bool ReportAndConnect(std::string_view action) {
   Report(action);
+  Game::Firebase_Event_No_Internet_ButtonSource = action;
   return Game::NetworkAvailableAlert();
 }
 
@@ -126,9 +127,9 @@ void Settings::RestorePurchases() {
 }
 
 void Settings::openPrivacy() {
-  Report("privacy_policy");
+  const bool isOnline = ReportAndConnect("privacy_policy");
   Events::Send("tap_privacy_policy", {{"action", "tap"}, {"source", "settings"}});
-  if (Game::NetworkAvailableAlert()) Device::OpenLink(Game::PRIVACY_CONFIG.PrivacyPolicyURL);
+  if (isOnline) Device::OpenLink(Game::PRIVACY_CONFIG.PrivacyPolicyURL);
 }
 
 void Settings::OpenTermsOfServiceURL() {

@@ -16,6 +16,7 @@
 #include "core/data/Strings.h"
 #include "engine/ComponentKind.h"
 #include "engine/Tween.h"
+#include "levels/ChapterUnlockHandler.h"
 #include "levels/Mode.h"
 #include "levels/screens/SlotHandler.h"
 #include "state/facades/ZelqGameConstants.h"
@@ -132,15 +133,16 @@ void ModeLockPopup::OnClickPlayStyleDiary() {
   PlayAnotherMode();
 }
 
-void ModeLockPopup::GoToList(GameMode mode, const std::string& listSource, const std::string& source) {
+void ModeLockPopup::GoToList(GameMode mode, const std::string& source) {
+  Zelq::Multiplayer::ChapterUnlockHandler::SetUnlockTypeEventsBUD(source);
   const bool isDuels = mode == GameMode::Multiplayer;
   GameDatas::instance.GameMode = mode;
   if (isDuels) {
-    Events::SelectMPLevel("locked", listSource);
+    Events::SelectMPLevel("locked", source);
     Zelq::GameManager::ResetAllDoOpenValue();
     Game::ResetAllClickedOnValue(false);
   } else {
-    Events::SelectSinglePlayerLevel("locked", listSource);
+    Events::SelectSinglePlayerLevel("locked", source);
     Game::clickedOnStyleDiary = true;
   }
   Events::LogSelectContent("unlocked", Events::ChapterEventName(mode), source,

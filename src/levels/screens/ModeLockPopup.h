@@ -72,7 +72,7 @@ class ModeLockPopup : public PopupPanel {
   std::string currencyName() const { return isCoin() ? "coins" : "diamonds"; }
   // "mp_no_coins_home"
   std::string sourceEvent(std::string_view screen = "home") const;
-  void GoToList(GameMode mode, const std::string& listSource, const std::string& source);
+  void GoToList(GameMode mode, const std::string& source);
 
  private:
   void InitPopup();

@@ -58,9 +58,7 @@ class MultiplayerUnlockChapterPopup final : public ModeLockPopup {
   void Pay() override { UnlockHandler().OnUnlockedByAmount(); }
 
   void PlayAnotherMode() override {
-    constexpr const char* source = "mp_chapter_locked_popup_home";
-    ChapterUnlockHandler::SetUnlockTypeEventsBUD(source);
-    GoToList(GameMode::SinglePlayer, source, source);
+    GoToList(GameMode::SinglePlayer, std::string("mp_chapter_locked_popup_") + screenName());
   }
 
   void Report(Button button) const override {

@@ -47,7 +47,7 @@ struct Door {
   std::string_view lockPopup = {};
   // On the home screen, for the reports.
   int (*position)() = [] { return 0; };
-  // The button, in the report of a missing network. Null: the mode needs none; empty: the last one stays.
+  // The button, in the report of a missing network. Null: the mode needs none; empty: it has no word for it.
   const char* offlineButton = nullptr;
   void (*enter)();
 };
@@ -264,7 +264,7 @@ bool SlotUI::Enter() {
   }
   if (door.offlineButton && !Device::IsOnline()) {
     LogSelect("no_internet");
-    if (*door.offlineButton) Game::Firebase_Event_No_Internet_ButtonSource = door.offlineButton;
+    Game::Firebase_Event_No_Internet_ButtonSource = door.offlineButton;
     Game::Firebase_Event_No_Internet_Source = "levelend";
     return Game::NetworkAvailableAlert();
   }

@@ -71,14 +71,11 @@ class SuperStarStudioLockPopup final : public ModeLockPopup {
   void Pay() override { Batches().OnUnlockedByAmount(); }
 
   void PlayAnotherMode() override {
-    constexpr const char* homeSource = "sss_chapter_locked_popup_home";
     const GameMode played = GameDatas::instance.GameMode;
     const SetHandler* set = SetHandler::Of(played);
     if (set && set->IsAvailable()) return GoToSelection(*set);
-    const std::string source = fromHome ? homeSource : LevelEndSource();
-    Zelq::Multiplayer::ChapterUnlockHandler::SetUnlockTypeEventsBUD(source);
-    GoToList(played == GameMode::Multiplayer ? GameMode::Multiplayer : GameMode::SinglePlayer, homeSource,
-             source);
+    GoToList(played == GameMode::Multiplayer ? GameMode::Multiplayer : GameMode::SinglePlayer,
+             fromHome ? "sss_chapter_locked_popup_home" : LevelEndSource());
   }
 
   // Whoever comes from an event or a challenge goes on with those.
@@ -128,9 +125,11 @@ class SuperStarStudioUnLockPopUp final : public ModeUnlockedPopup {
     onButtonClicked_ = true;
     Batches().HideNotification();
     if (levelUnLock) {
-      SuperStarStudioUnlockHandler::SetUnlockTypeEvents(playNowSource_);
+      if (!playNowSource_.empty()) SuperStarStudioUnlockHandler::SetUnlockTypeEvents(playNowSource_);
       Report(GameAction::tap, "letsplay", true);
-      Events::SelectSuperstarStudioLevel(GameAction::tap, "level_unlocked_sucess_popup_levelend", "unlocked");
+      constexpr GameMode studio = GameMode::SuperstarStudio;
+      Events::SelectSuperstarStudioLevel(GameAction::tap, "level_unlocked_sucess_popup_levelend", "unlocked",
+                                         ReportedLevel::Of(studio, LevelList(studio).NextPosition()));
     } else {
       Report(GameAction::tap, "lets_play", false);
       Events::LogSelectContent("unlocked", "superstarstudio", playNowSource_, Game::SuperStarStudioPos,

@@ -162,8 +162,8 @@ void LockPanels::OnVideoWatched(const LockedPiece& piece) {
     return HandleUI();
   }
   itemTray->RefreshPrices();
-  if (!isOnTrial) return;
   if (!piece.row) tryOn->CountColorVideo();
+  if (!isOnTrial) return;
   (piece.row ? lockedPopUpPanel : lockedPopUpHairPanel)->OnVideoWatchedCallback();
 }
 

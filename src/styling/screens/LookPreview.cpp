@@ -185,6 +185,5 @@ void LookPreview::ShowControls(bool shown) {
 
 void LookPreview::OnInstagramBtnClick() {
   Game::Firebase_Event_No_Internet_Source = "ingame";
-  Game::Firebase_Event_No_Internet_ButtonSource = "instagram";
   LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_INSTAGRAM_SCREEN);
 }

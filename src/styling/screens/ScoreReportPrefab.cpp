@@ -1,5 +1,7 @@
 #include "styling/screens/ScoreReportPrefab.h"
 
+#include <algorithm>
+
 #include "analytics/catalogue/StylingEvents.h"
 #include "base/EnumNames.h"
 #include "engine/ComponentKind.h"
@@ -25,7 +27,8 @@ bool ScoreReportPrefab::IsStyled() const {
 void ScoreReportPrefab::InitScoreReport(int score) {
   score_ = score;
   const bool showsPoints = score >= 1 && TunedValues::ShowScoreInScoreCard == 1;
-  m_scoreText->SetText(showsPoints ? std::to_string(score) + "/10" : "");
+  // A perfect piece has more points than that, which only its look needs.
+  m_scoreText->SetText(showsPoints ? std::to_string(std::min(score, 10)) + "/10" : "");
   m_appliedIcon->SetActive(IsStyled() && !showsPoints);
   m_notAppliedIcon->SetActive(!IsStyled());
 }

@@ -245,8 +245,8 @@ void TryOn::ApplyHairColor(const HairColorShop::Offer& color) {
 }
 
 void TryOn::CountColorVideo() {
-  trial_->color->videosWatched = StylingScreen().VideoCount;
-  colorSwatchHandler->RefreshThumbnails();
+  if (colorOnTrial()) trial_->color->videosWatched = StylingScreen().VideoCount;
+  if (colorSwatchHandler->IsEnabled()) colorSwatchHandler->RefreshThumbnails();
 }
 
 // ---- Keeping and taking off

@@ -32,7 +32,7 @@ class TryOn final : public Component {
   const HairColorShop::Offer* colorOnTrial() const {
     return trial_ && trial_->color ? &*trial_->color : nullptr;
   }
-  // The colour has had a video, and needs more.
+  // A colour has had one, be it the one on trial or not.
   void CountColorVideo();
   // It has become the player's.
   void KeepTrial();

@@ -18,6 +18,7 @@
 #include "platform/Device.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "ui/TextLocalization.h"
+#include "ui/popups/OnlineCheck.h"
 #include "voting/EventResult.h"
 #include "voting/VotingEventHandler.h"
 #include "voting/VotingUnlockHandler.h"
@@ -142,9 +143,8 @@ class VotingResultArrivedPopup final : public VotingOverlayPanel {
 
  private:
   static void OpenResults() {
-    if (!Device::IsOnline())
-      Game::NetworkAvailableAlert();
-    else if (GameManager::m_votingUnlockHandler.IsVotingUnlocked())
+    if (!IsOnlineFor("home", "letsgo")) return;
+    if (GameManager::m_votingUnlockHandler.IsVotingUnlocked())
       VotingEventHandler::LoadLevelSelect(VotingLevelSelectTab::RESULTS);
     else
       LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_VOTING_LOCKED);

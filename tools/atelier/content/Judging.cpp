@@ -23,8 +23,8 @@ bool CostsNothing(const GameItem* item) {
 
 // Perfect are the best treasures that are as wished, and hot is what else of these has a price: the tray
 // shows them first, with their tags. What suits and is free has no tag, and is for the player to find by the
-// customer's words. Where these say nothing, and where the tags lead, the best free thing is hot: nobody has
-// to pay for a good score.
+// customer's words. Where they find nothing free, and where the tags lead, the best free thing is hot: nobody
+// has to pay for a good score. And what nobody asked for, or can have for nothing, can't be wrong.
 void Judge(const GameLevel::Tray& tray, GameLevel& level) {
   Items rest = tray.items;
   size_t taken = 0;
@@ -53,18 +53,26 @@ void Judge(const GameLevel::Tray& tray, GameLevel& level) {
       std::rotate(rest.begin(), first, first + 1);
     take(level.hot, std::min(wished, most));
   }
-  take(level.relevant, isFound && tray.isAskedFor ? left(tray.suiting) : rest.size());
+  if (isFound && tray.isAskedFor) return take(level.relevant, left(tray.suiting));
+  if (!IsGarment(tray.category)) return take(level.relevant, rest.size());
+  // Where she would have to pay for what suits, the free clothes that come nearest do as well.
+  const auto points = [&](const GameItem* item) { return Suits(*item, level.line->wants); };
+  int nearest = 0;
+  for (const GameItem* item : rest)
+    if (CostsNothing(item)) nearest = std::max(nearest, points(item));
+  const auto others =
+      std::ranges::stable_partition(rest, [&](const GameItem* item) { return points(item) >= nearest; });
+  take(level.relevant, rest.size() - others.size());
 }
 
-// What she may wear though the tray doesn't offer it: treasures from other levels, out of her closet, and
-// the companion that comes along by itself.
+// Treasures from other levels, which she may wear out of her closet, are right for the same reasons.
 void JudgeCloset(const GameLevel::Tray& tray, GameLevel& level) {
   const std::vector<std::string>& wants = level.line->wants;
   for (const GameItem& item : Catalogue()) {
-    if (item.category != tray.category || std::ranges::count(tray.items, &item) > 0) continue;
     const bool fits = item.model == level.model || item.category == "bg";
-    const bool isHers = &item == &DefaultCompanion() || (fits && !IsFree(&item));
-    if (isHers && (!tray.isAskedFor || (IsAsWished(item, wants) && Suits(item, wants) > 0)))
+    if (item.category != tray.category || !fits || IsFree(&item)) continue;
+    if (std::ranges::count(tray.items, &item) > 0) continue;
+    if (!tray.isAskedFor || (IsAsWished(item, wants) && Suits(item, wants) > 0))
       level.relevant.push_back(&item);
   }
 }
@@ -115,14 +123,15 @@ Items Spoilt(const GameLevel& level, Items look, double share) {
     const std::array all{&level.perfect, &level.hot, &level.relevant};
     return std::ranges::any_of(all, [&](const Items* some) { return std::ranges::count(*some, item) > 0; });
   };
-  auto mistakes = int(share * double(look.size()));
+  const auto mistakes = size_t(share * double(look.size()));
+  size_t made = 0;
   for (const GameItem*& worn : look) {
-    const Items& tray = std::ranges::find(level.trays, worn->category, &GameLevel::Tray::category)->items;
-    const auto wrong = std::find_if(tray.rbegin(), tray.rend(),
-                                    [&](const GameItem* item) { return IsFree(item) && !isGood(item); });
-    if (mistakes == 0 || wrong == tray.rend()) continue;
-    worn = *wrong;
-    --mistakes;
+    Items wrong = std::ranges::find(level.trays, worn->category, &GameLevel::Tray::category)->items;
+    std::erase_if(wrong, [&](const GameItem* item) { return !IsFree(item) || isGood(item); });
+    if (made == mistakes || wrong.empty()) continue;
+    // No two of her looks make the same mistake.
+    worn = wrong[wrong.size() - 1 - mistakes % wrong.size()];
+    ++made;
   }
   return look;
 }
@@ -141,6 +150,8 @@ GameLevel Judged(GameLevel offer) {
     Judge(tray, offer);
     JudgeCloset(tray, offer);
   }
+  // The puppy that comes along by itself is as good a friend as any.
+  if (std::ranges::count(offer.categories, "companion") > 0) offer.relevant.push_back(&DefaultCompanion());
   // Where nothing is for sale, the very thing that was asked for is free.
   if (offer.perfect.empty()) {
     offer.perfect.push_back(offer.trays.front().items.front());

@@ -293,6 +293,11 @@ class Stylist {
       const bool isPainted = level_.line->kind == "Makeup" && IsMakeUp(category);
       tray.isAskedFor = IsGarment(category) || (isPainted && tray.suiting >= someMakeUp);
     }
+    // What was sewn from old things always suits, whatever its colour.
+    const auto plain =
+        std::stable_partition(tray.items.begin() + std::ptrdiff_t(tray.suiting), tray.items.end(),
+                              [&](const GameItem* item) { return IsOnShow(*item); });
+    tray.suiting = size_t(plain - tray.items.begin());
     // Newcomers don't dress by the customer's words yet, and what was sewn from old things is always shown.
     const bool isForNewcomers = mode_ != Mode::Superstar && level_.position < newcomersLevels;
     tray.isPointedOut = isForNewcomers || IsOnShow(*tray.items.front());

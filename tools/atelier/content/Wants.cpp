@@ -198,10 +198,9 @@ bool IsAsWished(const GameItem& item, const std::vector<std::string>& wants) {
 }
 
 bool SpeakOf(std::string_view category, const std::vector<std::string>& wants) {
-  const bool isOfTheColour = category == "shoes";
   return std::ranges::any_of(wants, [&](const std::string& word) {
     const Want& want = All().at(word);
-    return want.category == category || (want.isColour && isOfTheColour);
+    return want.category == category || (want.isColour && category == "shoes");
   });
 }
 

@@ -19,8 +19,7 @@ int Suits(const GameItem& item, const std::vector<std::string>& wants);
 // Whether it has a wished colour, and is the thing that was asked for of its category. Where the wants say
 // nothing of either, everything does.
 bool IsAsWished(const GameItem& item, const std::vector<std::string>& wants);
-// Whether the wants say what to choose of a category besides clothes. A colour is also meant for shoes and
-// bag.
+// Whether the wants say what to choose of a category besides clothes. A colour is also meant for the shoes.
 bool SpeakOf(std::string_view category, const std::vector<std::string>& wants);
 // Whether it has a wished colour or is a thing that was asked for.
 bool AnswersAtSight(const GameItem& item, const std::vector<std::string>& wants);

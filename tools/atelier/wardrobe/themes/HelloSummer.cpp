@@ -21,6 +21,7 @@ onepiece emerald straight neckruffle
 onepiece leopard tan scoop
 retro orange daisies:white,yellow skirted
 onepiece gold metallic halter chainbelt
+onepiece red stripes:white sweetheart
 dress:
 maxi chiffon coral hibiscus:white,cream straps
 kaftan silk turquoise ikat:coral,gold v bell
