@@ -96,13 +96,10 @@ TEST(Wishes, AnItemIsOfItsClothsColour) {
   }
 }
 
-TEST(Wishes, APrintMayBringTheWishedColourOrAStrangeOne) {
+TEST(Wishes, APrintMayBringTheWishedColour) {
   const GameItem& palms = *FindItem("swim_210");  // white with green leaves
-  const GameItem& red = *FindItem("swim_201");
   EXPECT_TRUE(ShowsInPrint(palms, {"tropical", "green"}));
   EXPECT_FALSE(ShowsInPrint(palms, {"green"}));
-  EXPECT_LT(Suits(palms, {"red", "white"}), Suits(red, {"red", "white"}));
-  EXPECT_GT(Suits(palms, {"tropical", "white"}), Suits(red, {"red", "white"}));
 }
 
 TEST(Prices, WhatIsPublishedStays) {

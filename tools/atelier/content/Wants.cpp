@@ -137,7 +137,7 @@ bool IsAskedForPrint(const GameItem& item, const std::vector<std::string>& wants
   });
 }
 
-// Red and white were asked for, and it is white with green leaves.
+// One that is neither calm nor wished.
 bool HasStrangeColour(const std::vector<std::string>& dyes, const std::vector<std::string>& wants) {
   return std::ranges::any_of(dyes, [&](const std::string& dye) {
     return std::ranges::none_of(All(), [&](const auto& each) {
@@ -161,23 +161,19 @@ bool Answers(const GameItem& item, std::string_view word) {
 }
 
 int Suits(const GameItem& item, const std::vector<std::string>& wants) {
-  constexpr int colour = 10, besideAnother = 6, thing = 6, manner = 3, inPrint = 1, nearlyTheColour = 3;
+  constexpr int colour = 10, thing = 6, manner = 3, inPrint = 1, nearlyTheColour = 3;
   // Right for who asks for blue, but not what she thinks of.
   static const auto betweenColours = Words("turquoise aqua");
   const bool isBetween = std::ranges::any_of(
       item.colours, [](const std::string& word) { return betweenColours.contains(word); });
   std::vector<std::string> dyes;
   std::ranges::copy_if(item.tags, std::back_inserter(dyes), IsColour);
-  // On a hat or a shoe nobody minds that.
-  const bool isMixed =
-      IsGarment(item.category) && HasStrangeColour(dyes, wants) && !IsAskedForPrint(item, wants);
   int points = 0;
   for (const std::string& word : wants) {
     const Want& want = All().at(word);
     if (Answers(item, word))
       points += !want.isColour ? (want.category.empty() ? manner : thing)
                 : isBetween    ? nearlyTheColour
-                : isMixed      ? besideAnother
                                : colour;
     else if (want.isColour && HasAny(dyes, want))
       points += inPrint;
