@@ -14,6 +14,7 @@ class OwnGame {
  public:
   explicit OwnGame(const std::string& name)
       : folder(std::filesystem::temp_directory_path() / (name + "-" + std::to_string(getpid()))) {
+    std::filesystem::remove_all(folder);  // what a test that failed has left
     std::filesystem::create_directories(folder / "data");
     for (const char* shared : {"players", "steps"})
       std::filesystem::copy(std::filesystem::path(JOURNEYS) / shared, folder / shared);

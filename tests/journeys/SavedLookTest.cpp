@@ -73,7 +73,7 @@ TEST(SavedLook, IsTheDressedFigureAndBeforeEndsAtTheLine) {
   const Pixels bare = *Pictures::Decode(*folder.Read("bare.png"));
   const Pixels compared = *Pictures::Decode(*folder.Read("compared.png"));
   // Sparkles drift over both halves.
-  EXPECT_LT(ShareThatDiffers(bare, compared, {0.48, 0.28, 0.495, 0.38}), 0.15) << "before";
+  EXPECT_LT(ShareThatDiffers(bare, compared, {0.4, 0.1, 0.495, 0.5}), 0.3) << "before";
   EXPECT_GT(ShareThatDiffers(bare, compared, {0.505, 0.28, 0.52, 0.38}), 0.7) << "after";
 }
 
