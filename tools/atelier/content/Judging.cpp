@@ -41,7 +41,14 @@ void Judge(const GameLevel::Tray& tray, GameLevel& level) {
     const auto end = rest.begin() + std::ptrdiff_t(count);
     return size_t(std::stable_partition(rest.begin(), end, std::not_fn(IsFree)) - rest.begin());
   };
-  take(level.perfect, std::min(treasuresAmong(tray.finest), perfectEach));
+  const size_t treasures = treasuresAmong(tray.finest);
+  // First what nobody can doubt: for red and white no shoes with a blue stripe, if there are others.
+  const auto treasuresEnd = rest.begin() + std::ptrdiff_t(treasures);
+  const auto doubtful = std::stable_partition(rest.begin(), treasuresEnd, [&](const GameItem* item) {
+    return HasNoStrangeColour(*item, level.line->wants);
+  });
+  const auto beyondDoubt = size_t(doubtful - rest.begin());
+  take(level.perfect, std::min(beyondDoubt > 0 ? beyondDoubt : treasures, perfectEach));
   const size_t most = tray.category == "bg" ? hotPlaces : hotEach;
   const size_t wished = left(tray.wished), suiting = left(tray.suiting);
   const bool isFound = std::any_of(rest.begin(), rest.begin() + std::ptrdiff_t(suiting), CostsNothing);

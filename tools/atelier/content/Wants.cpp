@@ -208,6 +208,12 @@ bool AnswersAtSight(const GameItem& item, const std::vector<std::string>& wants)
   });
 }
 
+bool HasNoStrangeColour(const GameItem& item, const std::vector<std::string>& wants) {
+  std::vector<std::string> dyes;
+  std::ranges::copy_if(item.tags, std::back_inserter(dyes), IsColour);
+  return !HasStrangeColour(dyes, wants) || IsAskedForPrint(item, wants);
+}
+
 bool ShowsInPrint(const GameItem& item, const std::vector<std::string>& wants) {
   return !HasStrangeColour(item.colours, wants) && IsAskedForPrint(item, wants) &&
          std::ranges::any_of(wants, [&](const std::string& word) {
