@@ -36,19 +36,17 @@ void Judge(const GameLevel::Tray& tray, GameLevel& level) {
   };
   // Of the tray's first ones, those that are still there.
   const auto left = [&](size_t count) { return count - std::min(count, taken); };
-  // Brings those with a price to the front, and tells how many they are.
-  const auto treasuresAmong = [&](size_t count) {
-    const auto end = rest.begin() + std::ptrdiff_t(count);
-    return size_t(std::stable_partition(rest.begin(), end, std::not_fn(IsFree)) - rest.begin());
+  // Brings those of the first ones to the front that are such, and tells how many they are.
+  const auto bringForward = [&](size_t among, const auto& isSuch) {
+    const auto end = rest.begin() + std::ptrdiff_t(among);
+    return size_t(std::stable_partition(rest.begin(), end, isSuch) - rest.begin());
   };
+  const auto treasuresAmong = [&](size_t count) { return bringForward(count, std::not_fn(IsFree)); };
+  // For red and white no shoes with a blue stripe, if there are others.
   const size_t treasures = treasuresAmong(tray.finest);
-  // First what nobody can doubt: for red and white no shoes with a blue stripe, if there are others.
-  const auto treasuresEnd = rest.begin() + std::ptrdiff_t(treasures);
-  const auto doubtful = std::stable_partition(rest.begin(), treasuresEnd, [&](const GameItem* item) {
-    return HasNoStrangeColour(*item, level.line->wants);
-  });
-  const auto beyondDoubt = size_t(doubtful - rest.begin());
-  take(level.perfect, std::min(beyondDoubt > 0 ? beyondDoubt : treasures, perfectEach));
+  const size_t plain = bringForward(
+      treasures, [&](const GameItem* item) { return IsAllOfFittingColours(*item, level.line->wants); });
+  take(level.perfect, std::min(plain > 0 ? plain : treasures, perfectEach));
   const size_t most = tray.category == "bg" ? hotPlaces : hotEach;
   const size_t wished = left(tray.wished), suiting = left(tray.suiting);
   const bool isFound = std::any_of(rest.begin(), rest.begin() + std::ptrdiff_t(suiting), CostsNothing);

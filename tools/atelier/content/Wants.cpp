@@ -208,7 +208,7 @@ bool AnswersAtSight(const GameItem& item, const std::vector<std::string>& wants)
   });
 }
 
-bool HasNoStrangeColour(const GameItem& item, const std::vector<std::string>& wants) {
+bool IsAllOfFittingColours(const GameItem& item, const std::vector<std::string>& wants) {
   std::vector<std::string> dyes;
   std::ranges::copy_if(item.tags, std::back_inserter(dyes), IsColour);
   return !HasStrangeColour(dyes, wants) || IsAskedForPrint(item, wants);

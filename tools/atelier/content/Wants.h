@@ -23,8 +23,8 @@ bool IsAsWished(const GameItem& item, const std::vector<std::string>& wants);
 bool SpeakOf(std::string_view category, const std::vector<std::string>& wants);
 // Whether it has a wished colour or is a thing that was asked for.
 bool AnswersAtSight(const GameItem& item, const std::vector<std::string>& wants);
-// Whether nothing on it has a colour that is neither calm nor wished, but for a print that was asked for.
-bool HasNoStrangeColour(const GameItem& item, const std::vector<std::string>& wants);
+// Whether all its colours are calm or wished ones, or belong to a print that was asked for.
+bool IsAllOfFittingColours(const GameItem& item, const std::vector<std::string>& wants);
 // Whether it is of a calm colour, with a wished one in a print that was asked for: white with red dots.
 bool ShowsInPrint(const GameItem& item, const std::vector<std::string>& wants);
 // How well two things go together in one look: in colours near each other or calm ones, and in one manner.
