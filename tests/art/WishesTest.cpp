@@ -1,5 +1,7 @@
 #include <algorithm>
 #include <array>
+#include <functional>
+#include <map>
 #include <string>
 #include <vector>
 
@@ -9,6 +11,7 @@
 #include "content/PriceList.h"
 #include "content/Prices.h"
 #include "content/Wants.h"
+#include "wardrobe/Recipe.h"
 
 namespace {
 
@@ -100,6 +103,18 @@ TEST(Wishes, APrintMayBringTheWishedColour) {
   const GameItem& palms = *FindItem("swim_210");  // white with green leaves
   EXPECT_TRUE(ShowsInPrint(palms, {"tropical", "green"}));
   EXPECT_FALSE(ShowsInPrint(palms, {"green"}));
+}
+
+TEST(Prices, NobodyPaysForRedWhatIsFreeInBlueOrElsewhere) {
+  std::map<Names, const GameItem*> designs;
+  for (const GameItem& item : Catalogue()) {
+    Names words{item.category, item.FittedTo(), item.exclusiveIn, item.drawing};
+    std::ranges::copy_if(item.tags, std::back_inserter(words), std::not_fn(IsColour));
+    const GameItem& first = *designs.try_emplace(words, &item).first->second;
+    const auto price = PriceOf(item), other = PriceOf(first);
+    EXPECT_EQ(price.has_value(), other.has_value()) << item.Id() << " and " << first.Id();
+    if (price && other) EXPECT_EQ(price->amount, other->amount) << item.Id() << " and " << first.Id();
+  }
 }
 
 TEST(Prices, WhatIsPublishedStays) {

@@ -10,16 +10,13 @@
 
 namespace {
 
-// Work and fine cloth cost more.
+// Work costs, and the more the finer the cloth is. Without any, the finest cloth makes only a plain thing.
 Price PriceOf(Category category, const Recipe& recipe) {
-  static const std::map<std::string_view, int> worth = {
+  using Worth = std::map<std::string_view, int>;
+  static const Worth cloths = {{"satin", 1},   {"silk", 2},     {"velvet", 2},
+                               {"organza", 2}, {"metallic", 2}, {"leather", 1}};
+  static const Worth work = {
       {"sequin", 3},
-      {"velvet", 2},
-      {"satin", 1},
-      {"silk", 2},
-      {"organza", 2},
-      {"metallic", 2},
-      {"leather", 1},
       {"crystals", 3},
       {"crystalhem", 3},
       {"embroidery", 3},
@@ -36,6 +33,15 @@ Price PriceOf(Category category, const Recipe& recipe) {
       {"yoke", 1},
       {"feathers-hem", 3},
       {"fringe", 2},
+      {"fringehem", 2},
+      {"petals", 2},
+      {"swags", 2},
+      {"stardust", 2},
+      {"moons", 2},
+      {"butterflies", 2},
+      {"epaulettes", 2},
+      {"pompon", 1},
+      {"wings", 2},
       {"fur", 2},
       {"royal", 3},
       {"ice", 3},
@@ -53,11 +59,45 @@ Price PriceOf(Category category, const Recipe& recipe) {
       {"tennisbracelet", 2},
       {"garland", 1},
       {"stole", 2},
+      {"ombre", 2},
+      {"pareo", 2},
+      {"longpareo", 2},
+      {"feathers", 2},
+      {"tiers", 1},
+      {"ruffles", 1},
+      {"flounces", 1},
+      {"corsage", 1},
+      {"hipbow", 1},
+      {"breastbow", 1},
+      {"neckbow", 1},
+      {"jabot", 1},
+      {"lacing", 1},
+      {"peplum", 1},
+      {"sash", 1},
+      {"chainbelt", 1},
+      {"catprint", 1},
+      {"crownprint", 1},
+      {"rainbowprint", 1},
+      {"starprint", 1},
+      {"boltprint", 1},
+      {"watercolour", 1},
+      {"leopard", 1},
+      {"tweed", 1},
+      {"skirted", 1},
+      {"flower", 1},
   };
-  int value = category == Category::Wheelchair || category == Category::Companion ? 1 : 0;
-  for (const Word& word : recipe)
-    if (auto entry = worth.find(word.name); entry != worth.end()) value += entry->second;
-  return value == 0   ? Price::Free
+  static const Worth things = {{"fan", 1}, {"wand", 1}, {"sceptre", 1}, {"snowglobe", 1}, {"guitar", 1}};
+  const auto sumOf = [&](const Worth& worth) {
+    int sum = 0;
+    for (const Word& word : recipe)
+      if (auto entry = worth.find(word.name); entry != worth.end()) sum += entry->second;
+    return sum;
+  };
+  if (category == Category::Prop) return sumOf(things) > 0 ? Price::Low : Price::Free;
+  const bool isMuchInItself = category == Category::Wheelchair || category == Category::Companion;
+  const int worked = sumOf(work) + isMuchInItself;
+  const int value = worked + sumOf(cloths);
+  return worked == 0  ? Price::Free
          : value == 1 ? Price::Low
          : value <= 3 ? Price::Fair
          : value <= 5 ? Price::High
