@@ -1,7 +1,5 @@
 #include <algorithm>
 #include <array>
-#include <functional>
-#include <map>
 #include <string>
 #include <vector>
 
@@ -11,7 +9,6 @@
 #include "content/PriceList.h"
 #include "content/Prices.h"
 #include "content/Wants.h"
-#include "wardrobe/Recipe.h"
 
 namespace {
 
@@ -106,14 +103,12 @@ TEST(Wishes, APrintMayBringTheWishedColour) {
 }
 
 TEST(Prices, NobodyPaysForRedWhatIsFreeInBlueOrElsewhere) {
-  std::map<Names, const GameItem*> designs;
   for (const GameItem& item : Catalogue()) {
-    Names words{item.category, item.FittedTo(), item.exclusiveIn, item.drawing};
-    std::ranges::copy_if(item.tags, std::back_inserter(words), std::not_fn(IsColour));
-    const GameItem& first = *designs.try_emplace(words, &item).first->second;
+    const GameItem& first = *DesignOf(item).front();
     const auto price = PriceOf(item), other = PriceOf(first);
     EXPECT_EQ(price.has_value(), other.has_value()) << item.Id() << " and " << first.Id();
     if (price && other) EXPECT_EQ(price->amount, other->amount) << item.Id() << " and " << first.Id();
+    if (!item.sameAs.empty()) EXPECT_EQ(&DesignOf(*FindItem(item.sameAs)), &DesignOf(item)) << item.Id();
   }
 }
 

@@ -162,6 +162,11 @@ GameLevel Judged(GameLevel offer) {
     offer.perfect.push_back(offer.trays.front().items.front());
     for (Items* items : {&offer.hot, &offer.relevant}) std::erase(*items, offer.perfect.front());
   }
+  // And where little is, the best of what suits is pointed out.
+  if (offer.hot.empty()) {
+    offer.hot.push_back(offer.relevant.front());
+    offer.relevant.erase(offer.relevant.begin());
+  }
   const Items picture = PictureOf(offer);
   for (const double share : mistaken) offer.looks.push_back(Spoilt(offer, picture, share));
   return offer;

@@ -12,6 +12,7 @@
 #include "content/PriceList.h"
 #include "content/Worlds.h"
 #include "wardrobe/Recipe.h"
+#include "wardrobe/Sewing.h"
 
 namespace {
 
@@ -30,6 +31,9 @@ const std::map<Price, double> level = {
     {Price::Free, .6}, {Price::Low, .7}, {Price::Fair, 1}, {Price::High, 1.7}, {Price::Diamonds, 2.4}};
 constexpr int coinsPerDiamond = 600, coinsPerTicket = 1200;
 constexpr int roundedTo = 50;
+
+constexpr int firstLevels = 40;
+constexpr double fewLooks = 1000;  // what three good ones pay there
 
 // Nobody needs to pay to be well dressed: at most one of so many of a category costs something, and in each
 // tray one of the garments that suit doesn't.
@@ -57,32 +61,34 @@ bool CanBeSold(const GameItem& item) { return IsOnTheList(item) && RankOf(item) 
 
 bool IsNew(const GameItem& item) { return !PublishedPrices().contains(item.Id()); }
 
-// A piece in all its colours and in all themes that have it, which costs the same everywhere: nobody pays for
-// red what she could have for nothing in blue.
-using Design = std::vector<const GameItem*>;
+// In coins; nothing for what can't have a price.
+double WorthOf(const GameItem& item) {
+  const auto found = worth.find(item.category);
+  return found == worth.end() ? 0 : found->second * level.at(RankOf(item));
+}
+bool IsInReach(const GameItem& item) { return WorthOf(item) <= fewLooks; }
+
+// In the tray one hardly sees these, nor what is worn below a jacket.
+bool IsSmallDetail(const std::string& word) {
+  constexpr std::string_view others[] = {"straps", "broadstraps", "offshoulder", "blouse", "shirt",
+                                         "tee",    "rollneck",    "hoodie",      "open"};
+  return NeckNamed(word) || SleeveNamed(word) || std::ranges::count(others, word) > 0;
+}
 
 const std::vector<Design>& Designs() {
   static const auto designs = [] {
     std::map<std::vector<std::string>, Design> alike;
     for (const GameItem& item : Catalogue()) {
       std::vector<std::string> words{item.category, item.FittedTo(), item.exclusiveIn, item.drawing};
-      std::ranges::copy_if(item.tags, std::back_inserter(words), std::not_fn(IsColour));
+      std::ranges::copy_if(item.tags, std::back_inserter(words), [&](const std::string& word) {
+        return !IsColour(word) && !(IsGarment(item.category) && IsSmallDetail(word));
+      });
       alike[words].push_back(&item);
     }
     const auto each = alike | std::views::values;
     return std::vector<Design>(each.begin(), each.end());
   }();
   return designs;
-}
-
-const Design& DesignOf(const GameItem& item) {
-  static const auto designs = [] {
-    std::unordered_map<const GameItem*, const Design*> all;
-    for (const Design& design : Designs())
-      for (const GameItem* each : design) all[each] = &design;
-    return all;
-  }();
-  return *designs.at(&item);
 }
 
 // Finds what of the new designs is worth a price: fine things that are among the best of many trays, and in as
@@ -103,19 +109,36 @@ class Treasurer {
       if (item->exclusiveIn.empty()) Take(*item);
   }
 
+  // One in each level among the finest that are right.
+  std::vector<const Design*> ChooseForEachLevel(const auto& isRight) {
+    std::vector<const Design*> chosen;
+    for (Mode mode : modes) {
+      for (const GameLevel& each : Offers(mode)) {
+        std::set<const Design*> finest;
+        for (const GameLevel::Tray& tray : each.trays)
+          for (size_t i = 0; i < tray.finest; ++i)
+            if (isRight(each, *tray.items[i])) finest.insert(&DesignOf(*tray.items[i]));
+        if (std::ranges::any_of(finest, [&](const Design* design) { return taken_.contains(design); })) continue;
+        if (const Design* best = MostAppealing(finest)) chosen.push_back(best), Take(*best);
+      }
+    }
+    return chosen;
+  }
+
   std::vector<const Design*> Choose() {
     std::vector<const Design*> chosen;
-    while (taken_ < wanted_) {
-      const Design* next = MostAppealing();
+    while (taken_.size() < wanted_) {
+      const Design* next = MostAppealing(finestIn_ | std::views::keys);
       if (!next) break;
       chosen.push_back(next);
-      for (const GameItem* item : *next) Take(*item);
+      Take(*next);
     }
     return chosen;
   }
 
  private:
   using Trays = std::vector<const GameLevel::Tray*>;
+
 
   void Note(const GameLevel::Tray& tray) {
     for (size_t i = 0; i < tray.finest; ++i) finestIn_[&DesignOf(*tray.items[i])].push_back(&tray);
@@ -138,27 +161,31 @@ class Treasurer {
     return std::ranges::all_of(taken, [&](const auto& each) { return free_.at(each.first) > each.second; });
   }
 
-  double Appeal(const Design& design, const Trays& trays) const {
+  double Appeal(const Design& design) const {
+    const auto trays = finestIn_.find(&design);
+    if (trays == finestIn_.end()) return 0;
     const auto isForSale = [](const GameItem* item) { return IsNew(*item) && CanBeSold(*item); };
     if (!std::ranges::all_of(design, isForSale) || !HasRoom(design) || !LeavesSomeFree(design)) return 0;
     const auto without =
-        std::ranges::count_if(trays, [&](const auto* tray) { return !served_.contains(tray); });
-    const GameItem& first = *design.front();
-    return double(without) * level.at(RankOf(first)) * worth.find(first.category)->second;
+        std::ranges::count_if(trays->second, [&](const auto* tray) { return !served_.contains(tray); });
+    return double(without) * WorthOf(*design.front()) * level.at(RankOf(*design.front()));
   }
 
-  const Design* MostAppealing() const {
+  const Design* MostAppealing(const auto& designs) const {
     double most = 0;
     const Design* best = nullptr;
-    for (const auto& [design, trays] : finestIn_)
-      if (const double appeal = Appeal(*design, trays); appeal > most) best = design, most = appeal;
+    for (const Design* design : designs)
+      if (const double appeal = Appeal(*design); appeal > most) best = design, most = appeal;
     return best;
   }
 
+  void Take(const Design& design) {
+    for (const GameItem* item : design) Take(*item);
+  }
   void Take(const GameItem& item) {
-    ++taken_;
     --room_[{item.theme, item.category}];
     const Design* design = &DesignOf(item);
+    taken_.insert(design);
     served_.insert(finestIn_[design].begin(), finestIn_[design].end());
     finestIn_.erase(design);
     for (const GameLevel::Tray* tray : suitsIn_[&item]) --free_[tray];
@@ -169,18 +196,22 @@ class Treasurer {
   std::map<const GameItem*, Trays> suitsIn_;
   std::map<const GameLevel::Tray*, int> free_;  // of the garments that suit
   std::unordered_set<const GameLevel::Tray*> served_;
-  size_t wanted_ = 0, taken_ = 0;
+  std::set<const Design*> taken_;
+  size_t wanted_ = 0;
 };
+
+Cost InCoins(const GameItem& item) {
+  return {Currency::Coin, int(WorthOf(item) / roundedTo + .5) * roundedTo};
+}
 
 Cost CostOf(const GameItem& item, int number) {
   // Of nine treasures one is for those who collect tickets, and one for those who save diamonds.
   constexpr int round = 9, forDiamonds = 4, forTickets = 8;
-  const double coins = worth.find(item.category)->second * level.at(RankOf(item));
-  const auto inOther = [&](int value) { return std::max(1, int(coins / value + .5)); };
+  const auto inOther = [&](int value) { return std::max(1, int(WorthOf(item) / value + .5)); };
   if (RankOf(item) == Price::Diamonds || number % round == forDiamonds)
     return {Currency::Diamond, inOther(coinsPerDiamond)};
   if (number % round == forTickets) return {Currency::Ticket, inOther(coinsPerTicket)};
-  return {Currency::Coin, int(coins / roundedTo + .5) * roundedTo};
+  return InCoins(item);
 }
 
 // Of each category of a new collection, the finer half.
@@ -220,11 +251,21 @@ std::map<const GameItem*, Cost> SetPrices() {
   for (const auto& [item, cost] : std::map(prices))
     for (const GameItem* other : DesignOf(*item))
       if (IsNew(*other)) prices.emplace(other, cost);
-  for (const auto& designs : {Treasurer(prices).Choose(), ExclusiveTreasures()})
-    for (const Design* design : designs) {
-      const Cost cost = CostOf(*design->front(), number++);
-      for (const GameItem* item : *design) prices.emplace(item, cost);
-    }
+  const auto sell = [&](const Design& design, const Cost& cost) {
+    for (const GameItem* item : design) prices.emplace(item, cost);
+  };
+  Treasurer treasurer(prices);
+  // In each level a garment to dream of, and in the first ones something that a few good looks pay.
+  const auto isGarment = [](const GameLevel&, const GameItem& item) { return IsGarment(item.category); };
+  const auto isForBeginners = [](const GameLevel& each, const GameItem& item) {
+    return each.position < firstLevels && IsInReach(item);
+  };
+  for (const Design* design : treasurer.ChooseForEachLevel(isGarment))
+    sell(*design, CostOf(*design->front(), number++));
+  for (const Design* design : treasurer.ChooseForEachLevel(isForBeginners))
+    sell(*design, InCoins(*design->front()));
+  for (const auto& designs : {treasurer.Choose(), ExclusiveTreasures()})
+    for (const Design* design : designs) sell(*design, CostOf(*design->front(), number++));
   return prices;
 }
 
@@ -259,6 +300,16 @@ std::set<const GameItem*> ChooseForTickets() {
 }
 
 }  // namespace
+
+const Design& DesignOf(const GameItem& item) {
+  static const auto designs = [] {
+    std::unordered_map<const GameItem*, const Design*> all;
+    for (const Design& design : Designs())
+      for (const GameItem* each : design) all[each] = &design;
+    return all;
+  }();
+  return *designs.at(&item);
+}
 
 std::optional<Cost> PriceOf(const GameItem& item) {
   static const std::map<const GameItem*, Cost> prices = SetPrices();

@@ -11,6 +11,11 @@ struct Cost {
   int amount;
 };
 
+// A piece in all its colours and in all themes that have it. They cost the same: nobody pays for red what she
+// could have for nothing in blue.
+using Design = std::vector<const GameItem*>;
+const Design& DesignOf(const GameItem& item);
+
 // Nothing: the item is free.
 std::optional<Cost> PriceOf(const GameItem& item);
 // A free item that asks for a few tickets in the levels to which it is relevant.

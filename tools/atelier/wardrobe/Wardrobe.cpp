@@ -13,8 +13,8 @@ namespace {
 // Work costs, and the more the finer the cloth is. Without any, the finest cloth makes only a plain thing.
 Price PriceOf(Category category, const Recipe& recipe) {
   using Worth = std::map<std::string_view, int>;
-  static const Worth cloths = {{"satin", 1},   {"silk", 2},     {"velvet", 2},
-                               {"organza", 2}, {"metallic", 2}, {"leather", 1}};
+  static const Worth cloths = {{"satin", 1},   {"silk", 1},     {"velvet", 1},
+                               {"organza", 1}, {"metallic", 1}, {"leather", 1}};
   static const Worth work = {
       {"sequin", 3},
       {"crystals", 3},
@@ -33,7 +33,7 @@ Price PriceOf(Category category, const Recipe& recipe) {
       {"yoke", 1},
       {"feathers-hem", 3},
       {"fringe", 2},
-      {"fringehem", 2},
+      {"fringehem", 1},
       {"petals", 2},
       {"swags", 2},
       {"stardust", 2},
@@ -45,7 +45,6 @@ Price PriceOf(Category category, const Recipe& recipe) {
       {"fur", 2},
       {"royal", 3},
       {"ice", 3},
-      {"gem", 1},
       {"statement", 2},
       {"set", 2},
       {"angelwings", 3},
@@ -73,7 +72,6 @@ Price PriceOf(Category category, const Recipe& recipe) {
       {"jabot", 1},
       {"lacing", 1},
       {"peplum", 1},
-      {"sash", 1},
       {"chainbelt", 1},
       {"catprint", 1},
       {"crownprint", 1},
@@ -85,12 +83,63 @@ Price PriceOf(Category category, const Recipe& recipe) {
       {"tweed", 1},
       {"skirted", 1},
       {"flower", 1},
+      {"bow", 1},
+      {"tassel", 1},
+      {"fairisle", 1},
+      {"biker", 1},
+      {"ballskirt", 2},
+      {"fishtail", 2},
+      {"kneeboots", 1},
+      {"gladiators", 1},
+      {"capelet", 2},
+      {"boa", 2},
+      {"fairywings", 2},
+      {"feathermask", 2},
+      {"featherband", 1},
+      {"longgloves", 1},
+      {"corsetbelt", 1},
+      {"tophat", 1},
+      {"cowboyhat", 1},
+      {"heartglasses", 1},
+      {"starglasses", 1},
+      {"brooch", 1},
+      {"charmbracelet", 1},
+      {"longdanglers", 1},
+      {"pearls", 1},
+      {"paisley", 1},
+      {"ikat", 1},
+      {"tiles", 1},
+      {"palms", 1},
+      {"hibiscus", 1},
+      {"roses", 1},
+      {"floral", 1},
+      {"stars", 1},
+      {"snowflakes", 1},
+      {"houndstooth", 1},
+      {"numberprint", 1},
+      {"camouflage", 1},
+      {"zebra", 1},
+      {"headphones", 1},
+      {"helmet", 1},
+      {"plaid", 1},
+      {"argyle", 1},
+      {"cable", 1},
+      {"herringbone", 1},
+      {"checks", 1},
+      {"zigzag", 1},
+      {"dots", 1},
+      {"fedora", 1},
+      {"ring", 1},
+      {"links", 1},
   };
-  static const Worth things = {{"fan", 1}, {"wand", 1}, {"sceptre", 1}, {"snowglobe", 1}, {"guitar", 1}};
+  static const Worth things = {{"fan", 1}, {"wand", 1}, {"sceptre", 1}, {"snowglobe", 1}, {"guitar", 1}, {"camera", 1}};
   const auto sumOf = [&](const Worth& worth) {
     int sum = 0;
-    for (const Word& word : recipe)
+    for (const Word& word : recipe) {
+      // Royal and ice are crowns, and also colours.
+      if (category != Category::Crown && IsColour(word.name)) continue;
       if (auto entry = worth.find(word.name); entry != worth.end()) sum += entry->second;
+    }
     return sum;
   };
   if (category == Category::Prop) return sumOf(things) > 0 ? Price::Low : Price::Free;
@@ -98,8 +147,8 @@ Price PriceOf(Category category, const Recipe& recipe) {
   const int worked = sumOf(work) + isMuchInItself;
   const int value = worked + sumOf(cloths);
   return worked == 0  ? Price::Free
-         : value == 1 ? Price::Low
-         : value <= 3 ? Price::Fair
+         : value <= 2 ? Price::Low
+         : value == 3 ? Price::Fair
          : value <= 5 ? Price::High
                       : Price::Diamonds;
 }
