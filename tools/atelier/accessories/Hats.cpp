@@ -134,15 +134,18 @@ const HatShape& ShapeOf(BrimHat::Shape shape) {
 }  // namespace
 
 Path AboveHat(const Body& body, const Points& line) {
-  // Tails and curls are about so wide: a quarter of an ellipse ends where they do.
+  // Tails and curls are about so wide. Hair comes out steeply, from under the hat, and spreads as it falls:
+  // a ledge beside the hat would look sawn off.
   constexpr double widest = 199;
-  const double across = std::max(14.0, widest - line.back().x), down = 10 + across * 1.15;
+  const double across = std::max(14.0, widest - line.back().x), down = 10 + across * 1.3;
   return AboveHat(body, line,
-                  {{across * .5, down * .134},
-                   {across * .866, down * .5},
-                   {across, down},
-                   {across + 10, down + 40},
-                   {across + 40, down + 100}});
+                  {{across * .1, down * .2},
+                   {across * .26, down * .47},
+                   {across * .48, down * .75},
+                   {across * .74, down * 1.02},
+                   {across, down * 1.3},
+                   {across + 10, down * 1.3 + 40},
+                   {across + 40, down * 1.3 + 100}});
 }
 
 Path AboveHat(const Body& body, const Points& line, const Points& beside) {
