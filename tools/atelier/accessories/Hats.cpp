@@ -446,12 +446,14 @@ Drawing HeadBand::operator()(const Body& body) const {
 }
 
 Drawing Headphones::operator()(const Body& body) const {
+  // Fur is wide, and mustn't reach the eyes.
+  const double ear = areMuffs ? 138 : 128;
   Drawing art =
-      DrawCloth(Ribbon({{-128, 170}, {-126, 50}, {0, -34}, {126, 50}, {128, 170}}, {12, 17, 24, 17, 12}),
+      DrawCloth(Ribbon({{-ear, 170}, {-126, 50}, {0, -28}, {126, 50}, {ear, 170}}, {12, 17, 24, 17, 12}),
                 {areMuffs ? Dark(colour, .3) : colour, leather}, {.outline = 4});
   for (double s : {-1, 1}) {
     if (areMuffs)
-      art += DrawPompon({s * 126, 186}, 50, colour);
+      art += DrawPompon({s * 143, 192}, 44, colour);
     else
       art += DrawCloth(Ellipse({s * 126, 186}, 28, 46, s * 6), {"#33303c", leather}, {.outline = 4}) +
              DrawCloth(Ellipse({s * 136, 186}, 18, 36, s * 6), {colour, patent}, {.outline = 4});
