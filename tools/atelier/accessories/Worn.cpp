@@ -172,13 +172,22 @@ Drawing CapeFront::operator()(const Body& body) const {
   constexpr Point pin{.4, 3.5};
   for (Limb arm : arms) {
     int s = SideOf(arm);
-    Points front{Corner(body.At(s * 1.02, 1.75)), body.At(s * .74, 2.7), body.At(s * pin.x, pin.y),
-                 body.At(s * .62, 4.7), Corner(body.Edge(arm, capeOnArm - .03, -s, 15))};
-    Points outer{body.Edge(arm, capeOnArm, s, 13), body.Edge(arm, .2, s, 13), body.Edge(arm, .02, s, 9)};
-    Path half = Shape(Joined({front, outer}));
-    Points fold{body.At(s * .82, 2.7), body.At(s * .98, 4.0), body.Axis(arm, capeOnArm)};
+    const Point inner = Corner(body.Edge(arm, capeOnArm - .03, -s, 19)),
+                outer = Corner(body.Edge(arm, capeOnArm + .02, s, 30));
+    const Points front{Corner(body.At(s * 1.02, 1.75)), body.At(s * .74, 2.7), body.At(s * pin.x, pin.y),
+                       body.At(s * .62, 4.7), inner};
+    // It hangs free over the arm, in waves.
+    const Points hem{Mix(inner, outer, .3) + Point{0, 9}, Mix(inner, outer, .55) + Point{0, 1},
+                     Mix(inner, outer, .8) + Point{0, 9}};
+    const Path half =
+        Shape(Joined({front, hem, {outer, body.Edge(arm, .24, s, 18), body.Edge(arm, .02, s, 9)}}));
+    Folds folds;
+    for (double across : {.26, .56, .84}) {
+      const Point end = Mix(inner, outer, across) + Point{0, 6};
+      folds.push_back({{body.At(s * .9, 2.8), Mix(body.Edge(arm, 0, s, 2), end, .3), end}, 11, .9});
+    }
     art += ShadowOnSkin(body, half) + Soft(half, "#3a1420", 5, .3).Moved({2, 6}) +
-           DrawCloth(half, cloth, {.folds = {{fold, 9, .8}}, .outline = 2.4}) +
+           DrawCloth(half, cloth, {.folds = folds, .outline = 2.4}) +
            DrawMetal(Without(front, 0), 2.6, clasp);
   }
   Point left = body.At(-pin.x, pin.y), right = body.At(pin.x, pin.y);
