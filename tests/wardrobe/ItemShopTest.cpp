@@ -86,12 +86,13 @@ TEST_F(Shop, ARelevantItemListedForNothingCostsTicketsForTheRun) {
 }
 
 TEST_F(Shop, TheLastLockedItemAndTheHundredthAreAchievements) {
-  HaveOnly(Coin, 3000);
-  Game::LockedItemCount = 2;
+  HaveOnly(Coin, 30000);
+  Game::LockedItemCount = 1;
   Game::ItemUnlockCounter = 98;
   ItemShop::Buy(Bag(4));
   EXPECT_FALSE(Game::AchievementUnlockedAll || Game::AchievementBuyHundredItems);
-  ItemShop::Buy(Bag(5));
+  for (int each = 1; each <= 14; ++each)
+    if (ItemShop::OfferOf(Bag(each)).IsLocked()) ItemShop::Buy(Bag(each));
   EXPECT_TRUE(Game::AchievementUnlockedAll && Game::AchievementBuyHundredItems);
 }
 
