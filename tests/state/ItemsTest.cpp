@@ -33,6 +33,12 @@ TEST_F(ItemsTest, AnUnlockedItemStaysThePlayers) {
   EXPECT_FALSE(Bag(4).IsUnlocked());
 }
 
+TEST_F(ItemsTest, WhatWasBoughtInTheStudioOutlivesARestore) {
+  Player::SetItemUnlockedByCoin("bag_5", GameMode::SuperstarStudio);
+  Player::UpdateLockedItems();
+  EXPECT_TRUE(Bag(5).IsUnlocked());
+}
+
 TEST_F(ItemsTest, APackArrivesWholeThoughTheAppDoesNotKnowAllOfIt) {
   Player::UnlockItemPerCanvas(Category::Bag, {"bag_4", "bag_999", "bag_6"});
   OpenGame();
