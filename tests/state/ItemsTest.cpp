@@ -69,16 +69,18 @@ TEST_F(ItemsTest, WhatSeveralThemesHaveIsBoughtOnce) {
   for (int start = 0; start < 2; ++start) {
     EXPECT_TRUE(Bag(13).IsUnlocked());
     EXPECT_TRUE(Player::IsItemUnlockedByCoin("bag_13", GameMode::SuperstarStudio));
-    EXPECT_EQ(Player::GetTablesV2(Category::Bag, MyGame::SubCategory::Casual, {}, false, GameMode::SinglePlayer)
-                  .size(),
-              1u);
+    EXPECT_EQ(
+        Player::GetTablesV2(Category::Bag, MyGame::SubCategory::Casual, {}, false, GameMode::SinglePlayer)
+            .size(),
+        1u);
     OpenGame();
   }
 }
 
 // Once each of them had its own.
 TEST_F(ItemsTest, TheProgressOfTwinsIsJoined) {
-  TableProgression::TableData bags{Category::Bag, {{.itemId = 13, .totalVideo = 3}, {.itemId = 14, .totalVideo = 1}}};
+  TableProgression::TableData bags{Category::Bag,
+                                   {{.itemId = 13, .totalVideo = 3}, {.itemId = 14, .totalVideo = 1}}};
   player.tableProgression.tableDatas = {bags};
   Player::UpdateLockedItems();
   EXPECT_EQ(Bag(14).VideoCount(), 3);

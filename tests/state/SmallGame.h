@@ -10,8 +10,8 @@
 #include "wardrobe/ItemPriceConfig.h"
 
 // A game with fourteen bags, three pieces of jewellery and a few levels. In level 7 the first bag is hot, the
-// second perfect, and the third and fourth are relevant; bags from the fourth to the sixth have prices. The last
-// two are one and the same.
+// second perfect, and the third and fourth are relevant; bags from the fourth to the sixth have prices. The
+// last two are one and the same.
 class SmallGame : public StateTest {
  protected:
   SmallGame() {

@@ -81,7 +81,8 @@ void MyClosetPanel::OnCreate() {
   std::set<std::string> seen;
   for (const std::string& itemId : ZelqPlayerState::GetAllItemUnlockedByCoin(gameMode)) {
     const bool isShown = Contains(itemId, "_") && (IsStudio() || !Contains(itemId, "companion"));
-    if (isShown && seen.insert(ZelqPlayerState::PieceName(itemId)).second) m_allItemUnlocked_.push_back(itemId);
+    if (isShown && seen.insert(ZelqPlayerState::PieceName(itemId)).second)
+      m_allItemUnlocked_.push_back(itemId);
   }
 }
 

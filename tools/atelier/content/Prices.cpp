@@ -40,10 +40,9 @@ constexpr double fewLooks = 1000;  // what three good ones pay there
 constexpr int itemsForOnePricedInTheme = 3;
 
 // What takes a hairdresser an hour. The rest one can do at home.
-constexpr std::string_view fineHair[] = {"vintage_waves", "glam",       "ringlets",   "curls",
-                                         "crown_braid",   "two_braids", "box_braids", "space_buns",
-                                         "chignon",       "ponytail",   "quiff",      "slicked_back",
-                                         "curly_top",     "half_up_knot"};
+constexpr std::string_view fineHair[] = {
+    "vintage_waves", "glam",    "ringlets", "curls", "crown_braid",  "two_braids", "box_braids",
+    "space_buns",    "chignon", "ponytail", "quiff", "slicked_back", "curly_top",  "half_up_knot"};
 
 Price RankOf(const GameItem& item) {
   if (item.category == "hair")
@@ -91,8 +90,8 @@ const std::vector<Design>& Designs() {
   return designs;
 }
 
-// Finds what of the new designs is worth a price: fine things that are among the best of many trays, and in as
-// many different trays as can be.
+// Finds what of the new designs is worth a price: fine things that are among the best of many trays, and in
+// as many different trays as can be.
 class Treasurer {
  public:
   explicit Treasurer(const std::map<const GameItem*, Cost>& published) {
@@ -118,7 +117,8 @@ class Treasurer {
         for (const GameLevel::Tray& tray : each.trays)
           for (size_t i = 0; i < tray.finest; ++i)
             if (isRight(each, *tray.items[i])) finest.insert(&DesignOf(*tray.items[i]));
-        if (std::ranges::any_of(finest, [&](const Design* design) { return taken_.contains(design); })) continue;
+        if (std::ranges::any_of(finest, [&](const Design* design) { return taken_.contains(design); }))
+          continue;
         if (const Design* best = MostAppealing(finest)) chosen.push_back(best), Take(*best);
       }
     }
@@ -138,7 +138,6 @@ class Treasurer {
 
  private:
   using Trays = std::vector<const GameLevel::Tray*>;
-
 
   void Note(const GameLevel::Tray& tray) {
     for (size_t i = 0; i < tray.finest; ++i) finestIn_[&DesignOf(*tray.items[i])].push_back(&tray);
@@ -250,7 +249,7 @@ std::map<const GameItem*, Cost> SetPrices() {
   // A new colour costs what the others do.
   for (const auto& [item, cost] : std::map(prices))
     for (const GameItem* other : DesignOf(*item))
-      if (IsNew(*other)) prices.emplace(other, cost);
+      if (IsNew(*other) && IsOnTheList(*other)) prices.emplace(other, cost);
   const auto sell = [&](const Design& design, const Cost& cost) {
     for (const GameItem* item : design) prices.emplace(item, cost);
   };
@@ -293,8 +292,8 @@ std::set<const GameItem*> ChooseForTickets() {
   for (const auto& [id, cost] : PublishedPrices())
     if (cost && cost->currency == Currency::None) choose(FindItem(id));
   for (const auto& [item, itsPoints] : ranked)
-    if (item->item && item->category != "hair" && IsOnTheList(*item) &&
-        DesignOf(*item).size() == 1 && IsNew(*item) && !PriceOf(*item))
+    if (item->item && item->category != "hair" && IsOnTheList(*item) && DesignOf(*item).size() == 1 &&
+        IsNew(*item) && !PriceOf(*item))
       choose(item);
   return chosen;
 }

@@ -1,6 +1,7 @@
 #include <algorithm>
 #include <iterator>
 #include <map>
+#include <sstream>
 #include <stdexcept>
 #include <unordered_map>
 
@@ -10,129 +11,41 @@
 
 namespace {
 
-// Work costs, and the more the finer the cloth is. Without any, the finest cloth makes only a plain thing.
+using Worth = std::map<std::string, int, std::less<>>;
+
+Worth ReadWorth(std::initializer_list<std::pair<int, const char*>> lines) {
+  Worth worth;
+  for (const auto& [points, words] : lines) {
+    std::istringstream stream(words);
+    for (std::string word; stream >> word;) worth[word] = points;
+  }
+  return worth;
+}
+
+// Work that one sees in the tray costs, and the more the finer the cloth is. Without any, the finest cloth
+// makes only a plain thing, and what is plain is never for sale.
 Price PriceOf(Category category, const Recipe& recipe) {
-  using Worth = std::map<std::string_view, int>;
-  static const Worth cloths = {{"satin", 1},   {"silk", 1},     {"velvet", 1},
-                               {"organza", 1}, {"metallic", 1}, {"leather", 1}};
-  static const Worth work = {
-      {"sequin", 3},
-      {"crystals", 3},
-      {"crystalhem", 3},
-      {"embroidery", 3},
-      {"blossoms", 3},
-      {"overskirt", 2},
-      {"train", 3},
-      {"cape", 2},
-      {"ball", 2},
-      {"princess", 3},
-      {"mermaid", 2},
-      {"trumpet", 2},
-      {"overlace", 2},
-      {"laceyoke", 2},
-      {"yoke", 1},
-      {"feathers-hem", 3},
-      {"fringe", 2},
-      {"fringehem", 1},
-      {"petals", 2},
-      {"swags", 2},
-      {"stardust", 2},
-      {"moons", 2},
-      {"butterflies", 2},
-      {"epaulettes", 2},
-      {"pompon", 1},
-      {"wings", 2},
-      {"fur", 2},
-      {"royal", 3},
-      {"ice", 3},
-      {"statement", 2},
-      {"set", 2},
-      {"angelwings", 3},
-      {"butterflywings", 2},
-      {"brocade", 2},
-      {"damask", 1},
-      {"tuxedo", 2},
-      {"kittycorn", 4},
-      {"tiger", 2},
-      {"chandeliers", 2},
-      {"tennisbracelet", 2},
-      {"garland", 1},
-      {"stole", 2},
-      {"ombre", 2},
-      {"pareo", 2},
-      {"longpareo", 2},
-      {"feathers", 2},
-      {"tiers", 1},
-      {"ruffles", 1},
-      {"flounces", 1},
-      {"corsage", 1},
-      {"hipbow", 1},
-      {"breastbow", 1},
-      {"neckbow", 1},
-      {"jabot", 1},
-      {"lacing", 1},
-      {"peplum", 1},
-      {"chainbelt", 1},
-      {"catprint", 1},
-      {"crownprint", 1},
-      {"rainbowprint", 1},
-      {"starprint", 1},
-      {"boltprint", 1},
-      {"watercolour", 1},
-      {"leopard", 1},
-      {"tweed", 1},
-      {"skirted", 1},
-      {"flower", 1},
-      {"bow", 1},
-      {"tassel", 1},
-      {"fairisle", 1},
-      {"biker", 1},
-      {"ballskirt", 2},
-      {"fishtail", 2},
-      {"kneeboots", 1},
-      {"gladiators", 1},
-      {"capelet", 2},
-      {"boa", 2},
-      {"fairywings", 2},
-      {"feathermask", 2},
-      {"featherband", 1},
-      {"longgloves", 1},
-      {"corsetbelt", 1},
-      {"tophat", 1},
-      {"cowboyhat", 1},
-      {"heartglasses", 1},
-      {"starglasses", 1},
-      {"brooch", 1},
-      {"charmbracelet", 1},
-      {"longdanglers", 1},
-      {"pearls", 1},
-      {"paisley", 1},
-      {"ikat", 1},
-      {"tiles", 1},
-      {"palms", 1},
-      {"hibiscus", 1},
-      {"roses", 1},
-      {"floral", 1},
-      {"stars", 1},
-      {"snowflakes", 1},
-      {"houndstooth", 1},
-      {"numberprint", 1},
-      {"camouflage", 1},
-      {"zebra", 1},
-      {"headphones", 1},
-      {"helmet", 1},
-      {"plaid", 1},
-      {"argyle", 1},
-      {"cable", 1},
-      {"herringbone", 1},
-      {"checks", 1},
-      {"zigzag", 1},
-      {"dots", 1},
-      {"fedora", 1},
-      {"ring", 1},
-      {"links", 1},
-  };
-  static const Worth things = {{"fan", 1}, {"wand", 1}, {"sceptre", 1}, {"snowglobe", 1}, {"guitar", 1}, {"camera", 1}};
+  static const Worth cloths = ReadWorth({{1, "satin silk velvet organza metallic leather"}});
+  static const Worth work = ReadWorth({
+      {4, "kittycorn"},
+      {3,
+       "sequin crystals crystalhem embroidery blossoms train princess feathers-hem royal ice "
+       "angelwings"},
+      {2,
+       "overskirt cape ball mermaid trumpet overlace laceyoke fringe petals swags stardust moons "
+       "butterflies epaulettes wings fur statement set butterflywings brocade tuxedo tiger "
+       "chandeliers tennisbracelet stole ombre pareo longpareo feathers ballskirt fishtail "
+       "capelet boa fairywings feathermask"},
+      {1,
+       "yoke fringehem pompon damask garland tiers ruffles flounces corsage hipbow breastbow "
+       "neckbow jabot lacing peplum chainbelt catprint crownprint rainbowprint starprint "
+       "boltprint watercolour leopard tweed skirted flower bow tassel fairisle biker kneeboots "
+       "gladiators featherband longgloves corsetbelt tophat cowboyhat heartglasses starglasses "
+       "brooch charmbracelet longdanglers pearls paisley ikat tiles palms hibiscus roses floral "
+       "stars snowflakes houndstooth numberprint camouflage zebra headphones helmet plaid argyle "
+       "cable herringbone checks zigzag dots fedora ring links"},
+  });
+  static const Worth things = ReadWorth({{1, "fan wand sceptre snowglobe guitar camera"}});
   const auto sumOf = [&](const Worth& worth) {
     int sum = 0;
     for (const Word& word : recipe) {
