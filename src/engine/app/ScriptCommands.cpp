@@ -125,11 +125,24 @@ std::string FindTouchable(const ScriptPlace& place, Vec2& point) {
   return obstacle.empty() ? FindPlace(place, point) : obstacle;
 }
 
+// A press is made again until it counts, as people do when nothing has come of it.
+bool HasPressed(Stage& stage) {
+  if (stage.tries == 0) stage.refused.reset();
+  return stage.refused == Presses::Refused();
+}
+std::string NotedPress(Stage& stage) {
+  stage.refused = Presses::Refused();
+  return "it doesn't count";
+}
+
 std::string Tap(const Command& command, Stage& stage) {
   Vec2 point;
+  if (command.place.name.empty()) return stage.hands.Tap(PointOf(command.place)), done;
+  if (HasPressed(stage)) return done;
   std::string obstacle = FindTouchable(command.place, point);
-  if (obstacle.empty()) stage.hands.Tap(point);
-  return obstacle;
+  if (!obstacle.empty()) return obstacle;
+  stage.hands.Tap(point);
+  return NotedPress(stage);
 }
 
 // A quarter of the list's height at a time. The finger rests before it lifts, so that nothing swings on.
@@ -158,8 +171,10 @@ std::string Drag(const Command& command, Stage& stage) {
 }
 
 std::string Back(const Command&, Stage& stage) {
+  if (HasPressed(stage)) return done;
   if (Presses::AreHeld()) return "presses are held: something still comes or goes";
-  return stage.hands.Press("Escape"), done;
+  stage.hands.Press("Escape");
+  return NotedPress(stage);
 }
 std::string Key(const Command& command, Stage& stage) { return stage.hands.Press(command.place.name), done; }
 std::string Hold(const Command& command, Stage& stage) { return stage.hands.Hold(command.text, true), done; }
@@ -276,7 +291,9 @@ constexpr Kind kinds[] = {
      30,
      Kind::PatienceMayBeSaid},
     {{"gone", "NAME [SECONDS]", "until neither is"}, Gone, 30, Kind::PatienceMayBeSaid},
-    {{"tap", "PLACE", "a name, or X Y in pixels from the upper left corner"}, Tap, aMoment},
+    {{"tap", "PLACE", "a name, as soon as it counts; or X Y in pixels from the upper left corner, at once"},
+     Tap,
+     aMoment},
     {{"scroll", "NAME", "down or along the list that it lies in, until it can be tapped"}, Scroll, 15},
     {{"drag", "FROM to TO [SECONDS]",
       "each a name or X Y; it goes on with every further `to`, so long each time"},
