@@ -106,6 +106,8 @@ std::string Stats(const Command&, Stage& stage) {
 
 // ---- Touching
 
+constexpr const char* somethingMoves = "presses are held: something still comes or goes";
+
 // Scripts count from the upper left corner, as everybody does who measures in a picture.
 Vec2 PointOf(const ScriptPlace& place) { return {place.point.x, Screen::Size().y - place.point.y}; }
 
@@ -151,6 +153,7 @@ std::string Scroll(const Command& command, Stage& stage) {
   const ScrollView* list = node ? node->GetAbove<ScrollView>() : nullptr;
   if (!list) return "there is no " + command.place.name + " in a list";
   if (list->CatchesPress()) return "the list still rolls";
+  if (Presses::AreHeld()) return somethingMoves;
   const Rect view = Sight::AreaOf(list->node()), area = Sight::AreaOf(*node);
   const bool isInside = list->vertical ? area.y > view.y + 1 : area.x + area.width < view.x + view.width - 1;
   if (area.height > 0 && isInside && OnScreen::WhatStopsATap(*node).empty()) return done;
@@ -172,7 +175,7 @@ std::string Drag(const Command& command, Stage& stage) {
 
 std::string Back(const Command&, Stage& stage) {
   if (HasPressed(stage)) return done;
-  if (Presses::AreHeld()) return "presses are held: something still comes or goes";
+  if (Presses::AreHeld()) return somethingMoves;
   stage.hands.Press("Escape");
   return NotedPress(stage);
 }

@@ -6,6 +6,9 @@
 // have seen it, nothing in it takes a press but its way out.
 class SeenFirst final : public Component {
  public:
+  float seconds = 0.7f;
+  FIELDS(seconds)
+
   static bool Shields(const Node& control);
 
  protected:
