@@ -31,7 +31,7 @@ void Presses::Release(const Object& holder) {
 void Presses::Changed() { changedAt = Clock::RealTime(); }
 
 bool Presses::AreHeld() {
-  if (std::erase_if(holders, [](const Holder& each) { return each.life.expired(); })) Changed();
+  std::erase_if(holders, [](const Holder& each) { return each.life.expired(); });
   const double passed = Clock::RealTime() - changedAt;
   return !holders.empty() || (passed >= 0 && passed < aGlance);
 }

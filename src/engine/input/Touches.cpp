@@ -83,14 +83,14 @@ void LetGo(Contact& contact) {
 }
 
 void Begin(Contact& contact) {
-  Node* front = OnScreen::MeantBy(contact.finger.position);
-  Hover(contact, front);
-  if (!front || !contact.hovered) return;
+  const Ref<Node> front = OnScreen::At(contact.finger.position),
+                  meant = OnScreen::MeantBy(contact.finger.position);
+  Hover(contact, front.get());
   contact.touched = front;
-  const bool caught = Touches::Catcher(*front);
-  for (Node* each = front; each; each = each->parent())
+  const bool caught = front && Touches::Catcher(*front);
+  for (Node* each = front.get(); each; each = each->parent())
     Tell(each, &DragListener::OnTouchDown, contact.finger);
-  Node* pressed = contact.touched ? Touches::PressedBy(*contact.touched) : nullptr;
+  Node* pressed = meant ? Touches::PressedBy(*meant) : nullptr;
   if (!pressed) return;
   const auto holdsIt = [&](const Contact& other) { return other.pressed == pressed; };
   if (caught || Presses::AreHeld() || SeenFirst::Shields(*pressed) || std::ranges::any_of(contacts, holdsIt))

@@ -82,7 +82,9 @@ TEST_F(ThumbTest, GetsNothingOfAListThatGlidesByItself) {
 }
 
 TEST_F(ThumbTest, GetsTheSmallControlBesideIt) {
-  Place(screen, {0, 0, 1000, 2000}, "paper").Add<Image>();
+  auto& paper = Place(screen, {0, 0, 1000, 2000}, "paper").Add<ScrollView>();
+  paper.content = paper.node().AddChild("list");
+  paper.content->SetSizeDelta({1000, 3000});
   AddButton(screen, {500, 500, 40, 40}, "small");
   AddButton(screen, {550, 400, 200, 200}, "neighbour");
   Look();
@@ -91,6 +93,11 @@ TEST_F(ThumbTest, GetsTheSmallControlBesideIt) {
   EXPECT_EQ(TakeStory(), (Story{"small", "neighbour"}));
   Tap({440, 520});
   EXPECT_EQ(TakeStory(), Story{}) << "a fingertip isn't as wide as that";
+  const float before = paper.content->anchoredPosition().y;
+  Drag({460, 560}, {460, 800});
+  EXPECT_NE(paper.content->anchoredPosition().y, before) << "what lies under the finger can still be dragged";
+  Lift({460, 800});
+  EXPECT_EQ(TakeStory(), Story{});
 
   Place(screen, {0, 0, 1000, 2000}, "veil").Add<Image>();
   Tap({460, 560});
