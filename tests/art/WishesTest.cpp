@@ -39,6 +39,18 @@ TEST(Wishes, ThePictureAndPerfectPiecesHaveAWishedColour) {
   }
 }
 
+// No cat's whiskers for tea with the duchess.
+TEST(Wishes, LoudMakeUpIsPointedOutOnlyToWhomItSuits) {
+  for (const Mode mode : modes) {
+    for (const GameLevel& level : Levels(mode)) {
+      for (const GameLevel::Items* pointedOut : {&level.perfect, &level.hot})
+        for (const GameItem* item : *pointedOut)
+          if (item->theme == "Beauty" && !item->tags.empty() && !IsSubtle(item->tags))
+            EXPECT_GT(Suits(*item, level.line->wants), 0) << level.line->title << ": " << item->tags.front();
+    }
+  }
+}
+
 TEST(Wishes, WhatNobodyAskedForCantBeWrong) {
   for (const Mode mode : modes) {
     for (const GameLevel& level : Levels(mode)) {

@@ -257,10 +257,12 @@ class Stylist {
   int PointsOf(const GameItem& item) const {
     constexpr int thePlace = 100, inItsPlace = 10, subtle = 1, upcycled = 10;
     if (item.drawing == level_.line->place) return thePlace;
-    if (item.theme == "Beauty" && !world_.isFestive && level_.line->kind != "Makeup")
-      return IsSubtle(item.tags) ? subtle + Suits(item, level_.line->wants) : 0;
+    // Where nobody asks for colours, rather some gold on the cheeks than a cat's whiskers.
+    const bool isMakeUp = item.theme == "Beauty", isLoud = isMakeUp && !IsSubtle(item.tags);
+    if (isLoud && !world_.isFestive && level_.line->kind != "Makeup") return 0;
     const bool belongs = item.category == "prop" && BelongsTo(level_.line->place, item.tags);
-    return Suits(item, level_.line->wants) + (belongs ? inItsPlace : 0) + (IsOnShow(item) ? upcycled : 0);
+    return Suits(item, level_.line->wants) + (belongs ? inItsPlace : 0) + (isMakeUp && !isLoud ? subtle : 0) +
+           (IsOnShow(item) ? upcycled : 0);
   }
 
   GameLevel::Tray TrayOf(const std::string& category) const {
