@@ -233,6 +233,11 @@ class Stylist {
     return level_.line->kind == "Upcycle" && !item.madeFrom.empty();
   }
 
+  // What she brings to be sewn anew isn't what she hopes to wear.
+  bool IsGivenAway(const GameItem& item) const {
+    return level_.line->kind == "Upcycle" && item.isCutUp;
+  }
+
   void ChooseArchives() {
     std::set<std::string> categories(level_.categories.begin(), level_.categories.end());
     for (const char* always : {"skintone", "innerweartop", "innerwearbottom"}) categories.insert(always);
@@ -257,6 +262,7 @@ class Stylist {
   int PointsOf(const GameItem& item) const {
     constexpr int thePlace = 100, inItsPlace = 10, subtle = 1, upcycled = 10;
     if (item.drawing == level_.line->place) return thePlace;
+    if (IsGivenAway(item)) return 0;
     // Where nobody asks for colours, rather some gold on the cheeks than a cat's whiskers.
     const bool isMakeUp = item.theme == "Beauty", isLoud = isMakeUp && !IsSubtle(item.tags);
     if (isLoud && !world_.isFestive && level_.line->kind != "Makeup") return 0;
@@ -273,7 +279,7 @@ class Stylist {
     std::ranges::sort(tray.items, std::greater(),
                       [&](const GameItem* item) { return std::pair(points_.at(item), Chance(item->Id())); });
     const auto others = std::ranges::stable_partition(
-        tray.items, [&](const GameItem* item) { return IsAsWished(*item, wants); });
+        tray.items, [&](const GameItem* item) { return IsAsWished(*item, wants) && !IsGivenAway(*item); });
     tray.wished = tray.items.size() - others.size();
     const auto countFrom = [&](double least, size_t among) {
       return size_t(std::count_if(tray.items.begin(), tray.items.begin() + std::ptrdiff_t(among),
