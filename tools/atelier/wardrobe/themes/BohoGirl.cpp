@@ -29,6 +29,8 @@ maxi velvet wine v bell embroidery:gold,rust
 maxi chiffon midnight stars:cream v trumpetsleeve
 midi cotton cornflower embroidery:white,mustard square bell fringehem:cream
 trapeze cotton sky paisley:white,navy v flutter
+babydoll metallic gold v bell
+skater sequin gold halter fringehem:gold
 top:
 crop suede tan halter fringehem:tan
 crop cotton white overlace bardot straight
@@ -56,6 +58,7 @@ oversized knit rose v loose hemrib cable
 crop knit pink zigzag:cream scoop
 easy suede olive v bell fringehem:olive
 easy chiffon emerald paisley:gold,cream v trumpetsleeve
+easy satin gold damask:cream v bell
 skirt:
 maxi cotton rust floral:cream,mustard
 maxi cotton white flounces
@@ -79,6 +82,8 @@ flared suede black belt:cognac
 flared jeans black
 flared corduroy rose
 palazzo cotton pink ikat:cream,wine
+skirt:
+maxi metallic gold
 shoes:
 ankleboots tan suede fur:tan
 gladiators tan

@@ -35,6 +35,9 @@ midi cotton red daisies:white,yellow heart cap belt:white
 gown satin silver heart blossoms:white
 maxi chiffon silver sprigs:white,sage v flutter
 tea cotton white overlace heart cap belt:blush
+tea satin white heart puff breastbow:blush
+midi velvet emerald square puff lacecollar
+maxi satin sand wrap v bishop
 top:
 crop cotton white bardot straight embroidery:rose,green
 easy chiffon pink roses:white,sage v flutter

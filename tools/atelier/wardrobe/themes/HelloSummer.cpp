@@ -22,6 +22,7 @@ onepiece leopard tan scoop
 retro orange daisies:white,yellow skirted
 onepiece gold metallic halter chainbelt
 onepiece red stripes:white sweetheart
+onepiece black stardust:gold,white oneshoulder
 dress:
 maxi chiffon coral hibiscus:white,cream straps
 kaftan silk turquoise ikat:coral,gold v bell
@@ -44,6 +45,9 @@ maxi cotton lilac tiers straps
 skater cotton sky gingham:white sweetheart broadstraps
 skater cotton red seeds:black sweetheart broadstraps flounce:green
 maxi chiffon blue ombre:sky halter
+midi cotton white stripes:red square broadstraps belt:red
+babydoll cotton pink gingham:white straight broadstraps
+midi cotton pink hibiscus:white,green sweetheart straps
 top:
 crop cotton white bardot straight
 fitted cotton white stripes:navy boat threequarter

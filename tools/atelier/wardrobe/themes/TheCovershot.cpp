@@ -44,6 +44,16 @@ easy satin plum collar shirtneck long buttons:black
 jacket:
 blazer velvet purple lapels:black shirt:white
 waistcoat plum damask:purple shirt:white bowtie:purple
+top:
+oversized linen white v loose embroidery:sand,tan
+easy linen lavender collar shirtneck long buttons:white
+boxy jersey black hood loose kangaroo
+easy metallic gold collar shirtneck long buttons:white
+jacket:
+biker leather red tee:white
+tuxedo velvet black lapels:black bowtie
+blazer velvet emerald lapels:black shirt:white
+doublebreasted velvet gold damask:champagne shirt:white
 trousers:
 straight wool navy crease
 straight wool charcoal crease

@@ -34,6 +34,12 @@ ball velvet cognac heart puff swags:champagne,gold
 gown velvet chocolate high long hemband:gold
 skater velvet emerald square bigpuff lacing:gold
 tutu satin powder sweetheart straps petals:blush crystals
+skater velvet black heart bigpuff lacing:silver
+ball satin emerald sweetheart offshoulder swags:mint,white
+gown satin teal feathers:emerald,royal sweetheart feathers-hem:royal
+gown organza white heart feathers-hem:white crystals
+gown chiffon lavender sprigs:violet,sage sweetheart flutter blossoms:violet
+gown velvet white high long crystalhem
 jacket:
 coat velvet ruby brass fur:white
 coat satin damask:gold royal brass blouse:white
@@ -108,6 +114,7 @@ tophat:gold purple
 angelset:gold white
 fairyset:pink violet
 wristribbon:white,flower satin pink
+chainbelt gold
 jewellery:
 statement:ice silver
 statement:ruby

@@ -35,6 +35,9 @@ maxi chiffon yellow floral:white,rust high bishop
 midi cotton yellow sprigs:white,rust square puff belt:white
 maxi wool plaid:rust,cream camel high long belt:cognac
 maxi satin ivory overlace high long
+skater cotton sage daisies:white,yellow square puff
+tea satin emerald overlace boat elbow
+kaftan silk gold damask:cream high bell crystalhem
 top:
 tunic linen white high long embroidery:blue,sky
 tunic silk emerald high bishop
@@ -66,6 +69,8 @@ tunic silk silver damask:white high bishop
 easy knit silver rollneck high loose
 jacket:
 coat red wool shawl rollneck:black
+top:
+tunic satin gold damask:cream high bishop
 skirt:
 maxi satin emerald pleats
 maxi wool camel
@@ -91,6 +96,7 @@ palazzo satin silver
 wide leather silver belt:black
 wide linen yellow belt:cognac
 palazzo cotton yellow floral:white,rust
+palazzo metallic gold
 shoes:
 ballerinas gold bow:cream
 loafers tan buckle
