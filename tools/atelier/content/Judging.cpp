@@ -91,8 +91,12 @@ bool IsWornOn(const GameItem* item, std::initializer_list<std::string_view> plac
          });
 }
 bool IsForHead(const GameItem* item) { return IsWornOn(item, {"head", "turban"}); }
-// Hats, glasses, masks and wings make another person of her: only who asks for them is shown with them.
-bool IsDisguise(const GameItem* item) { return IsForHead(item) || IsWornOn(item, {"eyes", "face", "wings"}); }
+// Hats, glasses, masks and wings make another person of her, and a poncho hides her dress: only who asks for
+// them is shown with them.
+bool IsDisguise(const GameItem* item) {
+  return IsForHead(item) || IsWornOn(item, {"eyes", "face", "wings"}) ||
+         std::ranges::count(item->tags, "poncho") > 0;
+}
 
 bool IsWorn(const Items& look, const char* tag) {
   return std::ranges::any_of(look,
@@ -118,9 +122,17 @@ Items PictureOf(const GameLevel& level) {
   Items look;
   for (const GameLevel::Tray& tray : level.trays) {
     const auto worth = [&](const GameItem* item) {
-      constexpr int asWished = 1000, point = 10, price = 20;
+      constexpr int asWished = 1000, sewnAnew = 500, point = 10, price = 20, itself = 5,
+                    first = 3;
       int sum = IsAsWished(*item, wants) * asWished + Suits(*item, open) * point +
                 (IsGarment(tray.category) != IsFree(item)) * price;
+      if (level.line->kind == "Upcycle" && !item->madeFrom.empty()) sum += sewnAnew;
+      // Red lips are red, not wine; and who says "green and purple" means green eyes.
+      if (item->theme == "Beauty") {
+        if (std::ranges::count(wants, item->tags.front()) > 0) sum += itself;
+        if (!open.empty() && Answers(*item, open.front())) sum += first;
+        sum += Suits(*item, wants);
+      }
       for (const GameItem* worn : look) sum += GoTogether(*item, *worn);
       return sum;
     };
@@ -134,12 +146,16 @@ Items PictureOf(const GameLevel& level) {
                          tray.category == "jewellery" || tray.category == "crown";
     const bool isAskedFor = std::ranges::count(wants, tray.category, CategoryOfWant) > 0;
     if (isExtra && !isAskedFor && !IsAsWished(*best, wants)) continue;
+    if (tray.category == "addons" && Suits(*best, wants) == 0) continue;
     look.push_back(best);
     std::erase_if(open, [&](const std::string& want) { return Answers(*best, want); });
   }
   // Nobody wears a crown on a hat.
+  const bool isCrowned = std::ranges::count(wants, "crown", CategoryOfWant) > 0;
   if (std::ranges::any_of(look, IsForHead))
-    std::erase_if(look, [](const GameItem* item) { return item->category == "crown"; });
+    std::erase_if(look, [&](const GameItem* item) {
+      return isCrowned ? IsForHead(item) : item->category == "crown";
+    });
   return look;
 }
 

@@ -263,9 +263,11 @@ class Stylist {
     constexpr int thePlace = 100, inItsPlace = 10, subtle = 1, upcycled = 10;
     if (item.drawing == level_.line->place) return thePlace;
     if (IsGivenAway(item)) return 0;
-    // Where nobody asks for colours, rather some gold on the cheeks than a cat's whiskers.
+    // Where nobody asks for make-up, rather some gold on the cheeks than a cat's whiskers: only at a feast may
+    // eyes and lips be as loud as the dress.
     const bool isMakeUp = item.theme == "Beauty", isLoud = isMakeUp && !IsSubtle(item.tags);
-    if (isLoud && !world_.isFestive && level_.line->kind != "Makeup") return 0;
+    const bool isPaint = item.category == "face" || item.category == "addons";
+    if (isLoud && level_.line->kind != "Makeup" && (isPaint || !world_.isFestive)) return 0;
     const bool belongs = item.category == "prop" && BelongsTo(level_.line->place, item.tags);
     return Suits(item, level_.line->wants) + (belongs ? inItsPlace : 0) + (isMakeUp && !isLoud ? subtle : 0) +
            (IsOnShow(item) ? upcycled : 0);

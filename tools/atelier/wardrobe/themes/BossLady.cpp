@@ -59,6 +59,7 @@ coat navy wool brass epaulettes piping:gold lapels:gold blouse:white
 blazer sequin midnight blouse:white
 top:
 easy knit sage v loose hemrib
+easy cotton pink stripes:white collar shirtneck long buttons:white
 skirt:
 pencil wool black
 pencil wool grey pinstripe:white

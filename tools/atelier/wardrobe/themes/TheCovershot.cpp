@@ -54,6 +54,8 @@ biker leather red tee:white
 tuxedo velvet black lapels:black bowtie
 blazer velvet emerald lapels:black shirt:white
 doublebreasted velvet gold damask:champagne shirt:white
+trench yellow shirt:white
+blazer velvet royal lapels:navy shirt:white
 trousers:
 straight wool navy crease
 straight wool charcoal crease
@@ -83,6 +85,7 @@ straight wool rose crease
 shorts cotton pink hibiscus:white,coral drawstring
 straight velvet purple crease
 straight wool plum pinstripe:lilac crease
+straight velvet navy crease
 shoes:
 brogues cognac with:cream
 brogues black
@@ -139,6 +142,8 @@ gloves black leather
 sailorcap white
 gentleset:white black
 armband:gold,crown wine
+brooch:flower white
+bandana sand paisley:white,cognac
 jewellery:
 watch:cognac
 watch:black silver

@@ -38,6 +38,9 @@ maxi satin ivory overlace high long
 skater cotton sage daisies:white,yellow square puff
 tea satin emerald overlace boat elbow
 kaftan silk gold damask:cream high bell crystalhem
+maxi cotton blue roses:white,sky high long
+maxi chiffon champagne sprigs:white,sand high bishop
+kaftan silk midnight stars:gold high bell
 top:
 tunic linen white high long embroidery:blue,sky
 tunic silk emerald high bishop
@@ -71,6 +74,9 @@ jacket:
 coat red wool shawl rollneck:black
 top:
 tunic satin gold damask:cream high bishop
+jacket:
+coat velvet chocolate shawl rollneck:cream
+coat leather cognac rollneck:cream
 skirt:
 maxi satin emerald pleats
 maxi wool camel
@@ -151,6 +157,7 @@ brooch:leaf gold
 sunhat:mustard sand
 fedora:cognac camel wool
 beret navy wool
+longscarf orange
 jewellery:
 cuff:emerald
 bangles:gold
