@@ -196,8 +196,8 @@ void TellWhatIsMadeFromWhat(std::vector<GameItem>& all) {
     for (size_t j = 0; j < i && all[i].madeFrom.empty(); ++j) {
       const bool areNeighbours = all[j].theme == all[i].theme && all[j].category == all[i].category;
       // "Before and after" must not tell of a woman who takes off her hijab.
-      const bool mayBeCut = !all[j].isCutUp && all[j].madeFrom.empty() &&
-                            std::ranges::count(all[j].tags, "hijab") == 0;
+      const bool mayBeCut =
+          !all[j].isCutUp && all[j].madeFrom.empty() && std::ranges::count(all[j].tags, "hijab") == 0;
       if (areNeighbours && mayBeCut && AreOfOneCloth(all[i].tags, all[j].tags)) {
         all[i].madeFrom = all[j].Id();
         all[j].isCutUp = true;

@@ -122,8 +122,7 @@ Items PictureOf(const GameLevel& level) {
   Items look;
   for (const GameLevel::Tray& tray : level.trays) {
     const auto worth = [&](const GameItem* item) {
-      constexpr int asWished = 1000, sewnAnew = 500, point = 10, price = 20, itself = 5,
-                    first = 3;
+      constexpr int asWished = 1000, sewnAnew = 500, point = 10, price = 20, itself = 5, first = 3;
       int sum = IsAsWished(*item, wants) * asWished + Suits(*item, open) * point +
                 (IsGarment(tray.category) != IsFree(item)) * price;
       if (level.line->kind == "Upcycle" && !item->madeFrom.empty()) sum += sewnAnew;
@@ -153,9 +152,8 @@ Items PictureOf(const GameLevel& level) {
   // Nobody wears a crown on a hat.
   const bool isCrowned = std::ranges::count(wants, "crown", CategoryOfWant) > 0;
   if (std::ranges::any_of(look, IsForHead))
-    std::erase_if(look, [&](const GameItem* item) {
-      return isCrowned ? IsForHead(item) : item->category == "crown";
-    });
+    std::erase_if(
+        look, [&](const GameItem* item) { return isCrowned ? IsForHead(item) : item->category == "crown"; });
   return look;
 }
 

@@ -234,9 +234,7 @@ class Stylist {
   }
 
   // What she brings to be sewn anew isn't what she hopes to wear.
-  bool IsGivenAway(const GameItem& item) const {
-    return level_.line->kind == "Upcycle" && item.isCutUp;
-  }
+  bool IsGivenAway(const GameItem& item) const { return level_.line->kind == "Upcycle" && item.isCutUp; }
 
   void ChooseArchives() {
     std::set<std::string> categories(level_.categories.begin(), level_.categories.end());
@@ -263,8 +261,8 @@ class Stylist {
     constexpr int thePlace = 100, inItsPlace = 10, subtle = 1, upcycled = 10;
     if (item.drawing == level_.line->place) return thePlace;
     if (IsGivenAway(item)) return 0;
-    // Where nobody asks for make-up, rather some gold on the cheeks than a cat's whiskers: only at a feast may
-    // eyes and lips be as loud as the dress.
+    // Where nobody asks for make-up, rather some gold on the cheeks than a cat's whiskers: only at a feast
+    // may eyes and lips be as loud as the dress.
     const bool isMakeUp = item.theme == "Beauty", isLoud = isMakeUp && !IsSubtle(item.tags);
     const bool isPaint = item.category == "face" || item.category == "addons";
     if (isLoud && level_.line->kind != "Makeup" && (isPaint || !world_.isFestive)) return 0;

@@ -57,7 +57,7 @@ const std::map<std::string_view, Want>& All() {
       {"cotton", Manner("cotton linen jersey")},
       {"fur", Manner("fur feathers-hem stole boa earmuffs pompon")},
       {"sparkle", Manner("sequin crystals crystalhem metallic stardust gem glitter disco holiday "
-              "pink_glitter ruby_glitter rose_gold starlight festival golden_hour")},
+                         "pink_glitter ruby_glitter rose_gold starlight festival golden_hour")},
       {"feathers", Manner("feathers feathers-hem boa featherband feathermask feather angelwings")},
       {"fringe", Manner("fringe fringehem tassel")},
       {"ruffles", Manner("flounce flounces ruffles neckruffle tiers flutter jabot tutu")},

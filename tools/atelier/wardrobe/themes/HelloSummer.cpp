@@ -129,6 +129,7 @@ sailorcap white
 flowerband:coral green
 skinpainting:sun gold
 cap:red,anchor white
+sunhat:pink,white,flower white
 jewellery:
 garland:yellow pink
 garland:white fuchsia

@@ -77,6 +77,7 @@ tunic satin gold damask:cream high bishop
 jacket:
 coat velvet chocolate shawl rollneck:cream
 coat leather cognac rollneck:cream
+blazer satin navy rollneck:white
 skirt:
 maxi satin emerald pleats
 maxi wool camel
