@@ -66,7 +66,7 @@ slim jeans denim
 slim jeans black ripped
 baggy jeans navy turnups:sky
 tapered cotton sand belt:cognac
-wide linen white drawstring:sand
+wide linen white pinstripe:camel drawstring:camel
 cargo cotton olive legpockets
 joggers jersey grey drawstring
 bermuda cotton navy belt:tan
