@@ -23,6 +23,7 @@ struct GameItem {
 
   std::vector<std::string> tags, colours;  // as those of Item
   std::string madeFrom;                    // the id of the old thing that it was sewn from
+  bool isCutUp = false;                    // and of that old thing: another was sewn from it
   std::string sameAs;  // the first id of the very thing that other themes have too; empty: none has it
 
   // The model whom it has to fit. Bags, pets and what is held are for everybody.
