@@ -1,3 +1,4 @@
+#include <map>
 #include <optional>
 #include <stdexcept>
 
@@ -6,6 +7,7 @@
 #include "content/JsonText.h"
 #include "games/Makers.h"
 #include "games/Pair.h"
+#include "sound/Hash.h"
 #include "work/Files.h"
 #include "work/PictureFile.h"
 #include "work/Workers.h"
@@ -35,9 +37,8 @@ std::string Encoded(const Picture& picture) {
 
 // From the picture's middle, and upwards.
 JsonText SpotInfo(const Spot& spot) {
-  return {
-      {"position", {{"x", spot.middle.x - tableauWidth / 2.0}, {"y", tableauHeight / 2.0 - spot.middle.y}}},
-      {"scale", {{"x", spot.radius.x / spotRadius}, {"y", spot.radius.y / spotRadius}}}};
+  return {{"position", {{"x", spot.middle.x - tableauWidth / 2.0}, {"y", tableauHeight / 2.0 - spot.middle.y}}},
+          {"scale", {{"x", spot.radius.x / spotRadius}, {"y", spot.radius.y / spotRadius}}}};
 }
 
 Packed DrawLevel(const Tableau& tableau, size_t index) try {
@@ -50,19 +51,35 @@ Packed DrawLevel(const Tableau& tableau, size_t index) try {
   throw std::runtime_error(tableau.name + ": " + error.what());
 }
 
-Packed KeptLevel(size_t index) {
-  const Tableau tableau = Arrange(Settings()[index], int(index));
+// What can be changed in one pair rests in the next three, so that it isn't always the same vase that is turned.
+void TakeTurns(std::vector<Tableau>& tableaux) {
+  constexpr int pairs = 4;
+  std::map<std::pair<std::string, Change::Kind>, int> turns;
+  for (int i = 0; i < std::ssize(tableaux); ++i)
+    for (Thing& thing : tableaux[i].things)
+      for (Change& change : thing.changes) {
+        // Not all begin with the first pair.
+        const int begin = int(sound::Hash(change.line) % pairs) - pairs;
+        int& turn = turns.try_emplace({change.line, change.kind}, begin).first->second;
+        if (i - turn >= pairs) turn = i;
+        change.rests = turn != i;
+      }
+}
+
+Packed KeptLevel(const Tableau& tableau, size_t index) {
   Drawing all = tableau.place;
-  for (const Thing& thing : tableau.things) all += thing.drawing;
-  const std::string name = "pair-" PAIRS_VERSION "-" + std::to_string(Fingerprint(all));
+  std::string rests;
+  for (const Thing& thing : tableau.things) {
+    all += thing.drawing;
+    for (const Change& change : thing.changes) rests += change.rests ? 'r' : '-';
+  }
+  const std::string name = "pair-" PAIRS_VERSION "-" + std::to_string(sound::Hash(rests, Fingerprint(all)));
   std::optional<Packed> drawn;
   const auto kept = [&](const char* ending, std::string Packed::*part) {
-    return Kept(name + ending,
-                [&] {
-                  if (!drawn) drawn = DrawLevel(tableau, index);
-                  return PictureFile{.bytes = (*drawn).*part};
-                })
-        .bytes;
+    return Kept(name + ending, [&] {
+             if (!drawn) drawn = DrawLevel(tableau, index);
+             return PictureFile{.bytes = (*drawn).*part};
+           }).bytes;
   };
   return {kept("-a", &Packed::upper), kept("-b", &Packed::lower), kept("-spots", &Packed::spots)};
 }
@@ -70,8 +87,7 @@ Packed KeptLevel(size_t index) {
 // For one find, for two, and so on.
 JsonText RewardTable(int currency, int (*amount)(int finds)) {
   std::vector<JsonText> table;
-  for (int finds = 1; finds <= mostDifferences; ++finds)
-    table.push_back({{"currencyType", currency}, {"amount", amount(finds)}});
+  for (int finds = 1; finds <= mostDifferences; ++finds) table.push_back({{"currencyType", currency}, {"amount", amount(finds)}});
   return ListOf(table);
 }
 
@@ -81,8 +97,7 @@ JsonText Configuration(const std::vector<JsonText>& levels) {
   std::vector<JsonText> sfxs;
   for (const std::string clip : {"right", "star_1", "hint-used", "wrong", "reward", "win", "loss"})
     sfxs.push_back({{"type", sfxs.size() + 1}, {"audioClip", "sounds/" + clip}});
-  return {{"levelInfo",
-           {{"maxLives", 3}, {"extraLivesOnRv", 1}, {"totalFreeHint", 1}, {"levels", ListOf(levels)}}},
+  return {{"levelInfo", {{"maxLives", 3}, {"extraLivesOnRv", 1}, {"totalFreeHint", 1}, {"levels", ListOf(levels)}}},
           {"rewardCoins", RewardTable(Coin, [](int) { return 10; })},
           {"rewardDiamonds", RewardTable(Diamond, [](int finds) { return (finds >= 5) + (finds >= 9); })},
           {"rewardsTickets", RewardTable(Ticket, [](int finds) { return int(finds >= 10); })},
@@ -93,7 +108,10 @@ JsonText Configuration(const std::vector<JsonText>& levels) {
 
 void MakeSpotLevels(const std::filesystem::path& art) {
   std::vector<Packed> packed(Settings().size());
-  InParallel(packed.size(), [&](size_t i) { packed[i] = KeptLevel(i); });
+  std::vector<Tableau> tableaux(packed.size());
+  InParallel(packed.size(), [&](size_t i) { tableaux[i] = Arrange(Settings()[i], int(i)); });
+  TakeTurns(tableaux);
+  InParallel(packed.size(), [&](size_t i) { packed[i] = KeptLevel(tableaux[i], i); });
 
   size_t bytes = 0;
   std::vector<JsonText> levels;
@@ -104,13 +122,8 @@ void MakeSpotLevels(const std::filesystem::path& art) {
     bytes += packed[i].upper.size() + packed[i].lower.size();
     JsonText spots;
     spots.text = packed[i].spots;
-    levels.push_back({{"level", i + 1},
-                      {"levelName", Settings()[i].name},
-                      {"spotInfos", spots},
-                      {"imageA", path + "a"},
-                      {"imageB", path + "b"}});
+    levels.push_back({{"level", i + 1}, {"levelName", Settings()[i].name}, {"spotInfos", spots}, {"imageA", path + "a"}, {"imageB", path + "b"}});
   }
-  if (bytes > mostBytes)
-    throw std::runtime_error("the pairs of pictures take " + std::to_string(bytes) + " bytes");
+  if (bytes > mostBytes) throw std::runtime_error("the pairs of pictures take " + std::to_string(bytes) + " bytes");
   WriteIfChanged(art / "SpotTheDifference_LevelsConfig.json", Configuration(levels).text);
 }
