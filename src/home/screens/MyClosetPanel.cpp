@@ -79,11 +79,9 @@ Routine MyClosetPanel::AskTheSetsAbout(std::string itemId) {
 
 void MyClosetPanel::OnCreate() {
   std::set<std::string> seen;
-  for (const std::string& itemId : ZelqPlayerState::GetAllItemUnlockedByCoin(gameMode)) {
-    const bool isShown = Contains(itemId, "_") && (IsStudio() || !Contains(itemId, "companion"));
-    if (isShown && seen.insert(ZelqPlayerState::PieceName(itemId)).second)
+  for (const std::string& itemId : ZelqPlayerState::GetAllItemUnlockedByCoin(gameMode))
+    if (Contains(itemId, "_") && seen.insert(ZelqPlayerState::PieceName(itemId)).second)
       m_allItemUnlocked_.push_back(itemId);
-  }
 }
 
 void MyClosetPanel::OnEnable() {
