@@ -59,6 +59,10 @@ coat navy wool brass epaulettes piping:gold lapels:gold blouse:white
 blazer sequin midnight blouse:white
 top:
 easy knit sage v loose hemrib
+jacket:
+blazer velvet plum blouse:white
+top:
+easy silk white checks:black v long
 skirt:
 pencil wool black
 pencil wool grey pinstripe:white

@@ -33,12 +33,13 @@ slip satin ivory cowl straps slit lacehem:white
 flapper sequin black straight straps fringe:charcoal feathers-hem
 maxi satin red v straps slit flounce
 maxi chiffon orange halter ombre:yellow
-skater satin pink sweetheart straps feathers-hem:pink
+sheath satin pink sweetheart straps feathers-hem:pink
 shift satin black collar shirtneck long buttons:white
 skater satin red bands:white heart puff hipbow:gold
 skater satin midnight stars:gold halter
 trapeze satin gold stars:white high
 maxi velvet wine high mutton neckband:black
+skater satin black bands:white square puff lacing:white
 top:
 fitted sequin gold halter
 crop sequin pink straight straps

@@ -54,6 +54,8 @@ biker leather red tee:white
 tuxedo velvet black lapels:black bowtie
 blazer velvet emerald lapels:black shirt:white
 doublebreasted velvet gold damask:champagne shirt:white
+top:
+easy linen yellow collar shirtneck short buttons:white
 trousers:
 straight wool navy crease
 straight wool charcoal crease

@@ -38,6 +38,8 @@ maxi satin ivory overlace high long
 skater cotton sage daisies:white,yellow square puff
 tea satin emerald overlace boat elbow
 kaftan silk gold damask:cream high bell crystalhem
+maxi linen white high long embroidery:sky,sage
+midi cotton lemon gingham:mint v flutter belt:green
 top:
 tunic linen white high long embroidery:blue,sky
 tunic silk emerald high bishop
@@ -71,6 +73,7 @@ jacket:
 coat red wool shawl rollneck:black
 top:
 tunic satin gold damask:cream high bishop
+easy knit white rollneck high loose hemrib cable
 skirt:
 maxi satin emerald pleats
 maxi wool camel
@@ -151,6 +154,8 @@ brooch:leaf gold
 sunhat:mustard sand
 fedora:cognac camel wool
 beret navy wool
+sunhat:cream sage
+longscarf red knit
 jewellery:
 cuff:emerald
 bangles:gold
