@@ -39,13 +39,13 @@ TEST(Wishes, ThePictureAndPerfectPiecesHaveAWishedColour) {
   }
 }
 
-// Cloth, print, cut and things: where a piece is missing, the wardrobe gets it or she asks for another.
+// Where a piece is missing, the wardrobe gets it or she asks for another.
 TEST(Wishes, HerPictureShowsWhatSheAsksFor) {
   for (const GameLevel& level : Levels(Mode::Single)) {
     if (level.line->kind == "Makeup") continue;
     for (const std::string& want : level.line->wants) {
       const std::string_view category = CategoryOfWant(want);
-      if (!IsColourWant(want) && category != "shoes" && category != "companion")
+      if (category != "shoes" && category != "companion")
         EXPECT_TRUE(Shows(level.looks.front(), want)) << level.line->title << ": " << want;
     }
   }

@@ -38,6 +38,7 @@ tea cotton white overlace heart cap belt:blush
 tea satin white heart puff breastbow:blush
 midi velvet emerald square puff lacecollar
 maxi satin sand wrap v bishop
+gown satin red sweetheart straps roses:gold,champagne
 top:
 crop cotton white bardot straight embroidery:rose,green
 easy chiffon pink roses:white,sage v flutter
