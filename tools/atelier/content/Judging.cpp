@@ -91,8 +91,12 @@ bool IsWornOn(const GameItem* item, std::initializer_list<std::string_view> plac
          });
 }
 bool IsForHead(const GameItem* item) { return IsWornOn(item, {"head", "turban"}); }
-// Hats, glasses, masks and wings make another person of her: only who asks for them is shown with them.
-bool IsDisguise(const GameItem* item) { return IsForHead(item) || IsWornOn(item, {"eyes", "face", "wings"}); }
+// Hats, glasses, masks and wings make another person of her, and a poncho hides her dress: only who asks for
+// them is shown with them.
+bool IsDisguise(const GameItem* item) {
+  return IsForHead(item) || IsWornOn(item, {"eyes", "face", "wings"}) ||
+         std::ranges::count(item->tags, "poncho") > 0;
+}
 
 // Whether she would shake her head at it, though it is of a wished colour.
 bool IsOutOfPlace(const GameItem* item, const Items& look, const std::vector<std::string>& wants) {
@@ -124,10 +128,13 @@ Items PictureOf(const GameLevel& level) {
     const bool isAskedFor = std::ranges::count(wants, tray.category, CategoryOfWant) > 0;
     const auto first = std::ranges::find_if(open, IsColourWant);
     const auto worth = [&](const GameItem* item) {
-      constexpr int asWished = 1000, point = 10, price = 20, namedFirst = 22;
+      constexpr int asWished = 1000, sewnAnew = 500, point = 10, price = 20, namedFirst = 22, itself = 5;
       int sum = IsAsWished(*item, wants) * asWished + Suits(*item, open) * point + Suits(*item, wants) +
                 ((isAskedFor || IsGarment(tray.category)) != IsFree(item)) * price;
       if (first != open.end() && Answers(*item, *first)) sum += namedFirst;
+      if (level.line->kind == "Upcycle" && !item->madeFrom.empty()) sum += sewnAnew;
+      // Red lips are red, not wine.
+      if (item->theme == "Beauty" && std::ranges::count(wants, item->tags.front()) > 0) sum += itself;
       for (const GameItem* worn : look) sum += GoTogether(*item, *worn);
       return sum;
     };
@@ -140,12 +147,15 @@ Items PictureOf(const GameLevel& level) {
     const bool isExtra = tray.category == "bag" || tray.category == "accessory" ||
                          tray.category == "jewellery" || tray.category == "crown";
     if (isExtra && !isAskedFor && !IsAsWished(*best, wants)) continue;
+    if (tray.category == "addons" && Suits(*best, wants) == 0) continue;
     look.push_back(best);
     std::erase_if(open, [&](const std::string& want) { return Answers(*best, want); });
   }
   // Nobody wears a crown on a hat.
+  const bool isCrowned = std::ranges::count(wants, "crown", CategoryOfWant) > 0;
   if (std::ranges::any_of(look, IsForHead))
-    std::erase_if(look, [](const GameItem* item) { return item->category == "crown"; });
+    std::erase_if(
+        look, [&](const GameItem* item) { return isCrowned ? IsForHead(item) : item->category == "crown"; });
   return look;
 }
 

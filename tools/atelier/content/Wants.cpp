@@ -31,7 +31,7 @@ const std::map<std::string_view, Want>& All() {
       {"white", Colour("white ivory cream pearl bridal snow")},
       {"beige", Colour("sand camel tan champagne khaki cream nude nude_lined")},
       {"brown", Colour("cognac chocolate mocha rust terracotta copper tan caramel cocoa brick bronze")},
-      {"black", Colour("black charcoal smoky vamp black_cherry")},
+      {"black", Colour("black charcoal smoky vamp black_cherry cat double_wing whiskers")},
       {"silver", Colour("silver grey pearl steel ice disco ice_blue starlight")},
       {"gold", Colour("gold champagne copper rose_gold golden_hour gala")},
       {"red", Colour("red ruby wine berry red_matte cherry_tint ruby_glitter vamp rock red_carpet")},
@@ -40,9 +40,9 @@ const std::map<std::string_view, Want>& All() {
               "valentine spring")},
       {"orange", Colour("orange apricot peach coral rust terracotta sunset apricot_gloss copper")},
       {"yellow", Colour("yellow lemon mustard amber")},
-      {"green", Colour("green mint sage olive emerald forest lime teal emerald_eyes")},
+      {"green", Colour("green mint sage olive emerald forest lime teal emerald_eyes mermaid")},
       {"blue", Colour("blue sky navy denim cornflower royal midnight aqua turquoise ice indigo ocean "
-                      "smoky_navy cobalt_line sapphire_eyes mermaid")},
+                      "smoky_navy cobalt_line sapphire_eyes mermaid ice_blue snow_queen")},
       {"purple", Colour("purple lavender lilac violet plum orchid mauve indigo periwinkle violet_wing "
                         "violet_eyes fairy")},
 
@@ -56,7 +56,8 @@ const std::map<std::string_view, Want>& All() {
       {"linen", Manner("linen cotton")},
       {"cotton", Manner("cotton linen jersey")},
       {"fur", Manner("fur feathers-hem stole boa earmuffs pompon")},
-      {"sparkle", Manner("sequin crystals crystalhem metallic stardust gem glitter disco holiday")},
+      {"sparkle", Manner("sequin crystals crystalhem metallic stardust gem glitter disco holiday "
+                         "pink_glitter ruby_glitter rose_gold starlight festival golden_hour")},
       {"feathers", Manner("feathers feathers-hem boa featherband feathermask feather angelwings")},
       {"fringe", Manner("fringe fringehem tassel")},
       {"ruffles", Manner("flounce flounces ruffles neckruffle tiers flutter jabot tutu")},
@@ -96,7 +97,7 @@ const std::map<std::string_view, Want>& All() {
       {"sneakers", Thing("shoes", "sneakers hightops")},
       {"hat", Thing("accessory",
                     "sunhat fedora cowboyhat tophat buckethat boater cloche witchhat beret beanie cap "
-                    "visor sailorcap santahat partyhat")},
+                    "sailorcap santahat elfhat partyhat")},
       {"glasses", Thing("accessory",
                         "roundglasses cateyes squareglasses aviators heartglasses starglasses "
                         "ovalglasses skigoggles")},
@@ -123,7 +124,7 @@ bool GoesWith(const GameItem& item, std::string_view manner) {
       {"long", Words("pumps sandals clutch tiara royal laurel arches moon")},
       {"loose", Words("sandals slides tote beachbag")},
       {"tight", Words("sneakers sportbag")},
-      {"tailored", Words("brogues loafers slingbacks pumps briefcase doctorbag satchel framepurse")},
+      {"tailored", Words("brogues loafers slingbacks pumps briefcase doctorbag satchel framepurse tophat")},
       {"coat", Words("ankleboots boots kneeboots satchel")},
       {"hood", Words("sneakers hightops backpack sportbag")},
   };
@@ -152,6 +153,13 @@ bool IsAskedForPrint(const GameItem& item, const std::vector<std::string>& wants
   return std::ranges::any_of(wants, [&](const std::string& word) {
     return std::ranges::count(prints, word) > 0 && Answers(item, word);
   });
+}
+
+// All that one sees on it. Kitten heels and a mermaid's gown are no colours.
+std::vector<std::string> DyesOf(const GameItem& item) {
+  std::vector<std::string> dyes;
+  std::ranges::copy_if(item.tags, std::back_inserter(dyes), IsColour);
+  return dyes;
 }
 
 // One that is neither calm nor wished.
@@ -186,8 +194,7 @@ int Suits(const GameItem& item, const std::vector<std::string>& wants) {
   static const auto betweenColours = Words("turquoise aqua cream mustard");
   const bool isBetween = std::ranges::any_of(
       item.colours, [](const std::string& word) { return betweenColours.contains(word); });
-  std::vector<std::string> dyes;
-  std::ranges::copy_if(item.tags, std::back_inserter(dyes), IsColour);
+  const std::vector<std::string> dyes = DyesOf(item);
   int points = 0;
   for (const std::string& word : wants) {
     const Want& want = All().at(word);
@@ -223,15 +230,13 @@ bool SpeakOf(std::string_view category, const std::vector<std::string>& wants) {
 bool AnswersAtSight(const GameItem& item, const std::vector<std::string>& wants) {
   return std::ranges::any_of(wants, [&](const std::string& word) {
     const Want& want = All().at(word);
-    if (want.isColour) return HasAny(item.tags, want);
+    if (want.isColour) return HasAny(DyesOf(item), want);
     return want.category == item.category && Answers(item, word);
   });
 }
 
 bool IsAllOfFittingColours(const GameItem& item, const std::vector<std::string>& wants) {
-  std::vector<std::string> dyes;
-  std::ranges::copy_if(item.tags, std::back_inserter(dyes), IsColour);
-  return !HasStrangeColour(dyes, wants) || IsAskedForPrint(item, wants);
+  return !HasStrangeColour(DyesOf(item), wants) || IsAskedForPrint(item, wants);
 }
 
 bool ShowsInPrint(const GameItem& item, const std::vector<std::string>& wants) {

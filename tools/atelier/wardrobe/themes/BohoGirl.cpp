@@ -31,6 +31,9 @@ midi cotton cornflower embroidery:white,mustard square bell fringehem:cream
 trapeze cotton sky paisley:white,navy v flutter
 babydoll metallic gold v bell
 skater sequin gold halter fringehem:gold
+skater cotton blush roses:rose,sage bardot flutter tiers
+kaftan velvet plum v bell embroidery:gold,teal
+babydoll cotton orange scoop bigpuff
 top:
 crop suede tan halter fringehem:tan
 crop cotton white overlace bardot straight
@@ -84,6 +87,7 @@ flared corduroy rose
 palazzo cotton pink ikat:cream,wine
 skirt:
 maxi metallic gold
+mini jeans sky buttons:white embroidery:coral,sage
 shoes:
 ankleboots tan suede fur:tan
 gladiators tan
@@ -136,6 +140,7 @@ facegems:sun gold
 knotband mustard floral:wine,cream
 armband:turquoise,feather cognac leather
 wristribbon:coral,shell cream
+sunhat:cognac,yellow,flower yellow
 jewellery:
 longchain:teal,feather
 layers

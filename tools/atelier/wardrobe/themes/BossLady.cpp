@@ -59,6 +59,7 @@ coat navy wool brass epaulettes piping:gold lapels:gold blouse:white
 blazer sequin midnight blouse:white
 top:
 easy knit sage v loose hemrib
+easy cotton pink stripes:white collar shirtneck long buttons:white
 jacket:
 blazer velvet plum blouse:white
 top:

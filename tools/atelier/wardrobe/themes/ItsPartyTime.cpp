@@ -39,7 +39,13 @@ skater satin red bands:white heart puff hipbow:gold
 skater satin midnight stars:gold halter
 trapeze satin gold stars:white high
 maxi velvet wine high mutton neckband:black
+flapper satin gold v fringe:champagne
+skater velvet chocolate sweetheart feathers-hem:tan
+maxi velvet emerald square trumpetsleeve
+maxi sequin rose v straps slit
+kaftan satin purple stars:gold v bell
 skater satin black bands:white square puff lacing:white
+trapeze satin orange bands:black high
 top:
 fitted sequin gold halter
 crop sequin pink straight straps

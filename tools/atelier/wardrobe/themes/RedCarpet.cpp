@@ -40,6 +40,8 @@ mermaid velvet purple sweetheart feathers-hem:lilac
 mermaid satin black sweetheart long:black,sheer laceyoke:black
 skater leather black square bigpuff
 skater chiffon sky v flutter crystals
+trumpet velvet gold v long
+sheath satin white straight feathers-hem:white
 jacket:
 tuxedo velvet wine lapels:black blouse:black
 tuxedo satin white lapels:black

@@ -124,6 +124,8 @@ warmerset pink stripes
 armband:white,star red
 armband:yellow,bolt black
 cap orange
+gloves red leather
+beanie red
 jewellery:
 wristband:red
 wristband:lime

@@ -54,6 +54,8 @@ biker leather red tee:white
 tuxedo velvet black lapels:black bowtie
 blazer velvet emerald lapels:black shirt:white
 doublebreasted velvet gold damask:champagne shirt:white
+trench yellow shirt:white
+blazer velvet royal lapels:navy shirt:white
 top:
 easy linen yellow collar shirtneck short buttons:white
 trousers:
@@ -66,7 +68,7 @@ slim jeans denim
 slim jeans black ripped
 baggy jeans navy turnups:sky
 tapered cotton sand belt:cognac
-wide linen white drawstring:sand
+wide linen white pinstripe:camel drawstring:camel
 cargo cotton olive legpockets
 joggers jersey grey drawstring
 bermuda cotton navy belt:tan
@@ -85,6 +87,7 @@ tapered wool rose crease
 shorts cotton pink hibiscus:white,coral drawstring
 flared velvet purple crease
 wide wool plum pinstripe:lilac crease
+straight velvet navy crease
 shoes:
 brogues cognac with:cream
 brogues black
@@ -141,6 +144,8 @@ gloves black leather
 sailorcap white
 gentleset:white black
 armband:gold,crown wine
+brooch:flower white
+bandana sand paisley:white,cognac
 jewellery:
 watch:cognac
 watch:black silver

@@ -40,6 +40,9 @@ gown satin teal feathers:gold,sky sweetheart feathers-hem:royal
 tutu organza white heart feathers-hem:white crystals
 gown chiffon lavender sprigs:violet,sage sweetheart flutter blossoms:violet
 gown velvet white high long crystalhem
+gown satin gold sweetheart feathers-hem:champagne
+gown chiffon sky sweetheart flutter cape:sky,sheer
+mermaid sequin emerald sweetheart offshoulder
 jacket:
 coat velvet ruby brass fur:white
 coat satin damask:gold royal brass blouse:white
@@ -110,11 +113,13 @@ shortveil:white,blush white
 corsetbelt chocolate
 eyemask purple
 facegems:gem ice
-tophat:gold purple
+witchhat:gold purple
 angelset:gold white
 fairyset:pink violet
 wristribbon:white,flower satin pink
 chainbelt gold
+fairywings pink
+butterflywings:tan cognac
 jewellery:
 statement:ice silver
 statement:ruby

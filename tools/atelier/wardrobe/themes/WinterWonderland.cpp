@@ -64,6 +64,9 @@ babydoll velvet emerald lacecollar crew bigpuff
 gown velvet black high long feathers-hem:grey
 gown velvet red high long feathers-hem:white
 skater velvet white high long feathers-hem:white crystalhem
+gown velvet silver high long feathers-hem:white
+skater satin silver heart long:silver,sheer crystals
+skater velvet red high long hipbow:white
 skirt:
 skater plaid:navy,cream red wool
 midi wool charcoal pleats
@@ -142,6 +145,7 @@ stole white
 winterset:white red snowflakes
 winterset:navy cream
 gloves:white gold leather
+longscarf green stripes:white knit
 scarf plum cable
 jewellery:
 chain:ice,snowflake silver

@@ -38,8 +38,12 @@ maxi satin ivory overlace high long
 skater cotton sage daisies:white,yellow square puff
 tea satin emerald overlace boat elbow
 kaftan silk gold damask:cream high bell crystalhem
+maxi cotton blue roses:white,sky high long
+maxi chiffon champagne sprigs:white,sand high bishop
+kaftan silk midnight stars:gold high bell
 maxi linen white high long embroidery:sky,sage
 midi cotton lemon gingham:mint v flutter belt:green
+skater silk midnight stars:gold v flutter
 top:
 tunic linen white high long embroidery:blue,sky
 tunic silk emerald high bishop
@@ -73,6 +77,11 @@ jacket:
 coat red wool shawl rollneck:black
 top:
 tunic satin gold damask:cream high bishop
+jacket:
+coat velvet chocolate shawl rollneck:cream
+coat leather cognac rollneck:cream
+blazer satin navy rollneck:white
+top:
 easy knit white rollneck high loose hemrib cable
 skirt:
 maxi satin emerald pleats
@@ -154,6 +163,7 @@ brooch:leaf gold
 sunhat:mustard sand
 fedora:cognac camel wool
 beret navy wool
+longscarf orange
 sunhat:cream sage
 longscarf red knit
 jewellery:
