@@ -45,7 +45,7 @@ maxi velvet emerald square trumpetsleeve
 maxi sequin rose v straps slit
 kaftan satin purple stars:gold v bell
 skater satin black bands:white square puff lacing:white
-skater satin orange bands:black heart puff
+trapeze satin orange bands:black high
 top:
 fitted sequin gold halter
 crop sequin pink straight straps
