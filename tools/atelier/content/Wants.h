@@ -9,6 +9,7 @@ struct GameItem;
 // What a customer may want of a look, by one word: a colour, a cloth, a print, a cut or a thing. The player
 // reads it as the text "want_" + word.
 bool IsWant(std::string_view word);
+bool IsColourWant(std::string_view word);
 // The category that a thing belongs to ("hat": "accessory"); empty for what any clothes can be.
 std::string_view CategoryOfWant(std::string_view word);
 
@@ -27,6 +28,8 @@ bool AnswersAtSight(const GameItem& item, const std::vector<std::string>& wants)
 bool IsAllOfFittingColours(const GameItem& item, const std::vector<std::string>& wants);
 // Whether it is of a calm colour, with a wished one in a print that was asked for: white with red dots.
 bool ShowsInPrint(const GameItem& item, const std::vector<std::string>& wants);
+// In how many cloths, prints and cuts two things are alike, or go with each other.
+int MannersInCommon(const GameItem& one, const GameItem& other);
 // How well two things go together in one look: in colours near each other or calm ones, and in one manner.
 int GoTogether(const GameItem& one, const GameItem& other);
 

@@ -44,6 +44,20 @@ easy satin plum collar shirtneck long buttons:black
 jacket:
 blazer velvet purple lapels:black shirt:white
 waistcoat plum damask:purple shirt:white bowtie:purple
+top:
+oversized linen white v loose embroidery:sand,tan
+easy linen lavender collar shirtneck long buttons:white
+boxy jersey black hood loose kangaroo
+easy metallic gold collar shirtneck long buttons:white
+jacket:
+biker leather red tee:white
+tuxedo velvet black lapels:black bowtie
+blazer velvet emerald lapels:black shirt:white
+doublebreasted velvet gold damask:champagne shirt:white
+trench yellow shirt:white
+blazer velvet royal lapels:navy shirt:white
+top:
+easy linen yellow collar shirtneck short buttons:white
 trousers:
 straight wool navy crease
 tapered wool charcoal crease
@@ -73,6 +87,7 @@ tapered wool rose crease
 shorts cotton pink hibiscus:white,coral drawstring
 flared velvet purple crease
 wide wool plum pinstripe:lilac crease
+straight velvet navy crease
 shoes:
 brogues cognac with:cream
 brogues black
@@ -129,6 +144,8 @@ gloves black leather
 sailorcap white
 gentleset:white black
 armband:gold,crown wine
+brooch:flower white
+bandana sand paisley:white,cognac
 jewellery:
 watch:cognac
 watch:black silver
