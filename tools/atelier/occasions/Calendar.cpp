@@ -226,11 +226,11 @@ Occasion AwardsNight() {
       .star = In("exotic_a", {"dress: mermaid sequin gold deepv", "hair_vintage_waves", "jewellery: chandeliers:ruby", "lips_red"}),
       .origin = Origin::New,
       .lines =
-          {{duel, theme, "Out of the Car | Two car doors open, and the cameras don't know where to look. | gold sparkle long premiere | At me, please!"},
+          {{duel, theme, "Out of the Car | Two car doors open, and the cameras don't know where to look. | red satin long premiere | At me, please!"},
            {duel, theme, "On the Big Screen | Their faces are as big as houses, and side by side. | makeup red gold premiere | My lips should be the reddest in town."},
-           {duel, theme, "Who Is It? | He has the letter with the name, but he can't find his glasses. | green satin long theatre | I want to look calm. I'm not!"},
+           {duel, theme, "Who Is It? | He has the letter with the name, but he can't find his glasses. | gold long heels theatre | I want to look calm. I'm not!"},
            {alone, theme, "The Thank-You Speech | She has one minute, and she wants to thank sixty people. | white long sheer theatre | My gown should say the rest."},
-           {duel, theme, "Tomorrow's Front Page | There's room for one photo, and they're both smiling. | black velvet long ballroom | Black velvet looks good in every newspaper."}},
+           {duel, theme, "Tomorrow's Front Page | There's room for one photo, and they're both smiling. | blue velvet long ballroom | Blue velvet looks good in every newspaper."}},
       .pack = {.layout = PackPlan::WithLevels, .price = 4.99, .discount = 50, .coins = 1500}};
 }
 
