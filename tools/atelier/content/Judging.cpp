@@ -120,8 +120,8 @@ bool IsOutOfPlace(const GameItem* item, const Items& look, const std::vector<std
 
 // What the customer sees before her when she says her wish: each piece is as wished, and the more of her
 // words it adds to the look, the better. Of two garments, or things that she asks for, she longs for the one
-// with a price; the rest may be free.
-Items PictureOf(const GameLevel& level) {
+// with a price, if it is worth so much to her; the rest may be free.
+Items PictureOf(const GameLevel& level, int price) {
   const std::vector<std::string>& wants = level.line->wants;
   std::vector<std::string> open = wants;
   Items look;
@@ -129,7 +129,7 @@ Items PictureOf(const GameLevel& level) {
     const bool isAskedFor = std::ranges::count(wants, tray.category, CategoryOfWant) > 0;
     const auto first = std::ranges::find_if(open, IsColourWant);
     const auto worth = [&](const GameItem* item) {
-      constexpr int asWished = 1000, sewnAnew = 500, point = 10, price = 20, namedFirst = 22, itself = 5;
+      constexpr int asWished = 1000, sewnAnew = 500, point = 10, namedFirst = 22, itself = 5;
       int sum = IsAsWished(*item, wants) * asWished + Suits(*item, open) * point + Suits(*item, wants) +
                 ((isAskedFor || IsGarment(tray.category)) != IsFree(item)) * price;
       if (first != open.end() && Answers(*item, *first)) sum += namedFirst;
@@ -217,7 +217,13 @@ GameLevel Judged(GameLevel offer) {
     offer.hot.push_back(offer.relevant.front());
     offer.relevant.erase(offer.relevant.begin());
   }
-  const Items picture = PictureOf(offer);
+  // Rather than a treasure the picture has all that she asks for.
+  constexpr int longing = 20;
+  const auto shown = [&](const Items& look) {
+    return std::ranges::count_if(offer.line->wants, [&](const std::string& want) { return Shows(look, want); });
+  };
+  Items picture = PictureOf(offer, longing);
+  if (Items humbler = PictureOf(offer, 0); shown(humbler) > shown(picture)) picture = std::move(humbler);
   for (const double share : mistaken) offer.looks.push_back(Spoilt(offer, picture, share));
   return offer;
 }
