@@ -7,6 +7,7 @@
 #include <set>
 #include <stdexcept>
 
+#include "content/Prices.h"
 #include "content/TableFile.h"
 #include "content/Wants.h"
 
@@ -64,6 +65,7 @@ class Stylist {
     int bestHarmony = 0;
     for (int tries = look.empty() ? 1 : 4; tries > 0; --tries) {
       const GameItem* item = tray.items[size_t(Roll() * reach)];
+      if (IsShowpiece(*item)) continue;
       if (std::ranges::any_of(look, [&](const GameItem* worn) { return Excludes(item, worn); })) continue;
       const int harmony = std::accumulate(look.begin(), look.end(), 0, [&](int sum, const GameItem* worn) {
         return sum + GoTogether(*item, *worn);
