@@ -39,18 +39,6 @@ TEST(Wishes, ThePictureAndPerfectPiecesHaveAWishedColour) {
   }
 }
 
-// Where a piece is missing, the wardrobe gets it or she asks for another.
-TEST(Wishes, HerPictureShowsWhatSheAsksFor) {
-  for (const GameLevel& level : Levels(Mode::Single)) {
-    if (level.line->kind == "Makeup") continue;
-    for (const std::string& want : level.line->wants) {
-      const std::string_view category = CategoryOfWant(want);
-      if (category != "shoes" && category != "companion")
-        EXPECT_TRUE(Shows(level.looks.front(), want)) << level.line->title << ": " << want;
-    }
-  }
-}
-
 // No cat's whiskers for tea with the duchess.
 TEST(Wishes, LoudMakeUpIsPointedOutOnlyToWhomItSuits) {
   for (const Mode mode : modes) {
@@ -73,6 +61,20 @@ TEST(Wishes, UpcyclersAreShownWhatWasSewnAnewAndNeverTheOldThing) {
       }));
       for (const GameLevel::Items* shown : {&level.perfect, &level.hot, &level.looks.front()})
         EXPECT_TRUE(std::ranges::none_of(*shown, &GameItem::isCutUp));
+    }
+  }
+}
+
+// Where a piece is missing, the wardrobe gets it or she asks for another.
+TEST(Wishes, HerPictureShowsWhatSheAsksFor) {
+  for (const Mode mode : modes) {
+    for (const GameLevel& level : Levels(mode)) {
+      if (level.line->kind == "Makeup") continue;
+      for (const std::string& want : level.line->wants) {
+        const std::string_view category = CategoryOfWant(want);
+        if (category != "shoes" && category != "companion")
+          EXPECT_TRUE(Shows(level.looks.front(), want)) << level.line->title << ": " << want;
+      }
     }
   }
 }

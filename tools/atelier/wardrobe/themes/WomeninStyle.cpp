@@ -43,7 +43,7 @@ maxi chiffon champagne sprigs:white,sand high bishop
 kaftan silk midnight stars:gold high bell
 maxi linen white high long embroidery:sky,sage
 midi cotton lemon gingham:mint v flutter belt:green
-skater silk midnight stars:gold v flutter
+skater silk midnight stars:gold wrap v flutter
 top:
 tunic linen white high long embroidery:blue,sky
 tunic silk emerald high bishop
@@ -77,12 +77,11 @@ jacket:
 coat red wool shawl rollneck:black
 top:
 tunic satin gold damask:cream high bishop
+easy knit white rollneck high loose hemrib cable
 jacket:
 coat velvet chocolate shawl rollneck:cream
 coat leather cognac rollneck:cream
 blazer satin navy rollneck:white
-top:
-easy knit white rollneck high loose hemrib cable
 skirt:
 maxi satin emerald pleats
 maxi wool camel
