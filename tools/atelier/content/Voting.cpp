@@ -40,7 +40,10 @@ bool Excludes(const GameItem* one, const GameItem* other) {
 // Dresses the level's model as players would: some with an eye for it, and some in a hurry.
 class Stylist {
  public:
-  explicit Stylist(const GameLevel& level) : level_(level), dice_(unsigned(level.id) + 1) {}
+  explicit Stylist(const GameLevel& level) : level_(level), dice_(unsigned(level.id) + 1) {
+    for (GameLevel::Tray& tray : level_.trays)
+      std::erase_if(tray.items, [](const GameItem* item) { return IsShowpiece(*item); });
+  }
 
   // `flair` is from 0 to 1. The more of it, the more is worn, and the better that suits the wish.
   Items Compose(double flair) {
@@ -65,7 +68,6 @@ class Stylist {
     int bestHarmony = 0;
     for (int tries = look.empty() ? 1 : 4; tries > 0; --tries) {
       const GameItem* item = tray.items[size_t(Roll() * reach)];
-      if (IsShowpiece(*item)) continue;
       if (std::ranges::any_of(look, [&](const GameItem* worn) { return Excludes(item, worn); })) continue;
       const int harmony = std::accumulate(look.begin(), look.end(), 0, [&](int sum, const GameItem* worn) {
         return sum + GoTogether(*item, *worn);
@@ -75,7 +77,7 @@ class Stylist {
     return best;
   }
 
-  const GameLevel& level_;
+  GameLevel level_;
   std::mt19937 dice_;
 };
 
