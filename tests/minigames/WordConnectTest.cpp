@@ -3,6 +3,8 @@
 #include "base/Text.h"
 #include "engine/Frames.h"
 #include "engine/Resources.h"
+#include "engine/input/Input.h"
+#include "engine/input/Presses.h"
 #include "minigames/wordconnect/BonusWordFinder.h"
 #include "minigames/wordconnect/Configs.h"
 #include "minigames/wordconnect/Dictionary.h"
@@ -135,6 +137,30 @@ TEST_F(WordConnect, NoWheelSpellsASwearWord) {
         EXPECT_EQ(letters.find(word), std::string::npos) << word << " in level " << number;
       GameController::Instance->letterWheel->Scramble(false);
     }
+  }
+}
+
+TEST_F(WordConnect, AWordBegunAsSoonAsTheLettersAreThereCounts) {
+  Scenes::Load("WordConnectSample");
+  RunFrames(3);
+  GameController::Instance->StartLevel(1);
+  RunFrames(30);
+  LetterWheel& wheel = *GameController::Instance->letterWheel;
+  std::string word;
+  wheel.OnWordSelected.Add(wheel, [&](const std::string& drawn) { word = drawn; });
+  std::vector<LetterUI*> letters;
+  wheel.node().Collect(letters);
+  const Vec2 from = Flat(letters[0]->node().position()), to = Flat(letters[1]->node().position());
+  for (const bool isEarly : {false, true}) {
+    word.clear();
+    if (isEarly) Presses::Changed();
+    Input::FingerDown(0, from);
+    RunFrames(1);
+    Input::FingerMove(0, to);
+    RunFrames(1);
+    Input::FingerUp(0, to);
+    RunFrames(1);
+    EXPECT_EQ(word, letters[0]->letterText->text + letters[1]->letterText->text) << isEarly;
   }
 }
 

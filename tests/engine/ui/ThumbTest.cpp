@@ -39,6 +39,18 @@ TEST_F(ThumbTest, GetsNothingThatItCantHaveSeen) {
   EXPECT_EQ(TakeStory(), Story{}) << "it came under the finger";
 }
 
+TEST_F(ThumbTest, GetsNothingUnderWhatItHasJustClosed) {
+  AddButton(screen, {100, 100, 300, 200}, "beneath");
+  Button& close = AddButton(screen, {150, 150, 100, 100}, "close");
+  close.tap.Add(screen, [&] { close.node().SetActive(false); });
+  Look();
+  Tap({200, 200});
+  Tap({210, 200});
+  EXPECT_EQ(TakeStory(), Story{"close"});
+  Tap({350, 200});
+  EXPECT_EQ(TakeStory(), Story{"beneath"}) << "that was aimed at";
+}
+
 TEST_F(ThumbTest, OfWhatComesUnaskedGetsOnlyTheWayOutAtFirst) {
   Node& offer = Place(screen, {0, 0, 1000, 1000}, "offer");
   AddButton(offer, {100, 100, 300, 200}, "buy");
