@@ -3,8 +3,6 @@
 #include "base/Text.h"
 #include "engine/Frames.h"
 #include "engine/Resources.h"
-#include "engine/input/Input.h"
-#include "engine/input/Presses.h"
 #include "minigames/wordconnect/BonusWordFinder.h"
 #include "minigames/wordconnect/Configs.h"
 #include "minigames/wordconnect/Dictionary.h"
@@ -146,22 +144,21 @@ TEST_F(WordConnect, AWordBegunAsSoonAsTheLettersAreThereCounts) {
   GameController::Instance->StartLevel(1);
   RunFrames(30);
   LetterWheel& wheel = *GameController::Instance->letterWheel;
-  std::string word;
-  wheel.OnWordSelected.Add(wheel, [&](const std::string& drawn) { word = drawn; });
+  std::vector<std::string> words;
+  wheel.OnWordSelected.Add(wheel, [&](const std::string& drawn) { words.push_back(drawn); });
   std::vector<LetterUI*> letters;
   wheel.node().Collect(letters);
   const Vec2 from = Flat(letters[0]->node().position()), to = Flat(letters[1]->node().position());
-  for (const bool isEarly : {false, true}) {
-    word.clear();
-    if (isEarly) Presses::Changed();
-    Input::FingerDown(0, from);
-    RunFrames(1);
-    Input::FingerMove(0, to);
-    RunFrames(1);
-    Input::FingerUp(0, to);
-    RunFrames(1);
-    EXPECT_EQ(word, letters[0]->letterText->text + letters[1]->letterText->text) << isEarly;
+  for (const bool pressCounts : {true, false}) {
+    if (pressCounts) wheel.OnPress({0, from, from, {}});
+    const Finger moved{0, to, from, {}};
+    wheel.OnDragBegin(moved);
+    wheel.OnDrag(moved);
+    if (pressCounts) wheel.OnRelease(moved);
+    wheel.OnDragEnd(moved);
   }
+  const std::string word = letters[0]->letterText->text + letters[1]->letterText->text;
+  EXPECT_EQ(words, (std::vector{word, word}));
 }
 
 TEST_F(WordConnect, MalformedRewardsLeaveTheBuiltInTable) {

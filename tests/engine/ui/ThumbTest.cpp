@@ -75,9 +75,9 @@ TEST_F(ThumbTest, GetsNothingOfAListThatGlidesByItself) {
   Tap({500, 1000});
   EXPECT_EQ(TakeStory(), Story{"tile"}) << "a tray that fills itself anew is as quick as the finger";
 
-  const auto move = [&](int frames) {
+  const auto move = [&](int frames, float step = 5) {
     for (int i = 0; i < frames; ++i) {
-      list.SetAnchoredPosition(list.anchoredPosition() + Vec2{0, 5});
+      list.SetAnchoredPosition(list.anchoredPosition() + Vec2{0, step});
       Frames(1);
     }
   };
@@ -85,6 +85,9 @@ TEST_F(ThumbTest, GetsNothingOfAListThatGlidesByItself) {
   Frames(1);
   Tap({500, 1000});
   EXPECT_EQ(TakeStory(), Story{"tile"}) << "it was only put into its place";
+  move(10, 2);
+  Tap({500, 1000});
+  EXPECT_EQ(TakeStory(), Story{"tile"}) << "it hardly moves any more";
   move(10);
   Tap({500, 1000});
   EXPECT_EQ(TakeStory(), Story{});
