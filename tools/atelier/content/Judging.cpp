@@ -119,9 +119,9 @@ bool IsOutOfPlace(const GameItem* item, const Items& look, const std::vector<std
 }
 
 // What the customer sees before her when she says her wish: each piece is as wished, and the more of her
-// words it adds to the look, the better. Of two garments, or things that she asks for, she longs for the one
-// with a price, if it is worth so much to her; the rest may be free.
-Items PictureOf(const GameLevel& level, int price) {
+// words it adds to the look, the better. Of two garments, or things that she asks for, that add as much she
+// longs for the one with a price; the rest may be free.
+Items PictureOf(const GameLevel& level) {
   const std::vector<std::string>& wants = level.line->wants;
   std::vector<std::string> open = wants;
   Items look;
@@ -129,7 +129,7 @@ Items PictureOf(const GameLevel& level, int price) {
     const bool isAskedFor = std::ranges::count(wants, tray.category, CategoryOfWant) > 0;
     const auto first = std::ranges::find_if(open, IsColourWant);
     const auto worth = [&](const GameItem* item) {
-      constexpr int asWished = 1000, sewnAnew = 500, point = 10, namedFirst = 22, itself = 5;
+      constexpr int asWished = 1000, sewnAnew = 500, point = 10, price = 9, namedFirst = 22, itself = 5;
       int sum = IsAsWished(*item, wants) * asWished + Suits(*item, open) * point + Suits(*item, wants) +
                 ((isAskedFor || IsGarment(tray.category)) != IsFree(item)) * price;
       if (first != open.end() && Answers(*item, *first)) sum += namedFirst;
@@ -164,6 +164,26 @@ Items PictureOf(const GameLevel& level, int price) {
   if (std::ranges::any_of(look, IsForHead))
     std::erase_if(
         look, [&](const GameItem* item) { return isCrowned ? IsForHead(item) : item->category == "crown"; });
+  return look;
+}
+
+// Where one piece stands in the way of another wish, it makes room for what answers that too.
+Items Completed(const GameLevel& level, Items look) {
+  const std::vector<std::string>& wants = level.line->wants;
+  const auto shown = [&](const Items& some) {
+    return std::ranges::count_if(wants, [&](const std::string& want) { return Shows(some, want); });
+  };
+  for (size_t i = 0; i < look.size(); ++i) {
+    if (!look[i]->madeFrom.empty()) continue;
+    const auto tray = std::ranges::find(level.trays, look[i]->category, &GameLevel::Tray::category);
+    for (const GameItem* item : tray->items | std::views::take(std::max(tray->finest, tray->suiting))) {
+      Items other = look;
+      other.erase(other.begin() + std::ptrdiff_t(i));
+      if (IsShowpiece(*item) || !IsAsWished(*item, wants) || IsOutOfPlace(item, other, wants)) continue;
+      other.insert(other.begin() + std::ptrdiff_t(i), item);
+      if (shown(other) > shown(look)) look = std::move(other);
+    }
+  }
   return look;
 }
 
@@ -224,13 +244,7 @@ GameLevel Judged(GameLevel offer) {
     offer.hot.push_back(offer.relevant.front());
     offer.relevant.erase(offer.relevant.begin());
   }
-  // Rather than a treasure the picture has all that she asks for.
-  constexpr int longing = 20;
-  const auto shown = [&](const Items& look) {
-    return std::ranges::count_if(offer.line->wants, [&](const std::string& want) { return Shows(look, want); });
-  };
-  Items picture = PictureOf(offer, longing);
-  if (Items humbler = PictureOf(offer, 0); shown(humbler) > shown(picture)) picture = std::move(humbler);
+  const Items picture = Completed(offer, PictureOf(offer));
   for (const double share : mistaken) offer.looks.push_back(Spoilt(offer, picture, share));
   return offer;
 }
