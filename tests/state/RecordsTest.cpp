@@ -21,7 +21,7 @@ TEST_F(RecordsTest, TheFilesHoldTheRecordsFieldsInOrder) {
   const auto textOf = [](const char* file) { return *UnpackText(*Files::Data().Read(file)); };
   const Json playerState = Json::Parse(textOf("PlayerState.bin")),
              tuning = Json::Parse(textOf("GameData.bin"));
-  EXPECT_EQ(playerState.members().size(), 1 + 222u);
+  EXPECT_EQ(playerState.members().size(), 1 + 223u);
   EXPECT_EQ(tuning.members().size(), 1 + 81u);
   EXPECT_TRUE(textOf("PlayerState.bin").starts_with(R"({"fileName":"PlayerState","iapPurchased":[],"Hair)"));
   EXPECT_TRUE(textOf("GameData.bin").ends_with(R"(,"CoinPack_7":750000})"));

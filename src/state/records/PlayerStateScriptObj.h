@@ -165,6 +165,7 @@ struct PlayerStateScriptObj : BaseScriptableObject {
   Zelq::SupriseReward::SurpriceRewardProgress surpriseRewardProgress;
   int SkipLevelCounterWC = 0;
   bool recycleToastMessageShown = false;
+  int PendingDiamonds = 0;
 
   // Also the order in which they are saved.
   const FieldTable& Fields() const;
