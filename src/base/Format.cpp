@@ -13,7 +13,7 @@ struct NumberShape {
 // "D2" and "N1": a letter and how many digits.
 std::optional<NumberShape> NamedShape(std::string_view form) {
   const std::optional<int64_t> digits = form.size() == 1 ? std::nullopt : ParseWhole(form.substr(1));
-  if (form.size() > 3 || (form.size() > 1 && !digits)) return {};
+  if (form.size() > 3 || (form.size() > 1 && digits.value_or(-1) < 0)) return {};
   switch (form[0]) {
     case 'D': return NumberShape{.leastWhole = static_cast<size_t>(std::max<int64_t>(digits.value_or(1), 1))};
     case 'N': {

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "base/Jobs.h"
 #include "base/Log.h"
 #include "content/ArchiveTransfer.h"
 #include "engine/ComponentKind.h"
@@ -19,14 +18,6 @@ constexpr int longestSilence = 10;
 std::string PathOf(const std::string& name) {
   const Folder& folder = Files::Data().HasFile(name) ? Files::Data() : Files::Packed();
   return folder.PathOf(name);
-}
-
-Request<AssetBundlePointer> OpenLater(const std::string& name) {
-  const Request<AssetBundlePointer> request;
-  const auto result = std::make_shared<Result<AssetBundlePointer>>(nullptr);
-  Jobs::Run([=, path = PathOf(name)] { *result = AssetBundle::Open(name, path); },
-            [=] { *result ? request.Finish(**result) : request.Fail(result->error()); });
-  return request;
 }
 
 }  // namespace
@@ -97,10 +88,11 @@ Routine ArchiveStore::OpenOrFetch(std::string name, Request<AssetBundlePointer> 
       co_await fetch;
       if (!fetch.done()) co_return request.Fail(fetch.error());
     }
-    const Request<AssetBundlePointer> opening = OpenLater(name);
+    const Request<AssetBundlePointer> opening = AssetBundle::OpenLater(name, PathOf(name));
     co_await opening;
     if (opening.done()) co_return request.Finish(opening.answer());
     error = opening.error();
+    if (opening.ending() == Ending::Failed) break;
     LogWarning("the archive " + name + " is damaged: " + error);
     Files::Data().Delete(name);
     mustFetch = !isStored || Files::Data().Has(name);

@@ -1,8 +1,11 @@
 #include "content/AssetBundle.h"
 
+#include <filesystem>
+
 #include "base/Jobs.h"
 #include "base/Json.h"
 #include "platform/Archive.h"
+#include "platform/Files.h"
 #include "platform/Pictures.h"
 
 namespace {
@@ -37,11 +40,36 @@ void FinishOnceItCanBeSeen(const Request<TexturePointer>& request, const Texture
 }  // namespace
 
 Result<AssetBundlePointer> AssetBundle::Open(std::string name, const std::string& path) {
-  return Of(std::move(name), Archive::OpenFile(path));
+  const Result<AssetBundlePointer> opened = Of(name, Archive::OpenFile(path));
+  if (opened) return opened;
+  // A device that is short of memory or of open files fails as a damaged archive does. Only the bytes tell.
+  const std::filesystem::path file = path;
+  std::optional<std::string> bytes = Folder(file.parent_path()).Read(file.filename().string());
+  if (!bytes) throw std::runtime_error(opened.error());
+  return OpenBytes(std::move(name), std::move(*bytes));
 }
 
 Result<AssetBundlePointer> AssetBundle::OpenBytes(std::string name, std::string bytes) {
   return Of(std::move(name), Archive::OpenBytes(std::move(bytes)));
+}
+
+Request<AssetBundlePointer> AssetBundle::OpenLater(std::string name, std::string path) {
+  const Request<AssetBundlePointer> request;
+  const auto opened = std::make_shared<std::optional<Result<AssetBundlePointer>>>();
+  const auto trouble = std::make_shared<std::string>();
+  Jobs::Run(
+      [=, name = std::move(name), path = std::move(path)] {
+        try {
+          *opened = Open(name, path);
+        } catch (const std::exception& thrown) {
+          *trouble = thrown.what();
+        }
+      },
+      [=] {
+        if (!*opened) return request.Fail(*trouble);
+        **opened ? request.Finish(***opened) : request.Refuse((*opened)->error());
+      });
+  return request;
 }
 
 Result<AssetBundlePointer> AssetBundle::Of(std::string name,

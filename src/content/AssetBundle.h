@@ -19,9 +19,12 @@ using AssetBundlePointer = std::shared_ptr<AssetBundle>;
 // "dress_thumb_12". Thumbnails lie on one page, so that a tray full of them is drawn at once.
 class AssetBundle : public std::enable_shared_from_this<AssetBundle> {
  public:
-  // On any thread. Fails when any file in it is damaged.
+  // On any thread. Fails when any file in it is damaged, and throws when the device can't read it just now:
+  // then it may be as good as ever.
   static Result<AssetBundlePointer> Open(std::string name, const std::string& path);
   static Result<AssetBundlePointer> OpenBytes(std::string name, std::string bytes);
+  // On a worker. Refused: it is damaged. Failed: it couldn't be read.
+  static Request<AssetBundlePointer> OpenLater(std::string name, std::string path);
 
   const std::string& name() const { return name_; }
   std::vector<std::string> AssetNames() const;

@@ -5,7 +5,6 @@
 #include <map>
 
 #include "base/Find.h"
-#include "base/Jobs.h"
 #include "base/Log.h"
 #include "content/ArchiveStore.h"
 #include "engine/Resources.h"
@@ -21,8 +20,10 @@ namespace {
 constexpr std::array<std::string_view, 3> tableNames = {"SP", "MP", "SS"};
 std::array<EventHeadersConfig, tableNames.size()> tables;
 
-// All that were asked for in this run. An archive keeps no picture that nobody shows.
-std::map<std::string, Request<AssetBundlePointer>> cachedBundles;
+// Those on their way, and those that somebody shows. Each archive is closed once its picture has come: the
+// lists go through more of them than a phone lets a game keep open.
+std::map<std::string, Request<SpritePointer>> underWay;
+std::map<std::string, std::weak_ptr<const Sprite>> shown;
 
 const std::vector<EventHeaderInfo>& RowsOf(GameMode gameMode) {
   static const std::vector<EventHeaderInfo> none;
@@ -30,36 +31,36 @@ const std::vector<EventHeaderInfo>& RowsOf(GameMode gameMode) {
   return table ? table->eventHeaderInfos : none;
 }
 
-Request<AssetBundlePointer> LoadBundle(const std::string& name) {
-  const auto [entry, isNew] = cachedBundles.try_emplace(name);
-  const Request<AssetBundlePointer> request = entry->second;
-  if (!isNew) return request;
-  const auto opened = std::make_shared<Result<AssetBundlePointer>>(nullptr);
-  const std::string path = Utility::GetBundlePath(name);
-  Jobs::Run([=, file = Files::Data().PathOf(path)] { *opened = AssetBundle::Open(name, file); },
-            [=] { *opened ? request.Finish(**opened) : request.Fail(opened->error()); });
-  return request;
-}
-
 void ThrowAway(const std::string& name, const std::string& why) {
-  if (cachedBundles.erase(name) == 0) return;
   LogWarning("the header " + name + " is damaged: " + why);
   Files::Data().Delete(Utility::GetBundlePath(name));
   EventHeadersHandler::UpdateDownloadedBundle(name);
 }
 
 Request<SpritePointer> LoadStored(const std::string& name) {
-  const Request<SpritePointer> request;
-  const auto fail = [=](const std::string& why) {
-    ThrowAway(name, why);
-    request.Fail(why);
-  };
-  LoadBundle(name).ThenForever([=](const Request<AssetBundlePointer>& opening) {
-    if (!opening.done()) return fail(opening.error());
-    opening.answer()->LoadSprite(name).ThenForever([=](const Request<SpritePointer>& loading) {
-      loading.done() ? request.Finish(loading.answer()) : fail(loading.error());
-    });
+  const auto [entry, isNew] = underWay.try_emplace(name);
+  const Request<SpritePointer> request = entry->second;
+  if (!isNew) return request;
+  request.ThenForever([name](const Request<SpritePointer>& ended) {
+    underWay.erase(name);
+    if (ended.done()) shown[name] = ended.answer();
   });
+  if (const SpritePointer held = shown[name].lock()) {
+    request.Finish(held);
+    return request;
+  }
+  const auto refuse = [=](const std::string& why) {
+    ThrowAway(name, why);
+    request.Refuse(why);
+  };
+  AssetBundle::OpenLater(name, Files::Data().PathOf(Utility::GetBundlePath(name)))
+      .ThenForever([=](const Request<AssetBundlePointer>& opening) {
+        if (opening.ending() == Ending::Refused) return refuse(opening.error());
+        if (!opening.done()) return request.Fail(opening.error());
+        opening.answer()->LoadSprite(name).ThenForever([=](const Request<SpritePointer>& loading) {
+          loading.done() ? request.Finish(loading.answer()) : refuse(loading.error());
+        });
+      });
   return request;
 }
 
@@ -84,7 +85,8 @@ std::string EventHeadersConfig::GetAssetPath(GameMode gameMode) {
 }
 
 void EventHeadersHandler::Init() {
-  cachedBundles.clear();
+  underWay.clear();
+  shown.clear();
   for (size_t i = 0; i < tables.size(); ++i) {
     const std::string path = EventHeadersConfig::GetAssetPath(static_cast<GameMode>(i));
     const auto built = Resources::Data<EventHeadersConfig>(path);

@@ -4,6 +4,7 @@
 #include <filesystem>
 #include <fstream>
 #include <map>
+#include <mutex>
 
 #include "base/Jobs.h"
 #include "base/Log.h"
@@ -85,14 +86,16 @@ std::string Resources::File(std::string_view path, std::initializer_list<std::st
   return {};
 }
 
+// Workers take them too.
+static std::mutex preparedMutex;
 static std::map<std::string, std::string, std::less<>> preparedTexts;
 
 std::optional<std::string> Resources::Text(std::string_view path) {
+  std::unique_lock lock(preparedMutex);
   const auto prepared = preparedTexts.find(path);
-  if (prepared == preparedTexts.end()) return Read(File(path, textEndings));
-  std::string text = std::move(prepared->second);
-  preparedTexts.erase(prepared);
-  return text;
+  if (prepared != preparedTexts.end()) return std::move(preparedTexts.extract(prepared).mapped());
+  lock.unlock();
+  return Read(File(path, textEndings));
 }
 
 Request<Nothing> Resources::PrepareText(std::string_view path) {
@@ -100,7 +103,10 @@ Request<Nothing> Resources::PrepareText(std::string_view path) {
   const auto text = std::make_shared<std::optional<std::string>>();
   Jobs::Run([file = File(path, textEndings), text] { *text = Read(file); },
             [name = std::string(path), text, request] {
-              if (*text) preparedTexts.insert_or_assign(name, *std::move(*text));
+              if (*text) {
+                const std::lock_guard lock(preparedMutex);
+                preparedTexts.insert_or_assign(name, *std::move(*text));
+              }
               request.Finish({});
             });
   return request;

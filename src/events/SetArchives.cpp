@@ -25,22 +25,25 @@ struct Download {
 
 using Opener = std::function<Result<AssetBundlePointer>()>;
 
+// Refused: it is damaged. Failed: the device couldn't read it.
 Request<Nothing> ReadLater(const Order& order, Opener open) {
   const Request<Nothing> request;
   const auto error = std::make_shared<std::optional<std::string>>();
+  const auto wasRead = std::make_shared<bool>(false);
   Jobs::Run(
-      [error, open = std::move(open), read = order.read] {
+      [error, wasRead, open = std::move(open), read = order.read] {
         try {
           const Result<AssetBundlePointer> archive = open();
+          *wasRead = true;
           archive ? read(*archive) : void(*error = archive.error());
         } catch (const std::exception& thrown) {
           *error = thrown.what();
         }
       },
-      [error, request, name = order.name] {
+      [error, wasRead, request, name = order.name] {
         if (!*error) return request.Finish({});
-        LogWarning("the archive " + name + " is damaged: " + **error);
-        request.Fail(**error);
+        LogWarning("the archive " + name + (*wasRead ? " is damaged: " : " can't be read: ") + **error);
+        *wasRead ? request.Refuse(**error) : request.Fail(**error);
       });
   return request;
 }
@@ -124,6 +127,10 @@ Routine Obtain(Order order, Outcome& outcome) {
     const Request<Nothing> stored = ReadFile(order, Files::Data());
     co_await stored;
     if (stored.done()) co_return;
+    if (stored.ending() == Ending::Failed) {
+      outcome = Outcome::Failed;
+      co_return;
+    }
   }
   if (Files::Data().HasFile(order.name)) Forget(order.name);
   if (Files::Packed().HasFile(order.name)) {

@@ -3,6 +3,7 @@
 
 #include "base/AppSettings.h"
 #include "base/EnumNames.h"
+#include "content/PreGameScript.h"
 #include "core/GameManager.h"
 #include "core/LevelLoader.h"
 #include "core/data/Strings.h"
@@ -39,12 +40,19 @@ class AnyLevel final : public Component {
     if (SetHandler* set = SetHandler::Of(mode))
       set->Start(OpenLevelOfEntry(*set));
     else
-      OpenLevel(Mode::Of(mode), [this](bool ready) {
-        if (!ready) Start(GoHome());
-      });
+      Start(OpenAlone(Mode::Of(mode)));
   }
 
  private:
+  // Another level may be on its way.
+  Routine OpenAlone(Mode& mode) {
+    PreGameScript::Instance().StopRoutines();
+    co_await Until([] { return !Zelq::GameManager::IsStartingLevel(); });
+    OpenLevel(mode, [self = Ref<AnyLevel>(*this)](bool ready) {
+      if (!ready && self) self->Start(GoHome());
+    });
+  }
+
   // Once the player has read why she can't play: there is nothing here.
   static Routine GoHome() {
     co_await NextFrame();

@@ -131,14 +131,11 @@ void SuperStarStudioUnlockHandler::OnSPMPLevelComplete() {
                                                    earned->AmountType);
 }
 
+// Whoever has got in stays in, whether she has played, watched or paid for it.
 void SuperStarStudioUnlockHandler::OnSuperStarStudioLevelComplete() {
   if (IsSuperStarStudioUnLockedAll() || CurrentProgression().IsLocked) return;
-  const SSSLevelUnlockData& current = CurrentUnlockData();
-  if (LastLevelOf(current) != Constants::SuperStatStudioLevelsPlayed) return;
-  if (&current == &data_.LevelUnlockData.back())
-    Constants::SuperStarStudioUnlockedAll = true;
-  else
-    GoTo(*(&current + 1));
+  if (LastLevelOf(CurrentUnlockData()) != Constants::SuperStatStudioLevelsPlayed) return;
+  Constants::SuperStarStudioUnlockedAll = true;
   GameDataManager::SavePlayerData(true);
 }
 

@@ -32,7 +32,7 @@ struct SuperStarStudioLevelUnlockData {
 };
 
 // Opens Divorevar Aravov batch by batch: for levels played in the other modes, for videos watched, or for
-// money. When the player has finished a batch, the next one waits to be opened.
+// money. When the player has finished a batch that was opened, all is open.
 class SuperStarStudioUnlockHandler {
  public:
   static SuperStarStudioUnlockHandler Instance;

@@ -3,6 +3,8 @@
 #include <algorithm>
 #include <filesystem>
 #include <fstream>
+#include <map>
+#include <memory>
 #include <mutex>
 #include <set>
 
@@ -27,14 +29,22 @@ Folder data, outside, packed;
 constexpr char unfinished = '~';
 constexpr size_t longestPart = 200;
 
-// The paths that WriteLater has not come to yet.
+// What WriteLater has not come to yet, by its path and in the order given. Null: its bytes aren't made yet.
+using Bytes = std::shared_ptr<const std::string>;
 std::mutex laterMutex;
-std::multiset<std::string> laterPaths;
+std::multimap<std::string, Bytes> later;
 
 bool IsStillToWrite(const std::string& path) {
   std::lock_guard lock(laterMutex);
   return std::ranges::any_of(
-      laterPaths, [&](const std::string& later) { return later == path || later.starts_with(path + "/"); });
+      later, [&](const auto& each) { return each.first == path || each.first.starts_with(path + "/"); });
+}
+
+// Who reads a file on its way to the disk needn't wait for the disk.
+Bytes OnItsWay(const std::string& path) {
+  std::lock_guard lock(laterMutex);
+  const auto [first, last] = later.equal_range(path);
+  return path.empty() || first == last ? nullptr : std::prev(last)->second;
 }
 
 bool IsPlainPart(std::string_view part) {
@@ -137,18 +147,18 @@ bool ReplaceAll(const std::vector<FileToSave>& files) {
   return false;
 }
 
-void WriteInOrder(std::vector<std::string> paths, std::function<bool()> write,
+void WriteInOrder(const std::vector<std::string>& paths, const Bytes& bytes, std::function<bool()> write,
                   std::function<void(bool)> then) {
   const auto written = std::make_shared<bool>(false);
   {
     std::lock_guard lock(laterMutex);
-    laterPaths.insert(paths.begin(), paths.end());
+    for (const std::string& path : paths) later.emplace(path, bytes);
   }
   Jobs::RunInOrder(
-      [paths = std::move(paths), write = std::move(write), written] {
+      [paths, write = std::move(write), written] {
         *written = write();
         std::lock_guard lock(laterMutex);
-        for (const std::string& path : paths) laterPaths.erase(laterPaths.find(path));
+        for (const std::string& path : paths) later.erase(later.lower_bound(path));
       },
       [written, then = std::move(then)] {
         if (then) then(*written);
@@ -173,23 +183,27 @@ std::string Folder::SettledPathOf(std::string_view name) const {
 }
 
 bool Folder::Has(std::string_view name) const {
+  if (OnItsWay(PathOf(name))) return true;
   const std::string path = SettledPathOf(name);
   std::error_code ignored;
   return !path.empty() && fs::exists(path, ignored);
 }
 
 bool Folder::HasFile(std::string_view name) const {
+  if (OnItsWay(PathOf(name))) return true;
   std::error_code ignored;
   return fs::is_regular_file(SettledPathOf(name), ignored);
 }
 
 size_t Folder::SizeOf(std::string_view name) const {
+  if (const Bytes bytes = OnItsWay(PathOf(name))) return bytes->size();
   std::error_code error;
   const auto size = fs::file_size(SettledPathOf(name), error);
   return error ? 0 : size;
 }
 
 std::optional<std::string> Folder::Read(std::string_view name) const {
+  if (const Bytes bytes = OnItsWay(PathOf(name))) return *bytes;
   const std::string path = SettledPathOf(name);
   std::error_code error;
   if (path.empty() || !fs::is_regular_file(path, error)) return {};
@@ -218,15 +232,17 @@ bool Folder::Write(std::string_view name, std::string_view bytes) const {
 }
 
 void Folder::WriteLater(std::string_view name, std::string bytes, std::function<void(bool)> then) const {
-  WriteLater(
-      name, [bytes = std::move(bytes)] { return bytes; }, std::move(then));
+  const std::string path = PathOf(name);
+  const auto shared = std::make_shared<const std::string>(std::move(bytes));
+  WriteInOrder(
+      {path}, shared, [path, shared] { return Replace(path, *shared); }, std::move(then));
 }
 
 void Folder::WriteLater(std::string_view name, std::function<std::string()> make,
                         std::function<void(bool)> then) const {
   const std::string path = PathOf(name);
   WriteInOrder(
-      {path}, [path, make = std::move(make)] { return Replace(path, make()); }, std::move(then));
+      {path}, nullptr, [path, make = std::move(make)] { return Replace(path, make()); }, std::move(then));
 }
 
 void Files::WriteTogether(std::vector<FileToSave> files, std::function<void(bool)> then) {
@@ -234,7 +250,7 @@ void Files::WriteTogether(std::vector<FileToSave> files, std::function<void(bool
   paths.reserve(files.size());
   for (const FileToSave& file : files) paths.push_back(data.PathOf(file.name));
   WriteInOrder(
-      std::move(paths), [files = std::move(files)] { return ReplaceAll(files); }, std::move(then));
+      paths, nullptr, [files = std::move(files)] { return ReplaceAll(files); }, std::move(then));
 }
 
 bool Folder::Append(std::string_view name, std::string_view text) const {

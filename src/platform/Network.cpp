@@ -15,6 +15,11 @@ namespace {
 
 constexpr long connectSeconds = 30, mostRedirects = 10;
 
+// Of all answers that are here but not yet used. A server that never ends would else fill the memory, one
+// answer beside the other.
+constexpr size_t mostTogether = 4 * largestBody;
+std::atomic<size_t> together = 0;
+
 // One connection. The network's thread works on it; `ended` hands it back.
 class Transfer {
  public:
@@ -42,6 +47,7 @@ class Transfer {
     Set(CURLOPT_HTTPHEADER, headers_);
   }
   ~Transfer() {
+    together -= received_;
     curl_easy_cleanup(easy_);
     curl_slist_free_all(headers_);
   }
@@ -79,7 +85,10 @@ class Transfer {
   }
 
   size_t Take(std::string_view bytes) {
-    if (cancelled_ || reply_.body.size() + bytes.size() > largestBody) return 0;
+    if (cancelled_ || received_ + bytes.size() > largestBody || together + bytes.size() > mostTogether)
+      return 0;
+    received_ += bytes.size();
+    together += bytes.size();
     reply_.body += bytes;
     curl_off_t expected = 0;
     curl_easy_getinfo(easy_, CURLINFO_CONTENT_LENGTH_DOWNLOAD_T, &expected);
@@ -91,6 +100,7 @@ class Transfer {
   curl_slist* headers_ = nullptr;
   char error_[CURL_ERROR_SIZE] = "";
   WebReply reply_;
+  size_t received_ = 0;
   std::string why_;
   std::atomic<float> progress_ = 0;
   std::atomic<bool> cancelled_ = false, ended_ = false;

@@ -53,18 +53,47 @@ uint8_t Multiply(uint8_t colour, uint8_t alpha) {
   return static_cast<uint8_t>((product + (product >> 8)) >> 8);
 }
 
-Pixels Premultiplied(const SDL_Surface& surface) {
-  Pixels pixels{surface.w, surface.h, {}};
-  const size_t row = static_cast<size_t>(surface.w) * 4;
-  pixels.bytes.reserve(row * static_cast<size_t>(surface.h));
-  const auto* from = static_cast<const uint8_t*>(surface.pixels);
-  for (int y = 0; y < surface.h; ++y, from += surface.pitch)
-    pixels.bytes.insert(pixels.bytes.end(), from, from + row);
+void Premultiply(Pixels& pixels) {
   for (size_t i = 0; i < pixels.bytes.size(); i += 4) {
     uint8_t* pixel = &pixels.bytes[i];
     if (pixel[3] == 255) continue;
     for (int channel = 0; channel < 3; ++channel) pixel[channel] = Multiply(pixel[channel], pixel[3]);
   }
+}
+
+Result<Pixels> DecodePng(std::string_view file) {
+  png_image image{};
+  image.version = PNG_IMAGE_VERSION;
+  Pixels pixels;
+  if (png_image_begin_read_from_memory(&image, file.data(), file.size())) {
+    image.format = PNG_FORMAT_RGBA;
+    pixels = {static_cast<int>(image.width), static_cast<int>(image.height), {}};
+    pixels.bytes.resize(PNG_IMAGE_SIZE(image));
+    png_image_finish_read(&image, nullptr, pixels.bytes.data(), 0, nullptr);
+  }
+  if (PNG_IMAGE_FAILED(image))
+    return Result<Pixels>::Failure(std::string("the picture is damaged: ") + image.message);
+  Premultiply(pixels);
+  return pixels;
+}
+
+Result<Pixels> DecodeJpeg(std::string_view file) {
+  if (file.rfind("\xFF\xD9") == file.npos) return Result<Pixels>::Failure("the picture is cut off");
+  static std::once_flag prepared;
+  std::call_once(prepared, [] { IMG_Init(IMG_INIT_JPG); });
+  SDL_RWops* source = SDL_RWFromConstMem(file.data(), static_cast<int>(file.size()));
+  const Surface loaded(IMG_LoadJPG_RW(source), SDL_FreeSurface);
+  SDL_RWclose(source);
+  if (!loaded) return Result<Pixels>::Failure(std::string("the picture is damaged: ") + IMG_GetError());
+  const Surface surface(SDL_ConvertSurfaceFormat(loaded.get(), SDL_PIXELFORMAT_RGBA32, 0), SDL_FreeSurface);
+  if (!surface) return Result<Pixels>::Failure(SDL_GetError());
+
+  Pixels pixels{surface->w, surface->h, {}};
+  const size_t row = static_cast<size_t>(surface->w) * 4;
+  pixels.bytes.reserve(row * static_cast<size_t>(surface->h));
+  const auto* from = static_cast<const uint8_t*>(surface->pixels);
+  for (int y = 0; y < surface->h; ++y, from += surface->pitch)
+    pixels.bytes.insert(pixels.bytes.end(), from, from + row);
   return pixels;
 }
 
@@ -115,16 +144,9 @@ Result<Pixels> Decode(std::string_view file) {
   const Size claimed = SizeOf(file);
   if (claimed.width == 0 || claimed.height == 0) return Result<Pixels>::Failure("this is no picture");
   if (claimed.width > mostPixels / claimed.height) return Result<Pixels>::Failure("the picture is too large");
+  // Each is read as what it says it is: a library that guesses can be led astray by a file from afar.
   if (file.starts_with("RIFF")) return DecodeWebP(file, claimed);
-
-  static std::once_flag prepared;
-  std::call_once(prepared, [] { IMG_Init(IMG_INIT_PNG | IMG_INIT_JPG); });
-  SDL_RWops* source = SDL_RWFromConstMem(file.data(), static_cast<int>(file.size()));
-  const Surface loaded(IMG_Load_RW(source, 1), SDL_FreeSurface);
-  if (!loaded) return Result<Pixels>::Failure(std::string("the picture is damaged: ") + IMG_GetError());
-  const Surface surface(SDL_ConvertSurfaceFormat(loaded.get(), SDL_PIXELFORMAT_RGBA32, 0), SDL_FreeSurface);
-  if (!surface) return Result<Pixels>::Failure(SDL_GetError());
-  return Premultiplied(*surface);
+  return file.starts_with("\x89PNG") ? DecodePng(file) : DecodeJpeg(file);
 }
 
 std::string EncodePng(const Pixels& pixels, PngKind kind) {

@@ -63,7 +63,12 @@ void SurpriseRewardConfig::UpdateRewardDataFromRemote(std::string_view value) {
 
 bool SurpriseRewardConfig::CanShowPopup(GameMode gameMode) {
   if (!Discounts::CanShowDiscountVideo(gameMode)) return false;
-  return !(*progress).firstPopupShown || Discounts::GetTotalLevelPlayedOfAllMode() >= (*progress).showPopAt;
+  const int played = Discounts::GetTotalLevelPlayedOfAllMode();
+  SurpriceRewardProgress next = *progress;
+  // The levels of an event that has gone no longer count.
+  next.showPopAt = std::min(next.showPopAt, SaturatedSum(played, Instance().levelCountForPopup));
+  progress = next;
+  return !next.firstPopupShown || played >= next.showPopAt;
 }
 
 void SurpriseRewardConfig::UpdatePopupShown() const {

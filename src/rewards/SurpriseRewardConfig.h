@@ -30,7 +30,7 @@ struct SurpriseRewardConfig {
   // What can't be used is refused whole.
   void UpdateRewardDataFromRemote(std::string_view value);
 
-  // Only in the modes in which videos bring a discount.
+  // Only in the modes in which videos bring a discount, and never later than a whole step from now.
   static bool CanShowPopup(GameMode gameMode);
   // Moves the next one on; the save is the caller's.
   void UpdatePopupShown() const;

@@ -309,6 +309,19 @@ Rewards InAppPurchase::GetRewardStructList(std::string_view productId) {
   return {{static_cast<IapRewardType>(currency), amount}};
 }
 
+float InAppPurchase::InSmallestPacks(const Wallet::Amount& amount) {
+  const Product* smallest = nullptr;
+  if (!config) return 0;
+  for (const Product& each : config->products)
+    if (GetCurrencyTypeBySKU(each.productId) == amount.currency &&
+        (!smallest || each.price < smallest->price))
+      smallest = &each;
+  if (!smallest) return 0;
+  const Rewards given = GetRewardStructList(smallest->productId);
+  if (given.empty()) return 0;
+  return smallest->price * static_cast<float>(amount.amount) / static_cast<float>(given.front().rewardValue);
+}
+
 std::string InAppPurchase::GetCurrencyWithSymbol(float amount) {
   return Format(m_currencySymbolFormat, Format("{0:N2}", amount));
 }

@@ -10,6 +10,7 @@
 #include "core/data/GameTypes.h"
 #include "engine/Component.h"
 #include "platform/PurchaseService.h"
+#include "state/Wallet.h"
 #include "store/IAPProducts.h"
 #include "store/RewardStruct.h"
 
@@ -48,6 +49,8 @@ class InAppPurchase final : public Component {
   static bool GivesMoney(std::string_view productId);
   // Of a product that the makers have dropped meanwhile, what the app itself knows.
   static std::vector<RewardStruct> GetRewardStructList(std::string_view productId);
+  // What so much would cost for real money, at the rate of the smallest pack of its currency.
+  static float InSmallestPacks(const Wallet::Amount& amount);
   // As the store writes prices: "$1,234.50".
   static std::string GetCurrencyWithSymbol(float amount);
 

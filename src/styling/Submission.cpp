@@ -2,6 +2,8 @@
 
 #include <algorithm>
 #include <cmath>
+#include <functional>
+#include <memory>
 
 #include "analytics/catalogue/ResultEvents.h"
 #include "base/Format.h"
@@ -15,6 +17,7 @@
 #include "platform/Pictures.h"
 #include "results/LevelResult.h"
 #include "results/ScoreCalculator.h"
+#include "state/LateSave.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 
@@ -57,16 +60,21 @@ void Score(bool isDuel) {
   run.botScore = scores.bot;
 }
 
+// On a full disk it waits for room, as the level's prize does, and gets its number only then.
+void Write(std::function<std::string()> name, std::function<std::string()> file) {
+  const auto kept = std::make_shared<std::string>();
+  Files::Data().WriteLater(
+      name(), [=, file = std::move(file)] { return *kept = file(); },
+      [=](bool written) {
+        if (!written) SaveWhenThereIsRoom([=] { Write(name, [kept] { return *kept; }); });
+      });
+}
+
 void Keep(Pixels picture) {
   if (picture.bytes.empty()) return;
-  const std::string name =
-      creationName(Mode::Played().photographs, ZelqPlayerState::SelectedEventID, Game::RoundOffScore());
-  Files::Data().WriteLater(
-      name,
-      [picture = std::move(picture)] { return Pictures::EncodePng(picture, Pictures::PngKind::Opaque); },
-      [name](bool written) {
-        if (!written) LogWarning("the picture " + name + " could not be kept");
-      });
+  Write([folder = Mode::Played().photographs, level = ZelqPlayerState::SelectedEventID,
+         score = Game::RoundOffScore()] { return creationName(folder, level, score); },
+        [picture = std::move(picture)] { return Pictures::EncodePng(picture, Pictures::PngKind::Opaque); });
 }
 
 void Count(bool isDuel) {

@@ -4,6 +4,7 @@
 #include "base/EnumNames.h"
 #include "core/GameDatas.h"
 #include "core/GameManager.h"
+#include "core/data/Categories.h"
 #include "core/data/GameVariables.h"
 #include "platform/SavedTogether.h"
 #include "state/facades/ZelqGameConstants.h"
@@ -27,16 +28,16 @@ void CountAsSpent(const LockedItemCategory& listed) {
     Game::TotalDiamondSpent += listed.currencyValue;
 }
 
-void GrantAchievements() {
-  using ZelqPlugin::AchievementHandler;
-  if (Game::ItemUnlockCounter >= 100) {
-    AchievementHandler::UnlockAchievement(Game::ZRQ_VOTE_100_DESIGNS);
-    Game::AchievementBuyHundredItems = true;
-  }
-  if (Game::LockedItemCount < 1) {
-    AchievementHandler::UnlockAchievement(Game::ZRQ_UNLOCK_ALL_GARMENT);
-    Game::AchievementUnlockedAll = true;
-  }
+// What costs tickets is free in other levels.
+bool IsForSale(const Table& row) {
+  const LockedItemCategory* listed = Prices().GetItemCost(row.GetCategory, row.m_label);
+  return !row.IsUnlocked() && listed && listed->currencyValue >= 1 && !listed->IsTicket();
+}
+
+bool HasWholeWardrobe() {
+  return std::ranges::none_of(Categories::all, [](MyGame::Category category) {
+    return std::ranges::any_of(Player::GetSourceTable(category, false), IsForSale);
+  });
 }
 
 void HandOver(const Table& row, const LockedItemCategory& listed) {
@@ -46,6 +47,18 @@ void HandOver(const Table& row, const LockedItemCategory& listed) {
 }
 
 }  // namespace
+
+void ItemShop::GrantAchievements() {
+  using ZelqPlugin::AchievementHandler;
+  if (Game::ItemUnlockCounter >= 100) {
+    AchievementHandler::UnlockAchievement(Game::ZRQ_VOTE_100_DESIGNS);
+    Game::AchievementBuyHundredItems = true;
+  }
+  if (!Game::AchievementUnlockedAll && HasWholeWardrobe()) {
+    AchievementHandler::UnlockAchievement(Game::ZRQ_UNLOCK_ALL_GARMENT);
+    Game::AchievementUnlockedAll = true;
+  }
+}
 
 Wallet::Amount ItemShop::PriceOf(const LockedItemCategory& listed, int videosWatched) {
   const bool isCoinOrTicket = listed.IsCoin() || listed.IsTicket();
@@ -104,7 +117,7 @@ bool ItemShop::Buy(Table& row) {
 void ItemShop::CountAsUnlocked(const Table& row) {
   Zelq::GameManager::Instance().UpdatePurchasedItem(row.m_label);
   Player::SetItemUnlockedByCoin(row.m_label, GameDatas::instance.GameMode);
-  // What costs tickets is free in other levels, and isn't among the locked items that are counted.
+  // Only what is locked in all levels is counted.
   const LockedItemCategory* listed = Prices().GetItemCost(row.GetCategory, row.m_label);
   if (!listed || !listed->IsTicket()) Game::LockedItemCount -= 1;
   ++Game::ItemUnlockCounter;

@@ -44,6 +44,8 @@ bool Buy(Table& row);
 
 // The lists, counters and achievements that every unlock moves, by money or by videos. It doesn't save.
 void CountAsUnlocked(const Table& row);
+// Those for a hundred items, and for all that are ever locked. Earned once and for all.
+void GrantAchievements();
 
 // `Buy` for what is no item. `handOver` is saved with the debit.
 bool Pay(const LockedItemCategory& listed, int videosWatched, MyGame::Category category,

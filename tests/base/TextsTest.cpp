@@ -18,7 +18,7 @@ TEST(Format, FillsPatterns) {
       {Format("{0} {0:star|stars}, {1} {1:level|levels}", "1", 0), "1 star, 0 levels"},
       {Format("{0} {1}", 1e6, 1e20), "1000000 1e+20"},
       // What makes no sense stays.
-      {Format("{1} {0:Q3} {0:D2} {x} {", 1.5), "{1} {0:Q3} {0:D2} {x} {"},
+      {Format("{1} {0:Q3} {0:N-5} {0:D2} {x} {", 1.5), "{1} {0:Q3} {0:N-5} {0:D2} {x} {"},
       {Format("100% {fun} {0}", 1), "100% {fun} 1"},
   };
   for (const auto& each : cases) EXPECT_EQ(each.filled, each.expected);

@@ -1,4 +1,5 @@
 #include <boost/crc.hpp>
+#include <sys/resource.h>
 
 #include "ContentGame.h"
 #include "base/AppVersion.h"
@@ -66,6 +67,26 @@ TEST_F(ContentLoader, AFlippedBitIsNeverKeptWhereverItLies) {
     EXPECT_EQ(load(), Ending::Done) << alsoInTheApp;
     EXPECT_EQ(Files::Data().Read(name), OnServer(name)) << alsoInTheApp;
   }
+}
+
+TEST_F(ContentLoader, AnArchiveThatTheDeviceCantReadJustNowIsKept) {
+  const std::string name = "fall_brd_a_bag_a";
+  OnDevice(name, {"bag_1"});
+  NeedArchives({name});
+  const auto load = [&] {
+    const auto picture = loader->GetContentPiece(ItemCanvas::Bag, "bag_1");
+    RunSeconds(1);
+    return picture.ending();
+  };
+  // All files that a phone allows are open.
+  rlimit usual{};
+  getrlimit(RLIMIT_NOFILE, &usual);
+  const rlimit none{0, usual.rlim_max};
+  setrlimit(RLIMIT_NOFILE, &none);
+  const Ending meanwhile = load();
+  setrlimit(RLIMIT_NOFILE, &usual);
+  EXPECT_EQ(meanwhile, Ending::Failed);
+  EXPECT_EQ(load(), Ending::Done);
 }
 
 TEST_F(ContentLoader, OnlyTheArchiveThatTheAppKnowsIsKeptUnderItsName) {

@@ -226,9 +226,14 @@ TEST_P(Sets, AReusedLevelIsItsBaseLevelInAllButProgress) {
   EXPECT_EQ(LevelTexts::NameKey(GetParam(), 0), "eventname_7");
   EXPECT_EQ(mode().CoinMultiplier(0), 60);
   EXPECT_EQ(mode().PlayedAs(1), GameMode::SuperstarStudio);
-  const auto tray = ZelqPlayerState::GetTablesV2(Category::Bag, MyGame::SubCategory::Casual, {"casual_bag"},
-                                                 true, GetParam());
-  EXPECT_EQ(tray.size() == 2, IsEvents());
+  const auto tray = [] {
+    return ZelqPlayerState::GetTablesV2(Category::Bag, MyGame::SubCategory::Casual, {"casual_bag"}, true,
+                                        GetParam());
+  };
+  EXPECT_EQ(tray().size() == 2, IsEvents());
+  ZelqPlayerState::SetItemUnlockedByCoin("bag_5", GameMode::SuperstarStudio);
+  ZelqPlayerState::SetItemUnlockedByCoin("bag_5", GameMode::SinglePlayer);
+  EXPECT_EQ(tray().size() == 3, IsEvents()) << "what she has isn't kept from her";
 
   for (const bool wasCompleted : {false, true}) mode().BookSubmit(wasCompleted);
   ZelqPlayerState::GetEventInfo(mode().family, 0, false)->levelComplete(8);

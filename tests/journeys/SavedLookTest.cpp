@@ -122,4 +122,20 @@ TEST(SavedLook, ASmallOneIsSharedBeforeItsBackgroundWithoutControls) {
   EXPECT_GT(ShareThatDiffers(shared, Plain(800, 1420, {255, 227, 236, 255}), {0, 0, 0.23, 1}), 0.5);
 }
 
+// Only pictures near the window are loaded, however far down that is.
+TEST(SavedLook, TheNewestIsSeenAtTheEndOfALongList) {
+  const OwnGame game("saved-look");
+  const Folder folder(game.folder);
+  const std::string green =
+      Pictures::EncodePng(Plain(800, 1420, {0, 255, 0, 255}), Pictures::PngKind::Opaque);
+  for (int look = 1; look <= 24; ++look)
+    folder.Write("data/Profile/SinglePlayer/QMST_0_7_" + std::to_string(look) + ".png.bytes", green);
+  std::string pages = "given welcomed\nopen MainMenu\ndo steps/reach-home\ntap profile\n";
+  for (int page = 1; page < 6; ++page) pages += "scroll m_showMoreButton\ntap m_showMoreButton\nsleep 2\n";
+  ASSERT_TRUE(game.Play(pages + "wait look24 1\nshot newest\n"));
+  const Pixels newest = *Pictures::Decode(*folder.Read("newest.png"));
+  const Pixels all = Plain(newest.width, newest.height, {0, 255, 0, 255});
+  EXPECT_LT(ShareThatDiffers(newest, all, {0, 0.5, 1, 1}), 0.8);
+}
+
 }  // namespace

@@ -1,10 +1,14 @@
+#include <cmath>
+
 #include "base/Text.h"
+#include "engine/Frames.h"
 #include "engine/Resources.h"
 #include "minigames/wordconnect/BonusWordFinder.h"
 #include "minigames/wordconnect/Configs.h"
 #include "minigames/wordconnect/Dictionary.h"
 #include "minigames/wordconnect/LevelSaveData.h"
 #include "minigames/wordconnect/SaveManager.h"
+#include "minigames/wordconnect/screens/GameController.h"
 #include "minigames/wordconnect/screens/UILine.h"
 #include "platform/Files.h"
 #include "state/StateTest.h"
@@ -102,6 +106,36 @@ TEST_F(WordConnect, EveryLevelIsReadAndHasKnownWords) {
   const auto lines = Split(Files::Data().Read("BonusWordLevels.csv").value(), "\n");
   EXPECT_EQ(lines.size(), 1 + 54 + 1u);
   EXPECT_EQ(lines[1], "3,First Stitches,3,Needle,3,RAT");
+}
+
+// In both directions, and on from the last letter.
+std::string ReadAround(const LetterWheel& wheel) {
+  std::vector<LetterUI*> all;
+  wheel.node().Collect(all);
+  std::map<float, std::string> letters;
+  for (const LetterUI* letter : all) {
+    const Vec2 place = letter->node().anchoredPosition();
+    letters[std::atan2(place.x, place.y)] = letter->letterText->text;
+  }
+  std::string round;
+  for (const auto& [angle, letter] : letters) round += letter;
+  round += round;
+  return round + " " + std::string(round.rbegin(), round.rend());
+}
+
+TEST_F(WordConnect, NoWheelSpellsASwearWord) {
+  Scenes::Load("WordConnectSample");
+  RunFrames(3);
+  for (int number = 1; number <= catalogue.LevelCount(); ++number) {
+    GameController::Instance->StartLevel(number);
+    for (int shuffle = 0; shuffle < 20; ++shuffle) {
+      const std::string letters = ReadAround(*GameController::Instance->letterWheel);
+      EXPECT_EQ(letters.size(), 4 * catalogue.Level(number)->letters().size() + 1);
+      for (const char* word : {"ARSE", "ASS", "CUNT", "PORN", "RAPE", "SHIT", "SLUT", "TIT"})
+        EXPECT_EQ(letters.find(word), std::string::npos) << word << " in level " << number;
+      GameController::Instance->letterWheel->Scramble(false);
+    }
+  }
 }
 
 TEST_F(WordConnect, MalformedRewardsLeaveTheBuiltInTable) {

@@ -62,6 +62,14 @@ TEST(Pictures, DamageIsAnError) {
   const std::string png = Pictures::EncodePng(pixels, Pictures::PngKind::Opaque);
   std::string huge = png;
   huge.replace(16, 8, std::string(8, '\x7F'));
-  for (const std::string& file : {std::string(), std::string(100, 'x'), png.substr(0, 50), huge})
+  // Its pixels are said to go on far behind its end.
+  std::string endless = png;
+  endless.replace(png.find("IDAT") - 4, 4, "\x7F\xFF\xFF\xFF");
+  // Another kind of picture, that would unfold into gigabytes.
+  const std::string disguised = std::string("\xFF\xD8\xFF\xC0\0\x11\x08\1\1\1\1\3", 12) +
+                                R"(<svg xmlns="http://www.w3.org/2000/svg" width="20000" height="20000"/>)" +
+                                "\xFF\xD9";
+  for (const std::string& file :
+       {std::string(), std::string(100, 'x'), png.substr(0, 50), huge, endless, disguised})
     EXPECT_FALSE(Pictures::Decode(file));
 }

@@ -28,6 +28,7 @@ class PlatformTest : public testing::Test {
 
   // Also again, as after a restart.
   void StartApp() {
+    Jobs::FinishOrdered();  // what the app before it still had to write
     Platform::Start({.data = root_ + "/data",
                      .outside = root_ + "/outside",
                      .packed = root_ + "/packed",

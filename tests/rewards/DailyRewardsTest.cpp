@@ -11,6 +11,7 @@
 #include "rewards/SurpriseRewardConfig.h"
 #include "state/StateTest.h"
 #include "state/facades/ZelqGameConstants.h"
+#include "store/DiscountBonusReward.h"
 
 namespace {
 
@@ -134,6 +135,18 @@ TEST_F(Gifts, TheVipGiftPaysWhatItShows) {
   FreeGift::Vip(6).Take();
   EXPECT_EQ(player.DiamondBalance, 8);
   EXPECT_EQ(player.CoinBalance, 7);
+}
+
+TEST_F(Gifts, TheNextSurpriseStaysWithinReachWhenAnEventGoesWithItsLevels) {
+  Zelq::DiscountBonusReward::Handler::defaultValuesConfig.discountInfos = {
+      {.Mode = Zelq::DiscountBonusReward::All}};
+  const auto isDueAfter = [&](int levels) {
+    player.LevelsPlayed = levels;
+    return Zelq::SupriseReward::SurpriseRewardConfig::CanShowPopup(GameMode::SinglePlayer);
+  };
+  player.surpriseRewardProgress = {.firstPopupShown = true, .showPopAt = 52};
+  EXPECT_FALSE(isDueAfter(20) || isDueAfter(23));
+  EXPECT_TRUE(isDueAfter(24));
 }
 
 TEST_F(Gifts, ASurpriseThatCannotBePaidIsRefusedWhole) {

@@ -33,6 +33,12 @@ TEST_F(ItemsTest, AnUnlockedItemStaysThePlayers) {
   EXPECT_FALSE(Bag(4).IsUnlocked());
 }
 
+TEST_F(ItemsTest, WhatWasBoughtInTheStudioOutlivesARestore) {
+  Player::SetItemUnlockedByCoin("bag_5", GameMode::SuperstarStudio);
+  Player::UpdateLockedItems();
+  EXPECT_TRUE(Bag(5).IsUnlocked());
+}
+
 TEST_F(ItemsTest, APackArrivesWholeThoughTheAppDoesNotKnowAllOfIt) {
   Player::UnlockItemPerCanvas(Category::Bag, {"bag_4", "bag_999", "bag_6"});
   OpenGame();
@@ -196,6 +202,14 @@ TEST_F(TrayTest, TheClosetHoldsWhatThePlayerOwns) {
   EXPECT_EQ(closet("other"), std::vector{9});
   gameData.ShowOwnedTag = 0;
   EXPECT_EQ(Shop().size(), 13u);
+  // As little as may be is shown, but never less than she has.
+  auto& tuning = Zelq::GameManager::itemReduction.relvantIrrelevantItemData;
+  tuning.nonRelevantFreeItemCount = tuning.nonRelevantLockedItemCount = tuning.relevantFreeItemCount =
+      tuning.relevantLockedItemCount = {1, 0, 0};
+  Player::ClearIrrelevantItemCache();
+  EXPECT_EQ(closet("casual_bag"), std::vector{9});
+  gameData.ShowOwnedTag = 1;
+  EXPECT_TRUE(std::ranges::count(Shop(), 9));
   Game::CurrentModelName = "brm_a";
   EXPECT_TRUE(closet("casual_bag").empty());
   Game::CurrentModelName = "brd_a";

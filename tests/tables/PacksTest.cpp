@@ -1,6 +1,8 @@
+#include "../engine/Frames.h"
 #include "Tables.h"
 #include "events/packs/PackHandlers.h"
 #include "platform/Files.h"
+#include "store/InAppPurchase.h"
 
 namespace {
 
@@ -54,6 +56,30 @@ TEST_F(Packs, AMalformedOrUnknownLevelUnlocksNothing) {
   for (const char* level : {"level", "levelX", "level0", "level99", "level99999999999"})
     events.UnlockItems(std::string("com.morvane.qmst.specialevent38.") + level);
   EXPECT_TRUE(player.itemsUnlocked.empty());
+}
+
+TEST_F(Packs, OneIsSoldOnlyWhileItGivesHerMoreThanItCosts) {
+  World::Root().AddChild("store").Add<ZelqPlugin::IAP::InAppPurchase>();
+  RunSeconds(0.1f);
+  for (const GameMode mode : {GameMode::SpecialEvents, GameMode::SpecialChallenge}) {
+    PackCatalogue& packs = *PackCatalogue::Of(mode);
+    const ItemPack& pack = packs.packs().front();
+    SCOPED_TRACE(pack.sku);
+    EXPECT_TRUE(packs.IsWorthBuying(pack));
+    EXPECT_EQ(packs.LeftOf(pack).totalNoOfAssets, pack.totalNoOfAssets);
+    EXPECT_EQ(packs.LeftOf(pack).NoOfOutfits, pack.NoOfOutfits);
+
+    const Names dresses = *packs.GetItemListPerCanvas(PackId(pack.sku).name, Category::Dress, true, -1);
+    ZelqPlayerState::UnlockItemPerCanvas(Category::Dress, dresses);
+    const ItemPack left = packs.LeftOf(pack);
+    EXPECT_EQ(left.totalNoOfAssets, pack.totalNoOfAssets - std::ssize(dresses));
+    EXPECT_EQ(left.NoOfOutfits, pack.NoOfOutfits - std::ssize(dresses));
+    EXPECT_EQ(left.NoOfShoes, pack.NoOfShoes);
+
+    packs.UnlockItems(pack.sku);
+    EXPECT_EQ(packs.LeftOf(pack).totalNoOfAssets, 0);
+    EXPECT_FALSE(packs.IsWorthBuying(pack)) << "its coins alone aren't worth that";
+  }
 }
 
 TEST_F(Packs, ATableIsPutTogetherLevelByLevel) {

@@ -86,12 +86,13 @@ TEST_F(Shop, ARelevantItemListedForNothingCostsTicketsForTheRun) {
 }
 
 TEST_F(Shop, TheLastLockedItemAndTheHundredthAreAchievements) {
-  HaveOnly(Coin, 3000);
-  Game::LockedItemCount = 2;
+  Player::CoinBalance = 3000;
+  Player::DiamondBalance = 3;
+  Game::LockedItemCount = 1;
   Game::ItemUnlockCounter = 98;
   ItemShop::Buy(Bag(4));
   EXPECT_FALSE(Game::AchievementUnlockedAll || Game::AchievementBuyHundredItems);
-  ItemShop::Buy(Bag(5));
+  for (const int last : {5, 6}) ItemShop::Buy(Bag(last));
   EXPECT_TRUE(Game::AchievementUnlockedAll && Game::AchievementBuyHundredItems);
 }
 

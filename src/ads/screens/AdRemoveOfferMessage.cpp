@@ -11,7 +11,7 @@
 static const ComponentType<AdRemoveOfferMessage> type;
 
 bool AdRemoveOfferMessage::IsTrue() {
-  return ZelqGameConstants::ShowRemoveAdOfferMessage && ZelqPlayerState::RemoveAdsPurchased != 1;
+  return ZelqGameConstants::ShowRemoveAdOfferMessage && ZelqPlayerState::RemoveAds != 1;
 }
 
 void AdRemoveOfferMessage::OnCreate() {

@@ -107,7 +107,7 @@ void InGameCheckAdBreak::CancelAdInvoke() {
 }
 
 void InGameCheckAdBreak::OnInterstitialAdClosed() {
-  if (Player::RemoveAdsPurchased == 1) return;
+  if (Player::RemoveAds == 1) return;
   previewPurse->node().SetActive(IsPreviewShown());
   if (const auto* header = node().parent()->GetBelow<HeaderCoinHandler>())
     adIntimate->ClaimReward(*header, [purse = previewPurse] { purse->node().SetActive(false); });

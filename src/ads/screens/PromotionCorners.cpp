@@ -130,7 +130,7 @@ void PauseScreenPromotion::ShowThisSpecialOffer() {
   static size_t SpecialOfferSequenceIndex = 0;
   const auto offers = OffersAt(OfferScreenType::PauseScreen, &OfferPack::pauseScreenSequence);
   if (offers.empty()) return;
-  const size_t turns = offers.size() + (ZelqPlayerState::RemoveAdsPurchased == 1 ? 0 : 1);
+  const size_t turns = offers.size() + (ZelqPlayerState::RemoveAds == 1 ? 0 : 1);
   const size_t turn = SpecialOfferSequenceIndex++ % turns;
   if (turn == offers.size()) return ShowThisIAPPack(RemoveAdsSku());
   ShowOffer(*offers[turn]);

@@ -69,8 +69,7 @@ void ZelqFireBaseEvents::TriggerInstaEvent(std::string_view action, std::string_
 }
 
 void ZelqFireBaseEvents::FeedbackAction(std::string_view action, const Ratings& ratings,
-                                        std::string_view type, std::string_view userReview,
-                                        std::string_view userLanguage) {
+                                        std::string_view type, std::string_view userLanguage) {
   const bool isStyling = Scenes::IsLoaded(Strings::SCENE_IN_GAME);
   const std::string settings = WordFor(isStyling ? GameScreen::pause_setting : GameScreen::home_setting);
   const AppliedItems::Family& look = Zelq::GameManager::Instance().applied.general;
@@ -86,7 +85,7 @@ void ZelqFireBaseEvents::FeedbackAction(std::string_view action, const Ratings& 
                             {"rate_the_characters", ratings.character},
                             {"rate_the_music", ratings.music},
                             {"type", type},
-                            {"user_review", userReview.empty() ? "NONE" : userReview},
+                            {"user_review", "NONE"},
                             {"user_language", userLanguage},
                             {"free_item_name", look.free.Ids()},
                             {"free_item_count", look.free.Count()},

@@ -36,8 +36,9 @@ void TriggerInstaEvent(std::string_view action, std::string_view buttonName, std
 struct Ratings {
   int language = 0, outfit = 0, graphics = 0, character = 0, music = 0;
 };
+// What she writes is for the makers alone, and only once she sends it.
 void FeedbackAction(std::string_view action, const Ratings& ratings, std::string_view type,
-                    std::string_view userReview, std::string_view userLanguage);
+                    std::string_view userLanguage);
 
 // ---- Purchases
 void LogRestoreSuccess(GameScreen source, GameAction action);

@@ -17,8 +17,7 @@ class SpecialChallengeProgressHandler final : public SetProgressHandler {
             .hasCountdown = false,
             .showsModel = false,
             .tellsStarsToNextGift = false,
-            .starsFly = true,
-            .giftsAtOnce = true};
+            .starsFly = true};
   }
 };
 

@@ -5,6 +5,7 @@
 #include <cstdio>
 #include <cstdlib>
 #include <ctime>
+#include <filesystem>
 #include <fstream>
 #include <new>
 #include <utility>
@@ -42,6 +43,11 @@ double ResidentMegabytes() {
   double all = 0, resident = 0;
   file >> all >> resident;
   return resident * static_cast<double>(sysconf(_SC_PAGESIZE)) / (1 << 20);
+}
+
+int OpenFiles() {
+  std::error_code ignored;
+  return static_cast<int>(std::distance(std::filesystem::directory_iterator("/proc/self/fd", ignored), {}));
 }
 
 // Each class reaches a twentieth further than the one before it.
@@ -96,10 +102,10 @@ std::string Statistics::TakeReport() {
       line, sizeof line,
       R"({"frames":%d,"cpu_ms_median":%.3f,"cpu_ms_p99":%.3f,"cpu_ms_max":%.3f,"draw_calls":%d,)"
       R"("process_ms":%.2f,"frames_drawn":%d,"overdraw":%.2f,)"
-      R"("nodes":%d,"texture_mb":%.1f,"resident_mb":%.1f,"first_frame_ms":%.0f,"allocations_median":%.0f})",
+      R"("nodes":%d,"texture_mb":%.1f,"resident_mb":%.1f,"open_files":%d,"first_frame_ms":%.0f,"allocations_median":%.0f})",
       times.count, times.Quantile(0.5f), times.Quantile(0.99f), times.greatest, Frame::Last().drawCalls,
       processPerFrame, static_cast<int>(drawn), Frame::Overdraw(), World::NodeCount(),
-      Frame::Last().textureMegabytes, ResidentMegabytes(), firstFrame, allocated.Quantile(0.5f));
+      Frame::Last().textureMegabytes, ResidentMegabytes(), OpenFiles(), firstFrame, allocated.Quantile(0.5f));
   return line;
 }
 

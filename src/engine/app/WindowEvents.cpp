@@ -8,6 +8,7 @@
 #include "engine/graphics/Frame.h"
 #include "engine/graphics/Window.h"
 #include "engine/input/Input.h"
+#include "engine/sound/SoundOutput.h"
 #include "engine/ui/Screen.h"
 
 namespace {
@@ -66,6 +67,8 @@ void TakeEvent(const SDL_Event& event) {
     case SDL_KEYDOWN: return Input::KeyDown(NameOf(event.key));
     case SDL_KEYUP: return Input::KeyUp(NameOf(event.key));
     case SDL_TEXTINPUT: return Input::TextTyped(event.text.text);
+    case SDL_AUDIODEVICEADDED: return SoundOutput::DeviceHasCome();
+    case SDL_AUDIODEVICEREMOVED: return SoundOutput::DeviceHasGone(event.adevice.which);
     default: return;
   }
 }

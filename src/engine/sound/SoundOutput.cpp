@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
 #include <SDL.h>
 
@@ -84,6 +85,8 @@ class Device {
 
   // On a worker: some systems take their time.
   void Open() {
+    const std::lock_guard lock(mutex_);
+    if (open) return;
     SDL_AudioSpec wanted{};
     wanted.freq = OggReader::rate;
     wanted.format = AUDIO_F32SYS;
@@ -100,10 +103,18 @@ class Device {
     open = true;
   }
 
+  void Close(uint32_t device) {
+    const std::lock_guard lock(mutex_);
+    if (!open || device != id_) return;
+    open = false;
+    SDL_CloseAudioDevice(std::exchange(id_, 0));
+  }
+
   Mixer mixer;
   std::atomic<bool> open = false;
 
  private:
+  std::mutex mutex_;
   SDL_AudioDeviceID id_ = 0;
 };
 
@@ -113,14 +124,30 @@ const std::shared_ptr<Device>& TheDevice() {
 }
 
 Mixer* listener = nullptr;
+bool isWanted = false;
+
+void OpenLater() {
+  Jobs::Run([device = TheDevice()] { device->Open(); });
+}
 
 }  // namespace
 
 Mixer* SoundOutput::Find() {
   if (listener) return listener;
   if (Clock::Stepped()) return nullptr;
-  static const bool asked = (Jobs::Run([device = TheDevice()] { device->Open(); }), true);
-  return asked && TheDevice()->open ? &TheDevice()->mixer : nullptr;
+  if (!std::exchange(isWanted, true)) OpenLater();
+  return TheDevice()->open ? &TheDevice()->mixer : nullptr;
+}
+
+void SoundOutput::DeviceHasCome() {
+  if (isWanted && !TheDevice()->open) OpenLater();
+}
+
+void SoundOutput::DeviceHasGone(uint32_t device) {
+  Jobs::Run([output = TheDevice(), device] {
+    output->Close(device);
+    output->Open();
+  });
 }
 
 void SoundOutput::Halt(bool halted) { (listener ? *listener : TheDevice()->mixer).Halt(halted); }

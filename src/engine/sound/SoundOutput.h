@@ -51,6 +51,9 @@ namespace SoundOutput {
 
 // Null while there is no device.
 Mixer* Find();
+// Somebody plugs in ear-phones, or pulls them out: all sounds go on from where they were on the next device.
+void DeviceHasCome();
+void DeviceHasGone(uint32_t device);
 void Halt(bool halted);
 // Sounds go to this mixer instead, on the stepped clock too, for whoever wants to listen; null: to the
 // device.

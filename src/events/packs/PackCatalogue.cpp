@@ -5,9 +5,13 @@
 #include "base/Find.h"
 #include "base/Log.h"
 #include "base/Text.h"
+#include "core/GameManager.h"
 #include "events/packs/PackHandlers.h"
 #include "state/facades/PlayerItems.h"
+#include "state/facades/ZelqPlayerState.h"
 #include "store/InAppPurchase.h"
+#include "wardrobe/ItemPriceConfig.h"
+#include "wardrobe/ItemShop.h"
 
 using MyGame::Category;
 
@@ -86,19 +90,74 @@ const CanvasItem::Names* PackCatalogue::GetItemListPerCanvas(std::string_view na
   return ItemsOf(name) ? ItemsOf(name)->GetItemListPerCanvas(canvas, isUnlockAll, levelNo) : nullptr;
 }
 
-void PackCatalogue::UnlockItems(std::string_view sku) const {
+std::vector<PackCatalogue::Shelf> PackCatalogue::ShelvesOf(std::string_view sku) const {
   const PackId id(sku);
-  if (id.name.empty()) return LogError("Invalid level format. " + std::string(sku));
-  // Owned packs come here at every start: what is there already costs no save.
+  std::vector<Shelf> shelves;
   for (const Category category : GetCategoryList(id.name)) {
     if (category == Category::Skintone || category == Category::InnerwearBottom) continue;
     const auto* names =
         GetItemListPerCanvas(id.name, category, id.kind == PackId::Kind::AllItems, id.levelNo);
+    if (names) shelves.push_back({category, *names});
+  }
+  return shelves;
+}
+
+void PackCatalogue::UnlockItems(std::string_view sku) const {
+  if (PackId(sku).name.empty()) return LogError("Invalid level format. " + std::string(sku));
+  // Owned packs come here at every start: what is there already costs no save.
+  for (const auto& [category, names] : ShelvesOf(sku)) {
     const auto isInCloset = [&](const std::string& name) {
       const Table* row = PlayerItems::GetTable(category, name);
       return PlayerItems::IsItemUnlockedByCoin(name, GameMode::NONE) && (!row || row->IsUnlocked());
     };
-    if (names && !std::ranges::all_of(*names, isInCloset)) PlayerItems::UnlockItemPerCanvas(category, *names);
+    if (!std::ranges::all_of(names, isInCloset)) PlayerItems::UnlockItemPerCanvas(category, names);
   }
+  ItemShop::GrantAchievements();
   OnUnlocked.Raise();
+}
+
+// ---- What is left of a pack
+
+static bool IsHers(Category category, const std::string& name) {
+  const Table* row = PlayerItems::GetTable(category, name);
+  return row ? row->IsUnlocked() : PlayerItems::IsItemUnlockedByCoin(name, GameMode::NONE);
+}
+
+ItemPack PackCatalogue::LeftOf(ItemPack pack) const {
+  using enum Category;
+  const auto count = [this](LevelIAPPack& counted) {
+    int all = counted.NoOfOutfits = counted.NoOfShoes = counted.NoOfHairAcc = 0;
+    for (const auto& [category, names] : ShelvesOf(counted.sku)) {
+      const auto left = static_cast<int>(
+          std::ranges::count_if(names, [&](const std::string& name) { return !IsHers(category, name); }));
+      const bool isOutfit = category == Dress || category == Top || category == Bottom || category == Beach;
+      all += left;
+      if (category != BG)
+        (isOutfit            ? counted.NoOfOutfits
+         : category == Shoes ? counted.NoOfShoes
+                             : counted.NoOfHairAcc) += left;
+    }
+    return all;
+  };
+  pack.totalNoOfAssets = count(pack);
+  std::ranges::for_each(pack.levelIAPPacks, count);
+  return pack;
+}
+
+bool PackCatalogue::IsWorthBuying(const LevelIAPPack& pack) {
+  using ZelqPlugin::IAP::InAppPurchase;
+  const auto* product = InAppPurchase::GetProduct(pack.sku);
+  if (!product || ZelqPlayerState::IsIAPPurchased(pack.sku)) return false;
+  float singly = 0;
+  for (const auto& [category, names] : ShelvesOf(pack.sku)) {
+    for (const std::string& name : names) {
+      const LockedItemCategory* price = Zelq::GameManager::m_itemPriceConfig.GetItemCost(category, name);
+      if (price && !IsHers(category, name))
+        singly += InAppPurchase::InSmallestPacks({price->currencyType, price->currencyValue});
+    }
+  }
+  if (singly <= 0) return false;
+  for (const auto& [currency, amount] : GrantsOf(pack.sku))
+    singly += InAppPurchase::InSmallestPacks({static_cast<MyGame::CurrencyType>(currency), amount});
+  return singly > product->price;
 }

@@ -38,6 +38,13 @@ class PackCatalogue {
   virtual std::string_view TitleKeyOf(const ItemPack& pack) const = 0;
   virtual std::string_view TagKeyOf(const ItemPack& pack) const = 0;
 
+  // ---- What a pack is to this player, who may own some of it
+  // With the numbers of the items that she would get.
+  ItemPack LeftOf(ItemPack pack) const;
+  // She hasn't bought it, and would pay more for what is left of it one by one, in the store's smallest packs
+  // of coins, diamonds and tickets.
+  bool IsWorthBuying(const LevelIAPPack& pack);
+
   // ---- What is paid for
   // Of a pack that the makers have dropped meanwhile, what the app itself knows.
   std::vector<RewardStruct> GrantsOf(std::string_view sku);
@@ -54,4 +61,11 @@ class PackCatalogue {
   virtual const Packs& BuiltIn() const = 0;
   virtual bool Replace(std::string_view text) = 0;
   virtual bool Matches(std::string_view iapName, std::string_view bundleName) const = 0;
+
+ private:
+  struct Shelf {
+    MyGame::Category category;
+    const CanvasItem::Names& names;
+  };
+  std::vector<Shelf> ShelvesOf(std::string_view sku) const;
 };

@@ -25,7 +25,7 @@ void MilestoneHandler::InitData(const EventMilestoneRewards& reward, int index, 
   giftBoxImage->node().SetScale(reward.isMegaReward ? 1.15f : 0.9f);
   targetText->SetText(ToText(reward.starsRequired));
   badge->SetActive(!milestoneReached && !isRewardClaimed);
-  claimedImage->SetActive(milestoneReached);
+  claimedImage->SetActive(isRewardClaimed);
   light->SetActive(milestoneReached && !isRewardClaimed);
 }
 

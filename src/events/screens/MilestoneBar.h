@@ -8,7 +8,7 @@
 #include "engine/ui/Text.h"
 #include "events/SetHandler.h"
 
-// A gift on the bar of stars: the stars that open it, or a tick once they are won.
+// A gift on the bar of stars: the stars that open it, then a light, and a tick once she has it.
 class MilestoneHandler final : public Component {
  public:
   Ref<Image> giftBoxImage;

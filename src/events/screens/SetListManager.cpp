@@ -74,7 +74,6 @@ Routine SetListManager::AddStars() {
 }
 
 std::optional<int> SetListManager::NextGift(bool hasHadOne) const {
-  if (!progress->manner().giftsAtOnce && !set().Current()->isAllLevelsPlayed()) return {};
   for (const int index : set().DueMilestones()) {
     const bool isMega = set().Config().milestoneRewards[static_cast<size_t>(index)].isMegaReward;
     if (isMega || !hasHadOne || !HandsOutOneAtAVisit()) return index;
@@ -89,7 +88,8 @@ Routine SetListManager::checkMilestonesAndClaim() {
     const bool isMega = set().Config().milestoneRewards[static_cast<size_t>(*index)].isMegaReward;
     co_await (isMega ? megaPopup : milestonePopup)->Present(*index, newStars_);
     progress->updateUI();
-    if (isMega) co_return AfterMegaGift();
+    // With the grand prize won early there are still levels to play.
+    if (isMega) co_return set().Current()->isAllLevelsPlayed() ? AfterMegaGift() : AfterGifts();
     index = NextGift(true);
     if (!index) co_return AfterGifts();
     co_await Seconds(pause);

@@ -14,8 +14,6 @@ class SetProgressHandler : public Component {
     bool showsModel;
     bool tellsStarsToNextGift;
     bool starsFly;
-    // Else after the last level.
-    bool giftsAtOnce;
   };
 
   Ref<Image> bannerBg, bannerAbove, modelBg, tint;

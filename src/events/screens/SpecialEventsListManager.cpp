@@ -20,8 +20,7 @@ class SpecialEventProgressHandler final : public SetProgressHandler {
             .hasCountdown = true,
             .showsModel = isNew,
             .tellsStarsToNextGift = isNew,
-            .starsFly = !isNew,
-            .giftsAtOnce = isNew};
+            .starsFly = !isNew};
   }
   void OnFinishedShown() const override {
     GAHelper::LogFireBaseEvent("display_spclevnt_compltd_baner_lvlselct", "spl_event_name_",

@@ -84,7 +84,7 @@ void Feedback::Report(std::string_view action) const {
                                       .graphics = artRating->Rating(),
                                       .character = characterRating->Rating(),
                                       .music = musicRating->Rating()},
-                                     Game::FeedBackDone ? "modified" : "new", feedbackText->text,
+                                     Game::FeedBackDone ? "modified" : "new",
                                      NameOf(*ZelqPlayerState::CurrentLanguage));
 }
 

@@ -1,7 +1,9 @@
 #include <algorithm>
 
 #include "ads/ZelqAdHelper.h"
+#include "core/data/Strings.h"
 #include "engine/ComponentKind.h"
+#include "engine/Scenes.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "store/InAppPurchase.h"
 #include "styling/screens/InGameScript.h"
@@ -11,13 +13,20 @@ namespace {
 
 using Game = ZelqGameConstants;
 
+// What lies over the level stays alone there: the level rests under it anyway.
+bool IsCovered() {
+  using enum StylingPanel;
+  constexpr StylingPanel panels[] = {Preview, Brief, SurpriseReward, Promotion, PackOffer, PlayAndEarn};
+  constexpr std::string_view scenes[] = {Strings::SCENE_POPUP, Strings::SCENE_ASSET_PURCHASE,
+                                         Strings::SCENE_STORE, Strings::SCENE_SETTINGS};
+  return NoInternetAlert::Instance || std::ranges::any_of(panels, StylingState::Shows) ||
+         std::ranges::any_of(scenes, Scenes::IsLoaded);
+}
+
 // Advertisements and purchases take the app to the background too, and the player hasn't left then.
 bool CanShowPausePopup() {
-  using enum StylingPanel;
-  constexpr StylingPanel covers[] = {Preview, Brief, SurpriseReward, Promotion};
-  return !ZelqAdHelper::IsInterstitialShowing && !Game::isWatchingVideo && !NoInternetAlert::Instance &&
-         !ZelqPlugin::IAP::InAppPurchase::IsPurchaseUnderWay() &&
-         std::ranges::none_of(covers, StylingState::Shows);
+  return !ZelqAdHelper::IsInterstitialShowing && !Game::isWatchingVideo &&
+         !ZelqPlugin::IAP::InAppPurchase::IsPurchaseUnderWay() && !IsCovered();
 }
 
 // Pauses the level when the player goes to another app, and once more when she comes back, unless it is a

@@ -21,7 +21,7 @@ namespace Events = ZelqFireBaseEvents;
 
 LevelChoice::Answer AskForNetwork() {
   LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_GRACEPLAY);
-  return LevelChoice::Answer::Offline;
+  return LevelChoice::Answer::Told;
 }
 
 void ReportStartScreen(GameMode mode) {
@@ -70,7 +70,7 @@ LevelChoice::Answer LevelChoice::Multiplayer() const {
   }
   if (byTile_) ReportFirstTaps("tap_ftue_levelselect_mp");
   if (byTile_ && !IsGracePlay() && !Device::IsOnline()) return AskForNetwork();
-  if (!Game::NetworkAvailable(true)) return Answer::Offline;
+  if (!Game::NetworkAvailable(true)) return Answer::Told;
 
   Select();
   Game::LAST_PLAYED_LEVEL = position_ + 1;
@@ -89,7 +89,11 @@ LevelChoice::Answer LevelChoice::Multiplayer() const {
 LevelChoice::Answer LevelChoice::SuperStarStudio() const {
   if (list_.IsLocked(position_)) {
     Events::SelectSuperstarStudioLevel(GameAction::tap, "pending_level_popup", "locked", told_);
-    return Answer::Locked;
+    if (!SuperStarStudioUnlockHandler::Instance.IsSuperStarStudioLevelLocked(position_ + 1))
+      return Answer::Locked;
+    LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP,
+                                   Strings::POPUP_SUPERSTARSTUDIO_LevelLock_LevelSelect);
+    return Answer::Told;
   }
   if (byTile_ && position_ == 0 && list_.IsHintDue()) ReportFirstStep("tap_ftue_levelselect_sss");
   if (!Device::IsOnline()) return AskForNetwork();
@@ -107,7 +111,7 @@ LevelChoice::Answer LevelChoice::SuperStarStudio() const {
 LevelChoice::Answer LevelChoice::EventOrChallenge() const {
   if (list_.IsLocked(position_)) return Answer::Locked;
   if (byTile_ && !IsGracePlay() && !Device::IsOnline()) return AskForNetwork();
-  if (!byTile_ && !Game::NetworkAvailable(true)) return Answer::Offline;
+  if (!byTile_ && !Game::NetworkAvailable(true)) return Answer::Told;
 
   Select();
   if (list_.mode().HasOpponent(level_)) MatchState::InitBotBestScores();
@@ -117,7 +121,7 @@ LevelChoice::Answer LevelChoice::EventOrChallenge() const {
     EntryProgression::Save();
   }
   if (byTile_) Events::LogSetLevelSelect(GameAction::tap, "letsplay");
-  return Game::NetworkAvailable(true) ? Answer::Selected : Answer::Offline;
+  return Game::NetworkAvailable(true) ? Answer::Selected : Answer::Told;
 }
 
 void LevelChoice::Select() const {

@@ -11,7 +11,7 @@ class LevelChoice {
   enum class Answer {
     Selected,  // `GameManager::StartLevel` may follow
     Locked,
-    Offline,  // the player has been told
+    Told,  // she can't, and knows why
   };
 
   LevelChoice(GameMode gameMode, int position, By by);

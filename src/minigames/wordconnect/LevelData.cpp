@@ -48,6 +48,7 @@ LevelData LevelData::FromText(std::string_view levelFileContents) {
 LevelData::Contents LevelData::Parse(std::string_view text) {
   const Json json = Json::Parse(text);
   Contents level{.isLoaded = true, .id = json["id"].Text(), .letters = json["letters"].Text()};
+  for (const Json& word : json["unfit"].items()) level.unfit.push_back(word.Text());
   level.levelType = json["type"].Whole() == 1 ? Type::List : Type::Grid;
   for (const Json& word : json["words"].items()) level.words.push_back(WordFrom(word, level.levelType));
   std::ranges::sort(level.words, {},
@@ -62,6 +63,13 @@ LevelData::Contents LevelData::Parse(std::string_view text) {
 const LevelData::Contents& LevelData::Loaded() const {
   if (!contents_.isLoaded) contents_ = Parse(Resources::Text(levelFile_).value_or(""));
   return contents_;
+}
+
+bool LevelData::IsFit(const std::string& lettersAround) const {
+  const std::string round = lettersAround + lettersAround, back(round.rbegin(), round.rend());
+  return std::ranges::none_of(Loaded().unfit, [&](const std::string& word) {
+    return round.find(word) != std::string::npos || back.find(word) != std::string::npos;
+  });
 }
 
 const WordData* LevelData::GetLevelWordData(std::string_view word) const {

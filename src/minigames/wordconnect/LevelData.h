@@ -41,6 +41,8 @@ class LevelData {
   const std::string& id() const { return Loaded().id; }
   Type levelType() const { return Loaded().levelType; }
   const std::string& letters() const { return Loaded().letters; }
+  // Whether nobody who reads these letters around the wheel, in either direction, comes upon an unfit word.
+  bool IsFit(const std::string& lettersAround) const;
   // The shorter first, then by the alphabet.
   const std::vector<WordData>& words() const { return Loaded().words; }
   int boardRows() const { return Loaded().boardRows; }
@@ -57,6 +59,8 @@ class LevelData {
   struct Contents {
     bool isLoaded = false;
     std::string id, letters;
+    // What the letters could spell, and shouldn't.
+    std::vector<std::string> unfit;
     Type levelType = Type::Grid;
     std::vector<WordData> words;
     int boardRows = 0, boardCols = 0;

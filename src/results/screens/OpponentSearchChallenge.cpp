@@ -11,7 +11,6 @@
 #include "levels/BriefReports.h"
 #include "levels/LevelTexts.h"
 #include "levels/screens/CRPatchUI.h"
-#include "state/facades/DeviceQueries.h"
 #include "state/facades/PlayerFlags.h"
 #include "state/facades/PlayerLooks.h"
 #include "styling/screens/InGameScript.h"
@@ -115,7 +114,6 @@ void OpponentSearchChallenge::OnBackButtonHandler() {
 
 void OpponentSearchChallenge::OpenGameplay(std::string_view buttonName) {
   CancelFindingOpponent();
-  if (!DeviceQueries::NetworkAvailable(true)) return;
   BriefReports::DuelBegins(buttonName, ReportedSource());
   PlayerFlags::SetLevelStarted(GameDatas::instance.contestId);
   Start(Leave());

@@ -44,7 +44,7 @@ bool PlayerFlags::CanShowSurpriseGift() {
 
 bool PlayerFlags::CanShowPlayAndEarnFlow() {
   if (CanShowFreeCoinsFlow()) return true;
-  return RemoveAdsPurchased != 1 && IsOnInThisMode(GameDatas::instance.DynamicPlayAndEarnToggleData);
+  return RemoveAds != 1 && IsOnInThisMode(GameDatas::instance.DynamicPlayAndEarnToggleData);
 }
 
 bool PlayerFlags::IsNewUIEventBundle(std::string_view levelsBundleName) {

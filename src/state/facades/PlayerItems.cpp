@@ -39,22 +39,16 @@ void ForEachInventory(Action action) {
     if (InventoryConfig* inventory = PlayerItems::GetInventoryConfig(each)) action(*inventory);
 }
 
-// What was bought stays unlocked, whatever became of the inventories' own files.
-void UnlockBought(InventoryConfig& inventory, const std::unordered_set<std::string_view>& normal,
-                  const std::unordered_set<std::string_view>& superStar) {
-  for (Table& row : inventory.tables) {
-    const bool apart = GameVariables::IsSuperStarStduioTheme(row.GetSubCategory);
-    const bool bought = (apart ? superStar : normal).contains(row.m_label);
-    if (bought && !row.IsUnlocked()) row.UpdateStatus(true);
-  }
-}
-
+// What was bought stays unlocked, whatever became of the inventories' own files. Make-up that she has bought
+// in Divorevar Aravov is hers everywhere, as it was when she bought it.
 void UnlockBought() {
-  const std::unordered_set<std::string_view> normal(Player().itemsUnlocked.begin(),
-                                                    Player().itemsUnlocked.end());
-  const std::unordered_set<std::string_view> superStar(Player().itemsUnlocked_SSS.begin(),
-                                                       Player().itemsUnlocked_SSS.end());
-  ForEachInventory([&](InventoryConfig& inventory) { UnlockBought(inventory, normal, superStar); });
+  std::unordered_set<std::string_view> bought;
+  for (const Names* names : {&Player().itemsUnlocked, &Player().itemsUnlocked_SSS})
+    bought.insert(names->begin(), names->end());
+  ForEachInventory([&](InventoryConfig& inventory) {
+    for (Table& row : inventory.tables)
+      if (!row.IsUnlocked() && bought.contains(row.m_label)) row.UpdateStatus(true);
+  });
 }
 
 void MarkUnlocked(std::vector<Table>& rows, std::string_view itemId) {

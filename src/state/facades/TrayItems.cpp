@@ -65,7 +65,8 @@ void ThinOut(Rows& rows, Kind kind, Category category, const Names& candidates) 
     const size_t keep = CountToKeep(kind, candidates.size());
     if (candidates.size() > keep) out.assign(candidates.begin(), candidates.end() - static_cast<int>(keep));
   }
-  std::erase_if(rows, [&](const Table* row) { return Holds(out, row->m_label); });
+  // What was bought since then is hers.
+  std::erase_if(rows, [&](const Table* row) { return !row->IsUnlocked() && Holds(out, row->m_label); });
 }
 
 // One visit to one category of the tray.
@@ -80,25 +81,26 @@ class Selection {
 
   Rows Shop() {
     for (Table& row : ZelqPlayerState::GetSourceTable(category_, true)) {
-      if (!IsAdmitted(row) || !SuitsTheme(row)) continue;
+      if (!SuitsTheme(row)) continue;
       if (!row.IsUnlocked() && ZelqPlayerState::IsItemUnlocked(row.m_label, mode_)) row.UpdateStatus(true);
-      if (IsOnSale(row)) Show(row, GameDataManager::GetOutfitInfo(category_, row.m_label) ? &here_ : nullptr);
+      if ((row.IsUnlocked() || IsOffered(row)) && IsOnSale(row))
+        Show(row, GameDataManager::GetOutfitInfo(category_, row.m_label) ? &here_ : nullptr);
     }
     return Finish();
   }
 
   Rows Closet() {
     for (Table& row : ZelqPlayerState::GetSourceTable(category_, true)) {
-      if (!IsAdmitted(row)) continue;
-      if (category_ == Category::Skintone ? IsSkinOfModel(row) : row.IsUnlocked() && FitsModel(row))
+      if (category_ == Category::Skintone ? IsOffered(row) && IsSkinOfModel(row)
+                                          : row.IsUnlocked() && FitsModel(row))
         Show(row, &PlaceOf(ArchiveOf(row)));
     }
     return Finish();
   }
 
  private:
-  // An event's level may offer only some items.
-  bool IsAdmitted(const Table& row) const {
+  // An event's level may offer only some items. It takes none from the player.
+  bool IsOffered(const Table& row) const {
     const SpecialEventLevelsData* levels = SetMode::LevelsOf(mode_);
     const OutfitFilter* filter =
         levels ? levels->Level(level_).getOutfitFilterForCateogory(category_) : nullptr;
@@ -158,6 +160,7 @@ class Selection {
   }
 
   void Classify(const Table& row) {
+    if (row.IsUnlocked()) return;  // what she owns always matters
     constexpr Category neverThinned[] = {Category::Hair, Category::Skintone, Category::Companion};
     if (Holds(neverThinned, category_) || Holds(hot_, row.m_label) || Holds(perfect_, row.m_label)) return;
     const LockedItemCategory* price =

@@ -8,7 +8,8 @@
 #include "wardrobe/Table.h"
 
 // Chooses what the styling screen's tray shows of a category: the player's closet, or the shop of the level.
-// Some of what doesn't matter for the level is left out; as long as the screen is open it stays out.
+// Some of what doesn't matter for the level is left out, and stays out as long as the screen is open; but
+// never anything that she owns.
 struct TrayItems {
   // `bundleIdList`: the content archives of the level.
   static std::vector<Table*> GetTablesV2(MyGame::Category category, MyGame::SubCategory theme,

@@ -17,8 +17,7 @@ const ComponentType<StoreShuffle> type;
 
 void StoreShuffle::OnCreate() {
   PlaceSlots();
-  if (Button* button = slot_noAds->Get<Button>())
-    button->interactable = ZelqPlayerState::RemoveAdsPurchased != 1;
+  if (Button* button = slot_noAds->Get<Button>()) button->interactable = ZelqPlayerState::RemoveAds != 1;
 
   const bool hasOffer = Game::NetworkAvailable(false) && PromotionsManager::FirebaseShowUpsellInStore == 1 &&
                         PromotionsManager::runningOffer > 0;

@@ -52,10 +52,12 @@ Routine OfferSlot::FoldAway() {
 // ---- The end of ads
 
 void RemoveAdsSlot::InitSlot() {
-  const bool isOwned = ZelqPlayerState::RemoveAdsPurchased == 1;
+  const bool isOwned = ZelqPlayerState::RemoveAds == 1;
   m_purchasePanel->interactable = !isOwned;
   m_purchaseButton->node().SetActive(!isOwned);
   purchased->SetActive(isOwned);
+  // "Purchased" would be wrong where videos have earned it.
+  if (Node* word = purchased->Find("label")) word->SetActive(ZelqPlayerState::RemoveAdsPurchased == 1);
   if (const auto* product = ZelqPlugin::IAP::InAppPurchase::GetProduct(productId))
     m_priceText->SetText(product->priceWithSymbol);
 }

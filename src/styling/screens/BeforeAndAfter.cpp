@@ -7,6 +7,7 @@
 #include "state/facades/Preference.h"
 #include "styling/StylingState.h"
 #include "styling/screens/DragLineController.h"
+#include "styling/screens/InGameScript.h"
 #include "wardrobe/model/CharacterModel.h"
 
 namespace {
@@ -38,6 +39,7 @@ void BeforeAndAfter::SetActiveBeforeAndAfterObject(bool active) {
 void BeforeAndAfter::SyncXPosition() {
   if (!beforeAfterCamera->enabled() || !beforeMask->sprite) return;
   const Camera& camera = *beforeAfterCamera;
+  handle->RestAt(camera.ToScreen(StylingScreen().ingameModel().node().position()));
   const float distance = camera.DistanceOf({});
   // A little beyond the screen's edges, and exactly to the line.
   constexpr float beyond = 8;

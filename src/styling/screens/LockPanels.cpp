@@ -236,6 +236,7 @@ void LockPanels::HandleUI() {
   SoundManager::PlayOneShot("sounds/unlock");
   unlockBurst->SetActive(false);
   unlockBurst->SetActive(true);
+  OnBought.Raise();
 
   if (!isColor || Game::HairColorUnlockPopupShown) return;
   Game::HairColorUnlockPopupShown = 1;

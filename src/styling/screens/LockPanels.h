@@ -47,6 +47,7 @@ class LockPanels final : public Component {
   void LoadPromotionCarousel();
   // The piece has become the player's, by whatever means.
   void HandleUI();
+  Event<> OnBought;
 
   FIELDS(lockedPopUpPanel, lockedPopUpHairPanel, m_UndoToastMessage, itemTray, tryOn, unlockBurst,
          promotionCarousel, LoadPromotionCarousel, OnBackHideLockScreen, unlockSpecificItem, UnlockHairColor,

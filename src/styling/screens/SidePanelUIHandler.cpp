@@ -11,10 +11,20 @@
 #include "styling/CanvasIconSO.h"
 #include "styling/MandatoryItems.h"
 #include "styling/screens/InGameScript.h"
+#include "ui/TextLocalization.h"
 
-static const ComponentType<SidePanelUIHandler> type;
+namespace {
+
+const ComponentType<SidePanelUIHandler> type;
 
 using MyGame::Category;
+
+// Many men have nothing but hair and skin in the column of make-up.
+bool IsPainted(Category category) {
+  return Categories::IsMakeup(category) && category != Category::Hair && category != Category::Skintone;
+}
+
+}  // namespace
 
 bool SidePanelUIHandler::IsInMakeupColumn(Category category) {
   return Categories::IsMakeup(category) || InGameScript::IsMakeupLevel();
@@ -31,6 +41,10 @@ void SidePanelUIHandler::InitSidePanel() {
   }
   m_makeUpButton->SetActive(m_sidePanelDressup->child(0) && m_sidePanelMakeup->child(0));
   dressupIcon->SetPicture(CanvasIconSO::OfTheGame().GetDressupIcon());
+  if (std::ranges::none_of(InGameScript::ItemCategory(), IsPainted)) {
+    makeupIcon->SetPicture(CanvasIconSO::OfTheGame().GetIcon(Category::Hair));
+    TextLocalization::GetText("styling_hair", makeupName.get());
+  }
   StylingState::OnUpdateMandatoryItem.Add(*this, &SidePanelUIHandler::InitMandatoryItemIcon);
 }
 

@@ -2,18 +2,20 @@
 
 #include <vector>
 
+#include "engine/ui/Text.h"
 #include "styling/screens/CanvasOptions.h"
 
 // The level's categories at the side of the screen, in two columns of which one is shown: clothes, and
-// make-up. The button at its end leads to the other, and tells what is missing there.
+// make-up or at least hair. The button at its end leads to the other, and tells what is missing there.
 class SidePanelUIHandler final : public Component {
  public:
   Ref<Node> m_sidePanelDressup, m_sidePanelMakeup;
   Ref<Node> m_makeUpButton, m_makeupTag, m_dressupTag;
-  Ref<Image> dressupIcon;
+  Ref<Image> makeupIcon, dressupIcon;
+  Ref<Text> makeupName;
   Ref<MandatoryMarks> otherColumnMarks;
-  FIELDS(m_sidePanelDressup, m_sidePanelMakeup, m_makeUpButton, m_makeupTag, m_dressupTag, dressupIcon,
-         otherColumnMarks)
+  FIELDS(m_sidePanelDressup, m_sidePanelMakeup, m_makeUpButton, m_makeupTag, m_dressupTag, makeupIcon,
+         dressupIcon, makeupName, otherColumnMarks)
 
   Event<MyGame::Category> OnTapped;
 

@@ -1,7 +1,6 @@
 #include <algorithm>
 
 #include "accessories/Headwear.h"
-#include "draw/Random.h"
 
 namespace {
 
@@ -135,15 +134,18 @@ const HatShape& ShapeOf(BrimHat::Shape shape) {
 }  // namespace
 
 Path AboveHat(const Body& body, const Points& line) {
-  // Tails and curls are about so wide: a quarter of an ellipse ends where they do.
+  // Tails and curls are about so wide. Hair comes out steeply, from under the hat, and spreads as it falls:
+  // a ledge beside the hat would look sawn off.
   constexpr double widest = 199;
-  const double across = std::max(14.0, widest - line.back().x), down = 10 + across * 1.15;
+  const double across = std::max(14.0, widest - line.back().x), down = 10 + across * 1.3;
   return AboveHat(body, line,
-                  {{across * .5, down * .134},
-                   {across * .866, down * .5},
-                   {across, down},
-                   {across + 10, down + 40},
-                   {across + 40, down + 100}});
+                  {{across * .1, down * .2},
+                   {across * .26, down * .47},
+                   {across * .48, down * .75},
+                   {across * .74, down * 1.02},
+                   {across, down * 1.3},
+                   {across + 10, down * 1.3 + 40},
+                   {across + 40, down * 1.3 + 100}});
 }
 
 Path AboveHat(const Body& body, const Points& line, const Points& beside) {
@@ -444,12 +446,14 @@ Drawing HeadBand::operator()(const Body& body) const {
 }
 
 Drawing Headphones::operator()(const Body& body) const {
+  // Fur is wide, and mustn't reach the eyes.
+  const double ear = areMuffs ? 138 : 128;
   Drawing art =
-      DrawCloth(Ribbon({{-128, 170}, {-126, 50}, {0, -34}, {126, 50}, {128, 170}}, {12, 17, 24, 17, 12}),
+      DrawCloth(Ribbon({{-ear, 170}, {-126, 50}, {0, -28}, {126, 50}, {ear, 170}}, {12, 17, 24, 17, 12}),
                 {areMuffs ? Dark(colour, .3) : colour, leather}, {.outline = 4});
   for (double s : {-1, 1}) {
     if (areMuffs)
-      art += DrawPompon({s * 126, 186}, 50, colour);
+      art += DrawPompon({s * 143, 192}, 44, colour);
     else
       art += DrawCloth(Ellipse({s * 126, 186}, 28, 46, s * 6), {"#33303c", leather}, {.outline = 4}) +
              DrawCloth(Ellipse({s * 136, 186}, 18, 36, s * 6), {colour, patent}, {.outline = 4});
@@ -458,7 +462,6 @@ Drawing Headphones::operator()(const Body& body) const {
 }
 
 Drawing Fascinator::operator()(const Body& body) const {
-  Random random(3);
   Drawing art;
   for (int i = 0; i < 6; ++i)
     art += DrawCharm(Charm::Feather, {}, 66, i % 2 ? colour : Light(colour, .35))
@@ -507,92 +510,4 @@ Drawing VeilBehind::operator()(const Body& body) const {
   tulle.opacity = .55;
   return DrawCloth(veil, {colour, tulle}, {.folds = folds, .outline = 1.8}) +
          DrawLaceEdge(Joined({Reversed(hem)}), 18, colour).Faded(.8);
-}
-
-Drawing FlowerCrown::operator()(const Body& body) const {
-  Random random(2);
-  Points line = Sample({{-126, 84}, {-92, 36}, {0, 12}, {92, 36}, {126, 84}}, isLush ? 15 : 12);
-  Drawing art = Fill(Ribbon(line, 7), "#5d8256");
-  for (Point at : line) {
-    for (double angle : {random.From(-120, -60), random.From(20, 160)})
-      art += Outlined(Ellipse(at + Polar(22, angle), 17, 7, angle), "#7fa873", "#4f7350", 1);
-  }
-  for (size_t i = 0; i < line.size(); ++i) {
-    Colour petals = i % 3 == 0 ? flowers : i % 3 == 1 ? otherFlowers : Light(flowers, .6);
-    double size = (i % 2 ? 16 : 24) * (isLush ? 1.45 : 1);
-    art += DrawFlower(line[i] + Point{0, isLush ? -8.0 : 0.0}, size,
-                      {.petals = petals, .heart = "#f0c35b", .turn = random.From(0, 72)});
-  }
-  return OnHead(body, art);
-}
-
-Drawing Tiara::operator()(const Body& body) const {
-  constexpr int middle = 6;
-  Points line = Sample({{-104, 44}, {-62, 16}, {0, 4}, {62, 16}, {104, 44}}, 2 * middle);
-  Drawing art;
-  auto inwards = [&](int i) { return 1 - std::abs(i - middle) / double(middle); };
-  switch (kind) {
-    case Kind::Spikes:
-      for (int i = 1; i < 2 * middle; ++i) {
-        double height = 24 + 34 * inwards(i) * (i % 2 ? .55 : 1);
-        art += DrawMetal({line[i], line[i] + Point{0, -height}}, 3.4, metal) +
-               DrawGem(line[i] + Point{0, -height - 5}, i == middle ? 11 : 7, stones);
-      }
-      break;
-    case Kind::Royal: {
-      Points rim;
-      for (int i = 0; i <= 10; ++i)
-        rim.push_back({-112 + 22.4 * i, (i % 2 ? -34.0 : -108.0) + 26 * std::pow((i - 5) / 5.0, 2), corner});
-      art += DrawCloth(Shape(Joined({{{-100, 52, corner}}, rim, {{100, 52, corner}, {0, 26}}})),
-                       {metal, metallic}, {.outline = outline});
-      for (int i = 0; i <= 10; i += 2) art += DrawPearl(rim[i], 9, "#f6efe9");
-      for (int i = 1; i < 10; i += 2) art += DrawGem({rim[i].x, rim[i].y + 42}, i == 5 ? 15 : 10, stones);
-      break;
-    }
-    case Kind::Leaves:
-      for (int i = 0; i <= 2 * middle; ++i)
-        for (double turn : {-34, 30}) {
-          double side = i < middle ? 1 : -1, angle = -90 + side * (40 + turn);
-          Point tip = line[i] + Polar(46, angle), half = Polar(8, angle + 90), mid = Mix(line[i], tip, .5);
-          art += Outlined(Shape({Corner(line[i]), mid + half, Corner(tip), mid - half}),
-                          Light(metal, turn > 0 ? .3 : 0), Dark(metal, .5), 2);
-        }
-      break;
-    case Kind::Stars:
-      for (int i = 0; i <= 2 * middle; i += 2) {
-        double size = 30 + 34 * inwards(i);
-        art += DrawMetal({line[i], line[i] + Point{0, -size * .5}}, 3, metal) +
-               DrawCharm(Charm::Star, line[i] + Point{0, -size * 1.4}, size, stones);
-      }
-      break;
-    case Kind::Ice:
-      for (int i = 0; i <= 2 * middle; ++i) {
-        double height = (40 + 100 * inwards(i)) * (i % 2 ? .62 : 1), lean = (i - middle) * 4;
-        art +=
-            Outlined(Polygon({line[i] + Point{-11, 0}, line[i] + Point{lean - 4, -height},
-                              line[i] + Point{11, 0}}),
-                     Light(stones, .3 + .3 * (i % 2)), Dark(stones, .35), 2.4) +
-            Fill(Polygon({line[i] + Point{-7, 0}, line[i] + Point{lean - 4, -height}, line[i]}), white, .5);
-      }
-      break;
-    case Kind::Pearls:
-      for (int i = 0; i <= 2 * middle; ++i)
-        art += DrawPearl(line[i] + Point{0, -14 - 18 * inwards(i)}, 8 + 7 * inwards(i), "#f6efe9") +
-               DrawPearl(line[i], 7, "#f6efe9");
-      break;
-    case Kind::Arch:
-      for (int i = 1; i + 2 <= 2 * middle; i += 2) {
-        Point a = line[i], b = line[i + 2 > 2 * middle ? 2 * middle : i + 2],
-              top = Mix(a, b, .5) + Point{0, -34 - 40 * inwards(i + 1)};
-        art += DrawMetal({a, top, b}, 4, metal) + DrawCharm(Charm::Drop, top + Point{0, 6}, 17, stones) +
-               DrawGem(top, 8, stones);
-      }
-      break;
-    case Kind::Moon: art += DrawCharm(Charm::Moon, {}, 80, metal).Placed(Move({0, -26}) * Turn(-90)); break;
-  }
-  if (kind != Kind::Royal) art += DrawMetal(line, 6, metal);
-  if (kind == Kind::Moon)
-    art += DrawGem({0, 6}, 11, stones) + DrawCharm(Charm::Star, {-56, -18}, 30, metal) +
-           DrawCharm(Charm::Star, {56, -18}, 30, metal);
-  return OnHead(body, art);
 }

@@ -107,7 +107,7 @@ Drawing Earrings::operator()(const Body& body) const {
   for (int side : sides) {
     Point lobe = EarLobe(body.Table().face, side);
     // Side by side in the tray, not a head apart.
-    if (body.IsInTray()) lobe.x = 34.0 * side * (kind == Kind::Chandelier || kind == Kind::Hoop ? 1.2 : 1);
+    if (body.IsInTray()) lobe.x = side * (kind == Kind::Stud ? 18 : kind == Kind::Hanging ? 23 : 41);
     Point hangs = lobe + Point{0, length};
     switch (kind) {
       case Kind::Stud:

@@ -18,38 +18,51 @@ Drawing DrawFringes(const Points& edge, double length, Colour colour) {
 }  // namespace
 
 Drawing NeckScarf::operator()(const Body& body) const {
-  Drawing art;
-  auto end = [&](double across, double down, double width) {
-    Points line{body.At(across * .35, 3.6), body.At(across * .8, 5.2), body.At(across, down)};
-    Path shape = Ribbon(line, {width * .7, width, width * 1.05});
-    art +=
-        ShadowOnSkin(body, shape) + Soft(shape, "#3a1420", 4, .25).Moved({3, 5}) +
-        DrawCloth(shape, cloth,
-                  {.folds = {{Moved(line, {-5, 0}), 7, .7}, {Moved(line, {7, 0}), 6, .6}}, .outline = 2.2});
-    Point tip = line.back();
-    art += DrawFringes({tip + Point{-width * .5, 2}, tip + Point{width * .5, 2}}, 16, fringe);
+  const Point throat = body.At(0, 1.5);
+  const double neck = body.At(1, 1.5).x - throat.x;
+  auto beside = [&](int side, double out, double down) { return throat + Point{side * (neck + out), down}; };
+  auto end = [&](const Points& line, const Profile& width) {
+    const Path shape = Ribbon(line, width);
+    const double half = width.At(1) / 2;
+    const Point tip = line.back();
+    return ShadowOnSkin(body, shape) + Soft(shape, "#3a1420", 4, .25).Moved({3, 5}) +
+           DrawFringes({tip + Point{-half, 2}, tip + Point{half, 2}}, 16, fringe) +
+           DrawCloth(shape, cloth,
+                     {.folds = {{Moved(line, {-half * .3, 0}), 7, .7}, {Moved(line, {half * .4, 0}), 6, .6}},
+                      .outline = 2.2});
   };
+  // Behind the neck, where there is none.
+  const Points behind{beside(-1, 4, 2), beside(-1, -6, -15), throat + Point{0, -21}, beside(1, -6, -15),
+                      beside(1, 4, 2)};
+  Drawing art;
+  if (body.IsInTray() && way == Way::Boa) art += DrawFluff(behind, 27, Dark(cloth.colour, .2));
+  if (body.IsInTray() && way != Way::Boa && way != Way::Bandana)
+    art +=
+        DrawCloth(Ribbon(behind, {20, 27, 27, 27, 20}), cloth.In(Dark(cloth.colour, .3)), {.outline = 2.2});
   switch (way) {
-    case Way::Wound: end(.5, 7.9, 40); [[fallthrough]];
+    case Way::Wound:
     case Way::Knot: {
-      for (int i = 0; i < 3; ++i) {
-        double y = 1.5 + i * .72;
-        Points roll{body.At(-1.2 - i * .06, y), body.At(-.5, y + 1.0), body.At(.1, y + 1.2),
-                    body.At(.6, y + .9), body.At(1.2 + i * .06, y)};
-        art += DrawCloth(Ribbon(roll, {20, 32, 34, 32, 20}), cloth,
-                         {.folds = {{Moved(roll, {0, 4}), 8, .8}}, .outline = 2.2});
+      const bool isWarm = way == Way::Wound;
+      if (isWarm) art += end({throat + Point{14, 50}, body.At(.34, 5.2), body.At(.5, 7.9)}, {30, 40, 42});
+      // From the widest turn, which lies below, to the one at the throat.
+      for (int turn = isWarm ? 2 : 1; turn >= 0; --turn) {
+        const double out = 8 + 13 * turn, down = 10 + 17 * turn;
+        const Points roll{beside(-1, 1, -9), beside(-1, out, down), throat + Point{0, down + 22},
+                          beside(1, out, down), beside(1, 1, -9)};
+        const Path shape = Ribbon(roll, {12, 27, 34, 27, 12}, 24);
+        art += ShadowOnSkin(body, shape) +
+               DrawCloth(shape, cloth,
+                         {.folds = {{Moved(Without(Without(roll, 1), -1), {0, 3}), 8, .8}}, .outline = 2.2});
       }
-      if (way == Way::Knot) art += DrawBow(body.At(.5, 3.7), 24, cloth);
+      if (!isWarm) art += DrawBow(throat + Point{neck * .7, 44}, 27, cloth);
       return art;
     }
     case Way::Hanging:
-      end(-.55, 8.7, 44);
-      end(.55, 8.4, 44);
-      return art +
-             DrawCloth(Ribbon({body.At(-.95, 2.2), body.At(-.5, 3.4), body.At(-.25, 4.2)}, 26), cloth,
-                       {.outline = 2.2}) +
-             DrawCloth(Ribbon({body.At(.95, 2.2), body.At(.5, 3.4), body.At(.25, 4.2)}, 26), cloth,
-                       {.outline = 2.2});
+      for (int side : sides)
+        art += end({beside(side, 1, -8), beside(side, 9, 22), body.At(side * .56, 4.6),
+                    body.At(side * .55, side < 0 ? 8.7 : 8.4)},
+                   {body.IsInTray() ? 24.0 : 7.0, 34, 42, 44});
+      return art;
     case Way::Bandana: {
       Path cloth1 = Shape({Corner(body.At(-1.05, 1.6)), body.At(0, 2.3), Corner(body.At(1.05, 1.6)),
                            body.At(.6, 3.8), Corner(body.At(.05, 5.7)), body.At(-.6, 3.8)});
@@ -61,11 +74,12 @@ Drawing NeckScarf::operator()(const Body& body) const {
     }
     case Way::Boa: {
       // It comes from behind the neck and hangs down on both sides, one end longer.
-      Points left{body.At(-.98, 1.9), body.At(-.84, 3.2), body.At(-.66, 4.8), body.At(-.74, 6.8),
+      Points left{beside(-1, 6, 0), body.At(-.84, 3.2), body.At(-.66, 4.8), body.At(-.74, 6.8),
                   body.At(-.46, 8.9)},
-          right{body.At(.98, 1.9), body.At(.84, 3.2), body.At(.72, 5.0),
+          right{beside(1, 6, 0),   body.At(.84, 3.2), body.At(.72, 5.0),
                 body.At(.62, 7.2), body.At(.72, 9.0), body.At(.5, 10.6)};
-      return BehindArms(body, DrawFluff(left, 27, cloth.colour) + DrawFluff(right, 27, cloth.colour), .8);
+      return BehindArms(body, art + DrawFluff(left, 27, cloth.colour) + DrawFluff(right, 27, cloth.colour),
+                        .8);
     }
   }
   return art;
@@ -158,13 +172,22 @@ Drawing CapeFront::operator()(const Body& body) const {
   constexpr Point pin{.4, 3.5};
   for (Limb arm : arms) {
     int s = SideOf(arm);
-    Points front{Corner(body.At(s * 1.02, 1.75)), body.At(s * .74, 2.7), body.At(s * pin.x, pin.y),
-                 body.At(s * .62, 4.7), Corner(body.Edge(arm, capeOnArm - .03, -s, 15))};
-    Points outer{body.Edge(arm, capeOnArm, s, 13), body.Edge(arm, .2, s, 13), body.Edge(arm, .02, s, 9)};
-    Path half = Shape(Joined({front, outer}));
-    Points fold{body.At(s * .82, 2.7), body.At(s * .98, 4.0), body.Axis(arm, capeOnArm)};
+    const Point inner = Corner(body.Edge(arm, capeOnArm - .03, -s, 19)),
+                outer = Corner(body.Edge(arm, capeOnArm + .02, s, 30));
+    const Points front{Corner(body.At(s * 1.02, 1.75)), body.At(s * .74, 2.7), body.At(s * pin.x, pin.y),
+                       body.At(s * .62, 4.7), inner};
+    // It hangs free over the arm, in waves.
+    const Points hem{Mix(inner, outer, .3) + Point{0, 9}, Mix(inner, outer, .55) + Point{0, 1},
+                     Mix(inner, outer, .8) + Point{0, 9}};
+    const Path half =
+        Shape(Joined({front, hem, {outer, body.Edge(arm, .24, s, 18), body.Edge(arm, .02, s, 9)}}));
+    Folds folds;
+    for (double across : {.26, .56, .84}) {
+      const Point end = Mix(inner, outer, across) + Point{0, 6};
+      folds.push_back({{body.At(s * .9, 2.8), Mix(body.Edge(arm, 0, s, 2), end, .3), end}, 11, .9});
+    }
     art += ShadowOnSkin(body, half) + Soft(half, "#3a1420", 5, .3).Moved({2, 6}) +
-           DrawCloth(half, cloth, {.folds = {{fold, 9, .8}}, .outline = 2.4}) +
+           DrawCloth(half, cloth, {.folds = folds, .outline = 2.4}) +
            DrawMetal(Without(front, 0), 2.6, clasp);
   }
   Point left = body.At(-pin.x, pin.y), right = body.At(pin.x, pin.y);
@@ -216,6 +239,25 @@ Drawing ArmBand::operator()(const Body& body) const {
                          : strap.Inside(body.Outline().arms[int(arm)]) + pinned;
 }
 
+namespace {
+
+// Around the foot, from the outer side of the ankle to the inner one: smooth, with all toes in one.
+Points Sock(const Body& body, Limb leg) {
+  return body.End(leg)({{-16, 8},
+                        {-18, 26},
+                        {-23, 50},
+                        {-27, 72},
+                        {-20, 91},
+                        {0, 102},
+                        {15, 102},
+                        {24, 88},
+                        {23, 64},
+                        {19.5, 42},
+                        {16.5, 20}});
+}
+
+}  // namespace
+
 Drawing LegWear::operator()(const Body& body) const {
   Drawing art;
   for (Limb leg : legs) {
@@ -227,11 +269,14 @@ Drawing LegWear::operator()(const Body& body) const {
     }
     const Points &left = side < 0 ? outer : inner, &right = side < 0 ? inner : outer;
     Path shape = Strip(left, right);
+    Drawing inside;
     if (coversFeet) {
-      const Silhouette::End& foot = body.Outline().ends[int(leg)];
-      Path sock = foot.palm + Union(foot.digits);
-      art += Stroke(sock, Dark(cloth.colour, .6), 4) + Fill(sock, cloth.colour) +
-             Stroke(sock, cloth.colour, 1.6);
+      Points up = Reversed(inner), down = outer;
+      down.front().isCorner = up.back().isCorner = corner;
+      shape = Shape(Joined({down, Sock(body, leg), up}));
+      const Points seam = body.End(leg)({{-27, 78}, {-6, 84}, {10, 84}, {25, 76}});
+      inside = Soft(Ribbon(Moved(seam, {0, 3}), 5), Dark(cloth.colour, .6), 2, .4) +
+               Fill(Ribbon(seam, {.6, 1.4, .6}), Dark(cloth.colour, .6), .7);
     }
     Folds folds;
     if (ease > 4)
@@ -244,7 +289,10 @@ Drawing LegWear::operator()(const Body& body) const {
              .8,
              .5});
     art += DrawCloth(shape, cloth,
-                     {.folds = folds, .print = PrintOf(cloth, {left, right, 3, 0, 0, 10}), .outline = 2});
+                     {.folds = folds,
+                      .print = PrintOf(cloth, {left, right, 3, 0, 0, 10, 130}),
+                      .inside = inside,
+                      .outline = 2});
     Points top{outer.front(), Mix(outer.front(), inner.front(), .5) + Point{0, 5}, inner.front()};
     if (hasLaceTop)
       art += DrawLaceEdge(top, 15, cloth.colour);

@@ -44,21 +44,27 @@ const std::vector<Strewn> loose = {{{22, 22}, 1, 10},   {{72, 12}, .8, 80},   {{
 
 }  // namespace
 
+// Round from afar: leaves on all sides would make triangles of them.
 Pattern Roses(Colour petals, Colour leaves, double size) {
   return Strew(110, 110, loose, size, [&](int) {
     Drawing art;
-    for (double angle : {20, 150, 265})
-      art += Outlined(Leaf(Polar(8, angle), 15, angle, .3), leaves, Dark(leaves, .3), .6) +
-             Vein(Polar(8, angle), 15, angle, leaves);
-    art += Outlined(Circle({}, 12), petals, Dark(petals, .35), .8);
-    for (int ring = 0; ring < 3; ++ring)
-      for (int i = 0; i < 4 - ring; ++i) {
-        double angle = 90.0 * i + 40 * ring, radius = 9.5 - 3 * ring;
-        Points arc{Polar(radius, angle), Polar(radius * 1.08, angle + 40), Polar(radius * .9, angle + 85)};
+    for (double angle : {30, 84})
+      art += Outlined(Leaf(Polar(9, angle), 15, angle, .34), leaves, Dark(leaves, .3), .6) +
+             Vein(Polar(9, angle), 15, angle, leaves);
+    // Outer petals that overlap, and a heart that winds inwards.
+    for (int i = 0; i < 5; ++i)
+      art +=
+          Outlined(Circle(Polar(7.4, 72 * i), 7.8), i % 2 ? petals : Light(petals, .2), Dark(petals, .4), .8);
+    art += Outlined(Circle({}, 9), petals, Dark(petals, .4), .8);
+    for (int ring = 0; ring < 2; ++ring)
+      for (int i = 0; i < 3; ++i) {
+        const double angle = 120.0 * i + 50 * ring, radius = 6.8 - 3.2 * ring;
+        const Points arc{Polar(radius, angle), Polar(radius * 1.08, angle + 46),
+                         Polar(radius * .9, angle + 96)};
         art +=
-            Fill(Ribbon(arc, {.4, 2.6 - ring * .5, .4}, 6), ring % 2 ? Dark(petals, .3) : Light(petals, .45));
+            Fill(Ribbon(arc, {.4, 2.4 - ring * .6, .4}, 6), ring % 2 ? Dark(petals, .35) : Light(petals, .5));
       }
-    return art + Fill(Circle({}, 1.6), Dark(petals, .5));
+    return art + Fill(Circle({}, 1.5), Dark(petals, .5));
   });
 }
 

@@ -207,7 +207,7 @@ const std::vector<FaceLook>& FaceLooks() {
       {"kitten", "cat", "tint", "doll", Cat, "#2a1a20"},
       {"snow_queen", "ice", "ice_blue", "cold", Snow, "#f2faff"},
       {"pierrot", "sixties", "red", "natural", Tears, "#8ac8f0", "#e0f2ff"},
-      {"moon_child", "smoky_navy", "mauve", "plum", Moon, "#f6e6b0", "#fff9e6"},
+      {"moon_child", "smoky_navy", "mauve", "plum", Moon, "#f0c24a", "#fff3c0"},
       {"champion", "bare", "natural", "sunkissed", Stripes, "#e83a4a", "#fdfaf6"},
       {"golden_hour", "gold", "rose_gold", "bronze", Glitter, "#f6d27a", "#fff6d8"},
       {"mermaid", "mermaid", "pink_glitter", "cold", Gems, "#7af0d8", "#b89af0"},

@@ -1,4 +1,5 @@
 #include <algorithm>
+#include <numbers>
 
 #include "draw/Random.h"
 #include "face/Face.h"
@@ -157,13 +158,27 @@ class Painter {
     return art;
   }
 
+  // A crescent under the outer corner of one eye, where no fringe hides it, and stars under the other.
   Drawing Moon() const {
-    Path moon = Circle({0, 106}, 14);
-    Drawing art = Fill(moon, look.colour).Outside(Circle({6, 102}, 12));
-    for (int side : {-1, 1})
-      for (int i = 0; i < 3; ++i)
-        art += Fill(Star({side * (26.0 + 17 * i), 112.0 + 5 * i * i}, 5.4 - i, 4, .3),
-                    i % 2 ? look.otherColour : look.colour);
+    constexpr int steps = 8;
+    const Point middle = Eye(.5, 2);
+    Points outer, inner;
+    for (int i = 0; i <= steps; ++i) {
+      const double angle = -16 + 18.0 * i, thick = std::sin(std::numbers::pi * i / steps);
+      outer.push_back(middle + Polar(30 + 3 * thick, angle));
+      inner.push_back(middle + Polar(30 - 9 * thick, angle));
+    }
+    const Colour edge = Dark(look.colour, .6);
+    Drawing art = Outlined(
+        Strip(outer, inner),
+        LinearGradient{outer.front(), outer.back(), {{0, look.otherColour}, {1, look.colour}}}, edge, 1.6);
+    constexpr struct {
+      double across, down, size;
+    } stars[] = {{1.1, 24, 9}, {.66, 36, 7}, {.2, 38, 5.4}};
+    for (const auto& [across, down, size] : stars) {
+      const Point at = Eye(across, down);
+      art += Outlined(Star({-at.x, at.y}, size, 4, .38), look.otherColour, edge, 1.2);
+    }
     return art;
   }
 

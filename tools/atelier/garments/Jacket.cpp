@@ -318,18 +318,21 @@ Drawing DrawPrincessSeams(const Piece& piece, const Cloth& cloth) {
 }  // namespace
 
 Path Jacket::Hides(const Body& body) const {
-  constexpr double reach = 330, inwards = 7;
+  constexpr double reach = 480, inwards = 3, toTheFloor = 1100;
   const SideLines coat = SidesOf(body, CutOf(*this));
   Path hidden;
   for (double s : sides) {
-    // From the waist down.
+    // From the waist down, and then as a skirt falls that comes out from under it: all the way to the floor,
+    // or wide ones would have corners there.
     Points edge = Moved(Without(s < 0 ? coat.left : coat.right, 2), {-s * inwards, 0});
     const Point top = edge.front(), hem = edge.back();
     hidden += Shape(Joined({WithCornersAtEnds(edge),
-                            {hem + Point{s * 22, 40},
-                             hem + Point{s * 66, 150},
-                             hem + Point{s * 120, 330, corner},
-                             {top.x + s * reach, hem.y + 330, corner},
+                            {hem + Point{s * 10, 18},
+                             hem + Point{s * 27, 66},
+                             hem + Point{s * 56, 160},
+                             hem + Point{s * 116, 380},
+                             {hem.x + s * 300, hem.y + toTheFloor, corner},
+                             {top.x + s * reach, hem.y + toTheFloor, corner},
                              {top.x + s * reach, top.y, corner}}}));
   }
   return hidden;

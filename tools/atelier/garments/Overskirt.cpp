@@ -38,7 +38,9 @@ Drawing BackOfSkirt::operator()(const Body& body) const {
   // Light comes through pale cloth.
   const double depth =
       Mix(.3, .07, std::pow((cloth.colour.red + cloth.colour.green + cloth.colour.blue) / 3, 3));
-  Cloth shaded{Dark(cloth.colour, depth), cloth.fabric};
+  // The lining of dark cloth is lighter, or one wouldn't see that it stands open.
+  Cloth shaded{Brightness(cloth.colour) < .2 ? Light(cloth.colour, .32) : Dark(cloth.colour, depth),
+               cloth.fabric};
   return DrawCloth(
       piece.shape, shaded,
       {.folds = Draped(piece.left, piece.right, {.folds = 11, .width = 18, .depth = 1.1, .seed = 5})});

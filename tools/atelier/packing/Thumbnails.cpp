@@ -81,7 +81,11 @@ Drawing DrawInTray(const GameItem& item) {
     case Category::Eyes: return DrawOnFace(look, {0, 190}, 220);
     case Category::Lips: return DrawOnFace(look, {0, 288}, 130);
     case Category::Face:
-    case Category::Blush: return DrawOnFace(look, {0, 218}, 236);
+    case Category::Blush: return DrawOnFace(look, {0, 203}, 256);
+    case Category::Accessory:
+      // A few stones for the cheeks would lie there like crumbs.
+      if (item.item->slot == Slot::Face) return DrawOnFace(look, {0, 215}, 200);
+      break;
     default: break;
   }
   // A hijab without a head would look like a knot. Its cloth covers the shoulders.

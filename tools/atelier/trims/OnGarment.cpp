@@ -4,6 +4,7 @@
 #include <numbers>
 
 #include "draw/Random.h"
+#include "garments/Relief.h"
 
 namespace {
 
@@ -80,7 +81,8 @@ Drawing Embroidery::operator()(const Body&, const Piece& piece) const {
     Points vine;
     for (int i = 0; i <= 14; ++i) {
       double t = i / 14.0;
-      vine.push_back(piece.At(side * (.84 - .5 * t + .1 * std::sin(t * 13)), Mix(.97, from, t)));
+      // Clear of a front panel, on which half of a leaf would be lost.
+      vine.push_back(piece.At(side * (.86 - .32 * t + .09 * std::sin(t * 13)), Mix(.97, from, t)));
     }
     art += Fill(Ribbon(vine, {2.6 * large, 2 * large, .8}), leaves);
     for (size_t i = 0; i + 1 < vine.size(); ++i) {
@@ -242,11 +244,29 @@ Drawing FrontPanel::operator()(const Body&, const Piece& piece) const {
   }
   left.back().y += 30;
   right.back().y += 30;
+  // It falls in folds as the skirt does, from the waist on.
+  const Folds folds = Draped(left, right, {.folds = 6, .width = 15, .from = .3, .depth = 1.1, .seed = 9});
   if (from <= 0) {
     left.insert(left.begin(), left.front() + aboveNeckline);
     right.insert(right.begin(), right.front() + aboveNeckline);
   }
-  return ClippedTo(piece, DrawCloth(Strip(left, right), cloth, {.outline = 1.8, .volume = .5}));
+  Cloth woven = cloth;
+  if (!woven.pattern) {
+    const Colour thread = Brightness(cloth.colour) > .8 ? Dark(cloth.colour, .16) : Light(cloth.colour, .5);
+    woven.pattern = Damask(thread, .85);
+  }
+  const Path shape = Strip(left, right);
+  Drawing inside = Roundness(left, right, cloth, .7);
+  // The skirt lies on its edges.
+  for (const Points& edge : {left, right}) inside += Soft(Ribbon(edge, 20), Dark(cloth.colour, .75), 6, .5);
+  Drawing art = DrawCloth(shape, woven,
+                          {.folds = folds,
+                           .print = PrintOf(woven, {left, right, piece.hem.sag * .5, 0, 0, 0}),
+                           .inside = inside,
+                           .outline = 1.8,
+                           .volume = .5});
+  for (const Points& edge : {left, right}) art += DrawMetal(edge, 5, cloth.colour);
+  return ClippedTo(piece, art);
 }
 
 Drawing SideStripes::operator()(const Body&, const Piece& piece) const {

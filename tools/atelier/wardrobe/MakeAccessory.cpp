@@ -240,7 +240,7 @@ const Makers& Accessories() {
       {"shawl", Wrap(Shawl::Way::Shawl)},
       {"poncho", Wrap(Shawl::Way::Poncho)},
       {"capelet", Wrap(Shawl::Way::Capelet)},
-      {"cape", Cape(2.15, 95)},
+      {"cape", Cape(2.15, 125)},
       {"shortcape", Cape(.7, 80)},
       {"ribbonsash",
        [](const Cloth& c, const Word& w) {

@@ -1,5 +1,6 @@
 #include "accessories/Headwear.h"
 #include "garments/Dress.h"
+#include "garments/GownCape.h"
 #include "garments/Overskirt.h"
 #include "garments/Skirt.h"
 #include "garments/Top.h"
@@ -128,6 +129,16 @@ void AddPeplum(Gown& gown, const Word& word) {
                             .waistband = 0});
 }
 
+void AddCape(Gown& gown, const Word& word) {
+  Cloth cloth{word.ColourAt(0, gown.dress.cloth.colour), satin};
+  if (word.Has(1) && word.values[1] == "sheer")
+    cloth = {cloth.colour, organza, Sparkle(white, "#fff3c9", 1.2)};
+  const GownCape cape{cloth, gown.dress.cut, word.ColourAt(1, gold)};
+  gown.behind.push_back([cape](const Body& body) { return cape.DrawBehind(body); });
+  gown.dress.trims.push_back([cape](const Body& body) { return cape.DrawOverSkirt(body); });
+  gown.over.push_back([cape](const Body& body) { return cape.DrawOnShoulders(body); });
+}
+
 const Vocabulary<Gown> words = {
     {"highlow", DrawHemUp},
     {"overskirt", AddOverskirt},
@@ -138,11 +149,7 @@ const Vocabulary<Gown> words = {
        gown.behind.push_back(BackOfSkirt{
            cloth, {{Waist, 2}, {Hip, 8}, {.5, 28}, {1.2, 96}, {1.75, 205}, {2.45, 400}}, {30, 8, 10}});
      }},
-    {"cape",
-     [](Gown& gown, const Word& word) {
-       gown.behind.push_back(BackOfCape{{word.ColourAt(0, gown.dress.cloth.colour),
-                                         word.Has(1) && word.values[1] == "sheer" ? organza : satin}});
-     }},
+    {"cape", AddCape},
     {"slit", [](Gown& gown, const Word&) { gown.dress.slit = .42; }},
     {"pointed",
      [](Gown& gown, const Word&) {

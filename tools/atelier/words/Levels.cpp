@@ -42,45 +42,69 @@ std::string Capitals(std::string text) {
   return text;
 }
 
-// So that the longest word can't be read off the wheel, in either direction.
-std::string Mixed(const std::string& word) {
+// In either direction.
+bool CanBeReadAround(const std::string& letters, const std::string& word) {
+  const std::string round = letters + letters, back(round.rbegin(), round.rend());
+  return round.find(word) != std::string::npos || back.find(word) != std::string::npos;
+}
+
+bool IsFit(const std::string& letters, const std::vector<std::string>& unfit) {
+  return std::ranges::none_of(unfit, [&](const std::string& word) { return CanBeReadAround(letters, word); });
+}
+
+// So that neither the longest word nor an unfit one can be read off the wheel.
+std::string Mixed(const std::string& word, const std::vector<std::string>& unfit) {
   std::string letters = word;
-  for (int draw = 0; draw < 20; ++draw) {
+  for (int draw = 0; draw < 100; ++draw) {
     for (size_t i = letters.size(); i > 1; --i) std::swap(letters[i - 1], letters[Lot(letters, draw) % i]);
-    const std::string round = letters + letters, back(round.rbegin(), round.rend());
-    if (round.find(word) == std::string::npos && back.find(word) == std::string::npos) break;
+    if (!CanBeReadAround(letters, word) && IsFit(letters, unfit)) break;
   }
   return letters;
 }
 
 class Composer {
  public:
-  explicit Composer(const Vocabulary& words) : words_(words) {}
+  Composer(const Vocabulary& words, int levels) : words_(words), last_(levels) {}
 
   WordLevel Compose(int number) {
     const Stage stage = StageOf(number);
     for (const std::string& longest : WheelWords(number, stage.letters)) {
       const std::vector<std::string> choice = WordsWithin(longest, number);
       if (choice.size() < stage.words) continue;
+      const std::vector<std::string> unfit = UnfitWithin(longest);
+      const std::string letters = Mixed(longest, unfit);
+      if (!IsFit(letters, unfit)) continue;
       const std::optional<Crossword> board = Crossword::Weave(choice, stage.words);
       if (!board) continue;
       usedLetters_.insert(Sorted(longest));
       for (const PlacedWord& word : board->words) uses_[word.text].push_back(number);
-      return {number, Mixed(longest), *board};
+      return {number, letters, unfit, *board};
     }
     throw std::runtime_error("no words are left for level " + std::to_string(number));
   }
 
  private:
-  // Favourites first, forms such as "walked" last.
+  std::vector<std::string> UnfitWithin(const std::string& letters) const {
+    std::vector<std::string> found;
+    std::ranges::copy_if(words_.unfit, std::back_inserter(found),
+                         [&](const std::string& word) { return CanBeDrawn(word, letters); });
+    return found;
+  }
+
+  // Favourites first, or in every second of the later levels last, so that there are some to the end. Forms
+  // such as "walked" come after other words.
   std::vector<std::string> WheelWords(int number, size_t letters) {
+    constexpr const char* finale = "glamour";
+    if (number == last_) return {finale};
+    const int favourite = letters < 5 || number % 2 == 0 ? 0 : 3;
     std::vector<std::string> found;
     for (const std::string& word : words_.common) {
-      if (word.size() == letters && !usedLetters_.contains(Sorted(word))) found.push_back(word);
+      if (word.size() == letters && word != finale && !usedLetters_.contains(Sorted(word)))
+        found.push_back(word);
     }
     SortBy(found, [&](const std::string& word) {
       const bool isForm = word.ends_with("ed") || word.ends_with("ing") || word.ends_with("est");
-      return std::pair(words_.favourites.contains(word) ? 0 : isForm ? 2 : 1, Lot(word, number));
+      return std::pair(words_.favourites.contains(word) ? favourite : isForm ? 2 : 1, Lot(word, number));
     });
     return found;
   }
@@ -102,6 +126,7 @@ class Composer {
   }
 
   const Vocabulary& words_;
+  int last_;
   std::set<std::string> usedLetters_;
   std::map<std::string, std::vector<int>> uses_;
 };
@@ -132,7 +157,9 @@ std::string WordLevel::Id() const { return "level_" + std::to_string(1000 + numb
 std::string WordLevel::Json() const {
   std::ostringstream json;
   json << std::boolalpha << R"({"id":")" << Id() << R"(","type":)" << (IsList() ? 1 : 0) << R"(,"letters":")"
-       << Capitals(letters) << '"';
+       << Capitals(letters) << R"(","unfit":[)";
+  for (const std::string& word : unfit) json << (&word == &unfit[0] ? "\"" : ",\"") << Capitals(word) << '"';
+  json << ']';
   if (!IsList()) json << R"(,"rowCount":)" << board.rows << R"(,"colCount":)" << board.columns;
   json << R"(,"words":[)";
   for (size_t i = 0; i < board.words.size(); ++i) {
@@ -155,7 +182,7 @@ std::string WordLevel::Json() const {
 }
 
 std::vector<WordLevel> MakeLevels(const Vocabulary& words, int count) {
-  Composer composer(words);
+  Composer composer(words, count);
   std::vector<WordLevel> levels;
   for (int number = 1; number <= count; ++number) levels.push_back(composer.Compose(number));
   Check(levels, words);

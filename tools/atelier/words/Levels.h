@@ -6,6 +6,8 @@
 struct WordLevel {
   int number = 0;
   std::string letters;
+  // Words that the letters would spell, were they side by side in that order.
+  std::vector<std::string> unfit;
   // Of a list only the words' texts count.
   Crossword board;
 

@@ -12,9 +12,23 @@ using Words = std::set<std::string>;
 const std::filesystem::path dictionaries = "/usr/share/dict/scowl", notice = "/usr/share/doc/scowl/copyright",
                             ownLists = LISTS_FOLDER;
 
+// The puzzle's letters have no accents: "café" is drawn as "cafe".
+std::string WithoutAccents(std::string text) {
+  constexpr std::pair<char, std::string_view> letters[] = {
+      {'a', "áàâäå"}, {'c', "ç"}, {'e', "éèêë"}, {'i', "íìîï"}, {'n', "ñ"}, {'o', "óòôö"}, {'u', "úùûü"}};
+  constexpr size_t bytes = std::string_view("é").size();
+  for (const auto& [plain, accented] : letters) {
+    for (size_t i = 0; i < accented.size(); i += bytes) {
+      for (size_t at; (at = text.find(accented.substr(i, bytes))) != text.npos;)
+        text.replace(at, bytes, 1, plain);
+    }
+  }
+  return text;
+}
+
 Words ReadList(const std::filesystem::path& file) {
   Words words;
-  std::istringstream lines(ReadWhole(file));
+  std::istringstream lines(WithoutAccents(ReadWhole(file)));
   for (std::string line; std::getline(lines, line);) {
     if (line.starts_with('#')) continue;
     std::istringstream inLine(line);
@@ -32,21 +46,19 @@ bool Names(const Words& list, const std::string& word) {
   return false;
 }
 
-// The greater its size, the rarer a list's words.
-Words OfSizes(std::initializer_list<int> sizes) {
-  const Words unfit = ReadList(ownLists / "unfit.txt");
-  const auto isSmallLetter = [](char each) { return each >= 'a' && each <= 'z'; };
+// "english" has the words that are spelled alike everywhere. The greater its size, the rarer a list's words.
+Words ReadDictionary(const std::string& spelling, int greatestSize) {
   Words words;
-  for (const std::string list : {"english-words.", "american-words."}) {
-    for (const int size : sizes) {
-      for (const std::string& word : ReadList(dictionaries / (list + std::to_string(size)))) {
-        if (word.size() >= 3 && word.size() <= 7 && std::ranges::all_of(word, isSmallLetter) &&
-            !Names(unfit, word))
-          words.insert(word);
-      }
-    }
+  for (const int size : {10, 20, 35, 40, 50, 55, 60}) {
+    if (size <= greatestSize)
+      words.merge(ReadList(dictionaries / (spelling + "-words." + std::to_string(size))));
   }
   return words;
+}
+
+bool CanBePlayed(const std::string& word) {
+  return word.size() >= 3 && word.size() <= 7 &&
+         std::ranges::all_of(word, [](char each) { return each >= 'a' && each <= 'z'; });
 }
 
 bool IsPlural(const std::string& word, const Words& known) {
@@ -59,12 +71,24 @@ bool IsPlural(const std::string& word, const Words& known) {
 }  // namespace
 
 Vocabulary Vocabulary::Read() {
-  Vocabulary words{.known = OfSizes({10, 20, 35, 40, 50, 55, 60}),
-                   .favourites = ReadList(ownLists / "favourites.txt"),
-                   .notice = ReadWhole(::notice)};
-  const Words odd = ReadList(ownLists / "not-on-boards.txt");
-  for (const std::string& word : OfSizes({10, 20})) {
-    if (!Names(odd, word) && !IsPlural(word, words.known)) words.common.push_back(word);
+  Vocabulary words{.favourites = ReadList(ownLists / "favourites.txt"), .notice = ReadWhole(::notice)};
+  const Words unfit = ReadList(ownLists / "unfit.txt"), odd = ReadList(ownLists / "not-on-boards.txt");
+  for (const std::string& word : unfit) words.unfit.insert(word.substr(0, word.find('*')));
+
+  const Words everywhere = ReadDictionary("english", 60);
+  words.known = everywhere;
+  for (Words more :
+       {ReadDictionary("american", 60), ReadDictionary("british", 60), ReadList(ownLists / "also-known.txt")})
+    words.known.merge(more);
+  std::erase_if(words.known,
+                [&](const std::string& word) { return !CanBePlayed(word) || Names(unfit, word); });
+
+  Words common = ReadDictionary("english", 20);
+  common.insert(words.favourites.begin(), words.favourites.end());
+  for (const std::string& word : common) {
+    if (everywhere.contains(word) && words.known.contains(word) && !Names(odd, word) &&
+        !IsPlural(word, words.known))
+      words.common.push_back(word);
   }
   return words;
 }

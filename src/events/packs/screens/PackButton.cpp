@@ -25,19 +25,24 @@ const ComponentType<PackButton> type;
 
 bool IsEvent() { return GameDatas::instance.GameMode == GameMode::SpecialEvents; }
 
+// Null: it has none that can be bought.
+const LevelIAPPack* PackOfThisLevel(const ItemPack& pack) {
+  const int level = ZelqPlayerState::SelectedEventID;
+  if (pack.layoutId != 2 || level < 0 || level >= std::ssize(pack.levelIAPPacks)) return nullptr;
+  const LevelIAPPack& own = pack.levelIAPPacks[static_cast<size_t>(level)];
+  return BuyFlow::CanSell(own.sku) ? &own : nullptr;
+}
+
 // Empty: the pack has no popup.
 std::string_view TemplateOf(const ItemPack& pack) {
   if (IsEvent() && pack.promotionType != MyGame::PromotionType::DiscountIAP) return {};
-  const int level = ZelqPlayerState::SelectedEventID;
-  const bool hasLevelPack = level >= 0 && level < std::ssize(pack.levelIAPPacks) &&
-                            BuyFlow::CanSell(pack.levelIAPPacks[static_cast<size_t>(level)].sku);
   switch (pack.layoutId) {
     case 0: return IsEvent() ? "EventPackOffer" : "ChallengePackOffer";
     case 1:
       if (!IsEvent()) return "ChallengePackShowcase";
       return PackId(pack.sku).kind == PackId::Kind::HotAndPerfect ? "EventPackShowcaseHot"
                                                                   : "EventPackShowcase";
-    case 2: return !hasLevelPack ? "" : IsEvent() ? "EventPackChoice" : "ChallengePackChoice";
+    case 2: return !PackOfThisLevel(pack) ? "" : IsEvent() ? "EventPackChoice" : "ChallengePackChoice";
     default: return {};
   }
 }
@@ -55,15 +60,17 @@ std::string SourceOfTap() {
 const ItemPack* PackButton::OnSale() {
   const SetHandler* set = SetHandler::Played();
   if (!set) return nullptr;
-  const ItemPack* pack =
-      PackCatalogue::Of(GameDatas::instance.GameMode)->OnSaleWith(set->Config().levelsBundleName);
-  const bool canSell = pack && BuyFlow::CanSell(pack->sku) && !TemplateOf(*pack).empty();
-  return canSell && !ZelqPlayerState::IsIAPPurchased(pack->sku) ? pack : nullptr;
+  PackCatalogue& packs = *PackCatalogue::Of(GameDatas::instance.GameMode);
+  const ItemPack* pack = packs.OnSaleWith(set->Config().levelsBundleName);
+  if (!pack || !BuyFlow::CanSell(pack->sku) || TemplateOf(*pack).empty()) return nullptr;
+  const LevelIAPPack* ofLevel = PackOfThisLevel(*pack);
+  return packs.IsWorthBuying(*pack) || (ofLevel && packs.IsWorthBuying(*ofLevel)) ? pack : nullptr;
 }
 
 void PackButton::OnStart() {
   PackCatalogue::OnUnlocked.Add(*this, &PackButton::OnPackUnlocked);
   StylingScreen().lockPanels->tryOn->OnItemTried.Add(*this, &PackButton::OnItemTapped);
+  StylingScreen().lockPanels->OnBought.Add(*this, [this] { unlockAllBtn->SetActive(OnSale() != nullptr); });
   if (!OnSale()) return;
   unlockAllBtn->SetActive(true);
   Scale(*heartIcon, 0.75f, 1, Ease::Linear).ThereAndBack(-1);

@@ -33,7 +33,7 @@ Color ColorOf(std::string_view text, std::string_view otherwise) {
 }  // namespace
 
 void PackPopup::Open(const ItemPack& pack) {
-  pack_ = pack;
+  pack_ = catalogue().LeftOf(pack);
   const std::string title = TextLocalization::Get(catalogue().TitleKeyOf(pack_));
   m_offerTitleText->SetText(TextLocalization::CurrentLanguage() == "English" ? ToUpper(title) : title);
   m_offerTitleText->color = ColorOf(pack_.OfferNameTitleColor, "#EC7041");

@@ -31,6 +31,7 @@ class ToggleButtonUI final : public Component {
 };
 
 // Sells the pack of the level in hand beside that of all levels. A first tap chooses one, a second buys it.
+// One that gives her too little for its price isn't there.
 class TwoPacksPopup : public PackPopup {
  public:
   Ref<ToggleButtonUI> levelPack, wholePack;
@@ -94,9 +95,11 @@ void TwoPacksPopup::InitSpecialOffer() {
   const LevelIAPPack& level = pack().levelIAPPacks.at(static_cast<size_t>(ZelqPlayerState::SelectedEventID));
   levelPack->SetData(level, "unlock_this_level");
   wholePack->SetData(pack(), "unlock_all");
-  for (const Ref<ToggleButtonUI>& toggle : {levelPack, wholePack})
+  for (const Ref<ToggleButtonUI>& toggle : {levelPack, wholePack}) {
+    toggle->node().SetActive(toggle->IsOwned() || catalogue().IsWorthBuying(*toggle->pack));
     toggle->OnChosen.Add(*this, [this, toggle] { PurchaseIAP(*toggle); });
-  Select(levelPack->IsOwned() ? *wholePack : *levelPack);
+  }
+  Select(levelPack->IsOwned() || !levelPack->node().activeSelf() ? *wholePack : *levelPack);
   words().reportBoth(words().offerEvent, GameAction::shown, words().source, ReportedPrice(pack()),
                      ReportedPrice(level), m_offerTitleText->text, pack().sku, level.sku, "");
 }

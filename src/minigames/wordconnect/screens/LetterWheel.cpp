@@ -60,12 +60,12 @@ void LetterWheel::Setup(const ActiveLevel& level) {
   pool_.ReturnAllObjectsToPool();
   letterUIs_.clear();
 
-  const std::string& letters = level.levelData->letters();
-  const ScaleInfo& scale = ScaleFor(letters.size());
+  level_ = level.levelData;
+  const ScaleInfo& scale = ScaleFor(level_->letters().size());
   radius_ = scale.radius;
   reach_ = selectThreshold * scale.letterScale;
   uiLine->color = level.packInfo->color;
-  for (const char each : letters) {
+  for (const char each : level_->letters()) {
     LetterUI& letter = *letterUIs_.emplace_back(pool_.GetObject(*letterUIPrefab));
     letter.node().SetName(std::string(1, each));
     letter.node().SetScale(scale.letterScale);
@@ -76,22 +76,31 @@ void LetterWheel::Setup(const ActiveLevel& level) {
   Scramble(false);
 }
 
+// The first letter always moves, and no unfit word appears.
+bool LetterWheel::CanBeShown(const std::vector<Ref<LetterUI>>& around) const {
+  std::string letters;
+  for (const Ref<LetterUI>& letter : around) letters += letter->letterText->text;
+  const size_t place = std::ranges::find(around, letterUIs_[0]) - around.begin();
+  const Vec2 way = PlaceOnWheel(place, around.size(), radius_) - letterUIs_[0]->node().anchoredPosition();
+  return Length(way) >= 1 && level_->IsFit(letters);
+}
+
 void LetterWheel::Scramble(bool animate) {
   if (finger_ || !moving_.ended()) return;
-  const int count = static_cast<int>(letterUIs_.size());
-  std::vector<Vec2> places;
-  for (int i = 0; i < count; ++i) places.push_back(PlaceOnWheel(i, count, radius_));
-  std::ranges::shuffle(places, Random::Generator());
-  if (count > 1 && Length(places[0] - letterUIs_[0]->node().anchoredPosition()) < 1)
-    std::swap(places[0], places[Random::Below(1, count)]);
-
+  std::vector<Ref<LetterUI>> around = letterUIs_;
+  // At least every third arrangement can be shown.
+  for (int draw = 0; draw < 100; ++draw) {
+    std::ranges::shuffle(around, Random::Generator());
+    if (CanBeShown(around)) break;
+  }
+  const auto place = [&](size_t i) { return PlaceOnWheel(i, around.size(), radius_); };
   if (!animate) {
-    for (int i = 0; i < count; ++i) letterUIs_[i]->node().SetAnchoredPosition(places[i]);
+    for (size_t i = 0; i < around.size(); ++i) around[i]->node().SetAnchoredPosition(place(i));
     return;
   }
   Sequence all(*this);
-  for (int i = 0; i < count; ++i)
-    all.Insert(0, Move(letterUIs_[i]->node(), places[i], scrambleSeconds, Ease::OutCubic));
+  for (size_t i = 0; i < around.size(); ++i)
+    all.Insert(0, Move(around[i]->node(), place(i), scrambleSeconds, Ease::OutCubic));
   moving_ = all;
 }
 
@@ -114,6 +123,7 @@ void LetterWheel::OnDrag(const Finger& finger) {
     if (isNear && std::ranges::count(selectedLetterUIs_, letter) == 0) Select(*letter);
   }
   std::vector<Vec2> points;
+  points.reserve(selectedLetterUIs_.size() + 1);
   for (const Ref<LetterUI>& letter : selectedLetterUIs_) points.push_back(letter->node().anchoredPosition());
   if (lineFollowsFinger && !points.empty() && Length(point - points.back()) > reach_) points.push_back(point);
   uiLine->SetPoints(std::move(points));

@@ -51,9 +51,11 @@ class LetterWheel final : public Component, public PressListener, public DragLis
   void OnRelease(const Finger& finger) override;
 
  private:
+  bool CanBeShown(const std::vector<Ref<LetterUI>>& around) const;
   void Select(LetterUI& letter);
   std::string SelectedText() const;
 
+  const LevelData* level_ = nullptr;
   ObjectPool<LetterUI> pool_;
   std::vector<Ref<LetterUI>> letterUIs_, selectedLetterUIs_;
   float radius_ = 0, reach_ = 0;

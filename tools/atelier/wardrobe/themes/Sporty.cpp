@@ -148,7 +148,7 @@ sport:lime black frame:lime
 star:white navy frame:blue
 sport:pink charcoal frame:fuchsia
 discs:orange black frame:black
-spokes black frame:red
+discs:red black stripes:white frame:white
 star:gold black frame:black
 companion:
 husky:blue visor white

@@ -46,33 +46,33 @@ blazer velvet purple lapels:black shirt:white
 waistcoat plum damask:purple shirt:white bowtie:purple
 trousers:
 straight wool navy crease
-straight wool charcoal crease
-straight wool grey pinstripe:white crease
-straight wool black crease
+tapered wool charcoal crease
+wide wool grey pinstripe:white crease
+straight wool black crease sidestripes:charcoal
 straight wool white crease
 slim jeans denim
 slim jeans black ripped
-straight jeans navy turnups:sky
-straight cotton sand belt:cognac
-straight linen white drawstring:sand
+baggy jeans navy turnups:sky
+tapered cotton sand belt:cognac
+wide linen white drawstring:sand
 cargo cotton olive legpockets
 joggers jersey grey drawstring
 bermuda cotton navy belt:tan
-bermuda linen sand
+bermuda linen sand plaid:white,chocolate
 slim leather black
-straight corduroy chocolate belt:cognac
-straight wool camel herringbone:chocolate crease
-straight velvet wine crease
+flared corduroy chocolate belt:cognac
+tapered wool camel plaid:chocolate,cream crease
+straight velvet wine crease sidestripes:gold
 shorts cotton coral palms:white,peach drawstring
 straight velvet gold damask:champagne crease
-straight cotton mustard belt:cognac
-straight linen yellow drawstring:white
-straight wool yellow crease
-straight linen pink drawstring:white
-straight wool rose crease
+tapered cotton mustard belt:cognac
+wide linen yellow pinstripe:white drawstring:white
+straight wool yellow plaid:white,mustard crease
+cropped linen pink drawstring:white turnups:white
+tapered wool rose crease
 shorts cotton pink hibiscus:white,coral drawstring
-straight velvet purple crease
-straight wool plum pinstripe:lilac crease
+flared velvet purple crease
+wide wool plum pinstripe:lilac crease
 shoes:
 brogues cognac with:cream
 brogues black
