@@ -185,6 +185,7 @@ void SetHandler::CheckAndReset(bool resetProgression) {
   if (!resetProgression || !IsAvailable()) return;
 
   std::vector<const EntryConfig*> configs;
+  configs.reserve(set_.entries.size());
   for (const auto& entry : set_.entries) configs.push_back(&entry->Config());
   saved.resetProgression(configs, running.setId, running.eventSetBundleName);
 }
