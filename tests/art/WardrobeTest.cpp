@@ -51,6 +51,19 @@ TEST(Wardrobe, NoBunSticksOutOfAHat) {
   }
 }
 
+TEST(Wardrobe, ACapeIsSeenBesideTheWidestSkirt) {
+  for (const Figure& figure : Figures()) {
+    const Body body(figure);
+    for (const std::string cut : {"column", "gown", "princess"}) {
+      const auto widthOf = [&](const std::string& line) {
+        return DrawAll(MakeDress(ReadRecipe(line)).parts, body).Bounds().Width();
+      };
+      EXPECT_GT(widthOf(cut + " satin ice cape"), widthOf(cut + " satin ice") + 40)
+          << figure.name << " " << cut;
+    }
+  }
+}
+
 TEST(Cloth, SmallFiguresKeepTheirShapeOnAWideSkirt) {
   const Grain skirt{{{-50, 0}, {-300, 200}}, {{50, 0}, {300, 200}}, 12};
   const Drawing dots = Printed(Dots("#000000"), skirt);

@@ -39,6 +39,32 @@ TEST(Wishes, ThePictureAndPerfectPiecesHaveAWishedColour) {
   }
 }
 
+// No cat's whiskers for tea with the duchess.
+TEST(Wishes, LoudMakeUpIsPointedOutOnlyToWhomItSuits) {
+  for (const Mode mode : modes) {
+    for (const GameLevel& level : Levels(mode)) {
+      for (const GameLevel::Items* pointedOut : {&level.perfect, &level.hot})
+        for (const GameItem* item : *pointedOut)
+          if (item->theme == "Beauty" && !item->tags.empty() && !IsSubtle(item->tags))
+            EXPECT_GT(Suits(*item, level.line->wants), 0) << level.line->title << ": " << item->tags.front();
+    }
+  }
+}
+
+TEST(Wishes, UpcyclersAreShownWhatWasSewnAnewAndNeverTheOldThing) {
+  for (const Mode mode : modes) {
+    for (const GameLevel& level : Levels(mode)) {
+      if (level.line->kind != "Upcycle") continue;
+      SCOPED_TRACE(level.line->title);
+      EXPECT_TRUE(std::ranges::any_of(level.looks.front(), [&](const GameItem* item) {
+        return !item->madeFrom.empty() && IsAsWished(*item, level.line->wants);
+      }));
+      for (const GameLevel::Items* shown : {&level.perfect, &level.hot, &level.looks.front()})
+        EXPECT_TRUE(std::ranges::none_of(*shown, &GameItem::isCutUp));
+    }
+  }
+}
+
 TEST(Wishes, WhatNobodyAskedForCantBeWrong) {
   for (const Mode mode : modes) {
     for (const GameLevel& level : Levels(mode)) {

@@ -185,7 +185,7 @@ std::map<Shelf, int> CountPacks(const std::vector<GameItem>& items) {
 
 // In themes that sew new things from old, clothes of the same cloth become the later one's past.
 void TellWhatIsMadeFromWhat(std::vector<GameItem>& all) {
-  std::set<std::string> themes, old;
+  std::set<std::string> themes;
   for (Mode mode : modes)
     for (const LevelLine& level : LevelLines(mode))
       if (level.kind == "Upcycle") themes.insert(level.theme);
@@ -196,10 +196,12 @@ void TellWhatIsMadeFromWhat(std::vector<GameItem>& all) {
     for (size_t j = 0; j < i && all[i].madeFrom.empty(); ++j) {
       const bool areNeighbours = all[j].theme == all[i].theme && all[j].category == all[i].category;
       // "Before and after" must not tell of a woman who takes off her hijab.
-      const bool mayBeCut = all[j].madeFrom.empty() && std::ranges::count(all[j].tags, "hijab") == 0;
-      if (areNeighbours && mayBeCut && AreOfOneCloth(all[i].tags, all[j].tags) &&
-          old.insert(all[j].Id()).second)
+      const bool mayBeCut =
+          !all[j].isCutUp && all[j].madeFrom.empty() && std::ranges::count(all[j].tags, "hijab") == 0;
+      if (areNeighbours && mayBeCut && AreOfOneCloth(all[i].tags, all[j].tags)) {
         all[i].madeFrom = all[j].Id();
+        all[j].isCutUp = true;
+      }
     }
   }
 }

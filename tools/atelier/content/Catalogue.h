@@ -23,6 +23,7 @@ struct GameItem {
 
   std::vector<std::string> tags, colours;  // as those of Item
   std::string madeFrom;                    // the id of the old thing that it was sewn from
+  bool isCutUp = false;                    // and of that old thing: another was sewn from it
 
   std::string Id() const { return category + "_" + std::to_string(number); }
   std::string Tag() const { return std::string(1, char('a' + pack)); }

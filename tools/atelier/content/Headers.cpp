@@ -17,9 +17,10 @@ struct Gallery {
   std::map<const GameLevel*, size_t> ofLevel;
 };
 
-bool AreAlike(const LevelLine& one, const LevelLine& other) {
-  return one.theme == other.theme && one.place == other.place &&
-         (one.kind == "Makeup") == (other.kind == "Makeup");
+// Nobody swims in a gown: alike are also the first of their categories, which for make-up is hair.
+bool AreAlike(const GameLevel& one, const GameLevel& other) {
+  return one.line->theme == other.line->theme && one.line->place == other.line->place &&
+         one.categories.front() == other.categories.front();
 }
 
 // Whether its garments are what this level's customer wants too, and it answers all that a picture of her own
@@ -30,11 +31,8 @@ bool ShowsAsMuch(const Header& header, const GameLevel& level) {
   const auto isRight = [&](const GameItem* item) {
     return !IsGarment(item->category) || IsAsWished(*item, wants);
   };
-  const auto isAnswered = [](const GameLevel::Items& look, const std::string& want) {
-    return std::ranges::any_of(look, [&](const GameItem* item) { return Answers(*item, want); });
-  };
   return std::ranges::all_of(shown, isRight) && std::ranges::all_of(wants, [&](const std::string& want) {
-           return isAnswered(shown, want) || !isAnswered(own, want);
+           return Shows(shown, want) || !Shows(own, want);
          });
 }
 
@@ -47,7 +45,7 @@ const Header* FindShared(const std::vector<Header>& headers, const GameLevel& le
     return Suits(*header.level->looks.front().front(), level.line->wants);
   };
   for (size_t i = 0; i < headers.size(); ++i) {
-    if (!AreAlike(*headers[i].level->line, *level.line) || !ShowsAsMuch(headers[i], level) ||
+    if (!AreAlike(*headers[i].level, level) || !ShowsAsMuch(headers[i], level) ||
         std::find(lately, before.end(), i) != before.end())
       continue;
     if (!best || suits(headers[i]) > suits(*best)) best = &headers[i];

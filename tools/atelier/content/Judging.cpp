@@ -84,10 +84,33 @@ void JudgeCloset(const GameLevel::Tray& tray, GameLevel& level) {
 
 // ---- Looks
 
-bool IsForHead(const GameItem* item) {
-  if (!item->item || item->category != "accessory") return false;
-  const std::string& place = item->item->placement;
-  return place.starts_with("head") || place == "turban";
+bool IsWornOn(const GameItem* item, std::initializer_list<std::string_view> places) {
+  return item->item && item->category == "accessory" &&
+         std::ranges::any_of(places, [&](std::string_view place) {
+           return item->item->placement.find(place) != std::string::npos;
+         });
+}
+bool IsForHead(const GameItem* item) { return IsWornOn(item, {"head", "turban"}); }
+// Hats, glasses, masks and wings make another person of her, and a poncho hides her dress: only who asks for
+// them is shown with them.
+bool IsDisguise(const GameItem* item) {
+  return IsForHead(item) || IsWornOn(item, {"eyes", "face", "wings"}) ||
+         std::ranges::count(item->tags, "poncho") > 0;
+}
+
+bool IsWorn(const Items& look, const char* tag) {
+  return std::ranges::any_of(look,
+                             [&](const GameItem* item) { return std::ranges::count(item->tags, tag) > 0; });
+}
+
+// Whether she would shake her head at it, though it is of a wished colour.
+bool IsOutOfPlace(const GameItem* item, const Items& look, const std::vector<std::string>& wants) {
+  const bool isForHair = IsForHead(item) || item->category == "crown";
+  if (isForHair && IsWorn(look, "hijab")) return true;
+  return IsDisguise(item) && std::ranges::none_of(wants, [&](const std::string& want) {
+           return !IsColourWant(want) && Answers(*item, want) &&
+                  (CategoryOfWant(want) == item->category || !Answers(*item, "wings"));
+         });
 }
 
 // What the customer sees before her when she says her wish: each piece is as wished, and the more of her
@@ -99,26 +122,38 @@ Items PictureOf(const GameLevel& level) {
   Items look;
   for (const GameLevel::Tray& tray : level.trays) {
     const auto worth = [&](const GameItem* item) {
-      constexpr int asWished = 1000, point = 10, price = 20;
+      constexpr int asWished = 1000, sewnAnew = 500, point = 10, price = 20, itself = 5, first = 3;
       int sum = IsAsWished(*item, wants) * asWished + Suits(*item, open) * point +
                 (IsGarment(tray.category) != IsFree(item)) * price;
+      if (level.line->kind == "Upcycle" && !item->madeFrom.empty()) sum += sewnAnew;
+      // Red lips are red, not wine; and who says "green and purple" means green eyes.
+      if (item->theme == "Beauty") {
+        if (std::ranges::count(wants, item->tags.front()) > 0) sum += itself;
+        if (!open.empty() && Answers(*item, open.front())) sum += first;
+        sum += Suits(*item, wants);
+      }
       for (const GameItem* worn : look) sum += GoTogether(*item, *worn);
       return sum;
     };
+    const size_t good = std::max({tray.finest, tray.suiting, size_t(1)});
+    Items choice(tray.items.begin(), tray.items.begin() + std::ptrdiff_t(good));
+    std::erase_if(choice, [&](const GameItem* item) { return IsOutOfPlace(item, look, wants); });
+    if (choice.empty()) continue;
+    const GameItem* best = *std::ranges::max_element(choice, {}, worth);
     // She would rather wear no bag than one that clashes.
     const bool isExtra = tray.category == "bag" || tray.category == "accessory" ||
                          tray.category == "jewellery" || tray.category == "crown";
-    const size_t good = std::max({tray.finest, tray.suiting, size_t(1)});
-    const auto best = *std::max_element(tray.items.begin(), tray.items.begin() + std::ptrdiff_t(good),
-                                        [&](auto* one, auto* other) { return worth(one) < worth(other); });
     const bool isAskedFor = std::ranges::count(wants, tray.category, CategoryOfWant) > 0;
     if (isExtra && !isAskedFor && !IsAsWished(*best, wants)) continue;
+    if (tray.category == "addons" && Suits(*best, wants) == 0) continue;
     look.push_back(best);
     std::erase_if(open, [&](const std::string& want) { return Answers(*best, want); });
   }
   // Nobody wears a crown on a hat.
+  const bool isCrowned = std::ranges::count(wants, "crown", CategoryOfWant) > 0;
   if (std::ranges::any_of(look, IsForHead))
-    std::erase_if(look, [](const GameItem* item) { return item->category == "crown"; });
+    std::erase_if(
+        look, [&](const GameItem* item) { return isCrowned ? IsForHead(item) : item->category == "crown"; });
   return look;
 }
 
@@ -132,7 +167,8 @@ Items Spoilt(const GameLevel& level, Items look, double share) {
   size_t made = 0;
   for (const GameItem*& worn : look) {
     Items wrong = std::ranges::find(level.trays, worn->category, &GameLevel::Tray::category)->items;
-    std::erase_if(wrong, [&](const GameItem* item) { return !IsFree(item) || isGood(item); });
+    std::erase_if(wrong,
+                  [&](const GameItem* item) { return !IsFree(item) || isGood(item) || IsDisguise(item); });
     if (made == mistakes || wrong.empty()) continue;
     // No two of her looks make the same mistake.
     worn = wrong[wrong.size() - 1 - mistakes % wrong.size()];
@@ -165,6 +201,17 @@ GameLevel Judged(GameLevel offer) {
   const Items picture = PictureOf(offer);
   for (const double share : mistaken) offer.looks.push_back(Spoilt(offer, picture, share));
   return offer;
+}
+
+bool Shows(const GameLevel::Items& look, std::string_view want) {
+  constexpr std::string_view worn[] = {"accessory", "jewellery", "crown"},
+                             painted[] = {"eyes", "lips", "blush", "face", "addons"};
+  const bool isDressed = std::ranges::any_of(look, IsGarment, &GameItem::category);
+  return std::ranges::any_of(look, [&](const GameItem* item) {
+    const bool isSeen = IsGarment(item->category) || std::ranges::count(worn, item->category) > 0 ||
+                        (!isDressed && std::ranges::count(painted, item->category) > 0);
+    return isSeen && Answers(*item, want);
+  });
 }
 
 const std::vector<GameLevel>& Levels(Mode mode) {

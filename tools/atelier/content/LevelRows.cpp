@@ -1,15 +1,21 @@
 #include "content/LevelRows.h"
 
 #include <algorithm>
+#include <array>
 
 #include "content/Wants.h"
 #include "content/Worlds.h"
 
 namespace {
 
-// By something that the level offers.
+// On her picture, or by something right that doesn't fit on it.
 bool IsAnswered(const std::string& want, const GameLevel& level) {
-  return std::ranges::any_of(level.offered, [&](const GameItem* item) { return Answers(*item, want); });
+  const std::string_view category = CategoryOfWant(want);
+  if (category != "shoes" && category != "companion") return Shows(level.looks.front(), want);
+  const std::array right{&level.perfect, &level.hot, &level.relevant};
+  return std::ranges::any_of(right, [&](const GameLevel::Items* items) {
+    return std::ranges::any_of(*items, [&](const GameItem* item) { return Answers(*item, want); });
+  });
 }
 
 }  // namespace

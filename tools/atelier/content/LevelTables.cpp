@@ -23,7 +23,7 @@ constexpr int kindLevels = 20;
 
 // What an opponent's score is multiplied by. Every fifth one is a little harder, and the next a little
 // easier.
-constexpr Ramp opponents = {.97, 1};
+constexpr Ramp opponents = {.95, 1};
 constexpr int opponentsLearnFor = 120;
 constexpr int wave = 5;
 constexpr double harder = .03, easier = -.03;

@@ -233,6 +233,9 @@ class Stylist {
     return level_.line->kind == "Upcycle" && !item.madeFrom.empty();
   }
 
+  // What she brings to be sewn anew isn't what she hopes to wear.
+  bool IsGivenAway(const GameItem& item) const { return level_.line->kind == "Upcycle" && item.isCutUp; }
+
   void ChooseArchives() {
     std::set<std::string> categories(level_.categories.begin(), level_.categories.end());
     for (const char* always : {"skintone", "innerweartop", "innerwearbottom"}) categories.insert(always);
@@ -257,10 +260,15 @@ class Stylist {
   int PointsOf(const GameItem& item) const {
     constexpr int thePlace = 100, inItsPlace = 10, subtle = 1, upcycled = 10;
     if (item.drawing == level_.line->place) return thePlace;
-    if (item.theme == "Beauty" && !world_.isFestive && level_.line->kind != "Makeup")
-      return IsSubtle(item.tags) ? subtle + Suits(item, level_.line->wants) : 0;
+    if (IsGivenAway(item)) return 0;
+    // Where nobody asks for make-up, rather some gold on the cheeks than a cat's whiskers: only at a feast
+    // may eyes and lips be as loud as the dress.
+    const bool isMakeUp = item.theme == "Beauty", isLoud = isMakeUp && !IsSubtle(item.tags);
+    const bool isPaint = item.category == "face" || item.category == "addons";
+    if (isLoud && level_.line->kind != "Makeup" && (isPaint || !world_.isFestive)) return 0;
     const bool belongs = item.category == "prop" && BelongsTo(level_.line->place, item.tags);
-    return Suits(item, level_.line->wants) + (belongs ? inItsPlace : 0) + (IsOnShow(item) ? upcycled : 0);
+    return Suits(item, level_.line->wants) + (belongs ? inItsPlace : 0) + (isMakeUp && !isLoud ? subtle : 0) +
+           (IsOnShow(item) ? upcycled : 0);
   }
 
   GameLevel::Tray TrayOf(const std::string& category) const {
@@ -271,7 +279,7 @@ class Stylist {
     std::ranges::sort(tray.items, std::greater(),
                       [&](const GameItem* item) { return std::pair(points_.at(item), Chance(item->Id())); });
     const auto others = std::ranges::stable_partition(
-        tray.items, [&](const GameItem* item) { return IsAsWished(*item, wants); });
+        tray.items, [&](const GameItem* item) { return IsAsWished(*item, wants) && !IsGivenAway(*item); });
     tray.wished = tray.items.size() - others.size();
     const auto countFrom = [&](double least, size_t among) {
       return size_t(std::count_if(tray.items.begin(), tray.items.begin() + std::ptrdiff_t(among),

@@ -46,3 +46,6 @@ std::vector<const GameLevel*> InOrder(Mode mode);
 // categories, and at least its archives.
 GameLevel OfferFor(const LevelLine& line, int id, const GameLevel* like);
 GameLevel Judged(GameLevel offer);
+
+// Whether one sees on a customer's picture, which ends at her knees, that her wish came true.
+bool Shows(const GameLevel::Items& look, std::string_view want);

@@ -31,32 +31,33 @@ const std::map<std::string_view, Want>& All() {
       {"white", Colour("white ivory cream pearl bridal snow")},
       {"beige", Colour("sand camel tan champagne khaki cream nude nude_lined")},
       {"brown", Colour("cognac chocolate mocha rust terracotta copper tan caramel cocoa brick bronze")},
-      {"black", Colour("black charcoal smoky vamp black_cherry")},
+      {"black", Colour("black charcoal smoky vamp black_cherry cat double_wing whiskers")},
       {"silver", Colour("silver grey pearl steel ice disco ice_blue starlight")},
-      {"gold", Colour("gold champagne mustard copper rose_gold golden_hour gala")},
+      {"gold", Colour("gold champagne copper rose_gold golden_hour gala")},
       {"red", Colour("red ruby wine berry red_matte cherry_tint ruby_glitter vamp rock red_carpet")},
       {"pink",
        Colour("pink rose blush powder fuchsia magenta berry orchid bubblegum blossom pink_glitter doll "
               "valentine spring")},
       {"orange", Colour("orange apricot peach coral rust terracotta sunset apricot_gloss copper")},
       {"yellow", Colour("yellow lemon mustard amber")},
-      {"green", Colour("green mint sage olive emerald forest lime teal emerald_eyes")},
+      {"green", Colour("green mint sage olive emerald forest lime teal emerald_eyes mermaid")},
       {"blue", Colour("blue sky navy denim cornflower royal midnight aqua turquoise ice indigo ocean "
-                      "smoky_navy cobalt_line sapphire_eyes mermaid")},
+                      "smoky_navy cobalt_line sapphire_eyes mermaid ice_blue snow_queen")},
       {"purple", Colour("purple lavender lilac violet plum orchid mauve indigo periwinkle violet_wing "
                         "violet_eyes fairy")},
 
-      {"satin", Manner("satin silk pumps brogues clutch")},
-      {"velvet", Manner("velvet brogues pumps clutch framepurse")},
+      {"satin", Manner("satin silk")},
+      {"velvet", Manner("velvet")},
       {"lace", Manner("lace overlace laceyoke lacehem lacecollar necklace-lace")},
-      {"sheer", Manner("chiffon organza mesh flutter veil")},
+      {"sheer", Manner("chiffon organza mesh veil")},
       {"leather", Manner("leather patent biker suede")},
-      {"denim", Manner("denim jeans jeanjacket sneakers ankleboots backpack")},
-      {"knit", Manner("knit cable fairisle cardigan jumper wool rollneck ankleboots boots")},
-      {"linen", Manner("linen cotton sandals loafers ballerinas basket")},
+      {"denim", Manner("jeans jeanjacket")},
+      {"knit", Manner("knit cable fairisle cardigan jumper")},
+      {"linen", Manner("linen cotton")},
       {"cotton", Manner("cotton linen jersey")},
       {"fur", Manner("fur feathers-hem stole boa earmuffs pompon")},
-      {"sparkle", Manner("sequin crystals crystalhem metallic stardust gem glitter disco holiday")},
+      {"sparkle", Manner("sequin crystals crystalhem metallic stardust gem glitter disco holiday "
+                         "pink_glitter ruby_glitter rose_gold starlight festival golden_hour")},
       {"feathers", Manner("feathers feathers-hem boa featherband feathermask feather angelwings")},
       {"fringe", Manner("fringe fringehem tassel")},
       {"ruffles", Manner("flounce flounces ruffles neckruffle tiers flutter jabot tutu")},
@@ -65,32 +66,29 @@ const std::map<std::string_view, Want>& All() {
 
       {"floral",
        Manner("floral ditsy roses daisies sprigs hibiscus blossoms embroidery corsage flower flowers "
-              "lushflowers flowerband garland watercolour flowerprint")},
+              "lushflowers flowerband garland flowerprint")},
       {"tropical", Manner("palms hibiscus lemons leaf shell")},
       {"fruit", Manner("cherries lemons seeds cherry strawberry")},
       {"stripes", Manner("stripes bands pinstripe sidestripes armstripe twobands chestband")},
       {"dots", Manner("dots bigdots")},
       {"checks", Manner("gingham plaid tartan checks argyle houndstooth herringbone tweed")},
-      {"hearts", Manner("hearts heart heartprint heartbag heartglasses valentine")},
-      {"animal", Manner("leopard zebra tiger camouflage")},
-      {"stars", Manner("stars moons stardust star moon starprint stars starbag moon_child")},
+      {"hearts", Manner("hearts heartprint heartbag heartglasses valentine")},
+      {"animal", Manner("leopard zebra tiger")},
+      {"stars", Manner("stars moons stardust star moon starprint starbag moon_child")},
 
       {"long",
        Manner("maxi gown mermaid trumpet column ball princess train slip empire longpareo palazzo coat "
-              "fishtail ballskirt kaftan pumps sandals clutch")},
-      {"short",
-       Manner("mini sheath skater babydoll bubble tutu shift trapeze crop shorts hotpants cropped flapper")},
+              "fishtail ballskirt kaftan")},
+      {"short", Manner("mini sheath skater babydoll bubble tutu shift trapeze shorts hotpants flapper")},
       {"loose",
        Manner("kaftan maxi shift trapeze boxy oversized tunic palazzo wide harem joggers loose balloon "
-              "hood tunic sandals slides tote beachbag")},
-      {"tight", Manner("fitted leggings slim pencil sheath crop bikers surf sneakers sportbag")},
+              "hood")},
+      {"tight", Manner("fitted leggings slim pencil sheath crop bikers surf")},
       {"tailored",
        Manner("blazer doublebreasted tuxedo waistcoat crease pencil sheath collar tie belt peaked "
-              "straight pinstripe cropjacket brogues loafers slingbacks pumps briefcase doctorbag satchel "
-              "framepurse")},
-      {"coat",
-       Manner("coat trench swingcoat duffle parka puffer long cape ankleboots boots kneeboots satchel")},
-      {"hood", Manner("hood hoodie kangaroo joggers trackjacket bomber sneakers hightops backpack sportbag")},
+              "pinstripe cropjacket")},
+      {"coat", Manner("coat trench swingcoat duffle parka puffer bomber biker jeanjacket")},
+      {"hood", Manner("hood hoodie kangaroo joggers trackjacket bomber")},
 
       {"heels", Thing("shoes", "pumps slingbacks stiletto high platform")},
       {"flats",
@@ -100,7 +98,7 @@ const std::map<std::string_view, Want>& All() {
       {"sneakers", Thing("shoes", "sneakers hightops")},
       {"hat", Thing("accessory",
                     "sunhat fedora cowboyhat tophat buckethat boater cloche witchhat beret beanie cap "
-                    "visor sailorcap santahat partyhat")},
+                    "sailorcap santahat elfhat partyhat")},
       {"glasses", Thing("accessory",
                         "roundglasses cateyes squareglasses aviators heartglasses starglasses "
                         "ovalglasses skigoggles")},
@@ -113,6 +111,27 @@ const std::map<std::string_view, Want>& All() {
       {"pet", Thing("companion", "")},
   };
   return wants;
+}
+
+// What is worn with clothes of a manner, though it isn't of that manner itself: pumps with satin.
+bool GoesWith(const GameItem& item, std::string_view manner) {
+  static const std::map<std::string_view, std::set<std::string, std::less<>>> companions = {
+      {"satin", Words("pumps brogues clutch")},
+      {"velvet", Words("brogues pumps clutch framepurse")},
+      {"denim", Words("denim sneakers ankleboots backpack")},
+      {"knit", Words("wool ankleboots boots")},
+      {"linen", Words("sandals loafers ballerinas basket")},
+      {"hearts", Words("heart")},
+      {"long", Words("pumps sandals clutch")},
+      {"loose", Words("sandals slides tote beachbag")},
+      {"tight", Words("sneakers sportbag")},
+      {"tailored", Words("brogues loafers slingbacks pumps briefcase doctorbag satchel framepurse tophat")},
+      {"coat", Words("ankleboots boots kneeboots satchel")},
+      {"hood", Words("sneakers hightops backpack sportbag")},
+  };
+  const auto found = companions.find(manner);
+  return found != companions.end() && !IsGarment(item.category) &&
+         std::ranges::any_of(item.tags, [&](const std::string& tag) { return found->second.contains(tag); });
 }
 
 bool HasAny(const std::vector<std::string>& words, const Want& want) {
@@ -137,6 +156,13 @@ bool IsAskedForPrint(const GameItem& item, const std::vector<std::string>& wants
   });
 }
 
+// All that one sees on it. Kitten heels and a mermaid's gown are no colours.
+std::vector<std::string> DyesOf(const GameItem& item) {
+  std::vector<std::string> dyes;
+  std::ranges::copy_if(item.tags, std::back_inserter(dyes), IsColour);
+  return dyes;
+}
+
 // One that is neither calm nor wished.
 bool HasStrangeColour(const std::vector<std::string>& dyes, const std::vector<std::string>& wants) {
   return std::ranges::any_of(dyes, [&](const std::string& dye) {
@@ -152,12 +178,15 @@ bool HasStrangeColour(const std::vector<std::string>& dyes, const std::vector<st
 
 bool IsWant(std::string_view word) { return All().contains(word); }
 
+bool IsColourWant(std::string_view word) { return All().at(word).isColour; }
+
 std::string_view CategoryOfWant(std::string_view word) { return All().at(word).category; }
 
 bool Answers(const GameItem& item, std::string_view word) {
   const Want& want = All().at(word);
-  if (want.tags.empty()) return item.category == want.category;
-  return HasAny(want.isColour ? item.colours : item.tags, want);
+  // A cap sleeve is no hat.
+  if (!want.category.empty() && item.category != want.category) return false;
+  return want.tags.empty() || HasAny(want.isColour ? item.colours : item.tags, want);
 }
 
 int Suits(const GameItem& item, const std::vector<std::string>& wants) {
@@ -166,12 +195,11 @@ int Suits(const GameItem& item, const std::vector<std::string>& wants) {
   static const auto betweenColours = Words("turquoise aqua");
   const bool isBetween = std::ranges::any_of(
       item.colours, [](const std::string& word) { return betweenColours.contains(word); });
-  std::vector<std::string> dyes;
-  std::ranges::copy_if(item.tags, std::back_inserter(dyes), IsColour);
+  const std::vector<std::string> dyes = DyesOf(item);
   int points = 0;
   for (const std::string& word : wants) {
     const Want& want = All().at(word);
-    if (Answers(item, word))
+    if (Answers(item, word) || GoesWith(item, word))
       points += !want.isColour ? (want.category.empty() ? manner : thing)
                 : isBetween    ? nearlyTheColour
                                : colour;
@@ -203,15 +231,13 @@ bool SpeakOf(std::string_view category, const std::vector<std::string>& wants) {
 bool AnswersAtSight(const GameItem& item, const std::vector<std::string>& wants) {
   return std::ranges::any_of(wants, [&](const std::string& word) {
     const Want& want = All().at(word);
-    if (want.isColour) return HasAny(item.tags, want);
+    if (want.isColour) return HasAny(DyesOf(item), want);
     return want.category == item.category && Answers(item, word);
   });
 }
 
 bool IsAllOfFittingColours(const GameItem& item, const std::vector<std::string>& wants) {
-  std::vector<std::string> dyes;
-  std::ranges::copy_if(item.tags, std::back_inserter(dyes), IsColour);
-  return !HasStrangeColour(dyes, wants) || IsAskedForPrint(item, wants);
+  return !HasStrangeColour(DyesOf(item), wants) || IsAskedForPrint(item, wants);
 }
 
 bool ShowsInPrint(const GameItem& item, const std::vector<std::string>& wants) {
@@ -231,7 +257,8 @@ int GoTogether(const GameItem& one, const GameItem& other) {
   int manners = 0;
   for (const auto& [word, want] : All()) {
     if (std::ranges::find(everyday, word) != std::end(everyday)) continue;
-    const bool isOne = Answers(one, word), isOther = Answers(other, word);
+    const bool isOne = Answers(one, word) || GoesWith(one, word),
+               isOther = Answers(other, word) || GoesWith(other, word);
     if (!want.isColour) {
       manners += isOne && isOther;
     } else if (haveColours) {

@@ -9,6 +9,7 @@ struct GameItem;
 // What a customer may want of a look, by one word: a colour, a cloth, a print, a cut or a thing. The player
 // reads it as the text "want_" + word.
 bool IsWant(std::string_view word);
+bool IsColourWant(std::string_view word);
 // The category that a thing belongs to ("hat": "accessory"); empty for what any clothes can be.
 std::string_view CategoryOfWant(std::string_view word);
 

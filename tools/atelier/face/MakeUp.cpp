@@ -204,7 +204,7 @@ const std::vector<FaceLook>& FaceLooks() {
       {"fairy", "emerald", "rose", "peach", Vine, "#f6c3e0", "#fff6d8"},
       {"festival", "disco", "fuchsia", "pink", Gems, "#7ae0e8", "#f79ad0"},
       {"butterfly", "lavender", "lilac", "rose", Butterfly, "#8a6ad8", "#5ac0e8"},
-      {"kitten", "cat", "tint", "doll", Cat, "#2a1a20"},
+      {"whiskers", "cat", "tint", "doll", Cat, "#2a1a20"},
       {"snow_queen", "ice", "ice_blue", "cold", Snow, "#f2faff"},
       {"pierrot", "sixties", "red", "natural", Tears, "#8ac8f0", "#e0f2ff"},
       {"moon_child", "smoky_navy", "mauve", "plum", Moon, "#f0c24a", "#fff3c0"},

@@ -13,14 +13,16 @@ namespace {
 using enum Change::Kind;
 
 constexpr Box whole{0, 0, tableauWidth, tableauHeight};
-constexpr double leastRadius = tableauWidth * .05, mostRadius = 190;
+// The least is what a thumb needs on a phone, where the pictures are as wide as the screen.
+constexpr double leastRadius = tableauWidth * .063, mostRadius = 190;
 // Of 255 in one of a pixel's colours: what no eye sees, and what none misses.
 constexpr int unseen = 10, plain = 56;
 constexpr int leastPlainPixels = 450;
 
+// Blue counts least for the eye: white dots on yellow are hard to see.
 int Contrast(uint32_t a, uint32_t b) {
   const auto part = [=](int shift) { return std::abs(int(a >> shift & 255) - int(b >> shift & 255)); };
-  return std::max({part(0), part(8), part(16)});
+  return std::max({part(0) / 4, part(8), part(16)});
 }
 
 // The pixels of two whole pictures that differ by more than so much.
@@ -143,27 +145,31 @@ bool Spot::Overlaps(const Spot& other) const {
 
 Pair DrawPair(const Tableau& tableau, int differences, double fineness, int seed) {
   constexpr int kinds = 5;
+  // What speaks against a change, beside its misfit of up to 4 or so.
+  constexpr double otherKind = 10, sameThing = 12, resting = 20;
   const double area = 10000 * std::pow(.2, fineness);
   Random random(seed);
   std::vector<Candidate> candidates;
   for (size_t i = 0; i < tableau.things.size(); ++i)
     for (const Change& change : tableau.things[i].changes)
       candidates.push_back({i, &change, tableau.things[i].drawing.Bounds().Centre(),
-                            std::abs(std::log(change.area / area)) + random.From(0, 1.2)});
+                            std::abs(std::log(change.area / area)) + random.From(0, 1.2) + (change.rests ? resting : 0)});
 
   Twins twins(tableau, fineness);
   const std::vector<Spot>& spots = twins.pair().spots;
+  std::vector<std::string> changed;
   while (std::ssize(spots) < differences) {
     if (candidates.empty()) throw std::runtime_error("too little can change in " + tableau.name);
     // The kinds take turns, and the differences spread over the picture.
     const auto wanted = Change::Kind((seed + spots.size()) % kinds);
     const auto best = std::ranges::min_element(candidates, {}, [&](const Candidate& each) {
-      double cost = each.misfit + (each.change->kind == wanted ? 0 : 10);
+      double cost = each.misfit + (each.change->kind == wanted ? 0 : otherKind) +
+                    sameThing * double(std::ranges::count(changed, each.change->line));
       for (const Spot& spot : spots)
         cost += std::max(0.0, 1 - Distance(spot.middle, each.at) / 300) + (std::abs(spot.middle.y - each.at.y) < 50 ? .7 : 0);
       return cost;
     });
-    twins.Try(best->thing, *best->change);
+    if (twins.Try(best->thing, *best->change)) changed.push_back(best->change->line);
     candidates.erase(best);
   }
   return twins.pair();
@@ -177,7 +183,7 @@ void Check(const Pair& pair) {
   for (const Spot& spot : pair.spots) {
     if (std::ranges::count_if(clear, [&](Point point) { return spot.Contains(point); }) < leastPlainPixels)
       throw std::runtime_error("a difference can hardly be seen");
-    if (2 * std::min(spot.radius.x, spot.radius.y) < tableauWidth * .09) throw std::runtime_error("a spot is too small");
+    if (std::min(spot.radius.x, spot.radius.y) < leastRadius) throw std::runtime_error("a spot is too small");
     for (const Spot* other = pair.spots.data(); other != &spot; ++other)
       if (spot.Overlaps(*other)) throw std::runtime_error("two spots overlap");
   }

@@ -1,3 +1,4 @@
+#include <map>
 #include <optional>
 #include <stdexcept>
 
@@ -6,6 +7,7 @@
 #include "content/JsonText.h"
 #include "games/Makers.h"
 #include "games/Pair.h"
+#include "sound/Hash.h"
 #include "work/Files.h"
 #include "work/PictureFile.h"
 #include "work/Workers.h"
@@ -49,11 +51,29 @@ Packed DrawLevel(const Tableau& tableau, size_t index) try {
   throw std::runtime_error(tableau.name + ": " + error.what());
 }
 
-Packed KeptLevel(size_t index) {
-  const Tableau tableau = Arrange(Settings()[index], int(index));
+// What can be changed in one pair rests in the next three, so that it isn't always the same vase that is turned.
+void TakeTurns(std::vector<Tableau>& tableaux) {
+  constexpr int pairs = 4;
+  std::map<std::pair<std::string, Change::Kind>, int> turns;
+  for (int i = 0; i < std::ssize(tableaux); ++i)
+    for (Thing& thing : tableaux[i].things)
+      for (Change& change : thing.changes) {
+        // Not all begin with the first pair.
+        const int begin = int(sound::Hash(change.line) % pairs) - pairs;
+        int& turn = turns.try_emplace({change.line, change.kind}, begin).first->second;
+        if (i - turn >= pairs) turn = i;
+        change.rests = turn != i;
+      }
+}
+
+Packed KeptLevel(const Tableau& tableau, size_t index) {
   Drawing all = tableau.place;
-  for (const Thing& thing : tableau.things) all += thing.drawing;
-  const std::string name = "pair-" PAIRS_VERSION "-" + std::to_string(Fingerprint(all));
+  std::string rests;
+  for (const Thing& thing : tableau.things) {
+    all += thing.drawing;
+    for (const Change& change : thing.changes) rests += change.rests ? 'r' : '-';
+  }
+  const std::string name = "pair-" PAIRS_VERSION "-" + std::to_string(sound::Hash(rests, Fingerprint(all)));
   std::optional<Packed> drawn;
   const auto kept = [&](const char* ending, std::string Packed::*part) {
     return Kept(name + ending, [&] {
@@ -88,7 +108,10 @@ JsonText Configuration(const std::vector<JsonText>& levels) {
 
 void MakeSpotLevels(const std::filesystem::path& art) {
   std::vector<Packed> packed(Settings().size());
-  InParallel(packed.size(), [&](size_t i) { packed[i] = KeptLevel(i); });
+  std::vector<Tableau> tableaux(packed.size());
+  InParallel(packed.size(), [&](size_t i) { tableaux[i] = Arrange(Settings()[i], int(i)); });
+  TakeTurns(tableaux);
+  InParallel(packed.size(), [&](size_t i) { packed[i] = KeptLevel(tableaux[i], i); });
 
   size_t bytes = 0;
   std::vector<JsonText> levels;

@@ -121,12 +121,12 @@ class Arranger {
 
   template <class Draw>
   static void AddFinishes(Thing& thing, const Finish& finish, double area, const Draw& draw) {
-    if (finish.Takes('$')) thing.changes.push_back({Recoloured, area, [=] { return draw(finish.InAnotherColour()); }});
+    if (finish.Takes('$')) thing.changes.push_back({Recoloured, finish.line, area, [=] { return draw(finish.InAnotherColour()); }});
     if (!finish.Takes('%')) return;
-    thing.changes.push_back({Patterned, area * .7, [=] { return draw(finish.PlainOrPrinted()); }});
+    thing.changes.push_back({Patterned, finish.line, area * .7, [=] { return draw(finish.PlainOrPrinted()); }});
     // One print for another takes a close look, however large they are.
     if (finish.print >= 0)
-      thing.changes.push_back({Patterned, std::min(area * .3, 2000.0), [=] { return draw(finish.InAnotherPrint()); }});
+      thing.changes.push_back({Patterned, finish.line, std::min(area * .3, 2000.0), [=] { return draw(finish.InAnotherPrint()); }});
   }
 
   // Something that nothing else depends on, so that anything may happen to it.
@@ -141,7 +141,8 @@ class Arranger {
                                                   Move({-box.Centre().x, room.hangs ? -box.top : 4 - box.bottom}));
     };
     const auto gone = [holder] { return holder; };
-    Thing thing{draw(finish), {{Missing, area * 1.4, gone}, {Added, area * 1.4, gone}, {Turned, area * .6, [=] { return draw(finish, -1); }}}};
+    Thing thing{draw(finish),
+                {{Missing, line, area * 1.4, gone}, {Added, line, area * 1.4, gone}, {Turned, line, area * .6, [=] { return draw(finish, -1); }}}};
     thing.countsAsOne = true;
     AddFinishes(thing, finish, area, draw);
     things_.push_back(std::move(thing));
@@ -234,7 +235,7 @@ class Arranger {
       if (i < clothes) continue;
       std::vector<Finish> others = worn;
       others.erase(others.begin() + long(i));
-      for (const auto kind : {Missing, Added}) thing.changes.push_back({kind, 4200, [=] { return draw(others); }});
+      for (const auto kind : {Missing, Added}) thing.changes.push_back({kind, worn[i].line, 4200, [=] { return draw(others); }});
     }
     things_.push_back(std::move(thing));
   }

@@ -12,10 +12,14 @@ constexpr int tableauWidth = 1080, tableauHeight = 810;
 struct Change {
   enum class Kind { Missing, Added, Recoloured, Turned, Patterned };
   Kind kind;
+  // What it concerns: the line without its colours.
+  std::string line;
   // About how many pixels it concerns.
   double area;
   // The thing as it is then: in the upper picture for what is added, else in the lower one.
   std::function<Drawing()> draw;
+  // Others are chosen first.
+  bool rests = false;
 };
 
 struct Thing {

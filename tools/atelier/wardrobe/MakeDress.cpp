@@ -17,6 +17,7 @@ struct Gown {
   Dress dress;
   std::vector<Part> over = {};
   std::vector<Part> behind = {};
+  std::optional<GownCape> cape = {};
 };
 
 struct Silhouette {
@@ -129,11 +130,15 @@ void AddPeplum(Gown& gown, const Word& word) {
                             .waistband = 0});
 }
 
-void AddCape(Gown& gown, const Word& word) {
+void ChooseCape(Gown& gown, const Word& word) {
   Cloth cloth{word.ColourAt(0, gown.dress.cloth.colour), satin};
   if (word.Has(1) && word.values[1] == "sheer")
     cloth = {cloth.colour, organza, Sparkle(white, "#fff3c9", 1.2)};
-  const GownCape cape{cloth, gown.dress.cut, word.ColourAt(1, gold)};
+  gown.cape = {cloth, gown.dress.cut, word.ColourAt(1, gold)};
+}
+
+// Last, as it lies on all that is sewn to the skirt.
+void HangCape(Gown& gown, const GownCape& cape) {
   gown.behind.push_back([cape](const Body& body) { return cape.DrawBehind(body); });
   gown.dress.trims.push_back([cape](const Body& body) { return cape.DrawOverSkirt(body); });
   gown.over.push_back([cape](const Body& body) { return cape.DrawOnShoulders(body); });
@@ -149,7 +154,7 @@ const Vocabulary<Gown> words = {
        gown.behind.push_back(BackOfSkirt{
            cloth, {{Waist, 2}, {Hip, 8}, {.5, 28}, {1.2, 96}, {1.75, 205}, {2.45, 400}}, {30, 8, 10}});
      }},
-    {"cape", AddCape},
+    {"cape", ChooseCape},
     {"slit", [](Gown& gown, const Word&) { gown.dress.slit = .42; }},
     {"pointed",
      [](Gown& gown, const Word&) {
@@ -220,6 +225,7 @@ Made MakeDress(const Recipe& recipe) {
   for (const Word& word : rest)
     if (!TakeWord(words, gown, word) && !TakeDetailWord(dress.prints, dress.trims, dress.cloth, word))
       RefuseWord(word);
+  if (gown.cape) HangCape(gown, *gown.cape);
 
   std::vector<Part> parts{dress};
   parts.insert(parts.end(), gown.over.begin(), gown.over.end());

@@ -1,3 +1,5 @@
+#include <utility>
+
 #include "ads/ZelqAdHelper.h"
 #include "analytics/catalogue/PuzzleEvents.h"
 #include "analytics/catalogue/RewardEvents.h"
@@ -41,16 +43,16 @@ class ChapterSelectUI final : public Component {
     levelsCountText->node().parent()->SetActive(levelCount_ > 0);
   }
 
-  // The level moves on in the puzzle, and with progress that is restored.
+  // That changes in the puzzle, and with progress that is restored.
   void OnFrame() override {
-    if (shownLevel_ == GetProgression().currentLevel) return;
-    shownLevel_ = GetProgression().currentLevel;
-    levelsCountText->SetText(Format("{0}/{1}", shownLevel_, levelCount_));
-    levelCompleteTick->SetActive(shownLevel_ >= levelCount_);
+    const int done = GetProgression().LevelsDone();
+    if (std::exchange(levelsDone_, done) == done) return;
+    levelsCountText->SetText(Format("{0}/{1}", levelsDone_, levelCount_));
+    levelCompleteTick->SetActive(levelsDone_ >= levelCount_);
   }
 
  private:
-  int levelCount_ = 0, shownLevel_ = -1;
+  int levelCount_ = 0, levelsDone_ = -1;
 };
 
 const ComponentType<ChapterSelectUI> type("SpotTile");

@@ -29,6 +29,11 @@ maxi velvet wine v bell embroidery:gold,rust
 maxi chiffon midnight stars:cream v trumpetsleeve
 midi cotton cornflower embroidery:white,mustard square bell fringehem:cream
 trapeze cotton sky paisley:white,navy v flutter
+babydoll metallic gold v bell
+skater sequin gold halter fringehem:gold
+skater cotton blush roses:rose,sage bardot flutter tiers
+kaftan velvet plum v bell embroidery:gold,teal
+babydoll cotton orange scoop bigpuff
 top:
 crop suede tan halter fringehem:tan
 crop cotton white overlace bardot straight
@@ -56,6 +61,7 @@ oversized knit rose v loose hemrib cable
 crop knit pink zigzag:cream scoop
 easy suede olive v bell fringehem:olive
 easy chiffon emerald paisley:gold,cream v trumpetsleeve
+easy satin gold damask:cream v bell
 skirt:
 maxi cotton rust floral:cream,mustard
 maxi cotton white flounces
@@ -79,6 +85,9 @@ flared suede black belt:cognac
 flared jeans black
 flared corduroy rose
 palazzo cotton pink ikat:cream,wine
+skirt:
+maxi metallic gold
+mini jeans sky buttons:white embroidery:coral,sage
 shoes:
 ankleboots tan suede fur:tan
 gladiators tan
@@ -131,6 +140,7 @@ facegems:sun gold
 knotband mustard floral:wine,cream
 armband:turquoise,feather cognac leather
 wristribbon:coral,shell cream
+sunhat:cognac,yellow,flower yellow
 jewellery:
 longchain:teal,feather
 layers

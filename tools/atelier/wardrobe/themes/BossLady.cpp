@@ -17,6 +17,7 @@ pencil wool teal sweetheart broadstraps peplum
 midi wool grey houndstooth:black high long belt:black
 aline linen sage v flutter buttons:cream
 pencil leather wine square cap
+midi satin black wrap v bishop
 jacket:
 blazer navy wool
 blazer pink wool shirt:white
@@ -52,6 +53,13 @@ jacket:
 blazer satin gold damask:cream blouse:ivory
 blazer orange wool blouse:cream
 cropjacket tweed:mustard,white lemon piping:white brass
+blazer leather white blouse:black
+coat camel wool shawl rollneck:cream
+coat navy wool brass epaulettes piping:gold lapels:gold blouse:white
+blazer sequin midnight blouse:white
+top:
+easy knit sage v loose hemrib
+easy cotton pink stripes:white collar shirtneck long buttons:white
 skirt:
 pencil wool black
 pencil wool grey pinstripe:white
@@ -82,6 +90,9 @@ straight velvet purple crease
 culottes wool lilac crease belt:plum
 cropped wool yellow crease
 wide wool yellow crease belt:white
+straight jeans denim belt:cognac
+wide jeans white
+slim leather white
 shoes:
 pumps black
 pumps navy suede

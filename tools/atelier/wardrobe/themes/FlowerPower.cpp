@@ -35,6 +35,13 @@ midi cotton red daisies:white,yellow heart cap belt:white
 gown satin silver heart blossoms:white
 maxi chiffon silver sprigs:white,sage v flutter
 tea cotton white overlace heart cap belt:blush
+tea satin white heart puff breastbow:blush
+midi velvet emerald square puff lacecollar
+maxi satin sand wrap v bishop
+gown satin lavender heart blossoms:violet
+gown satin pink sweetheart petals:blush
+midi chiffon orange roses:cream,sage v flutter
+maxi cotton yellow daisies:white,rust v flutter
 top:
 crop cotton white bardot straight embroidery:rose,green
 easy chiffon pink roses:white,sage v flutter
@@ -107,6 +114,8 @@ fairywings pink
 skinpainting:butterfly violet
 wristribbon:pink,flower satin mint
 fairyset:yellow green
+elfhat:white red
+sunhat:coral,white,flower orange
 jewellery:
 pearls pearl
 chain:rose,flower

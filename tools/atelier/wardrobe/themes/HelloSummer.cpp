@@ -22,6 +22,11 @@ onepiece leopard tan scoop
 retro orange daisies:white,yellow skirted
 onepiece gold metallic halter chainbelt
 onepiece red stripes:white sweetheart
+onepiece black stardust:gold,white oneshoulder
+retro green palms:mint,forest skirted
+onepiece red metallic oneshoulder
+onepiece sequin emerald sweetheart
+retro green stripes:white
 dress:
 maxi chiffon coral hibiscus:white,cream straps
 kaftan silk turquoise ikat:coral,gold v bell
@@ -44,6 +49,11 @@ maxi cotton lilac tiers straps
 skater cotton sky gingham:white sweetheart broadstraps
 skater cotton red seeds:black sweetheart broadstraps flounce:green
 maxi chiffon blue ombre:sky halter
+midi cotton white stripes:red square broadstraps belt:red
+babydoll cotton pink gingham:white straight broadstraps
+midi cotton pink hibiscus:white,green sweetheart straps
+tea cotton red stripes:white sweetheart broadstraps
+skater cotton mint palms:white,teal halter
 top:
 crop cotton white bardot straight
 fitted cotton white stripes:navy boat threequarter
@@ -119,6 +129,7 @@ sailorcap white
 flowerband:coral green
 skinpainting:sun gold
 cap:red,anchor white
+sunhat:pink,white,flower white
 jewellery:
 garland:yellow pink
 garland:white fuchsia

@@ -30,6 +30,20 @@ sheath sequin white oneshoulder feathers-hem:white
 skater satin white heart flounces
 tutu organza white sweetheart straps stardust:silver,ice
 slip satin ivory cowl straps slit lacehem:white
+flapper sequin black straight straps fringe:charcoal feathers-hem
+maxi satin red v straps slit flounce
+maxi chiffon orange halter ombre:yellow
+skater satin pink sweetheart straps feathers-hem:pink
+shift satin black collar shirtneck long buttons:white
+skater satin red bands:white heart puff hipbow:gold
+skater satin midnight stars:gold halter
+trapeze satin gold stars:white high
+maxi velvet wine high mutton neckband:black
+flapper satin gold v fringe:champagne
+skater velvet chocolate sweetheart feathers-hem:tan
+maxi velvet emerald square trumpetsleeve
+maxi sequin rose v straps slit
+kaftan satin purple stars:gold v bell
 top:
 fitted sequin gold halter
 crop sequin pink straight straps

@@ -33,6 +33,15 @@ mermaid satin yellow oneshoulder train:yellow
 column satin lemon v cape:lemon,sheer
 ball organza coral straight ruffles
 mermaid satin red sweetheart offshoulder flounces
+gown chiffon white halter cape:white,sheer
+column satin silver straight feathers-hem:white
+trumpet sequin blue v feathers-hem:sky
+mermaid velvet purple sweetheart feathers-hem:lilac
+mermaid satin black sweetheart long:black,sheer laceyoke:black
+skater leather black square bigpuff
+skater chiffon sky v flutter crystals
+trumpet velvet gold v long
+sheath satin white straight feathers-hem:white
 jacket:
 tuxedo velvet wine lapels:black blouse:black
 tuxedo satin white lapels:black
@@ -60,6 +69,7 @@ wide velvet midnight crease sash:gold
 palazzo silk ivory sash
 wide satin emerald crease sash:emerald
 flared sequin silver
+slim leather black
 shoes:
 pumps satin ruby gem
 sandals metallic gold gem:champagne

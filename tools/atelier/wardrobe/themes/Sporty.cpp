@@ -29,6 +29,9 @@ bomber camouflage:olive,khaki sage tee:white
 trackjacket:white gold
 top:
 boxy jersey gold crew loose hood kangaroo starprint:white,gold
+easy jersey mint daisies:white,yellow crew short
+fitted jersey red stripes:white collar shirtneck short
+fitted sequin purple scoop
 skirt:
 skater jersey white pleats
 skater jersey pink sidestripes:white
@@ -53,6 +56,7 @@ shorts jersey mustard twobands:white drawstring
 leggings jersey yellow sidestripes:black
 joggers jersey yellow sidestripes:white drawstring
 leggings metallic yellow
+slim jeans denim turnups
 dress:
 skater jersey white scoop sidestripes:navy pleats
 sheath jersey red crew short sidestripes:white
@@ -119,6 +123,9 @@ gloves black leather
 warmerset pink stripes
 armband:white,star red
 armband:yellow,bolt black
+cap orange
+gloves red leather
+beanie red
 jewellery:
 wristband:red
 wristband:lime

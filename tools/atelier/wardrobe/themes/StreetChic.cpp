@@ -6,7 +6,7 @@ boxy jersey lilac crew loose hood kangaroo
 crop jersey white crew short lipsprint:red
 oversized jersey grey hood loose kangaroo catprint:black,white
 boxy cotton white crew short rainbowprint
-crop knit pink crew loose hemrib hearts:red
+crop knit pink hearts:red crew loose hemrib
 oversized jersey red hood loose kangaroo numberprint:white
 fitted jersey black high long
 boxy cotton yellow checks:black crew short
@@ -47,6 +47,7 @@ midi satin lime cowl straps slit
 skater cotton lilac checks:violet crew short
 skater cotton yellow checks:black crew short
 slip satin yellow straps lacehem:black
+midi satin red cowl straps slit
 top:
 crop cotton yellow checks:black halter
 bralet jersey violet watercolour:pink,sky scoop
@@ -58,7 +59,16 @@ boxy jersey mocha crew loose hood kangaroo
 jacket:
 bomber gold satin tee:black
 puffer orange hoodie:black
-parka chocolate fur:cream
+parka wool chocolate fur:cream
+parka yellow hoodie:white
+puffer white hoodie:sky
+cropjacket wool chocolate fur:cream embroidery:rose,cream blouse:cream
+top:
+easy cotton white stripes:red collar shirtneck short buttons:white
+boxy cotton green stripes:white crew short
+oversized cotton blue stripes:white crew short
+oversized knit sky high loose hemrib cable
+crop knit pink hearts:red bardot straight
 skirt:
 mini leather black
 skater plaid:black,white red
@@ -92,6 +102,7 @@ leggings jersey orange sidestripes:black
 slim leather yellow
 cargo cotton yellow legpockets
 joggers jersey yellow sidestripes:black drawstring
+wide jeans white
 shoes:
 hightops red
 hightops black
@@ -150,6 +161,7 @@ skinpainting:bolt black
 longscarf checks:black white
 armband:silver,star black leather
 warmerset black stripes:lime
+beanie grey
 jewellery:
 links silver
 links gold

@@ -44,6 +44,18 @@ easy satin plum collar shirtneck long buttons:black
 jacket:
 blazer velvet purple lapels:black shirt:white
 waistcoat plum damask:purple shirt:white bowtie:purple
+top:
+oversized linen white v loose embroidery:sand,tan
+easy linen lavender collar shirtneck long buttons:white
+boxy jersey black hood loose kangaroo
+easy metallic gold collar shirtneck long buttons:white
+jacket:
+biker leather red tee:white
+tuxedo velvet black lapels:black bowtie
+blazer velvet emerald lapels:black shirt:white
+doublebreasted velvet gold damask:champagne shirt:white
+trench yellow shirt:white
+blazer velvet royal lapels:navy shirt:white
 trousers:
 straight wool navy crease
 tapered wool charcoal crease
@@ -54,7 +66,7 @@ slim jeans denim
 slim jeans black ripped
 baggy jeans navy turnups:sky
 tapered cotton sand belt:cognac
-wide linen white drawstring:sand
+wide linen white pinstripe:camel drawstring:camel
 cargo cotton olive legpockets
 joggers jersey grey drawstring
 bermuda cotton navy belt:tan
@@ -73,6 +85,7 @@ tapered wool rose crease
 shorts cotton pink hibiscus:white,coral drawstring
 flared velvet purple crease
 wide wool plum pinstripe:lilac crease
+straight velvet navy crease
 shoes:
 brogues cognac with:cream
 brogues black
@@ -129,6 +142,8 @@ gloves black leather
 sailorcap white
 gentleset:white black
 armband:gold,crown wine
+brooch:flower white
+bandana sand paisley:white,cognac
 jewellery:
 watch:cognac
 watch:black silver

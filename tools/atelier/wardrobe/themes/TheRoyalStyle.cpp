@@ -34,6 +34,15 @@ ball velvet cognac heart puff swags:champagne,gold
 gown velvet chocolate high long hemband:gold
 skater velvet emerald square bigpuff lacing:gold
 tutu satin powder sweetheart straps petals:blush crystals
+skater velvet black heart bigpuff lacing:silver
+ball satin emerald sweetheart offshoulder swags:mint,white
+gown satin teal feathers:emerald,royal sweetheart feathers-hem:royal
+gown organza white heart feathers-hem:white crystals
+gown chiffon lavender sprigs:violet,sage sweetheart flutter blossoms:violet
+gown velvet white high long crystalhem
+gown satin gold sweetheart feathers-hem:champagne
+gown chiffon sky sweetheart flutter cape:sky,sheer
+mermaid sequin emerald sweetheart offshoulder
 jacket:
 coat velvet ruby brass fur:white
 coat satin damask:gold royal brass blouse:white
@@ -104,10 +113,13 @@ shortveil:white,blush white
 corsetbelt chocolate
 eyemask purple
 facegems:gem ice
-tophat:gold purple
+witchhat:gold purple
 angelset:gold white
 fairyset:pink violet
 wristribbon:white,flower satin pink
+chainbelt gold
+fairywings pink
+butterflywings:tan cognac
 jewellery:
 statement:ice silver
 statement:ruby

@@ -42,6 +42,13 @@ easy knit navy stripes:white boat loose hemrib
 easy knit black crew loose hemrib fairisle:white,grey
 jacket:
 coat black wool fur:grey belt:black
+puffer yellow patent
+puffer metallic gold
+coat silver wool fur:white
+top:
+easy knit pink stripes:white crew loose hemrib
+easy knit white crew loose hemrib embroidery:pink,green
+easy sequin gold crew long
 dress:
 midi knit red high loose belt:black
 skater velvet wine heart mutton
@@ -54,6 +61,12 @@ skater velvet red straight long feathers-hem:white
 aline wool red high long buttons:gold hemband:white
 gown velvet sky high long cape:white crystalhem
 babydoll velvet emerald lacecollar crew bigpuff
+gown velvet black high long feathers-hem:grey
+gown velvet red high long feathers-hem:white
+skater velvet white high long feathers-hem:white crystalhem
+gown velvet silver high long feathers-hem:white
+skater satin silver heart long:silver,sheer crystals
+skater velvet red high long hipbow:white
 skirt:
 skater plaid:navy,cream red wool
 midi wool charcoal pleats
@@ -80,6 +93,7 @@ leggings knit purple
 slim corduroy plum
 joggers knit yellow drawstring:white
 slim corduroy yellow
+slim metallic gold
 shoes:
 boots camel suede fur
 kneeboots wine suede
@@ -130,6 +144,8 @@ poncho:cream red fairisle:white,forest
 stole white
 winterset:white red snowflakes
 winterset:navy cream
+gloves:white gold leather
+longscarf green stripes:white knit
 jewellery:
 chain:ice,snowflake silver
 danglers:ice,snowflake silver

@@ -35,6 +35,12 @@ maxi chiffon yellow floral:white,rust high bishop
 midi cotton yellow sprigs:white,rust square puff belt:white
 maxi wool plaid:rust,cream camel high long belt:cognac
 maxi satin ivory overlace high long
+skater cotton sage daisies:white,yellow square puff
+tea satin emerald overlace boat elbow
+kaftan silk gold damask:cream high bell crystalhem
+maxi cotton blue roses:white,sky high long
+maxi chiffon champagne sprigs:white,sand high bishop
+kaftan silk midnight stars:gold high bell
 top:
 tunic linen white high long embroidery:blue,sky
 tunic silk emerald high bishop
@@ -66,6 +72,12 @@ tunic silk silver damask:white high bishop
 easy knit silver rollneck high loose
 jacket:
 coat red wool shawl rollneck:black
+top:
+tunic satin gold damask:cream high bishop
+jacket:
+coat velvet chocolate shawl rollneck:cream
+coat leather cognac rollneck:cream
+blazer satin navy rollneck:white
 skirt:
 maxi satin emerald pleats
 maxi wool camel
@@ -91,6 +103,7 @@ palazzo satin silver
 wide leather silver belt:black
 wide linen yellow belt:cognac
 palazzo cotton yellow floral:white,rust
+palazzo metallic gold
 shoes:
 ballerinas gold bow:cream
 loafers tan buckle
@@ -145,6 +158,7 @@ brooch:leaf gold
 sunhat:mustard sand
 fedora:cognac camel wool
 beret navy wool
+longscarf orange
 jewellery:
 cuff:emerald
 bangles:gold
