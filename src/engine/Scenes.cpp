@@ -5,6 +5,7 @@
 
 #include "base/Log.h"
 #include "engine/World.h"
+#include "engine/input/Presses.h"
 #include "engine/scenes/Blueprints.h"
 
 namespace {
@@ -36,6 +37,7 @@ State& Now() {
 
 void Close(const Scene& scene) {
   if (scene.top) scene.top->DestroyNow();
+  Presses::Changed();
   Now().whenUnloaded.Raise(scene.name);
 }
 
@@ -52,6 +54,7 @@ void Open(const Asked& asked) {
   const Ref<Node> top = blueprint->Build(World::Root());
   Now().loaded.push_back({asked.name, top});
   blueprint->Activate(*top);
+  Presses::Changed();
   Now().whenLoaded.Raise(asked.name);
   asked.opening.Finish(top);
 }
@@ -71,6 +74,7 @@ void Unload(const Asked& asked) {
 }
 
 Scenes::Opening Ask(Asked::What what, std::string_view name) {
+  Presses::Changed();  // a second finger mustn't open it again
   return Now().asked.emplace_back(what, std::string(name), Scenes::Opening()).opening;
 }
 

@@ -18,15 +18,16 @@ struct EventData {
 
   int id = 0;  // by which the level orders name it
   std::string name, description;
-  std::string type;   // the theme's name
-  std::string model;  // "brd_a"
+  std::string type;      // the theme's name
+  std::string occasion;  // "PreWedding"; empty: none in particular
+  std::string model;     // "brd_a"
   bool isMakeUpLevel = false;
   std::string levelType = "None";
   std::string companion = "None";
   std::vector<std::string> canvas;  // the categories of items that it offers, in order
   std::vector<std::string> hotItems, perfectItems, relevantItems;
   std::vector<BestScore> bestScoreType;
-  FIELDS(id, name, description, type, model, isMakeUpLevel, levelType, companion, canvas, hotItems,
+  FIELDS(id, name, description, type, occasion, model, isMakeUpLevel, levelType, companion, canvas, hotItems,
          perfectItems, relevantItems, bestScoreType)
 };
 
@@ -44,6 +45,7 @@ struct EventsContestScriptableObject {
   std::string EventName(int id) const;
   const std::string& EventDescription(int id) const { return Of(id).description; }
   const std::string& EventType(int id) const { return Of(id).type; }
+  const std::string& Occasion(int id) const { return Of(id).occasion; }
   const std::string& GetCompanionName(int id) const { return Of(id).companion; }
   const std::string& GetLevelTypeString(int id) const { return Of(id).levelType; }
   MyGame::LevelType GetLevelType(int id) const;

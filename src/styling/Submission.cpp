@@ -87,7 +87,7 @@ void Count(bool isDuel) {
   else
     Achieve(Game::ZRQ_VOTE_FIRST_TIME, Game::AchievementVoteFirstTime);
   const CatalogueRow row = Mode::Played().Row(ZelqPlayerState::SelectedEventID);
-  PreWeddingAchievement(row.catalogue.EventType(row.id), ReportedLevel::InHand().name);
+  PreWeddingAchievement(row.catalogue.Occasion(row.id), ReportedLevel::InHand().name);
 }
 
 }  // namespace

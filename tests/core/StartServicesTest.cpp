@@ -5,6 +5,7 @@
 #include "core/services/ServerTimeManager.h"
 #include "core/start/UpdateScenario.h"
 #include "platform/BuiltInServer.h"
+#include "platform/Files.h"
 #include "platform/Pictures.h"
 #include "state/SaveGameManager.h"
 #include "state/SmallGame.h"
@@ -136,12 +137,15 @@ TEST_F(SmallGame, PlayedLevelsMoveToTheFrontOfANewOrder) {
   };
   look(3).levelComplete(50);
   look(5).levelComplete(60);
+  constexpr const char* photograph = "Profile/SinglePlayer/QMST_5_6_1.png.bytes";
+  Files::Data().Write(photograph, "her look");
   UpdateScenario::UpdateLevelOrderV2(GameMode::SinglePlayer);
   EXPECT_EQ(ZelqGameConstants::LevelsPlayed, 2);
   EXPECT_TRUE(look(7).isCracked && look(3).isCracked);
   EXPECT_EQ(look(7).score, 50);
   EXPECT_EQ(look(3).score, 60);
   EXPECT_FALSE(look(5).isCracked);
+  EXPECT_TRUE(Files::Data().HasFile(photograph)) << "her look stays, though its level is to be played anew";
 }
 
 // The copy in the cloud is the player's only way back after a new installation.

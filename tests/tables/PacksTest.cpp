@@ -63,9 +63,9 @@ TEST_F(Packs, OneIsSoldOnlyWhileItGivesHerMoreThanItCosts) {
   RunSeconds(0.1f);
   for (const GameMode mode : {GameMode::SpecialEvents, GameMode::SpecialChallenge}) {
     PackCatalogue& packs = *PackCatalogue::Of(mode);
+    for (const ItemPack& each : packs.packs()) EXPECT_TRUE(packs.IsWorthBuying(each)) << each.sku;
     const ItemPack& pack = packs.packs().front();
     SCOPED_TRACE(pack.sku);
-    EXPECT_TRUE(packs.IsWorthBuying(pack));
     EXPECT_EQ(packs.LeftOf(pack).totalNoOfAssets, pack.totalNoOfAssets);
     EXPECT_EQ(packs.LeftOf(pack).NoOfOutfits, pack.NoOfOutfits);
 

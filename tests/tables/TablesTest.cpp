@@ -152,6 +152,14 @@ TEST_F(Tables, NoThemeIsMistakenForAnother) {
   }
 }
 
+TEST_F(Tables, ThereAreEnoughWeddingsForTheirAchievement) {
+  int weddings = 0;
+  for (const ModeFacts& each : modes)
+    for (const EventData& level : GameDataManager::EventsContest(each.mode).m_eventDataList)
+      weddings += level.occasion == "PreWedding";
+  EXPECT_GE(weddings, 10);
+}
+
 TEST_F(Tables, OrdersHoldEveryLevelOnce) {
   for (const ModeFacts& each : modes) {
     std::set<int> ids;

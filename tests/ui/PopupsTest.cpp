@@ -165,7 +165,7 @@ TEST_F(Popups, OneThatLeavesWhileItGrowsStillGoesAndGivesThePressesBack) {
   int left = 0;
   for (int i = 0; i < 2; ++i) PopUp::instance->Leave([&] { ++left; });
   EXPECT_FALSE(Presses::Admit());
-  RunSeconds(1);
+  RunSeconds(1.5f);
   EXPECT_EQ(left, 1);
   EXPECT_FALSE(IsOpen("PopUp"));
   EXPECT_TRUE(Presses::Admit());

@@ -47,14 +47,6 @@ constexpr ModeCounts reordered[] = {
     {GameMode::SuperstarStudio, &State::SuperStatStudioLevelsPlayed,
      &State::SuperStatStudioTotalLevelsPlayed}};
 
-// Of levels that the player will find unplayed.
-void DeletePhotographs(std::string_view folder, int level) {
-  const std::string beginning = Format("QMST_{0}_", level);
-  for (const std::string& name : Files::Data().List(folder, ".png.bytes")) {
-    if (name.starts_with(beginning)) Files::Data().Delete(std::string(folder) + "/" + name);
-  }
-}
-
 // Once for each version.
 void ReportInstallDay() {
   const std::string key = "InstallDate" + Device::AppVersion();
@@ -171,8 +163,7 @@ void UpdateScenario::UpdateLevelOrderV2(GameMode gameMode) {
     const auto place = static_cast<size_t>(i);
     look.isCracked = place < played.size();
     if (!look.isCracked) {
-      look.score = 0;
-      DeletePhotographs(mode.photographs, level);
+      look.score = 0;  // her photographs of it stay
     } else if (level != played[place].level) {
       const bool isNew = Zelq::GameManager::m_newThemeLevelsSO.IsNewLevelOfThisVersion(gameMode, level);
       look.score = isNew ? 0 : played[place].score;

@@ -106,6 +106,8 @@ std::string Stats(const Command&, Stage& stage) {
 
 // ---- Touching
 
+constexpr const char* somethingMoves = "presses are held: something still comes or goes";
+
 // Scripts count from the upper left corner, as everybody does who measures in a picture.
 Vec2 PointOf(const ScriptPlace& place) { return {place.point.x, Screen::Size().y - place.point.y}; }
 
@@ -125,11 +127,24 @@ std::string FindTouchable(const ScriptPlace& place, Vec2& point) {
   return obstacle.empty() ? FindPlace(place, point) : obstacle;
 }
 
+// A press is made again until it counts, as people do when nothing has come of it.
+bool HasPressed(Stage& stage) {
+  if (stage.tries == 0) stage.refused.reset();
+  return stage.refused == Presses::Refused();
+}
+std::string NotedPress(Stage& stage) {
+  stage.refused = Presses::Refused();
+  return "it doesn't count";
+}
+
 std::string Tap(const Command& command, Stage& stage) {
   Vec2 point;
+  if (command.place.name.empty()) return stage.hands.Tap(PointOf(command.place)), done;
+  if (HasPressed(stage)) return done;
   std::string obstacle = FindTouchable(command.place, point);
-  if (obstacle.empty()) stage.hands.Tap(point);
-  return obstacle;
+  if (!obstacle.empty()) return obstacle;
+  stage.hands.Tap(point);
+  return NotedPress(stage);
 }
 
 // A quarter of the list's height at a time. The finger rests before it lifts, so that nothing swings on.
@@ -138,6 +153,7 @@ std::string Scroll(const Command& command, Stage& stage) {
   const ScrollView* list = node ? node->GetAbove<ScrollView>() : nullptr;
   if (!list) return "there is no " + command.place.name + " in a list";
   if (list->CatchesPress()) return "the list still rolls";
+  if (Presses::AreHeld()) return somethingMoves;
   const Rect view = Sight::AreaOf(list->node()), area = Sight::AreaOf(*node);
   const bool isInside = list->vertical ? area.y > view.y + 1 : area.x + area.width < view.x + view.width - 1;
   if (area.height > 0 && isInside && OnScreen::WhatStopsATap(*node).empty()) return done;
@@ -158,8 +174,10 @@ std::string Drag(const Command& command, Stage& stage) {
 }
 
 std::string Back(const Command&, Stage& stage) {
-  if (Presses::AreHeld()) return "presses are held: something still comes or goes";
-  return stage.hands.Press("Escape"), done;
+  if (HasPressed(stage)) return done;
+  if (Presses::AreHeld()) return somethingMoves;
+  stage.hands.Press("Escape");
+  return NotedPress(stage);
 }
 std::string Key(const Command& command, Stage& stage) { return stage.hands.Press(command.place.name), done; }
 std::string Hold(const Command& command, Stage& stage) { return stage.hands.Hold(command.text, true), done; }
@@ -276,7 +294,9 @@ constexpr Kind kinds[] = {
      30,
      Kind::PatienceMayBeSaid},
     {{"gone", "NAME [SECONDS]", "until neither is"}, Gone, 30, Kind::PatienceMayBeSaid},
-    {{"tap", "PLACE", "a name, or X Y in pixels from the upper left corner"}, Tap, aMoment},
+    {{"tap", "PLACE", "a name, as soon as it counts; or X Y in pixels from the upper left corner, at once"},
+     Tap,
+     aMoment},
     {{"scroll", "NAME", "down or along the list that it lies in, until it can be tapped"}, Scroll, 15},
     {{"drag", "FROM to TO [SECONDS]",
       "each a name or X Y; it goes on with every further `to`, so long each time"},

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <optional>
 #include <span>
 #include <string>
 
@@ -13,8 +14,9 @@ struct ScriptStage {
   Continuation& run;
   const Game& game;
   Hands hands;
-  double waited = 0;  // seconds, since the command was first tried
-  int tries = 0;      // before this one
+  double waited = 0;                // seconds, since the command was first tried
+  int tries = 0;                    // before this one
+  std::optional<int> refused = {};  // presses that hadn't counted when the command made its own
   bool ends = false;
 };
 

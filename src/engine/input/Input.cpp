@@ -7,6 +7,7 @@
 #include <SDL2/SDL_keyboard.h>
 
 #include "base/Find.h"
+#include "engine/input/Presses.h"
 #include "engine/input/Touches.h"
 #include "engine/ui/Screen.h"
 
@@ -93,6 +94,7 @@ void Input::SetTouchesReachControls(bool reach) { state.reachesControls = reach;
 bool Input::TouchesReachControls() { return state.reachesControls || state.systemTakesKey; }
 void Input::LetSystemAnswer(std::function<void(std::string_view key)> takeKey) {
   state.systemTakesKey = std::move(takeKey);
+  Presses::Changed();
 }
 
 void Input::BeginTyping(const Rect& area) {

@@ -10,6 +10,7 @@
 #include "engine/input/Presses.h"
 #include "engine/ui/OnScreen.h"
 #include "engine/ui/Screen.h"
+#include "engine/ui/SeenFirst.h"
 
 namespace {
 
@@ -82,15 +83,19 @@ void LetGo(Contact& contact) {
 }
 
 void Begin(Contact& contact) {
-  Node* front = OnScreen::At(contact.finger.position);
-  Hover(contact, front);
-  if (!front || !contact.hovered) return;
+  const Ref<Node> front = OnScreen::At(contact.finger.position),
+                  meant = OnScreen::MeantBy(contact.finger.position);
+  Hover(contact, front.get());
   contact.touched = front;
-  const bool caught = Touches::Catcher(*front);
-  for (Node* each = front; each; each = each->parent())
+  const bool caught = front && Touches::Catcher(*front);
+  for (Node* each = front.get(); each; each = each->parent())
     Tell(each, &DragListener::OnTouchDown, contact.finger);
-  if (caught || !contact.touched || Presses::AreHeld()) return;
-  contact.pressed = Touches::PressedBy(*front);
+  Node* pressed = meant ? Touches::PressedBy(*meant) : nullptr;
+  if (!pressed) return;
+  const auto holdsIt = [&](const Contact& other) { return other.pressed == pressed; };
+  if (caught || Presses::AreHeld() || SeenFirst::Shields(*pressed) || std::ranges::any_of(contacts, holdsIt))
+    return Presses::Refuse();
+  contact.pressed = pressed;
   Tell(contact.pressed, &PressListener::OnPress, contact.finger);
 }
 
@@ -114,7 +119,7 @@ void Move(Contact& contact) {
 // Also a control that has swung away from under a finger that stood still, as on a popup that is coming up.
 bool Taps(const Contact& contact) {
   if (!contact.pressed || contact.dragged) return false;
-  const Node* front = OnScreen::At(contact.finger.position);
+  const Node* front = OnScreen::MeantBy(contact.finger.position);
   if (front && Touches::PressedBy(*front) == contact.pressed.get()) return true;
   return !contact.moved && OnScreen::WhatStopsATap(*contact.pressed).empty();
 }

@@ -1,5 +1,6 @@
 #include "engine/ui/Decoration.h"
 
+#include "engine/input/Presses.h"
 #include "engine/ui/Canvas.h"
 
 namespace {
@@ -20,5 +21,7 @@ bool Decoration::Rests(const Object& thing) {
 
 void Decoration::BeginFrame(bool hasFocus) {
   isFocused = hasFocus;
-  veil = Canvases::FrontmostVeil();
+  const Ref<const Node> now = Canvases::FrontmostVeil();
+  if (veil != now) Presses::Changed();  // a popup or a screen has come or gone, by whatever means
+  veil = now;
 }

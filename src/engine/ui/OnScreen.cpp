@@ -1,12 +1,15 @@
 #include "engine/ui/OnScreen.h"
 
 #include <algorithm>
+#include <cmath>
+#include <limits>
 
 #include "engine/input/Input.h"
 #include "engine/input/Presses.h"
 #include "engine/input/Touches.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Screen.h"
+#include "engine/ui/SeenFirst.h"
 #include "engine/ui/Selectable.h"
 
 namespace {
@@ -36,6 +39,40 @@ Rect AreaOf(const Node& node) {
   return {left, low, right - left, high - low};
 }
 
+// In units of a canvas: 44 of a phone's width of 360.
+constexpr float fingertip = 132;
+
+// From the control's edge to a finger within its reach; below 0: it has none there.
+float WayFrom(const Rect& control, Vec2 finger, float reach) {
+  const Vec2 off = finger - control.center();
+  const float x = std::abs(off.x) - control.width / 2, y = std::abs(off.y) - control.height / 2;
+  const bool isReached = std::abs(off.x) <= std::max(reach, control.width / 2) &&
+                         std::abs(off.y) <= std::max(reach, control.height / 2);
+  return isReached ? std::max(x, y) : -1;
+}
+
+bool TakesPress(const Selectable& control) {
+  const Node* front = OnScreen::At(AreaOf(control.node()).center());
+  return front && Touches::PressedBy(*front) == &control.node() && control.Interactable();
+}
+
+Node* SmallControlBeside(Vec2 finger) {
+  Node* nearest = nullptr;
+  float least = std::numeric_limits<float>::max();
+  for (const Canvas* canvas : Canvases::All()) {
+    const float width = canvas->node().size().x;
+    if (canvas->Outer() || width <= 0) continue;
+    const float reach = fingertip / 2 * AreaOf(canvas->node()).width / width;
+    std::vector<Selectable*> controls;
+    canvas->node().Collect(controls);
+    for (const Selectable* control : controls) {
+      const float way = WayFrom(AreaOf(control->node()), finger, reach);
+      if (way >= 0 && way < least && TakesPress(*control)) least = way, nearest = &control->node();
+    }
+  }
+  return nearest;
+}
+
 }  // namespace
 
 Node* OnScreen::At(Vec2 point) {
@@ -45,6 +82,13 @@ Node* OnScreen::At(Vec2 point) {
     if (Node* found = canvases[i]->Touched(point)) return found;
   }
   return nullptr;
+}
+
+Node* OnScreen::MeantBy(Vec2 finger) {
+  Node* front = At(finger);
+  if (front && Touches::PressedBy(*front)) return front;
+  Node* beside = SmallControlBeside(finger);
+  return beside ? beside : front;
 }
 
 Vec2 OnScreen::ToLocal(const Node& node, Vec2 point) {
@@ -82,6 +126,7 @@ std::string OnScreen::WhatStopsATap(const Node& node) {
   const Node* wanted = Touches::PressedBy(node);
   if (!pressed) pressed = front;
   if (pressed != wanted && pressed != &node && !pressed->IsBelow(node)) return "it is behind " + Path(*front);
+  if (SeenFirst::Shields(*pressed)) return Path(*pressed) + " has only just come";
   const auto* control = pressed->Get<Selectable>();
   return control && !control->Interactable() ? Path(*pressed) + " is switched off" : "";
 }

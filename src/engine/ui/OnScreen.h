@@ -10,6 +10,9 @@ namespace OnScreen {
 
 // The frontmost node there that takes touches; null: a touch would reach no canvas.
 Node* At(Vec2 point);
+// The one that a finger there is meant for: a control that is smaller than a fingertip also takes what comes
+// down beside it, where no other control lies.
+Node* MeantBy(Vec2 finger);
 
 // The part of the node's rectangle that can be seen: within the screen and all scroll views around it.
 // Without extent when nothing of it can.

@@ -5,6 +5,7 @@
 
 #include "base/Clock.h"
 #include "engine/input/Input.h"
+#include "engine/input/Presses.h"
 #include "engine/ui/OnScreen.h"
 
 namespace {
@@ -100,7 +101,10 @@ void ScrollView::MoveContent(Vec2 by) { content->SetAnchoredPosition(content->an
 
 // ---- Fingers
 
-bool ScrollView::CatchesPress() const { return finger_ == nobody && Length(velocity_) > catchSpeed; }
+bool ScrollView::CatchesPress() const {
+  const bool hasJustGlided = glidedAt_ >= 0 && Clock::RealTime() - glidedAt_ < Presses::aGlance;
+  return finger_ == nobody && (hasJustGlided || Length(velocity_) > catchSpeed);
+}
 
 void ScrollView::OnTouchDown(const Finger&) {
   if (finger_ == nobody) velocity_ = {};
@@ -149,6 +153,7 @@ void ScrollView::OnLateFrame() {
   if (!content) return;
   const float seconds = Clock::UnscaledDeltaTime();
   if (seconds <= 0) return;
+  NoticeGliding();
   if (Input::WheelMoved() != 0) FollowWheel();
   if (finger_ == nobody) {
     Glide(seconds);
@@ -159,6 +164,13 @@ void ScrollView::OnLateFrame() {
   if (content->anchoredPosition() == lastPosition_) return;
   lastPosition_ = content->anchoredPosition();
   if (!changed.empty()) changed.Raise(NormalisedPosition());
+}
+
+// What jumps to its place, as a tray that opens on what is worn, has not been seen elsewhere.
+void ScrollView::NoticeGliding() {
+  const bool isMoved = finger_ == nobody && content->anchoredPosition() != lastPosition_;
+  if (isMoved && wasMoved_) glidedAt_ = Clock::RealTime();
+  wasMoved_ = isMoved;
 }
 
 void ScrollView::Glide(float seconds) {

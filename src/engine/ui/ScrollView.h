@@ -63,10 +63,14 @@ class ScrollView : public Clip, public DragListener {
   void Glide(float seconds);
   void GlideAlong(bool vertically, float seconds, float& position, float& velocity) const;
   void FollowWheel();
+  void NoticeGliding();
 
   static constexpr int nobody = -1;
   int finger_ = nobody;
   Vec2 fingerStart_, contentStart_;
   Vec2 velocity_;
   Vec2 lastPosition_;
+  // Moved by neither a finger nor its momentum: in the last frame, and when it last was in two together.
+  bool wasMoved_ = false;
+  double glidedAt_ = -1;
 };

@@ -79,10 +79,8 @@ Routine MyClosetPanel::AskTheSetsAbout(std::string itemId) {
 
 void MyClosetPanel::OnCreate() {
   std::set<std::string_view> seen;
-  for (const std::string& itemId : ZelqPlayerState::GetAllItemUnlockedByCoin(gameMode)) {
-    const bool isShown = Contains(itemId, "_") && (IsStudio() || !Contains(itemId, "companion"));
-    if (isShown && seen.insert(itemId).second) m_allItemUnlocked_.push_back(itemId);
-  }
+  for (const std::string& itemId : ZelqPlayerState::GetAllItemUnlockedByCoin(gameMode))
+    if (Contains(itemId, "_") && seen.insert(itemId).second) m_allItemUnlocked_.push_back(itemId);
 }
 
 void MyClosetPanel::OnEnable() {

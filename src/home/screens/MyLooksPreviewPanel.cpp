@@ -7,6 +7,7 @@
 #include "engine/ui/GraphicTweens.h"
 #include "events/SetMode.h"
 #include "home/screens/ProfileScreen.h"
+#include "levels/LevelList.h"
 #include "platform/Files.h"
 
 static const ComponentType<MyLooksPreviewPanel> type;
@@ -17,7 +18,8 @@ void MyLooksPreviewPanel::PreviewLooks(const ProfileFile& look, const LookPictur
   node().SetActive(true);
   m_eventNameText->SetText(look.Name());
   m_scoreText->SetText(look.ScoreText());
-  m_replayButton->SetActive(hasReplay[look.gameMode]);
+  // An update may have put its level behind others.
+  m_replayButton->SetActive(hasReplay[look.gameMode] && !LevelList(look.gameMode).IsLocked(look.level));
   picture->ShowTheSameAs(tile);
   picture->Load(look);
   tilePlace_ = tile.node().position();

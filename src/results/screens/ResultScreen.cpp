@@ -52,6 +52,7 @@ void ResultScreen::OnStart() {
 Routine ResultScreen::BeginAnimation() {
   PrepareAnimation();
   co_await NextFrame();
+  MakeRoomForTheBar();
   co_await Until([] { return !ZelqAdHelper::IsInterstitialShowing; });
   if (!m_votingEndPanel->activeSelf()) co_await stars->StarAnimation(result_.score, skipAnimation);
   if (m_votingEndPanel->activeSelf() && result_.isOlder)
@@ -156,21 +157,23 @@ Routine ResultScreen::NavigationButtonsAnimation() {
   co_await turn;
 }
 
-// A tall phone has that room; on others the result draws back towards its upper edge.
+static bool HasBar() { return GameDatas::instance.DynamicBUDVisibilityData["endscreen"].Whole() == 1; }
+
+// A tall phone has that room; on others the result stays nearer to its upper edge, and does so from the
+// start: a button that moved when the bar comes would leave its place to another one, under a finger.
 void ResultScreen::MakeRoomForTheBar() {
-  constexpr float room = 204, seconds = 0.3f;
+  constexpr float room = 204;
   const float height = column->size().y, y = column->anchoredPosition().y;
   const float lack = room - ((column->parent()->size().y - height) / 2 + y);
-  if (lack <= 0) return;
-  Scale(*column, 1 - lack / height, seconds);
-  MoveY(*column, y + lack / 2, seconds);
+  if (lack <= 0 || !HasBar()) return;
+  column->SetScale(1 - lack / height);
+  column->SetAnchoredPosition({column->anchoredPosition().x, y + lack / 2});
 }
 
 void ResultScreen::BottomModeSlotAnimation() {
-  if (GameDatas::instance.DynamicBUDVisibilityData["endscreen"].Whole() != 1) return;
+  if (!HasBar()) return;
   const Vec2 rest = modeBar->anchoredPosition();
   modeBar->SetActive(true);
-  MakeRoomForTheBar();
   modeBar->SetAnchoredPosition({rest.x, -1500});
   MoveY(*modeBar, rest.y, 0.6f, Ease::OutBack);
 }

@@ -40,6 +40,9 @@ class Phone : public testing::Test {
     }
   }
 
+  // Until whatever has come can have been aimed at.
+  static void Look() { Frames(20); }
+
   static void Tap(Vec2 at) {
     Input::FingerDown(0, at);
     Frames(2);

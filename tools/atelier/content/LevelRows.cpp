@@ -30,6 +30,7 @@ JsonText CatalogueRow(const GameLevel& level) {
           {"name", level.line->title},
           {"description", Told(*level.line)},
           {"type", level.line->theme},
+          {"occasion", level.line->place == "wedding" ? "PreWedding" : ""},  // ten of them are an achievement
           {"model", level.model},
           {"isMakeUpLevel", level.line->kind == "Makeup"},
           {"levelType", level.line->kind},

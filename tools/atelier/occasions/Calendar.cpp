@@ -66,7 +66,7 @@ Occasion MermaidLagoon() {
            {duel, theme, "Dinner under the Sea | The mermaid queen has one free chair at her table. | dress orange pink tropical aquarium | Make me as bright as her fish!"},
            {alone, theme, "The Mermaid's Mirror | A mermaid lends her the mirror, and she knows all about make-up. | makeup blue green aquarium | Paint the sea on my eyes."},
            {duel, theme, "Legs for One Evening | For one night the mermaids can dance on the beach. | dress white long sunset-beach | A long gown, please. I'm new to feet."}},
-      .pack = {.layout = PackPlan::Plain, .price = 2.99, .coins = 500}};
+      .pack = {.layout = PackPlan::Plain, .price = 2.99, .coins = 1500}};
 }
 
 Occasion FrostFair() {

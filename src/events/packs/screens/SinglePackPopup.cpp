@@ -94,7 +94,11 @@ void SinglePackPopup::InitSpecialOffer() {
 }
 
 void SinglePackPopup::ShowContents() {
-  m_totalNoOfAssets->SetText(Format(TextLocalization::Get(CountKey()), pack().totalNoOfAssets));
+  // Not "all", when she has some of them.
+  const ItemPack* whole = catalogue().GetIAPPackBySKU(pack().sku);
+  const bool isWhole = !whole || whole->totalNoOfAssets == pack().totalNoOfAssets;
+  m_totalNoOfAssets->SetText(
+      Format(TextLocalization::Get(isWhole ? CountKey() : "unlock_new_items"), pack().totalNoOfAssets));
   Label(description, Description());
   for (const auto& [currency, amount] : pack().Grants()) {
     const bool isCoin = currency == MyGame::IapRewardType::Coin;

@@ -9,6 +9,7 @@
 #include "engine/ComponentKind.h"
 #include "engine/Resources.h"
 #include "engine/Scenes.h"
+#include "engine/input/Presses.h"
 #include "engine/ui/GraphicTweens.h"
 #include "minigames/spotdiff/SavedProgress.h"
 #include "minigames/spotdiff/screens/HowToPlayPopup.h"
@@ -86,6 +87,7 @@ Routine GameplayHandler::ShowPictures() {
   co_await lower;
   // The second tap of a hasty finger on the button that has led here costs no life.
   co_await Fade(*pictures, 1, 0.25f);
+  Presses::Changed();
   ChangeGameplayState(GamePlayState::InProgress);
 }
 

@@ -1,0 +1,22 @@
+#pragma once
+
+#include "engine/Component.h"
+
+// A window that may open by itself. The player may just be tapping what lay there before, so until she can
+// have seen it, nothing in it takes a press but its way out.
+class SeenFirst final : public Component {
+ public:
+  float seconds = 0.7f;
+  FIELDS(seconds)
+
+  static bool Shields(const Node& control);
+
+ protected:
+  void OnEnable() override;
+
+ private:
+  double cameAt_ = 0;
+};
+
+// On the control that closes the window.
+class WayOut final : public Component {};
