@@ -65,6 +65,20 @@ TEST(Wishes, UpcyclersAreShownWhatWasSewnAnewAndNeverTheOldThing) {
   }
 }
 
+// Where a piece is missing, the wardrobe gets it or she asks for another.
+TEST(Wishes, HerPictureShowsWhatSheAsksFor) {
+  for (const Mode mode : modes) {
+    for (const GameLevel& level : Levels(mode)) {
+      if (level.line->kind == "Makeup") continue;
+      for (const std::string& want : level.line->wants) {
+        const std::string_view category = CategoryOfWant(want);
+        if (category != "shoes" && category != "companion")
+          EXPECT_TRUE(Shows(level.looks.front(), want)) << level.line->title << ": " << want;
+      }
+    }
+  }
+}
+
 TEST(Wishes, WhatNobodyAskedForCantBeWrong) {
   for (const Mode mode : modes) {
     for (const GameLevel& level : Levels(mode)) {

@@ -69,6 +69,22 @@ TEST_F(Tables, EveryLevelHasEnoughToChooseFrom) {
   }
 }
 
+TEST_F(Tables, EveryGarmentIsOfferedSomewhere) {
+  std::set<std::string> opened;
+  for (const ModeFacts& each : modes)
+    for (int id = 1; id <= each.levels; ++id) {
+      const Names& archives = AssetBundleLevelInfo::GetLevelInfoData(id, each.mode)->assetBundleList;
+      opened.insert(archives.begin(), archives.end());
+    }
+  constexpr int firstExclusive = 9000;  // events have these
+  for (const Category category : {Category::Dress, Category::Top, Category::Bottom, Category::Beach})
+    for (const Table& row : ZelqPlayerState::GetSourceTable(category, true)) {
+      const OutfitInfo* outfit = GameDataManager::GetOutfitInfo(category, row.m_label);
+      if (outfit && ItemId::NumberOf(row.m_label) < firstExclusive)
+        EXPECT_TRUE(opened.contains(outfit->assetBundleName)) << row.m_label;
+    }
+}
+
 TEST_F(Tables, LevelsNameItemsThatTheirTraysOffer) {
   for (const ModeFacts& each : modes) {
     for (const EventData& level : GameDataManager::EventsContest(each.mode).m_eventDataList) {

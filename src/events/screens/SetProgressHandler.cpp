@@ -16,9 +16,8 @@ void SetProgressHandler::Show(const SetHandler& set, int newStars) {
   constexpr float tintStrength = 0.4f;
   set_ = &set;
   const int index = set.selected();
-  const Request<SpritePointer> banner = set.Picture(index, &EntryFace::listHeader);
-  SetViews::ShowWhenReady(*bannerBg, banner);
-  SetViews::ShowWhenReady(*bannerAbove, banner);
+  const Request<SpritePointer> picture = set.Picture(index, &EntryFace::listHeader);
+  for (const auto& part : bannerParts->children()) SetViews::ShowWhenReady(*part->Get<Image>(), picture);
   modelBg->node().SetActive(manner().showsModel);
   if (manner().showsModel) SetViews::ShowWhenReady(*modelBg, set.Picture(index, &EntryFace::model));
   tint->color = set.BgColor(index);

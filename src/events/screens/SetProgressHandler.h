@@ -16,15 +16,15 @@ class SetProgressHandler : public Component {
     bool starsFly;
   };
 
-  Ref<Image> bannerBg, bannerAbove, modelBg, tint;
+  Ref<Node> bannerParts;
+  Ref<Image> modelBg, tint;
   Ref<Text> titleText, timerText, totalStarsCollectedText;
   Ref<LevelGauge> gauge;
   Ref<MilestoneBar> milestones;
   Ref<Node> starImage, starCollectedPatch, eventDetails, eventCompletedDetails, replayLevelsPatch,
       promptMessage;
-  FIELDS(bannerBg, bannerAbove, modelBg, tint, titleText, timerText, totalStarsCollectedText, gauge,
-         milestones, starImage, starCollectedPatch, eventDetails, eventCompletedDetails, replayLevelsPatch,
-         promptMessage)
+  FIELDS(bannerParts, modelBg, tint, titleText, timerText, totalStarsCollectedText, gauge, milestones,
+         starImage, starCollectedPatch, eventDetails, eventCompletedDetails, replayLevelsPatch, promptMessage)
 
   virtual Manner manner() const = 0;
 

@@ -4,6 +4,7 @@
 
 #include "base/Text.h"
 #include "core/GameDatas.h"
+#include "core/data/EventLayouts.h"
 #include "core/helpers/BetterList.h"
 #include "events/SetHandler.h"
 #include "results/RewardTables.h"
@@ -49,11 +50,9 @@ bool PlayerFlags::CanShowPlayAndEarnFlow() {
 
 bool PlayerFlags::IsNewUIEventBundle(std::string_view levelsBundleName) {
   constexpr std::string_view prefix = "specialevent";
-  constexpr int numbers[] = {38, 39, 40, 41, 49, 50, 51, 52, 55, 56, 58, 62, 63,
-                             68, 73, 75, 76, 77, 78, 79, 80, 81, 82, 83, 84, 85};
   if (!levelsBundleName.starts_with(prefix)) return false;
   const std::optional<int64_t> number = ParseWhole(levelsBundleName.substr(prefix.size()));
-  return number && std::ranges::find(numbers, *number) != std::end(numbers);
+  return number && HasNewEventLayout(*number);
 }
 
 bool PlayerFlags::CanshowNewUIFlow() {

@@ -98,40 +98,43 @@ bool IsDisguise(const GameItem* item) {
          std::ranges::count(item->tags, "poncho") > 0;
 }
 
-bool IsWorn(const Items& look, const char* tag) {
-  return std::ranges::any_of(look,
-                             [&](const GameItem* item) { return std::ranges::count(item->tags, tag) > 0; });
-}
-
 // Whether she would shake her head at it, though it is of a wished colour.
 bool IsOutOfPlace(const GameItem* item, const Items& look, const std::vector<std::string>& wants) {
+  const bool isExtra = item->category == "accessory" || item->category == "crown";
+  const auto isWorn = [&](const auto& isSuch) { return std::ranges::any_of(look, isSuch); };
+  if (!isExtra) return false;
+  if (isWorn([&](const GameItem* worn) { return worn->item && AreBothOuter(*item->item, *worn->item); }))
+    return true;
   const bool isForHair = IsForHead(item) || item->category == "crown";
-  if (isForHair && IsWorn(look, "hijab")) return true;
-  return IsDisguise(item) && std::ranges::none_of(wants, [&](const std::string& want) {
-           return !IsColourWant(want) && Answers(*item, want) &&
-                  (CategoryOfWant(want) == item->category || !Answers(*item, "wings"));
-         });
+  if (isForHair && isWorn([](const GameItem* worn) { return std::ranges::count(worn->tags, "hijab") > 0; }))
+    return true;
+  const bool isAskedFor = std::ranges::any_of(wants, [&](const std::string& want) {
+    return (CategoryOfWant(want) == item->category || want == "floral") && Answers(*item, want);
+  });
+  // No scarf of wool on a ball gown.
+  return !isAskedFor && (IsDisguise(item) || !isWorn([&](const GameItem* worn) {
+                           return IsGarment(worn->category) && MannersInCommon(*item, *worn) > 0;
+                         }));
 }
 
 // What the customer sees before her when she says her wish: each piece is as wished, and the more of her
-// words it adds to the look, the better. Of two garments she longs for the one with a price; the rest may be
-// free.
+// words it adds to the look, the better. Of two garments, or things that she asks for, she longs for the one
+// with a price; the rest may be free.
 Items PictureOf(const GameLevel& level) {
   const std::vector<std::string>& wants = level.line->wants;
   std::vector<std::string> open = wants;
   Items look;
   for (const GameLevel::Tray& tray : level.trays) {
+    const bool isAskedFor = std::ranges::count(wants, tray.category, CategoryOfWant) > 0;
+    const auto first = std::ranges::find_if(open, IsColourWant);
     const auto worth = [&](const GameItem* item) {
-      constexpr int asWished = 1000, sewnAnew = 500, point = 10, price = 20, itself = 5, first = 3;
-      int sum = IsAsWished(*item, wants) * asWished + Suits(*item, open) * point +
-                (IsGarment(tray.category) != IsFree(item)) * price;
+      constexpr int asWished = 1000, sewnAnew = 500, point = 10, price = 20, namedFirst = 22, itself = 5;
+      int sum = IsAsWished(*item, wants) * asWished + Suits(*item, open) * point + Suits(*item, wants) +
+                ((isAskedFor || IsGarment(tray.category)) != IsFree(item)) * price;
+      if (first != open.end() && Answers(*item, *first)) sum += namedFirst;
       if (level.line->kind == "Upcycle" && !item->madeFrom.empty()) sum += sewnAnew;
-      // Red lips are red, not wine; and who says "green and purple" means green eyes.
-      if (item->theme == "Beauty") {
-        if (std::ranges::count(wants, item->tags.front()) > 0) sum += itself;
-        if (!open.empty() && Answers(*item, open.front())) sum += first;
-        sum += Suits(*item, wants);
-      }
+      // Red lips are red, not wine.
+      if (item->theme == "Beauty" && std::ranges::count(wants, item->tags.front()) > 0) sum += itself;
       for (const GameItem* worn : look) sum += GoTogether(*item, *worn);
       return sum;
     };
@@ -143,7 +146,6 @@ Items PictureOf(const GameLevel& level) {
     // She would rather wear no bag than one that clashes.
     const bool isExtra = tray.category == "bag" || tray.category == "accessory" ||
                          tray.category == "jewellery" || tray.category == "crown";
-    const bool isAskedFor = std::ranges::count(wants, tray.category, CategoryOfWant) > 0;
     if (isExtra && !isAskedFor && !IsAsWished(*best, wants)) continue;
     if (tray.category == "addons" && Suits(*best, wants) == 0) continue;
     look.push_back(best);
@@ -208,7 +210,10 @@ bool Shows(const GameLevel::Items& look, std::string_view want) {
                              painted[] = {"eyes", "lips", "blush", "face", "addons"};
   const bool isDressed = std::ranges::any_of(look, IsGarment, &GameItem::category);
   return std::ranges::any_of(look, [&](const GameItem* item) {
-    const bool isSeen = IsGarment(item->category) || std::ranges::count(worn, item->category) > 0 ||
+    // A star on a ring makes no dress with stars.
+    const bool isDetail = std::ranges::count(worn, item->category) > 0 &&
+                          (IsColourWant(want) || CategoryOfWant(want) == item->category);
+    const bool isSeen = IsGarment(item->category) || isDetail ||
                         (!isDressed && std::ranges::count(painted, item->category) > 0);
     return isSeen && Answers(*item, want);
   });

@@ -84,10 +84,9 @@ const std::map<std::string_view, Want>& All() {
        Manner("kaftan maxi shift trapeze boxy oversized tunic palazzo wide harem joggers loose balloon "
               "hood")},
       {"tight", Manner("fitted leggings slim pencil sheath crop bikers surf")},
-      {"tailored",
-       Manner("blazer doublebreasted tuxedo waistcoat crease pencil sheath collar tie belt peaked "
-              "pinstripe cropjacket")},
-      {"coat", Manner("coat trench swingcoat duffle parka puffer bomber biker jeanjacket")},
+      {"tailored", Manner("blazer doublebreasted tuxedo waistcoat crease pencil sheath tie belt peaked "
+                          "pinstripe cropjacket")},
+      {"coat", Manner("coat trench swingcoat duffle parka puffer")},
       {"hood", Manner("hood hoodie kangaroo joggers trackjacket bomber")},
 
       {"heels", Thing("shoes", "pumps slingbacks stiletto high platform")},
@@ -102,7 +101,7 @@ const std::map<std::string_view, Want>& All() {
       {"glasses", Thing("accessory",
                         "roundglasses cateyes squareglasses aviators heartglasses starglasses "
                         "ovalglasses skigoggles")},
-      {"scarf", Thing("accessory", "scarf longscarf bandana neckscarf shawl stole poncho")},
+      {"scarf", Thing("accessory", "scarf longscarf neckscarf shawl stole poncho")},
       {"gloves", Thing("accessory", "gloves longgloves mittens armwarmers")},
       {"belt", Thing("accessory", "belt widebelt chainbelt corsetbelt sashbelt beltbag")},
       {"wings", Thing("accessory", "fairywings butterflywings batwings leafwings angelwings")},
@@ -122,7 +121,7 @@ bool GoesWith(const GameItem& item, std::string_view manner) {
       {"knit", Words("wool ankleboots boots")},
       {"linen", Words("sandals loafers ballerinas basket")},
       {"hearts", Words("heart")},
-      {"long", Words("pumps sandals clutch")},
+      {"long", Words("pumps sandals clutch tiara royal laurel arches moon")},
       {"loose", Words("sandals slides tote beachbag")},
       {"tight", Words("sneakers sportbag")},
       {"tailored", Words("brogues loafers slingbacks pumps briefcase doctorbag satchel framepurse tophat")},
@@ -191,8 +190,8 @@ bool Answers(const GameItem& item, std::string_view word) {
 
 int Suits(const GameItem& item, const std::vector<std::string>& wants) {
   constexpr int colour = 10, thing = 6, manner = 3, inPrint = 1, nearlyTheColour = 3;
-  // Right for who asks for blue, but not what she thinks of.
-  static const auto betweenColours = Words("turquoise aqua");
+  // Right for who asks for blue, white or yellow, but not what she thinks of.
+  static const auto betweenColours = Words("turquoise aqua cream mustard");
   const bool isBetween = std::ranges::any_of(
       item.colours, [](const std::string& word) { return betweenColours.contains(word); });
   const std::vector<std::string> dyes = DyesOf(item);
@@ -248,25 +247,31 @@ bool ShowsInPrint(const GameItem& item, const std::vector<std::string>& wants) {
          });
 }
 
-int GoTogether(const GameItem& one, const GameItem& other) {
-  constexpr int sameColour = 3, calmColour = 2, sameManner = 1;
+int MannersInCommon(const GameItem& one, const GameItem& other) {
   // Swimming trunks and a shirt for the office are of these too.
   constexpr std::string_view everyday[] = {"cotton", "linen"};
+  return int(std::ranges::count_if(All(), [&](const auto& each) {
+    const auto& [word, want] = each;
+    const auto isOfIt = [&](const GameItem& item) { return Answers(item, word) || GoesWith(item, word); };
+    return !want.isColour && std::ranges::find(everyday, word) == std::end(everyday) && isOfIt(one) &&
+           isOfIt(other);
+  }));
+}
+
+int GoTogether(const GameItem& one, const GameItem& other) {
+  constexpr int sameColour = 3, calmColour = 2, sameManner = 1;
   const bool haveColours = !one.colours.empty() && !other.colours.empty();
   bool isSame = false, isCalm = !haveColours;
-  int manners = 0;
   for (const auto& [word, want] : All()) {
-    if (std::ranges::find(everyday, word) != std::end(everyday)) continue;
-    const bool isOne = Answers(one, word) || GoesWith(one, word),
-               isOther = Answers(other, word) || GoesWith(other, word);
-    if (!want.isColour) {
-      manners += isOne && isOther;
-    } else if (haveColours) {
-      isSame = isSame || (isOne && isOther);
-      isCalm = isCalm || ((isOne || isOther) && std::ranges::find(calm, word) != std::end(calm));
-    }
+    if (!want.isColour || !haveColours) continue;
+    const bool isOne = Answers(one, word), isOther = Answers(other, word);
+    isSame = isSame || (isOne && isOther);
+    isCalm = isCalm || ((isOne || isOther) && std::ranges::find(calm, word) != std::end(calm));
   }
-  return (isSame ? sameColour : isCalm ? calmColour : 0) + std::min(manners, 2) * sameManner;
+  return (isSame   ? sameColour
+          : isCalm ? calmColour
+                   : 0) +
+         std::min(MannersInCommon(one, other), 2) * sameManner;
 }
 
 bool IsSubtle(const std::vector<std::string>& tags) {

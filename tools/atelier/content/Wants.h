@@ -28,6 +28,8 @@ bool AnswersAtSight(const GameItem& item, const std::vector<std::string>& wants)
 bool IsAllOfFittingColours(const GameItem& item, const std::vector<std::string>& wants);
 // Whether it is of a calm colour, with a wished one in a print that was asked for: white with red dots.
 bool ShowsInPrint(const GameItem& item, const std::vector<std::string>& wants);
+// In how many cloths, prints and cuts two things are alike, or go with each other.
+int MannersInCommon(const GameItem& one, const GameItem& other);
 // How well two things go together in one look: in colours near each other or calm ones, and in one manner.
 int GoTogether(const GameItem& one, const GameItem& other);
 

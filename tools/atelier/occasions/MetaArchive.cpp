@@ -1,5 +1,6 @@
 #include <cstdio>
 
+#include "EventLayouts.h"
 #include "content/TableFile.h"
 #include "occasions/Contents.h"
 #include "occasions/Makers.h"
@@ -36,9 +37,6 @@ std::string Hex(Colour colour) {
   return text;
 }
 
-// The game shows these events with the newer of its two layouts, in which the model is a picture of her own.
-bool HasModelApart(const Occasion& event) { return event.id >= 38; }
-
 class Entry {
  public:
   Entry(const OccasionSet& set, const Occasion& occasion, Contents& contents)
@@ -47,14 +45,16 @@ class Entry {
   JsonText Write() {
     const std::string sign = occasion_.IsEvent() ? "#" : "";
     const OccasionLevels levels = LevelsOf(occasion_);
-    JsonText entry{{"localisationFile", contents_.AddFile(Named("texts") + ".csv", TextsOf(occasion_, levels))},
-                   {"numberOfLevels", levels.size()},
-                   {"levelSelectBgColor", sign + Hex(Mix(occasion_.colour, white, .86))},
-                   {"levelSelectFrontPatchColor", sign + Hex(occasion_.colour)},
-                   {"recommendationPopupImagePos", Pair(0, 0)},
-                   {"recommendationPopupImagePos_iPAD", Pair(0, 0)},
-                   {"config", Config()}};
-    for (const auto& [name, value] : occasion_.IsEvent() ? EventFace() : ChallengeFace()) AddMember(entry, name, value);
+    JsonText entry{
+        {"localisationFile", contents_.AddFile(Named("texts") + ".csv", TextsOf(occasion_, levels))},
+        {"numberOfLevels", levels.size()},
+        {"levelSelectBgColor", sign + Hex(Mix(occasion_.colour, white, .86))},
+        {"levelSelectFrontPatchColor", sign + Hex(occasion_.colour)},
+        {"recommendationPopupImagePos", Pair(0, 0)},
+        {"recommendationPopupImagePos_iPAD", Pair(0, 0)},
+        {"config", Config()}};
+    for (const auto& [name, value] : occasion_.IsEvent() ? EventFace() : ChallengeFace())
+      AddMember(entry, name, value);
     return entry;
   }
 
@@ -82,13 +82,15 @@ class Entry {
                     {isEvent ? "bundleUrl" : "bundleUrl_Android", contentServer + set_.LevelsFolder()}};
     if (!isEvent) return config;
     AddMember(config, "unlocksAfterLevel", 0);
-    AddMember(config, "coin_multiplier_per_level", ListOf(std::vector(occasion_.lines.size(), coinMultiplier)));
+    AddMember(config, "coin_multiplier_per_level",
+              ListOf(std::vector(occasion_.lines.size(), coinMultiplier)));
     return config;
   }
 
   Members EventFace() {
     const std::string model = AddModel();
-    return {{"specialEventBanner", Add("banner", HasModelApart(occasion_) ? View::Banner : View::FullBanner)},
+    return {{"specialEventBanner",
+             Add("banner", HasNewEventLayout(occasion_.id) ? View::Banner : View::FullBanner)},
             {"specialEventModel", model},
             {"nextEventBanner", Add("soon", View::Soon)},
             {"chapterSelectEventBanner", Add("card", View::Card)},
@@ -123,9 +125,11 @@ class Entry {
 std::string MetaArchiveOf(const OccasionSet& set) {
   const bool isEvent = set.twin == Twin::Event;
   Contents contents;
-  const JsonText entries = ListOf(set.occasions, [&](const Occasion& each) { return Entry(set, each, contents).Write(); });
-  contents.AddJson(isEvent ? "SpecialEventSet" : "SpecialChallengeSet",
-                   {{"MaxFeaturedEventCount", featured}, {isEvent ? "specialEvents" : "specialChallengeMetas", entries}});
+  const JsonText entries =
+      ListOf(set.occasions, [&](const Occasion& each) { return Entry(set, each, contents).Write(); });
+  contents.AddJson(
+      isEvent ? "SpecialEventSet" : "SpecialChallengeSet",
+      {{"MaxFeaturedEventCount", featured}, {isEvent ? "specialEvents" : "specialChallengeMetas", entries}});
   return contents.Bytes();
 }
 

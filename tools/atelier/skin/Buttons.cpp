@@ -18,6 +18,16 @@ constexpr Satin satins[] = {
     {"disabled", "#efe3e8", "#dccbd3", "#c5b0ba", "#f8f0f3", "#7a5a68"},
 };
 
+// A button that rests has lost most of its colour, but its words keep theirs and must still be read.
+Satin Resting(const Satin& satin) {
+  constexpr Satin underDarkWords = satins[std::size(satins) - 1],
+                  underWhiteWords = {"", "#a58a98", "#8c7081", "#72566a", "#ece0e6", "#5a3a4a"};
+  constexpr double colourLeft = 0.2;
+  const Satin& grey = Brightness(satin.bottom) < 0.6 ? underWhiteWords : underDarkWords;
+  const auto mixed = [&](Colour Satin::*part) { return Mix(grey.*part, satin.*part, colourLeft); };
+  return {satin.name, mixed(&Satin::top), mixed(&Satin::bottom), mixed(&Satin::lip), grey.line, grey.shadow};
+}
+
 struct Form {
   const char* name;
   int width, height;
@@ -34,7 +44,7 @@ Drawing DrawGloss(const Slab& face, double strength) {
 }
 
 // A pillow of satin on a darker lip. A finger presses it down onto the lip.
-Drawing DrawButton(const Form& form, const Satin& satin, bool isPressed) {
+Drawing DrawButton(const Form& form, const Satin& satin, bool isPressed, bool isGlossy = true) {
   Slab whole{shadowRoom, shadowRoom, double(form.width), double(form.height), form.height / 2.0};
   double sunk = isPressed ? form.lip * 0.8 : 0;
   Slab face = whole;
@@ -54,7 +64,7 @@ Drawing DrawButton(const Form& form, const Satin& satin, bool isPressed) {
       DropShadow(Outline(lip), satin.shadow, isPressed ? 0.25 : 0.42, isPressed ? 3 : 5, isPressed ? 2 : 4) +
       Fill(Outline(lip), satin.lip) + Fill(Outline(face), Downward(face.y, face.Bottom(), top, bottom)) +
       Stroke(Outline(face.Inset(form.lineInset)), satin.line, form.lineWidth, 0.9);
-  return isPressed ? drawing : drawing + DrawGloss(face, isDeep ? 0.2 : 0.42);
+  return isPressed || !isGlossy ? drawing : drawing + DrawGloss(face, isDeep ? 0.2 : 0.42);
 }
 
 Border BorderOf(const Form& form) {
@@ -96,13 +106,15 @@ SkinPictures Buttons() {
   SkinPictures pictures;
   for (const Form& form : forms) {
     for (const Satin& satin : satins) {
-      for (bool isPressed : {false, true}) {
-        std::string name = std::string(form.name) + '-' + satin.name;
-        if (isPressed && name.ends_with("disabled")) continue;
-        pictures.push_back({name + (isPressed ? "-pressed" : ""), form.width + 2 * shadowRoom,
-                            form.height + 2 * shadowRoom, DrawButton(form, satin, isPressed), BorderOf(form),
-                            shadowRoom});
-      }
+      const std::string name = std::string(form.name) + '-' + satin.name;
+      const auto add = [&](const char* state, const Drawing& drawing) {
+        pictures.push_back({name + state, form.width + 2 * shadowRoom, form.height + 2 * shadowRoom, drawing,
+                            BorderOf(form), shadowRoom});
+      };
+      add("", DrawButton(form, satin, false));
+      if (name.ends_with("disabled")) continue;
+      add("-pressed", DrawButton(form, satin, true));
+      add("-resting", DrawButton(form, Resting(satin), false, false));
     }
   }
   pictures.push_back(Tab("tab", Colour("#ffe9ee"), white, 0.26));

@@ -60,6 +60,10 @@ blazer sequin midnight blouse:white
 top:
 easy knit sage v loose hemrib
 easy cotton pink stripes:white collar shirtneck long buttons:white
+jacket:
+blazer velvet plum blouse:white
+top:
+easy silk white checks:black v long
 skirt:
 pencil wool black
 pencil wool grey pinstripe:white

@@ -42,6 +42,7 @@ gown satin lavender heart blossoms:violet
 gown satin pink sweetheart petals:blush
 midi chiffon orange roses:cream,sage v flutter
 maxi cotton yellow daisies:white,rust v flutter
+gown satin red sweetheart straps roses:gold,champagne
 top:
 crop cotton white bardot straight embroidery:rose,green
 easy chiffon pink roses:white,sage v flutter

@@ -27,6 +27,7 @@ retro green palms:mint,forest skirted
 onepiece red metallic oneshoulder
 onepiece sequin emerald sweetheart
 retro green stripes:white
+onepiece pink hibiscus:white,coral skirted sweetheart
 dress:
 maxi chiffon coral hibiscus:white,cream straps
 kaftan silk turquoise ikat:coral,gold v bell

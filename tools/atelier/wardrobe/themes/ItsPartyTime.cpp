@@ -33,7 +33,7 @@ slip satin ivory cowl straps slit lacehem:white
 flapper sequin black straight straps fringe:charcoal feathers-hem
 maxi satin red v straps slit flounce
 maxi chiffon orange halter ombre:yellow
-skater satin pink sweetheart straps feathers-hem:pink
+sheath satin pink sweetheart straps feathers-hem:pink
 shift satin black collar shirtneck long buttons:white
 skater satin red bands:white heart puff hipbow:gold
 skater satin midnight stars:gold halter
@@ -44,6 +44,8 @@ skater velvet chocolate sweetheart feathers-hem:tan
 maxi velvet emerald square trumpetsleeve
 maxi sequin rose v straps slit
 kaftan satin purple stars:gold v bell
+skater satin black bands:white square puff lacing:white
+trapeze satin orange bands:black high
 top:
 fitted sequin gold halter
 crop sequin pink straight straps

@@ -34,8 +34,8 @@ column satin lemon v cape:lemon,sheer
 ball organza coral straight ruffles
 mermaid satin red sweetheart offshoulder flounces
 gown chiffon white halter cape:white,sheer
-column satin silver straight feathers-hem:white
-trumpet sequin blue v feathers-hem:sky
+sheath sequin silver v feathers-hem:white
+skater sequin blue sweetheart straps feathers-hem:sky
 mermaid velvet purple sweetheart feathers-hem:lilac
 mermaid satin black sweetheart long:black,sheer laceyoke:black
 skater leather black square bigpuff
@@ -138,11 +138,11 @@ mirror:gold,ruby
 flag:gold,white
 crown:
 tiara:ice silver
-royal:ruby
+royal:ruby gold
 arches:sky silver
 pearlband
 stars:gold
-laurel
+laurel gold
 silhouette:
 column satin ivory straight
 mermaid satin black sweetheart

@@ -56,6 +56,10 @@ blazer velvet emerald lapels:black shirt:white
 doublebreasted velvet gold damask:champagne shirt:white
 trench yellow shirt:white
 blazer velvet royal lapels:navy shirt:white
+top:
+easy linen yellow collar shirtneck short buttons:white
+jacket:
+tuxedo white lapels:white corsage:red bowtie
 trousers:
 straight wool navy crease
 tapered wool charcoal crease

@@ -36,8 +36,8 @@ skater velvet emerald square bigpuff lacing:gold
 tutu satin powder sweetheart straps petals:blush crystals
 skater velvet black heart bigpuff lacing:silver
 ball satin emerald sweetheart offshoulder swags:mint,white
-gown satin teal feathers:emerald,royal sweetheart feathers-hem:royal
-gown organza white heart feathers-hem:white crystals
+gown satin teal feathers:gold,sky sweetheart feathers-hem:royal
+tutu organza white heart feathers-hem:white crystals
 gown chiffon lavender sprigs:violet,sage sweetheart flutter blossoms:violet
 gown velvet white high long crystalhem
 gown satin gold sweetheart feathers-hem:champagne
@@ -145,14 +145,14 @@ book:wine,gold
 fan:blush,gold
 bouquet:white,blush
 crown:
-royal:ruby
-royal:emerald
+royal:ruby gold
+royal:emerald gold
 tiara:sky silver
-tiara:ruby
-arches:pink
+tiara:ruby gold
+arches:pink gold
 ice:ice silver
-laurel
-moon:sky
+laurel gold
+moon:sky gold
 lushflowers:white blush
 flowers:lilac mint
 companion:

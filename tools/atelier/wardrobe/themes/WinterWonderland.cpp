@@ -47,7 +47,7 @@ puffer metallic gold
 coat silver wool fur:white
 top:
 easy knit pink stripes:white crew loose hemrib
-easy knit white crew loose hemrib embroidery:pink,green
+easy knit white roses:rose,sage crew loose hemrib
 easy sequin gold crew long
 dress:
 midi knit red high loose belt:black
@@ -146,6 +146,7 @@ winterset:white red snowflakes
 winterset:navy cream
 gloves:white gold leather
 longscarf green stripes:white knit
+scarf plum cable
 jewellery:
 chain:ice,snowflake silver
 danglers:ice,snowflake silver

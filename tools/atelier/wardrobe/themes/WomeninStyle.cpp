@@ -41,6 +41,9 @@ kaftan silk gold damask:cream high bell crystalhem
 maxi cotton blue roses:white,sky high long
 maxi chiffon champagne sprigs:white,sand high bishop
 kaftan silk midnight stars:gold high bell
+maxi linen white high long embroidery:sky,sage
+midi cotton lemon gingham:mint v flutter belt:green
+skater silk midnight stars:gold wrap v flutter
 top:
 tunic linen white high long embroidery:blue,sky
 tunic silk emerald high bishop
@@ -74,6 +77,7 @@ jacket:
 coat red wool shawl rollneck:black
 top:
 tunic satin gold damask:cream high bishop
+easy knit white rollneck high loose hemrib cable
 jacket:
 coat velvet chocolate shawl rollneck:cream
 coat leather cognac rollneck:cream
@@ -159,6 +163,8 @@ sunhat:mustard sand
 fedora:cognac camel wool
 beret navy wool
 longscarf orange
+sunhat:cream sage
+longscarf red knit
 jewellery:
 cuff:emerald
 bangles:gold
