@@ -67,10 +67,9 @@ void RestoreLostProgressHandler::RequestRestoreDataFromServerByUserId(const std:
         dataIsFetching_ = false;
         if (!answer.Data) return;
         currencies_ = answer.Data->currencies;
-        if (currencies_.empty()) return FinishClaimOfEarlierRun();
         // What would pay nothing isn't claimed, for that can be done only once.
         std::erase_if(currencies_, [](const Restorevalue& lost) { return PaidFor(lost).empty(); });
-        if (currencies_.empty()) return;
+        if (currencies_.empty()) return FinishClaimOfEarlierRun();
         RequesServerClaimProgress([this](bool claimed) {
           if (claimed) ClaimProgress();
         });

@@ -165,8 +165,8 @@ TEST_F(LostCurrency, ArrivesOnceWhenTheGameEndsDuringTheClaim) {
   EXPECT_EQ(CoinsAfterwards(), 100);
   replies["users/claim_lost_currency"] = {400, "already claimed"};
   EXPECT_EQ(CoinsAfterwards(), 100);
-  replies["users/get_lost_currency"] = {200, R"({"currencies": []})"};
-  EXPECT_EQ(CoinsAfterwards(), 155);
+  replies["users/get_lost_currency"] = {200, R"({"currencies": [{"lost_coins": "9"}]})"};
+  EXPECT_EQ(CoinsAfterwards(), 155) << "of the rest nothing can be claimed";
   EXPECT_EQ(CoinsAfterwards(), 155);
 }
 
