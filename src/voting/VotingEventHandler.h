@@ -111,7 +111,8 @@ class VotingEventHandler final : public Component {
   // Of looks that were entered while the phone's date was ahead.
   void BringResultsToThePresent();
   void Begin(const VotingEventData& level, Callback callback);
-  Routine PrepareVote(VotingEventData level, bool refreshBundleCache);
+  void DrawPairs(int level);
+  Routine PrepareVote(VotingEventData level, bool isNewVisit);
   Routine PrepareResult(VotingEventData level, Names look);
   Routine Fetch(int level, Names items, bool& hasArrived);
   Routine ShowOverlay();
