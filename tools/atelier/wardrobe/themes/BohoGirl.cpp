@@ -34,6 +34,7 @@ skater sequin gold halter fringehem:gold
 skater cotton blush roses:rose,sage bardot flutter tiers
 kaftan velvet plum v bell embroidery:gold,teal
 babydoll cotton orange scoop bigpuff
+maxi silk emerald feathers:gold,sky deepv bell
 top:
 crop suede tan halter fringehem:tan
 crop cotton white overlace bardot straight

@@ -43,6 +43,7 @@ gown velvet white high long crystalhem
 gown satin gold sweetheart feathers-hem:champagne
 gown chiffon sky sweetheart flutter cape:sky,sheer
 mermaid sequin emerald sweetheart offshoulder
+ball satin red roses:blush,sage sweetheart offshoulder
 jacket:
 coat velvet ruby brass fur:white
 coat satin damask:gold royal brass blouse:white
