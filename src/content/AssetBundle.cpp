@@ -1,11 +1,10 @@
 #include "content/AssetBundle.h"
 
-#include <filesystem>
+#include <fstream>
 
 #include "base/Jobs.h"
 #include "base/Json.h"
 #include "platform/Archive.h"
-#include "platform/Files.h"
 #include "platform/Pictures.h"
 
 namespace {
@@ -43,10 +42,12 @@ Result<AssetBundlePointer> AssetBundle::Open(std::string name, const std::string
   const Result<AssetBundlePointer> opened = Of(name, Archive::OpenFile(path));
   if (opened) return opened;
   // A device that is short of memory or of open files fails as a damaged archive does. Only the bytes tell.
-  const std::filesystem::path file = path;
-  std::optional<std::string> bytes = Folder(file.parent_path()).Read(file.filename().string());
-  if (!bytes) throw std::runtime_error(opened.error());
-  return OpenBytes(std::move(name), std::move(*bytes));
+  std::ifstream file(path, std::ios::binary | std::ios::ate);
+  if (!file) throw std::runtime_error(opened.error());
+  std::string bytes(static_cast<size_t>(file.tellg()), '\0');
+  // Where the disk has gone bad they stay empty.
+  file.seekg(0).read(bytes.data(), static_cast<std::streamsize>(bytes.size()));
+  return OpenBytes(std::move(name), std::move(bytes));
 }
 
 Result<AssetBundlePointer> AssetBundle::OpenBytes(std::string name, std::string bytes) {

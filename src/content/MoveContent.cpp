@@ -56,7 +56,7 @@ void DeleteChanged(const std::string& listName, void (*remove)(const std::string
       if (found == former.end() || found->second != sum) remove(name);
     }
   }
-  Files::Data().Write(file, PackText(*builtIn));
+  Files::Data().WriteLater(file, PackText(*builtIn));
 }
 
 void CleanUpAfterUpdate() {

@@ -40,11 +40,27 @@ bool IsStillToWrite(const std::string& path) {
       later, [&](const auto& each) { return each.first == path || each.first.starts_with(path + "/"); });
 }
 
-// Who reads a file on its way to the disk needn't wait for the disk.
-Bytes OnItsWay(const std::string& path) {
+// Who asks for a file on its way to the disk needn't wait for the disk.
+bool IsOnItsWay(const std::string& path) {
+  std::lock_guard lock(laterMutex);
+  return !path.empty() && later.contains(path);
+}
+
+Bytes BytesOnTheirWay(const std::string& path) {
   std::lock_guard lock(laterMutex);
   const auto [first, last] = later.equal_range(path);
   return path.empty() || first == last ? nullptr : std::prev(last)->second;
+}
+
+// The names of those that will lie directly in a folder.
+std::set<std::string> NamesOnTheirWay(const std::string& folder) {
+  std::set<std::string> names;
+  std::lock_guard lock(laterMutex);
+  for (const auto& [path, bytes] : later) {
+    const size_t slash = path.rfind('/');
+    if (slash != path.npos && path.compare(0, slash, folder) == 0) names.insert(path.substr(slash + 1));
+  }
+  return names;
 }
 
 bool IsPlainPart(std::string_view part) {
@@ -183,27 +199,27 @@ std::string Folder::SettledPathOf(std::string_view name) const {
 }
 
 bool Folder::Has(std::string_view name) const {
-  if (OnItsWay(PathOf(name))) return true;
+  if (IsOnItsWay(PathOf(name))) return true;
   const std::string path = SettledPathOf(name);
   std::error_code ignored;
   return !path.empty() && fs::exists(path, ignored);
 }
 
 bool Folder::HasFile(std::string_view name) const {
-  if (OnItsWay(PathOf(name))) return true;
+  if (IsOnItsWay(PathOf(name))) return true;
   std::error_code ignored;
   return fs::is_regular_file(SettledPathOf(name), ignored);
 }
 
 size_t Folder::SizeOf(std::string_view name) const {
-  if (const Bytes bytes = OnItsWay(PathOf(name))) return bytes->size();
+  if (const Bytes bytes = BytesOnTheirWay(PathOf(name))) return bytes->size();
   std::error_code error;
   const auto size = fs::file_size(SettledPathOf(name), error);
   return error ? 0 : size;
 }
 
 std::optional<std::string> Folder::Read(std::string_view name) const {
-  if (const Bytes bytes = OnItsWay(PathOf(name))) return *bytes;
+  if (const Bytes bytes = BytesOnTheirWay(PathOf(name))) return *bytes;
   const std::string path = SettledPathOf(name);
   std::error_code error;
   if (path.empty() || !fs::is_regular_file(path, error)) return {};
@@ -215,16 +231,15 @@ std::optional<std::string> Folder::Read(std::string_view name) const {
 
 std::vector<std::string> Folder::List(std::string_view below, std::string_view ending) const {
   const std::string folder = below.empty() ? path_ : PathOf(below);
-  Files::WaitUntilWritten(folder);
-  std::vector<std::string> names;
+  // First these: what arrives meanwhile is in the folder by then.
+  std::set<std::string> names = NamesOnTheirWay(folder);
   std::error_code error;
   for (fs::directory_iterator entry(folder, error), end; !error && entry != end; entry.increment(error)) {
     const std::string name = entry->path().filename();
-    if (entry->is_regular_file(error) && name.ends_with(ending) && !name.ends_with(unfinished))
-      names.push_back(name);
+    if (entry->is_regular_file(error) && !name.ends_with(unfinished)) names.insert(name);
   }
-  std::ranges::sort(names);
-  return names;
+  std::erase_if(names, [&](const std::string& name) { return !name.ends_with(ending); });
+  return {names.begin(), names.end()};
 }
 
 bool Folder::Write(std::string_view name, std::string_view bytes) const {

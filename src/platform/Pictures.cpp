@@ -28,16 +28,22 @@ int64_t Little(std::string_view bytes, size_t at, size_t count) {
   return number;
 }
 
-// Walks a JPEG's sections up to the one that says how large it is.
-Size JpegSize(std::string_view file) {
+// Walks a JPEG's sections up to the one that says how large it is. The picture follows; before it may lie a
+// small one, for lists.
+std::string_view FromFrame(std::string_view file) {
   for (size_t at = 2; at + 9 <= file.size();) {
     const int64_t marker = Big(file, at, 2);
     const bool frame =
         marker >= 0xFFC0 && marker <= 0xFFCF && marker != 0xFFC4 && marker != 0xFFC8 && marker != 0xFFCC;
-    if (frame) return {Big(file, at + 7, 2), Big(file, at + 5, 2)};
+    if (frame) return file.substr(at);
     at += marker == 0xFFFF ? 1 : 2 + static_cast<size_t>(Big(file, at + 2, 2));
   }
   return {};
+}
+
+Size JpegSize(std::string_view file) {
+  const std::string_view frame = FromFrame(file);
+  return frame.empty() ? Size{} : Size{Big(frame, 7, 2), Big(frame, 5, 2)};
 }
 
 Size WebPSize(std::string_view file) {
@@ -67,6 +73,7 @@ Result<Pixels> DecodePng(std::string_view file) {
   Pixels pixels;
   if (png_image_begin_read_from_memory(&image, file.data(), file.size())) {
     image.format = PNG_FORMAT_RGBA;
+    image.flags |= PNG_IMAGE_FLAG_16BIT_sRGB;  // they would else come out paler
     pixels = {static_cast<int>(image.width), static_cast<int>(image.height), {}};
     pixels.bytes.resize(PNG_IMAGE_SIZE(image));
     png_image_finish_read(&image, nullptr, pixels.bytes.data(), 0, nullptr);
@@ -78,7 +85,7 @@ Result<Pixels> DecodePng(std::string_view file) {
 }
 
 Result<Pixels> DecodeJpeg(std::string_view file) {
-  if (file.rfind("\xFF\xD9") == file.npos) return Result<Pixels>::Failure("the picture is cut off");
+  if (FromFrame(file).find("\xFF\xD9") == file.npos) return Result<Pixels>::Failure("the picture is cut off");
   static std::once_flag prepared;
   std::call_once(prepared, [] { IMG_Init(IMG_INIT_JPG); });
   SDL_RWops* source = SDL_RWFromConstMem(file.data(), static_cast<int>(file.size()));

@@ -105,7 +105,8 @@ class VotingEventHandler final : public Component {
 
  private:
   void Begin(const VotingEventData& level, Callback callback);
-  Routine PrepareVote(VotingEventData level, bool refreshBundleCache);
+  void DrawPairs(int level);
+  Routine PrepareVote(VotingEventData level, bool isNewVisit);
   Routine PrepareResult(VotingEventData level, Names look);
   Routine Fetch(int level, Names items, bool& hasArrived);
   Routine ShowOverlay();

@@ -118,14 +118,21 @@ void VotingEventHandler::Finish(bool ready) {
 
 // ---- The two ways
 
-Routine VotingEventHandler::PrepareVote(VotingEventData level, bool refreshBundleCache) {
-  const std::vector<AutoLooksData> looks = config().GetAutoLooksList(level.actualLevel, 2 * votesPerLevel);
-  Names items;
+// All pairs of a visit at once, so that nobody judges a look twice.
+void VotingEventHandler::DrawPairs(int level) {
+  const std::vector<AutoLooksData> looks = config().GetAutoLooksList(level, 2 * votesPerLevel);
+  totalVotingDone = 0;
   currentVotingEventDatasList.clear();
   for (size_t i = 0; i < looks.size(); i += 2)
     currentVotingEventDatasList.push_back({looks[i], looks[i + 1]});
-  for (const AutoLooksData& look : looks)
-    items.insert(items.end(), look.itemsApplied.begin(), look.itemsApplied.end());
+}
+
+Routine VotingEventHandler::PrepareVote(VotingEventData level, bool isNewVisit) {
+  if (isNewVisit || currentVotingEventDatasList.empty()) DrawPairs(level.actualLevel);
+  Names items;
+  for (const auto& pair : currentVotingEventDatasList)
+    for (const AutoLooksData& look : pair)
+      items.insert(items.end(), look.itemsApplied.begin(), look.itemsApplied.end());
 
   bool isGoingWell = false;
   co_await Fetch(level.actualLevel, std::move(items), isGoingWell);
@@ -134,7 +141,7 @@ Routine VotingEventHandler::PrepareVote(VotingEventData level, bool refreshBundl
   currentEventData = level;
   InitLeftPlayerData(level, CurrentPair()[0].itemsApplied);
   InitRightPlayerData(CurrentPair()[1].itemsApplied);
-  co_await OpenArchives(refreshBundleCache, isGoingWell);
+  co_await OpenArchives(isNewVisit, isGoingWell);
   if (!isGoingWell) co_return Finish(false);
   BotPreLoaderAssets::InitBotPreLoaderAssets();
   co_await Until([] { return BotPreLoaderAssets::Instance->isInitialized; });

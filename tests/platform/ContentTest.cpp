@@ -5,6 +5,7 @@
 #include "platform/Pictures.h"
 
 using ArchiveTest = PlatformTest;
+using namespace std::string_view_literals;
 
 namespace {
 
@@ -55,6 +56,14 @@ TEST(Pictures, ComeBackFromPng) {
             pixels.bytes);
   const std::vector<uint8_t> opaque{200, 100, 0, 255, 100, 50, 0, 255, 0, 0, 0, 255};
   EXPECT_EQ(Pictures::Decode(Pictures::EncodePng(pixels, Pictures::PngKind::Opaque))->bytes, opaque);
+}
+
+TEST(Pictures, DeepColoursAreAsStrongAsOthers) {
+  // One pixel of 16 bits a colour: 5555, 8080, FFFF.
+  constexpr std::string_view png =
+      "\x89PNG\r\n\x1A\n\0\0\0\x0DIHDR\0\0\0\x01\0\0\0\x01\x10\x02\0\0\0\xC0\xE7\x8F\x9D\0\0\0\x0FIDAT"
+      "\x78\x9C\x63\x08\x0D\x6D\x68\xF8\xFF\x1F\0\x0A\x2B\x03\xA9\x16\xB6\xB4\x5E\0\0\0\0IEND\xAE\x42\x60\x82"sv;
+  EXPECT_EQ(Pictures::Decode(png)->bytes, (std::vector<uint8_t>{0x55, 0x80, 0xFF, 0xFF}));
 }
 
 TEST(Pictures, DamageIsAnError) {

@@ -1,4 +1,5 @@
 #include <csignal>
+#include <future>
 
 #include <sys/resource.h>
 
@@ -53,6 +54,25 @@ TEST_F(FilesTest, ReadingFindsWhatIsStillBeingWritten) {
   EXPECT_FALSE(data.Delete("a")) << "a folder goes only when it is meant";
   EXPECT_TRUE(data.DeleteAll("a"));
   EXPECT_FALSE(data.Has("a/b.txt"));
+}
+
+TEST_F(FilesTest, NobodyWaitsForTheDiskToLearnWhatIsThere) {
+  const Folder& data = Files::Data();
+  data.Write("looks/a.png", "old");
+  // The disk is busy until the answers are there.
+  std::promise<void> answered;
+  bool inTime = false;
+  Jobs::RunInOrder([&] {
+    inTime = answered.get_future().wait_for(std::chrono::seconds(10)) == std::future_status::ready;
+  });
+  data.WriteLater("looks/b.png", [] { return std::string("new"); });
+  data.WriteLater("looks/b.txt", "new");
+  EXPECT_TRUE(data.Has("looks/b.png") && data.HasFile("looks/b.png"));
+  EXPECT_EQ(data.List("looks", ".png"), (std::vector<std::string>{"a.png", "b.png"}));
+  EXPECT_EQ(data.Read("looks/b.txt"), "new");
+  answered.set_value();
+  EXPECT_EQ(data.Read("looks/b.png"), "new");
+  EXPECT_TRUE(inTime);
 }
 
 TEST_F(FilesTest, WhatBelongsTogetherIsNewTogether) {

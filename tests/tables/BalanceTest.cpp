@@ -137,6 +137,21 @@ TEST_F(Balance, ChanceLosesMostDuelsTasteWinsThemAndTreasuresWinAll) {
   EXPECT_EQ(best, duels);
 }
 
+TEST_F(Balance, NoRivalMakesUpForTheWrongDressWithACrown) {
+  for (const EventData& level : GameDataManager::EventsContest(GameMode::Multiplayer).m_eventDataList) {
+    const auto isIn = [](const std::vector<std::string>& items) {
+      return [&items](const std::string& worn) { return std::ranges::count(items, worn) > 0; };
+    };
+    for (const EventData::BestScore& look : level.bestScoreType) {
+      const auto perfect = std::ranges::count_if(look.best, isIn(level.perfectItems));
+      const auto right = std::ranges::count_if(look.best, isIn(level.hotItems)) +
+                         std::ranges::count_if(look.best, isIn(level.relevantItems)) + perfect;
+      const auto mistakes = std::ssize(look.best) - right;
+      if (mistakes > 0) EXPECT_LE(perfect, mistakes) << level.name;
+    }
+  }
+}
+
 TEST_F(Balance, AFewGoodLooksPayForAPerfectPiece) {
   constexpr float looks = 3;
   for (int position = 0; position < 40; ++position) {

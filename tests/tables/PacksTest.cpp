@@ -63,7 +63,10 @@ TEST_F(Packs, OneIsSoldOnlyWhileItGivesHerMoreThanItCosts) {
   RunSeconds(0.1f);
   for (const GameMode mode : {GameMode::SpecialEvents, GameMode::SpecialChallenge}) {
     PackCatalogue& packs = *PackCatalogue::Of(mode);
-    for (const ItemPack& each : packs.packs()) EXPECT_TRUE(packs.IsWorthBuying(each)) << each.sku;
+    for (const ItemPack& each : packs.packs()) {
+      EXPECT_TRUE(packs.IsWorthBuying(each)) << each.sku;
+      EXPECT_EQ(packs.LeftOf(each).discount, each.discount) << each.sku;
+    }
     const ItemPack& pack = packs.packs().front();
     SCOPED_TRACE(pack.sku);
     EXPECT_EQ(packs.LeftOf(pack).totalNoOfAssets, pack.totalNoOfAssets);
@@ -78,6 +81,7 @@ TEST_F(Packs, OneIsSoldOnlyWhileItGivesHerMoreThanItCosts) {
 
     packs.UnlockItems(pack.sku);
     EXPECT_EQ(packs.LeftOf(pack).totalNoOfAssets, 0);
+    EXPECT_EQ(packs.LeftOf(pack).discount, 0);
     EXPECT_FALSE(packs.IsWorthBuying(pack)) << "its coins alone aren't worth that";
   }
 }

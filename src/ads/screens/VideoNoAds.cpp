@@ -46,8 +46,8 @@ class VideoNoAds final : public Component {
   }
 
   void HandleText() {
-    // She has them gone already, and owes no videos.
-    if (Player::RemoveAds == 1 && !IsReached()) return node().SetActive(false);
+    // Who has bought a game without ads owes no videos, and has nothing more to win by them.
+    if (Player::RemoveAds == 1 && Player::AdFreeAlertShown == 0) return node().SetActive(false);
     const int goal = Game::NoAdsVideoCount, watched = std::min(*Player::WatchedVideCount_NoAds, goal);
     videoCount->SetText(Format("{0}/{1}", watched, goal));
     progressBar->SetRange(0, static_cast<float>(goal));

@@ -123,7 +123,7 @@ static bool IsHers(Category category, const std::string& name) {
   return row ? row->IsUnlocked() : PlayerItems::IsItemUnlockedByCoin(name, GameMode::NONE);
 }
 
-ItemPack PackCatalogue::LeftOf(ItemPack pack) const {
+ItemPack PackCatalogue::LeftOf(ItemPack pack) {
   using enum Category;
   const auto count = [this](LevelIAPPack& counted) {
     int all = counted.NoOfOutfits = counted.NoOfShoes = counted.NoOfHairAcc = 0;
@@ -137,6 +137,7 @@ ItemPack PackCatalogue::LeftOf(ItemPack pack) const {
          : category == Shoes ? counted.NoOfShoes
                              : counted.NoOfHairAcc) += left;
     }
+    if (PriceSingly(counted.sku) < counted.FullPrice().value_or(0)) counted.discount = 0;
     return all;
   };
   pack.totalNoOfAssets = count(pack);
@@ -144,20 +145,23 @@ ItemPack PackCatalogue::LeftOf(ItemPack pack) const {
   return pack;
 }
 
-bool PackCatalogue::IsWorthBuying(const LevelIAPPack& pack) {
+float PackCatalogue::PriceSingly(std::string_view sku) {
   using ZelqPlugin::IAP::InAppPurchase;
-  const auto* product = InAppPurchase::GetProduct(pack.sku);
-  if (!product || ZelqPlayerState::IsIAPPurchased(pack.sku)) return false;
   float singly = 0;
-  for (const auto& [category, names] : ShelvesOf(pack.sku)) {
+  for (const auto& [category, names] : ShelvesOf(sku)) {
     for (const std::string& name : names) {
       const LockedItemCategory* price = Zelq::GameManager::m_itemPriceConfig.GetItemCost(category, name);
       if (price && !IsHers(category, name))
         singly += InAppPurchase::InSmallestPacks({price->currencyType, price->currencyValue});
     }
   }
-  if (singly <= 0) return false;
-  for (const auto& [currency, amount] : GrantsOf(pack.sku))
+  if (singly <= 0) return 0;
+  for (const auto& [currency, amount] : GrantsOf(sku))
     singly += InAppPurchase::InSmallestPacks({static_cast<MyGame::CurrencyType>(currency), amount});
-  return singly > product->price;
+  return singly;
+}
+
+bool PackCatalogue::IsWorthBuying(const LevelIAPPack& pack) {
+  const auto* product = ZelqPlugin::IAP::InAppPurchase::GetProduct(pack.sku);
+  return product && !ZelqPlayerState::IsIAPPurchased(pack.sku) && PriceSingly(pack.sku) > product->price;
 }

@@ -39,8 +39,8 @@ class PackCatalogue {
   virtual std::string_view TagKeyOf(const ItemPack& pack) const = 0;
 
   // ---- What a pack is to this player, who may own some of it
-  // With the numbers of the items that she would get.
-  ItemPack LeftOf(ItemPack pack) const;
+  // With the numbers of the items that she would get, and without a discount that they aren't worth any more.
+  ItemPack LeftOf(ItemPack pack);
   // She hasn't bought it, and would pay more for what is left of it one by one, in the store's smallest packs
   // of coins, diamonds and tickets.
   bool IsWorthBuying(const LevelIAPPack& pack);
@@ -68,4 +68,6 @@ class PackCatalogue {
     const CanvasItem::Names& names;
   };
   std::vector<Shelf> ShelvesOf(std::string_view sku) const;
+  // Of what is left of it, with the money that comes along. 0: no item is left.
+  float PriceSingly(std::string_view sku);
 };

@@ -12,9 +12,12 @@ void DuelStage::Show(float border, Node& frame, float seconds) {
   botPodium->Frame({border, 1, frame, isPortrait ? Podium::Face() : RoomFor(false), isPortrait}, seconds);
 }
 
-// Around the one, and large enough for either.
+// Around the one, and large enough for either. Only a train may leave the picture: else the grandest gown
+// would be seen smallest.
 Rect DuelStage::RoomFor(bool isPlayer) const {
+  constexpr float widestOfTheHeight = 0.45f;
   const Rect own = Of(isPlayer).Outline(), other = Of(!isPlayer).Outline();
-  const float width = std::max(own.width, other.width), bottom = std::min(own.y, other.y);
-  return {own.center().x - width / 2, bottom, width, std::max(own.top(), other.top()) - bottom};
+  const float bottom = std::min(own.y, other.y), height = std::max(own.top(), other.top()) - bottom;
+  const float width = std::min(std::max(own.width, other.width), widestOfTheHeight * height);
+  return {own.center().x - width / 2, bottom, width, height};
 }

@@ -163,7 +163,9 @@ void ScriptableObjectHolder::LoadPlayerImage() {
   Http::Get(address).ThenForever([file, show](const Request<WebReply>& reply) {
     if (!reply.done()) return;
     Pictures::DecodeLater(reply.answer().body).ThenForever([=](const Request<Pixels>& picture) {
-      if (picture.done() && Files::Data().Write(file, reply.answer().body)) show();
+      if (!picture.done()) return;
+      Files::Data().WriteLater(file, reply.answer().body);
+      show();
     });
   });
 }

@@ -1,6 +1,7 @@
 #include <algorithm>
 #include <array>
 #include <functional>
+#include <ranges>
 
 #include "content/Levels.h"
 #include "content/PriceList.h"
@@ -175,6 +176,17 @@ Items Spoilt(const GameLevel& level, Items look, double share) {
     // No two of her looks make the same mistake.
     worn = wrong[wrong.size() - 1 - mistakes % wrong.size()];
     ++made;
+  }
+  if (share == 0) return look;
+  // Nobody believes that a crown and a fine place make up for the wrong dress.
+  const auto isPerfect = [&](const GameItem* item) { return std::ranges::count(level.perfect, item) > 0; };
+  for (const GameItem*& worn : look | std::views::reverse) {
+    if (size_t(std::ranges::count_if(look, isPerfect)) <= made) break;
+    if (!isPerfect(worn) || IsGarment(worn->category)) continue;
+    const Items& tray = std::ranges::find(level.trays, worn->category, &GameLevel::Tray::category)->items;
+    const auto plain = std::ranges::find_if(
+        tray, [&](const GameItem* item) { return IsFree(item) && isGood(item) && !isPerfect(item); });
+    if (plain != tray.end()) worn = *plain;
   }
   return look;
 }

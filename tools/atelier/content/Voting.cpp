@@ -7,6 +7,7 @@
 #include <set>
 #include <stdexcept>
 
+#include "content/Places.h"
 #include "content/TableFile.h"
 #include "content/Wants.h"
 
@@ -20,6 +21,11 @@ enum Currency { coin, diamond, ticket };
 
 bool IsOneOf(const std::string& category, std::initializer_list<const char*> categories) {
   return std::ranges::count(categories, category) > 0;
+}
+// Nobody stands in the snow in a summer dress.
+bool IsInSeason(const GameItem* item, const std::string& place) {
+  const auto isSnowy = [](const std::string& name) { return BelongsTo(name, {"snowboard"}); };
+  return item->category != "bg" || isSnowy(item->drawing) == isSnowy(place);
 }
 bool IsClothing(const GameItem* item) { return IsGarment(item->category) || item->category == "shoes"; }
 
@@ -59,11 +65,13 @@ class Stylist {
 
   // Of a few that are tried, the one that goes best with the rest. The first garment sets the tone.
   const GameItem* Pick(const GameLevel::Tray& tray, const Items& look, double flair) {
-    const double reach = double(tray.items.size()) * (IsGarment(tray.category) ? 1 : 1 - 0.5 * flair);
+    Items choice = tray.items;
+    std::erase_if(choice, [&](const GameItem* item) { return !IsInSeason(item, level_.line->place); });
+    const double reach = double(choice.size()) * (IsGarment(tray.category) ? 1 : 1 - 0.5 * flair);
     const GameItem* best = nullptr;
     int bestHarmony = 0;
     for (int tries = look.empty() ? 1 : 4; tries > 0; --tries) {
-      const GameItem* item = tray.items[size_t(Roll() * reach)];
+      const GameItem* item = choice[size_t(Roll() * reach)];
       if (std::ranges::any_of(look, [&](const GameItem* worn) { return Excludes(item, worn); })) continue;
       const int harmony = std::accumulate(look.begin(), look.end(), 0, [&](int sum, const GameItem* worn) {
         return sum + GoTogether(*item, *worn);

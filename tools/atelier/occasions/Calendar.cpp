@@ -5,6 +5,9 @@ namespace {
 
 constexpr Mode alone = Mode::Single, duel = Mode::Multiplayer, superstar = Mode::Superstar;
 
+// What a customer says stays one line, as in the files of levels.
+// clang-format off
+
 Occasion MaskedBall() {
   constexpr const char* theme = "TheRoyalStyle";
   return {
@@ -25,7 +28,7 @@ Occasion MaskedBall() {
            {alone, theme, "Dance in the Moonlight | He asked for one dance, and the band won't stop playing. | dress blue silver stars courtyard | Dress me in the night sky."},
            {duel, theme, "The Lady in Red | They all think that they know her. They're all wrong. | dress red black long theatre | Nobody should guess who I am, and everybody should try."},
            {alone, theme, "Masks Off! | It's midnight, and now everybody shows her face. | dress gold silver sparkle crown ballroom | Let me shine more than my mask did."}},
-      .pack = {.layout = PackPlan::WithLevels, .price = 4.99, .discount = 60, .coins = 2000, .diamonds = 10}};
+      .pack = {.layout = PackPlan::WithLevels, .price = 4.99, .discount = 50, .coins = 2000, .diamonds = 10}};
 }
 
 Occasion LanternFestival() {
@@ -83,7 +86,7 @@ Occasion FrostFair() {
                     {duel, "Duel on Ice"},
                     {alone, "Hot Chocolate Hour"},
                     {duel, "Midnight Sledges"}},
-          .pack = {.layout = PackPlan::Plain, .price = 3.99, .discount = 40, .coins = 800}};
+          .pack = {.layout = PackPlan::Plain, .price = 3.99, .discount = 20, .coins = 800}};
 }
 
 Occasion DesertCaravan() {
@@ -105,7 +108,7 @@ Occasion DesertCaravan() {
            {duel, "The Sleepy Camel", "Water at Last | There's a lake, a palm tree, and two women with a camera. “Something long and light. Take my picture first!”"},
            {superstar, "The Star Map", "The Way of the Stars | The map is gone, but she can read the sky. “Put the stars on my dress, and I'll always find home.”"},
            {duel, "Their Father's Bird", "The City Gate | In the evening the gate opens, and they both want to go in first. “Brown leather, like a real traveller!”"}},
-      .pack = {.layout = PackPlan::Showcase, .isHotAndPerfect = true, .price = 3.99, .discount = 30, .diamonds = 5}};
+      .pack = {.layout = PackPlan::Showcase, .isHotAndPerfect = true, .price = 3.99, .discount = 20, .diamonds = 20}};
 }
 
 Occasion FunfairNights() {
@@ -141,7 +144,7 @@ Occasion CityGames() {
                     {alone, "Ice Hockey Night"},
                     {duel, "The Strangest Goal"},
                     {alone, "The Gold Medal"}},
-          .pack = {.layout = PackPlan::Plain, .price = 2.99, .discount = 30, .coins = 500}};
+          .pack = {.layout = PackPlan::Plain, .price = 2.99, .discount = 20, .coins = 500}};
 }
 
 Occasion MidsummerMeadow() {
@@ -210,7 +213,7 @@ Occasion GrandRegatta() {
                     {duel, "The Yacht Next Door"},
                     {duel, "The Ship's Doctors"},
                     {duel, "Sailor's Knot"}},
-          .pack = {.layout = PackPlan::Showcase, .price = 3.99, .discount = 40, .coins = 500}};
+          .pack = {.layout = PackPlan::Showcase, .price = 3.99, .discount = 20, .coins = 500}};
 }
 
 Occasion AwardsNight() {
@@ -226,12 +229,12 @@ Occasion AwardsNight() {
       .star = In("exotic_a", {"dress: mermaid sequin gold deepv", "hair_vintage_waves", "jewellery: chandeliers:ruby", "lips_red"}),
       .origin = Origin::New,
       .lines =
-          {{duel, theme, "Out of the Car | Two car doors open, and the cameras don't know where to look. | gold sparkle long premiere | At me, please!"},
+          {{duel, theme, "Out of the Car | Two car doors open, and the cameras don't know where to look. | red satin long premiere | At me, please!"},
            {duel, theme, "On the Big Screen | Their faces are as big as houses, and side by side. | makeup red gold premiere | My lips should be the reddest in town."},
-           {duel, theme, "Who Is It? | He has the letter with the name, but he can't find his glasses. | green satin long theatre | I want to look calm. I'm not!"},
+           {duel, theme, "Who Is It? | He has the letter with the name, but he can't find his glasses. | gold long heels theatre | I want to look calm. I'm not!"},
            {alone, theme, "The Thank-You Speech | She has one minute, and she wants to thank sixty people. | white long sheer theatre | My gown should say the rest."},
-           {duel, theme, "Tomorrow's Front Page | There's room for one photo, and they're both smiling. | black velvet long ballroom | Black velvet looks good in every newspaper."}},
-      .pack = {.layout = PackPlan::WithLevels, .price = 4.99, .discount = 50, .coins = 1500}};
+           {duel, theme, "Tomorrow's Front Page | There's room for one photo, and they're both smiling. | blue velvet long ballroom | Blue velvet looks good in every newspaper."}},
+      .pack = {.layout = PackPlan::WithLevels, .price = 4.99, .discount = 40, .coins = 1500}};
 }
 
 Occasion MarketDay() {

@@ -23,16 +23,14 @@ OccasionLevel Reuse(const OccasionLine& line) {
   return {line.mode, &base, base, line.words.substr(0, bar), line.words.substr(bar + 3)};
 }
 
-// An opponent who is dressed for the base level has to be a match in the new one too. The plainest of her
-// looks stays plain.
+// An opponent who is dressed for the base level has to be a match in the new one too. Her weaker looks keep
+// their mistakes.
 void HonourLooksOf(const GameLevel& base, GameLevel& level) {
-  for (size_t rank = 0; rank + 1 < base.looks.size(); ++rank) {
-    for (const GameItem* item : base.looks[rank]) {
-      const auto isIn = [&](const GameLevel::Items* items) { return std::ranges::count(*items, item) > 0; };
-      if (std::ranges::none_of(
-              std::array<const GameLevel::Items*, 3>{&level.perfect, &level.hot, &level.relevant}, isIn))
-        level.relevant.push_back(item);
-    }
+  for (const GameItem* item : base.looks.front()) {
+    const auto isIn = [&](const GameLevel::Items* items) { return std::ranges::count(*items, item) > 0; };
+    if (std::ranges::none_of(
+            std::array<const GameLevel::Items*, 3>{&level.perfect, &level.hot, &level.relevant}, isIn))
+      level.relevant.push_back(item);
   }
 }
 
