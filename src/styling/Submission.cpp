@@ -98,7 +98,8 @@ DuelScores Adjusted(DuelScores scores) {
   if (bot >= most + star) bot = most;
   player = std::ceil(std::min(player, most));
   bot = std::ceil(bot);
-  if (Game::ShownScore(player) == Game::ShownScore(bot)) bot -= star;
+  // Whoever wins is seen to have more.
+  while (bot > 0 && Game::ShownScore(player) == Game::ShownScore(bot)) bot -= star;
   return {player, std::max(bot, 0.0f)};
 }
 

@@ -42,9 +42,9 @@ TEST_F(HandingIn, ADuelIsNeverShownAsADraw) {
   gameData.CanShowScoreInDecimal = 0;
   constexpr struct {
     DuelScores scored, adjusted;
-  } cases[] = {
-      {{78, 78}, {78, 68}},   {{81.2f, 81.4f}, {82, 72}}, {{50, 112}, {50, 100}}, {{50, 105}, {50, 105}},
-      {{104, 99}, {100, 89}}, {{61, 74.1f}, {61, 75}},    {{0, 0}, {0, 0}},       {{3, 4}, {3, 0}}};
+  } cases[] = {{{78, 78}, {78, 68}},   {{81.2f, 81.4f}, {82, 72}}, {{50, 112}, {50, 100}},
+               {{50, 105}, {50, 105}}, {{104, 99}, {100, 89}},     {{61, 74.1f}, {61, 75}},
+               {{0, 0}, {0, 0}},       {{3, 4}, {3, 0}},           {{80, 85}, {80, 65}}};
   for (const auto& [scored, adjusted] : cases)
     EXPECT_EQ(Submission::Adjusted(scored), adjusted) << scored.player << " against " << scored.bot;
 }

@@ -58,7 +58,7 @@ class ProfileScreenGameDetailsUI final : public Component {
     m_averageScore->SetText(ToText(single.average));
     m_averageRating->SetText(ToText(ProfileStatistics::Of(GameMode::Multiplayer).average));
     const int wins = Game::TotalMultiplayerWin;
-    m_totalWins->SetText(wins < 1 ? "-" : Format("{0}/{1}", wins, *Game::MultiPlayerLevelsPlayed));
+    m_totalWins->SetText(wins < 1 ? "-" : Format("{0}/{1}", wins, *Game::OnlineTotalLevelPlayedCount));
     for (const Ref<Text>& caption : {scoreCaption, ratingCaption})
       TextLocalization::GetText(Game::ScoreVisibility ? "averagescore" : "averagestar", caption.get());
   }

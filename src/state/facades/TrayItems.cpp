@@ -144,13 +144,13 @@ class Selection {
     return row.m_character == ZelqGameConstants::CurrentModelName;
   }
 
+  // In Divorevar Aravov its own hair also suits other models than the one that it was made for.
   bool FitsModel(const Table& row) const {
     const std::string& model = row.m_character;
-    const bool borrowed = model == "brd_b" || model == "brd_c";
-    const bool isSuperStarItem = GameVariables::IsSuperStarStduioTheme(row.GetSubCategory);
-    if (category_ == Category::BG) return !isSuperStar_ || isSuperStarItem || !(borrowed || model == "none");
-    if (category_ == Category::Hair && isSuperStar_ && borrowed) return isSuperStarItem;
-    return model == ZelqGameConstants::CurrentModelName;
+    const bool isLent = category_ == Category::Hair && isSuperStar_ &&
+                        (model == "brd_b" || model == "brd_c") &&
+                        GameVariables::IsSuperStarStduioTheme(row.GetSubCategory);
+    return category_ == Category::BG || isLent || model == ZelqGameConstants::CurrentModelName;
   }
 
   void Show(Table& row, Rows* where) {

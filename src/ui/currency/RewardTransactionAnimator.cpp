@@ -54,11 +54,10 @@ void RewardTransactionAnimator::CreditRewards(Credit credit) {
     show(std::to_string(count->Next()));
     if (!isCalm) HeaderCoinHandler::Highlight(currency);
   };
-  flight.ended = [show, credit] {
-    const int sum = SaturatedSum(credit.currentRewardBalance, credit.rewardsToCredit);
-    show(credit.showHighlightedScore
-             ? Format("{0}<color=red><size=24>+{1}</size></color>", sum, credit.rewardsToCredit)
-             : std::to_string(sum));
+  flight.ended = [show, isCalm, credit] {
+    show(isCalm ? Format("{0}<color=red><size=24>+{1}</size></color>", credit.currentRewardBalance,
+                         credit.rewardsToCredit)
+                : std::to_string(SaturatedSum(credit.currentRewardBalance, credit.rewardsToCredit)));
     if (credit.onRewardsCredited) credit.onRewardsCredited();
   };
   Launch(std::move(flight), credit.startPoint, credit.endPoint);

@@ -18,6 +18,12 @@ bool IsAnswered(const std::string& want, const GameLevel& level) {
   });
 }
 
+// Ten of them are an achievement.
+bool IsWedding(const LevelLine& line) {
+  const auto tells = [&](const char* word) { return line.title.find(word) != std::string::npos; };
+  return line.place == "wedding" || tells("Wedding") || tells("Bride");
+}
+
 }  // namespace
 
 JsonText IdsOf(const GameLevel::Items& items) {
@@ -30,7 +36,7 @@ JsonText CatalogueRow(const GameLevel& level) {
           {"name", level.line->title},
           {"description", Told(*level.line)},
           {"type", level.line->theme},
-          {"occasion", level.line->place == "wedding" ? "PreWedding" : ""},  // ten of them are an achievement
+          {"occasion", IsWedding(*level.line) ? "PreWedding" : ""},
           {"model", level.model},
           {"isMakeUpLevel", level.line->kind == "Makeup"},
           {"levelType", level.line->kind},

@@ -34,7 +34,6 @@ skater sequin gold halter fringehem:gold
 skater cotton blush roses:rose,sage bardot flutter tiers
 kaftan velvet plum v bell embroidery:gold,teal
 babydoll cotton orange scoop bigpuff
-maxi silk emerald feathers:gold,sky deepv bell
 top:
 crop suede tan halter fringehem:tan
 crop cotton white overlace bardot straight
@@ -172,4 +171,7 @@ laurel copper
 flowers:white sage
 moon:turquoise copper
 lushflowers:wine mustard
+dress:
+gown chiffon ivory sweetheart flutter blossoms:coral cape:ivory,sheer
+maxi silk emerald feathers:gold,sky deepv bell
 )";

@@ -43,7 +43,6 @@ gown velvet white high long crystalhem
 gown satin gold sweetheart feathers-hem:champagne
 gown chiffon sky sweetheart flutter cape:sky,sheer
 mermaid sequin emerald sweetheart offshoulder
-ball satin red roses:blush,sage sweetheart offshoulder
 jacket:
 coat velvet ruby brass fur:white
 coat satin damask:gold royal brass blouse:white
@@ -166,4 +165,8 @@ lamb:lilac flowerband:white pink
 tiger:ruby
 friend brd_a TheRoyalStyle_dress_1 TheRoyalStyle_shoes_1 TheRoyalStyle_crown_3
 friend male_a TheRoyalStyle_top_2 TheCovershot_bottom_5 TheCovershot_shoes_12 TheRoyalStyle_crown_1
+dress:
+princess satin ivory sweetheart blossoms:gold crystals:champagne cape:white,sheer
+gown velvet royal square trumpetsleeve panel:ice embroidery:silver,ice cape:royal,silver train:royal
+ball satin red roses:blush,sage sweetheart offshoulder
 )";
