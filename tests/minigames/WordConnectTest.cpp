@@ -138,6 +138,29 @@ TEST_F(WordConnect, NoWheelSpellsASwearWord) {
   }
 }
 
+TEST_F(WordConnect, AWordBegunAsSoonAsTheLettersAreThereCounts) {
+  Scenes::Load("WordConnectSample");
+  RunFrames(3);
+  GameController::Instance->StartLevel(1);
+  RunFrames(30);
+  LetterWheel& wheel = *GameController::Instance->letterWheel;
+  std::vector<std::string> words;
+  wheel.OnWordSelected.Add(wheel, [&](const std::string& drawn) { words.push_back(drawn); });
+  std::vector<LetterUI*> letters;
+  wheel.node().Collect(letters);
+  const Vec2 from = Flat(letters[0]->node().position()), to = Flat(letters[1]->node().position());
+  for (const bool pressCounts : {true, false}) {
+    if (pressCounts) wheel.OnPress({0, from, from, {}});
+    const Finger moved{0, to, from, {}};
+    wheel.OnDragBegin(moved);
+    wheel.OnDrag(moved);
+    if (pressCounts) wheel.OnRelease(moved);
+    wheel.OnDragEnd(moved);
+  }
+  const std::string word = letters[0]->letterText->text + letters[1]->letterText->text;
+  EXPECT_EQ(words, (std::vector{word, word}));
+}
+
 TEST_F(WordConnect, MalformedRewardsLeaveTheBuiltInTable) {
   RewardConfig rewards;
   for (const char* json : {"{", "[]", "{}", R"({"list": 3})", R"({"list": [{}]})",

@@ -29,6 +29,12 @@ bool IsPriced(const Table* row) {
       Zelq::GameManager::m_itemPriceConfig.GetItemCost(row->GetCategory, row->m_label);
   return price && price->currencyValue > 0;
 }
+// It is worth more than the whole pack.
+bool IsShowpiece(const Table* row) {
+  const LockedItemCategory* price =
+      Zelq::GameManager::m_itemPriceConfig.GetItemCost(row->GetCategory, row->m_label);
+  return price && price->currencyValue >= (price->IsCoin() ? 10000 : 30);
+}
 
 std::string OnServer(const std::string& address) {
   return ART "/content/" + address.substr(address.find(".example/") + 9);
@@ -307,7 +313,7 @@ TEST_F(Occasions, PacksUnlockWhatTheLevelsLock) {
       for (const auto& [category, tray] : level.trays) {
         for (const Table* row : tray) {
           const bool isTagged = Holds(level.hot, row->m_label) || Holds(level.perfect, row->m_label);
-          if (IsPriced(row) && (isTagged || !onlyTagged)) locked.insert(row->m_label);
+          if (IsPriced(row) && !IsShowpiece(row) && (isTagged || !onlyTagged)) locked.insert(row->m_label);
         }
       }
       if (pack->layoutId == 2) check(pack->levelIAPPacks[i], locked);

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <vector>
 
+#include "base/Clock.h"
 #include "base/Log.h"
 #include "engine/Component.h"
 #include "engine/input/FingerListeners.h"
@@ -28,6 +29,22 @@ struct Contact {
 };
 
 std::vector<Contact> contacts;
+
+// That counted.
+struct LastTap {
+  Ref<Node> control;
+  Vec2 place;
+  double time = -Presses::aGlance;
+};
+LastTap lastTap;
+
+// The second half of a double tap isn't meant for what the first has brought or uncovered.
+bool IsForAnother(const Node& control, Vec2 place) {
+  constexpr float sameSpot = 0.04f;  // of the screen's width
+  const double passed = Clock::RealTime() - lastTap.time;
+  return passed >= 0 && passed < Presses::aGlance && lastTap.control.get() != &control &&
+         Length(place - lastTap.place) < sameSpot * Screen::Size().x;
+}
 
 template <class Listener>
 Listener* Listening(Component& component) {
@@ -93,7 +110,8 @@ void Begin(Contact& contact) {
   Node* pressed = meant ? Touches::PressedBy(*meant) : nullptr;
   if (!pressed) return;
   const auto holdsIt = [&](const Contact& other) { return other.pressed == pressed; };
-  if (caught || Presses::AreHeld() || SeenFirst::Shields(*pressed) || std::ranges::any_of(contacts, holdsIt))
+  if (caught || Presses::AreHeld() || SeenFirst::Shields(*pressed) ||
+      IsForAnother(*pressed, contact.finger.position) || std::ranges::any_of(contacts, holdsIt))
     return Presses::Refuse();
   contact.pressed = pressed;
   Tell(contact.pressed, &PressListener::OnPress, contact.finger);
@@ -129,7 +147,10 @@ void End(Contact& contact, bool mayTap) {
   const Ref<Node> dragged = std::exchange(contact.dragged, nullptr);
   const Ref<Node> pressed = contact.pressed;
   LetGo(contact);
-  if (taps && Presses::Admit()) Tell(pressed, &PressListener::OnTap, contact.finger);
+  if (taps && Presses::Admit()) {
+    lastTap = {pressed, contact.finger.position, Clock::RealTime()};
+    Tell(pressed, &PressListener::OnTap, contact.finger);
+  }
   Tell(dragged, &DragListener::OnDragEnd, contact.finger);
   Hover(contact, nullptr);
 }

@@ -168,7 +168,8 @@ void ScrollView::OnLateFrame() {
 
 // What jumps to its place, as a tray that opens on what is worn, has not been seen elsewhere.
 void ScrollView::NoticeGliding() {
-  const bool isMoved = finger_ == nobody && content->anchoredPosition() != lastPosition_;
+  const float way = Length(content->anchoredPosition() - lastPosition_);
+  const bool isMoved = finger_ == nobody && way > catchSpeed * Clock::UnscaledDeltaTime();
   if (isMoved && wasMoved_) glidedAt_ = Clock::RealTime();
   wasMoved_ = isMoved;
 }

@@ -1,5 +1,8 @@
 #include "store/screens/IngameCoinStore.h"
 
+#include <algorithm>
+#include <utility>
+
 #include "ads/offers/SpecialOfferHandler.h"
 #include "analytics/ZelqFireBaseEvents.h"
 #include "base/EnumNames.h"
@@ -7,6 +10,7 @@
 #include "engine/Resources.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Layout.h"
+#include "state/facades/ZelqPlayerState.h"
 #include "store/BuyFlow.h"
 #include "store/InAppPurchase.h"
 #include "store/screens/IngameVideo.h"
@@ -36,6 +40,31 @@ const Zelq::SpecialOffer::OfferPack* OfferOnSale(std::string_view sku) {
   return SpecialOfferHandler::OnSaleAt(MyGame::OfferScreenType::IngameStore, sku);
 }
 
+bool Covers(std::string_view sku, const Wallet::Amount& missing) {
+  return std::ranges::any_of(InAppPurchase::GetRewardStructList(sku), [&](const RewardStruct& each) {
+    return each.rewardType == static_cast<MyGame::IapRewardType>(missing.currency) &&
+           each.rewardValue >= missing.amount;
+  });
+}
+
+// She mustn't pay and then still not have it: the smallest pack that is enough takes the place of lesser
+// ones.
+std::vector<InGamePromotionData> OnlyWhatCovers(std::vector<InGamePromotionData> entries,
+                                                const Wallet::Amount& missing) {
+  const std::string enough = InAppPurchase::SmallestPackWith(missing);
+  if (enough.empty()) return entries;
+  const auto isTooLittle = [&](const InGamePromotionData& entry) {
+    return !entry.IsVideo() && !Covers(entry.ProductSKU, missing);
+  };
+  const auto first = std::ranges::find_if(entries, isTooLittle);
+  if (first == entries.end()) return entries;
+  *first = {enough, InGamePromotionType::InAppPurchase};
+  std::erase_if(entries, [&, isShown = false](const InGamePromotionData& entry) mutable {
+    return isTooLittle(entry) || (entry.ProductSKU == enough && std::exchange(isShown, true));
+  });
+  return entries;
+}
+
 }  // namespace
 
 IngameVideo& IngameCoinStore::Videos() const { return *node().GetAbove<IngameVideo>(); }
@@ -54,7 +83,9 @@ void IngameCoinStore::Display() {
 }
 
 void IngameCoinStore::DisplayCoinPack() {
-  for (const auto& entry : Sequence::GetInGamePromoData(Videos().piece().listed.currencyType, false))
+  Wallet::Amount missing = Videos().piece().Price();
+  missing.amount -= ZelqPlayerState::GetCurrencyBalance(missing.currency);
+  for (const auto& entry : OnlyWhatCovers(Sequence::GetInGamePromoData(missing.currency, false), missing))
     InitPack(entry, *ingameStorePatch);
   // The packs share the width; two would stand too far apart.
   ingameStorePatch->Get<HorizontalLayout>()->spacing = packs_.size() < 3 ? -168 : 25;
@@ -68,6 +99,7 @@ void IngameCoinStore::ShowOfferSufficientTray() {
 }
 
 Node* IngameCoinStore::InitPack(const InGamePromotionData& entry, Node& parent) {
+  if (entry.IsVideo() && !Videos().MayTakePartOfThePrice()) return nullptr;
   Node* pack = entry.IsVideo()
                    ? Videos().MakeButton(parent, entry.InGamePromotionType == InGamePromotionType::Voting)
                    : MakePack(entry, parent);

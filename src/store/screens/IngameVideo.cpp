@@ -62,6 +62,12 @@ void IngameVideo::Show(LockedPiece piece, bool isSufficient) {
   HandleButtonPlacements();
 }
 
+bool IngameVideo::MayTakePartOfThePrice() const {
+  const LockedItemCategory& listed = piece_.listed;
+  return piece_.kind != TrayItem || piece_.TakesDiscounts() ||
+         Game::UnlockItemVideoThreshold(listed.currencyValue, listed.currencyType);
+}
+
 void IngameVideo::HandleButtonPlacements() {
   if (videoButton_) videoButton_->DestroyNow();
   if (!isSufficient_ || !HasVideoBesideThePrice(piece_)) return;

@@ -20,6 +20,7 @@ void TutorialManager::PointObject(const Node& objectToPoint, Vec3 offset,
 }
 
 void TutorialManager::Play(Routine animation) {
+  if (!running()) return;  // the lesson has ended while the pointer flew
   StopTapAnimation();
   tapRing->node().SetActive(true);
   Start(std::move(animation));

@@ -32,6 +32,7 @@ TEST_F(ControlsTest, ATapReachesTheFrontmostControlThatCanBeUsed) {
   EXPECT_EQ(story.size(), 2u);
   EXPECT_EQ(OnScreen::WhatStopsATap(before.node()), "screen/before is switched off");
   group.blocksTouches = false;
+  Look();
   Tap({350, 150});
   EXPECT_EQ(story, (Story{"before", "behind", "behind"}));
 

@@ -14,7 +14,7 @@ class Phone : public testing::Test {
     Screen::Set({1000, 2000});
     auto& canvas = screen.Add<Canvas>();
     canvas.referenceSize = {1000, 2000};
-    Frames(1);
+    Look();
   }
   void TearDown() override {
     screen.DestroyNow();

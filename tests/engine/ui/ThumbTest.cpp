@@ -39,6 +39,18 @@ TEST_F(ThumbTest, GetsNothingThatItCantHaveSeen) {
   EXPECT_EQ(TakeStory(), Story{}) << "it came under the finger";
 }
 
+TEST_F(ThumbTest, GetsNothingUnderWhatItHasJustClosed) {
+  AddButton(screen, {100, 100, 300, 200}, "beneath");
+  Button& close = AddButton(screen, {150, 150, 100, 100}, "close");
+  close.tap.Add(screen, [&] { close.node().SetActive(false); });
+  Look();
+  Tap({200, 200});
+  Tap({210, 200});
+  EXPECT_EQ(TakeStory(), Story{"close"});
+  Tap({350, 200});
+  EXPECT_EQ(TakeStory(), Story{"beneath"}) << "that was aimed at";
+}
+
 TEST_F(ThumbTest, OfWhatComesUnaskedGetsOnlyTheWayOutAtFirst) {
   Node& offer = Place(screen, {0, 0, 1000, 1000}, "offer");
   AddButton(offer, {100, 100, 300, 200}, "buy");
@@ -63,9 +75,9 @@ TEST_F(ThumbTest, GetsNothingOfAListThatGlidesByItself) {
   Tap({500, 1000});
   EXPECT_EQ(TakeStory(), Story{"tile"}) << "a tray that fills itself anew is as quick as the finger";
 
-  const auto move = [&](int frames) {
+  const auto move = [&](int frames, float step = 5) {
     for (int i = 0; i < frames; ++i) {
-      list.SetAnchoredPosition(list.anchoredPosition() + Vec2{0, 5});
+      list.SetAnchoredPosition(list.anchoredPosition() + Vec2{0, step});
       Frames(1);
     }
   };
@@ -73,6 +85,9 @@ TEST_F(ThumbTest, GetsNothingOfAListThatGlidesByItself) {
   Frames(1);
   Tap({500, 1000});
   EXPECT_EQ(TakeStory(), Story{"tile"}) << "it was only put into its place";
+  move(10, 2);
+  Tap({500, 1000});
+  EXPECT_EQ(TakeStory(), Story{"tile"}) << "it hardly moves any more";
   move(10);
   Tap({500, 1000});
   EXPECT_EQ(TakeStory(), Story{});

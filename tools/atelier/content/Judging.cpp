@@ -140,7 +140,14 @@ Items PictureOf(const GameLevel& level) {
       return sum;
     };
     const size_t good = std::max({tray.finest, tray.suiting, size_t(1)});
-    Items choice(tray.items.begin(), tray.items.begin() + std::ptrdiff_t(good));
+    Items choice = tray.items;
+    const auto others = choice.begin() + std::ptrdiff_t(good);
+    // Where nothing but a showpiece would do, the next best does.
+    choice.erase(std::all_of(choice.begin(), others, [](auto* item) { return IsShowpiece(*item); })
+                     ? others + 1
+                     : others,
+                 choice.end());
+    std::erase_if(choice, [](const GameItem* item) { return IsShowpiece(*item); });
     std::erase_if(choice, [&](const GameItem* item) { return IsOutOfPlace(item, look, wants); });
     if (choice.empty()) continue;
     const GameItem* best = *std::ranges::max_element(choice, {}, worth);

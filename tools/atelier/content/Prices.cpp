@@ -187,6 +187,13 @@ std::optional<Cost> PriceOf(const GameItem& item) {
   return found == prices.end() ? std::nullopt : std::optional(found->second);
 }
 
+bool IsShowpiece(const GameItem& item) {
+  constexpr int coins = 10000, diamonds = 30;
+  const std::optional<Cost> cost = PriceOf(item);
+  return cost && ((cost->currency == Currency::Coin && cost->amount >= coins) ||
+                  (cost->currency == Currency::Diamond && cost->amount >= diamonds));
+}
+
 bool IsRelevantForTickets(const GameItem& item) {
   static const std::set<const GameItem*> items = ChooseForTickets();
   return items.contains(&item);

@@ -13,6 +13,8 @@ struct Cost {
 
 // Nothing: the item is free.
 std::optional<Cost> PriceOf(const GameItem& item);
+// What she saves for over a week or two, and then wears alone: no rival, no picture and no pack has it.
+bool IsShowpiece(const GameItem& item);
 // A free item that asks for a few tickets in the levels to which it is relevant.
 bool IsRelevantForTickets(const GameItem& item);
 // Publishes what is new: from then on its price stays, whatever is added to the game.

@@ -8,6 +8,7 @@
 #include <stdexcept>
 
 #include "content/Places.h"
+#include "content/Prices.h"
 #include "content/TableFile.h"
 #include "content/Wants.h"
 
@@ -45,7 +46,10 @@ bool Excludes(const GameItem* one, const GameItem* other) {
 // Dresses the level's model as players would: some with an eye for it, and some in a hurry.
 class Stylist {
  public:
-  explicit Stylist(const GameLevel& level) : level_(level), dice_(unsigned(level.id) + 1) {}
+  explicit Stylist(const GameLevel& level) : level_(level), dice_(unsigned(level.id) + 1) {
+    for (GameLevel::Tray& tray : level_.trays)
+      std::erase_if(tray.items, [](const GameItem* item) { return IsShowpiece(*item); });
+  }
 
   // `flair` is from 0 to 1. The more of it, the more is worn, and the better that suits the wish.
   Items Compose(double flair) {
@@ -81,7 +85,7 @@ class Stylist {
     return best;
   }
 
-  const GameLevel& level_;
+  GameLevel level_;
   std::mt19937 dice_;
 };
 

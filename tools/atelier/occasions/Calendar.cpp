@@ -126,7 +126,7 @@ Occasion FunfairNights() {
                     {alone, "The Rare Birthday"},
                     {duel, "The Foam Party"},
                     {alone, "Fireworks at Ten"}},
-          .pack = {.layout = PackPlan::Plain, .price = 3.99, .discount = 40, .coins = 800}};
+          .pack = {.layout = PackPlan::Plain, .price = 3.99, .discount = 30, .coins = 800}};
 }
 
 Occasion CityGames() {
@@ -178,7 +178,7 @@ Occasion NeonNights() {
                 {duel, "The DJ's Last Song", "The DJ's Choice | The DJ will play it for the girl that he sees first. “Black leather and high heels. He'll see me!”"},
                 {duel, "Laser Tag in Heels", "Dance in Green Light | Everybody makes room for two dancers, and one must begin. “I'm as green as the light, so I'll start!”"},
                 {duel, "Dance-Off at Midnight", "The Last Round | The whole street is clapping, and only two dancers are left. “More red, more sparkle, and then I'll win!”"}},
-      .pack = {.layout = PackPlan::Plain, .price = 3.99, .discount = 50, .coins = 1000, .diamonds = 3}};
+      .pack = {.layout = PackPlan::Plain, .price = 3.99, .discount = 40, .coins = 1000, .diamonds = 3}};
 }
 
 Occasion RoseCup() {

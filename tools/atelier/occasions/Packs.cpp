@@ -28,11 +28,12 @@ void Add(Items& items, const GameItem* item) {
 }
 
 Items Only(Items items, std::initializer_list<std::string_view> categories) {
-  std::erase_if(items, [&](const GameItem* item) { return std::ranges::count(categories, item->category) == 0; });
+  std::erase_if(items,
+                [&](const GameItem* item) { return std::ranges::count(categories, item->category) == 0; });
   return items;
 }
 
-// What costs something in an occasion's trays.
+// What costs something in an occasion's trays, but for what is worth more than a pack.
 struct Goods {
   Items all, hotAndPerfect;
   std::vector<Items> ofLevel;
@@ -42,7 +43,7 @@ struct Goods {
       Items& locked = ofLevel.emplace_back();
       for (const GameLevel::Tray& tray : each.level.trays)
         std::ranges::copy_if(each.Shown(tray, occasion), std::back_inserter(locked),
-                             [](const GameItem* item) { return PriceOf(*item).has_value(); });
+                             [](const GameItem* item) { return PriceOf(*item) && !IsShowpiece(*item); });
       for (const GameItem* item : locked) {
         Add(all, item);
         if (std::ranges::count(each.level.hot, item) + std::ranges::count(each.level.perfect, item) > 0)
@@ -58,8 +59,10 @@ std::string NameOf(const Occasion& occasion) {
   return occasion.IsEvent() ? occasion.Archive() : "faceoff" + std::to_string(occasion.id);
 }
 
-JsonText Offer(const std::string& name, const std::string& product, const Items& items, double price, int discount) {
-  const size_t outfits = Only(items, {"dress", "top", "bottom", "swim"}).size(), shoes = Only(items, {"shoes"}).size();
+JsonText Offer(const std::string& name, const std::string& product, const Items& items, double price,
+               int discount) {
+  const size_t outfits = Only(items, {"dress", "top", "bottom", "swim"}).size(),
+               shoes = Only(items, {"shoes"}).size();
   return {{"IAPName", name},
           {"sku", productPrefix + product},
           {"NoOfOutfits", outfits},
@@ -78,7 +81,8 @@ JsonText Creative(const Occasion& occasion, const fs::path& art) {
   const bool isWide = occasion.pack.layout == PackPlan::WithLevels;
   const std::string file = picturesFolder + NameOf(occasion) + "-pack.webp";
   WriteIfChanged(art / "content" / file, PictureOf(occasion, isWide ? View::WidePack : View::Pack));
-  return {{"urlType", isWide ? "promo_creative_option_2_url" : "promo_creative_url"}, {"url", contentServer + file}};
+  return {{"urlType", isWide ? "promo_creative_option_2_url" : "promo_creative_url"},
+          {"url", contentServer + file}};
 }
 
 JsonText Pack(const Occasion& occasion, const fs::path& art) {
@@ -92,8 +96,10 @@ JsonText Pack(const Occasion& occasion, const fs::path& art) {
     const std::string level = name + ".level" + std::to_string(i + 1);
     levels.push_back(Offer(level, level, goods.ofLevel[i], levelPrice, levelDiscount));
   }
-  JsonText pack = Offer(name, plan.isHotAndPerfect ? name + "hp" : name, goods.SoldBy(plan), plan.price, plan.discount);
-  AddMember(pack, "titleKey", std::to_string(occasion.id) + (occasion.IsEvent() ? "_specialevents" : "_specialchallenges"));
+  JsonText pack =
+      Offer(name, plan.isHotAndPerfect ? name + "hp" : name, goods.SoldBy(plan), plan.price, plan.discount);
+  AddMember(pack, "titleKey",
+            std::to_string(occasion.id) + (occasion.IsEvent() ? "_specialevents" : "_specialchallenges"));
   AddMember(pack, "isActive", 1);
   AddMember(pack, "totalNoOfAssets", goods.SoldBy(plan).size());
   AddMember(pack, "OfferNameTitleColor", occasion.colour);
@@ -114,17 +120,20 @@ JsonText RestoreRow(const Occasion& occasion) {
     canvases.push_back({{"category", int(&category - GameCategories().data())},
                         {"lockedItemList", ids(goods.all)},
                         {"hotAndPerfectList", ids(goods.hotAndPerfect)},
-                        {"levelWiseItemIDList", ListOf(goods.ofLevel, [&](const Items& items) -> JsonText {
-                           return {{"itemIDs", ids(items)}};
-                         })},
+                        {"levelWiseItemIDList", ListOf(goods.ofLevel,
+                                                       [&](const Items& items) -> JsonText {
+                                                         return {{"itemIDs", ids(items)}};
+                                                       })},
                         {"totalLevels", goods.ofLevel.size()}});
   }
-  return {{occasion.IsEvent() ? "SpecialEventName" : "name", NameOf(occasion)}, {"canvasItemList", ListOf(canvases)}};
+  return {{occasion.IsEvent() ? "SpecialEventName" : "name", NameOf(occasion)},
+          {"canvasItemList", ListOf(canvases)}};
 }
 
 // One of each category in turn, so that they show the variety.
 void WriteThumbnails(const std::string& name, Items items, const fs::path& art) {
-  std::erase_if(items, [](const GameItem* item) { return item->category == "bg" || item->category == "hair"; });
+  std::erase_if(items,
+                [](const GameItem* item) { return item->category == "bg" || item->category == "hair"; });
   std::map<std::string, int> seen;
   std::map<const GameItem*, int> turn;
   for (const GameItem* item : items) turn[item] = seen[item->category]++;
@@ -132,7 +141,8 @@ void WriteThumbnails(const std::string& name, Items items, const fs::path& art) 
   items.resize(std::min(items.size(), thumbnails));
   WriteTable(art, "SEThumbsIcons/" + name, {{"m_assetsObjectsList", ListOf(items, [&](const GameItem* item) {
                                                const std::string path = "SEThumbsIcons/" + item->Id();
-                                               WriteIfChanged(art / (path + ".webp"), ThumbnailOf(*item).bytes);
+                                               WriteIfChanged(art / (path + ".webp"),
+                                                              ThumbnailOf(*item).bytes);
                                                return path;
                                              })}});
 }
@@ -149,7 +159,9 @@ void WritePacks(const OccasionSet& set, const fs::path& art) {
     return;
   }
   const JsonText catalogue{{"version", 1}, {"specialEventIAPPacks", packs}};
-  WriteTable(art, "SpecialEventIAPSO_Android", {{"specialEventIAPPack", catalogue}, {"remoteJsonData", catalogue.text}});
+  WriteTable(art, "SpecialEventIAPSO_Android",
+             {{"specialEventIAPPack", catalogue}, {"remoteJsonData", catalogue.text}});
   WriteTable(art, "SEItemRestoreConfig", {{"specialEventItemData", rows}});
-  for (const Occasion& each : set.occasions) WriteThumbnails(NameOf(each), Goods(each).SoldBy(each.pack), art);
+  for (const Occasion& each : set.occasions)
+    WriteThumbnails(NameOf(each), Goods(each).SoldBy(each.pack), art);
 }

@@ -115,6 +115,12 @@ void LetterWheel::OnPress(const Finger& finger) {
   OnDrag(finger);
 }
 
+void LetterWheel::OnDragBegin(const Finger& finger) {
+  Finger before = finger;
+  before.position = finger.pressedAt;
+  OnPress(before);
+}
+
 void LetterWheel::OnDrag(const Finger& finger) {
   if (finger_ != finger.number || !moving_.ended()) return;
   const Vec2 point = OnScreen::ToLocal(uiLine->node(), finger.position);

@@ -49,6 +49,9 @@ class LetterWheel final : public Component, public PressListener, public DragLis
   void OnPress(const Finger& finger) override;
   void OnDrag(const Finger& finger) override;
   void OnRelease(const Finger& finger) override;
+  // A word that she begins so early that the press didn't count is drawn all the same.
+  void OnDragBegin(const Finger& finger) override;
+  void OnDragEnd(const Finger& finger) override { OnRelease(finger); }
 
  private:
   bool CanBeShown(const std::vector<Ref<LetterUI>>& around) const;

@@ -171,4 +171,6 @@ laurel copper
 flowers:white sage
 moon:turquoise copper
 lushflowers:wine mustard
+dress:
+gown chiffon ivory sweetheart flutter blossoms:coral cape:ivory,sheer
 )";

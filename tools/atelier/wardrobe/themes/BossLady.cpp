@@ -163,4 +163,7 @@ book:navy,gold
 phone:black,white
 umbrella:navy,cream
 trolley:charcoal,white
+jacket:
+tuxedo velvet black long lapels:gold brass embroidery:gold,champagne blouse:white
+doublebreasted velvet white long brass lapels:gold cape:white embroidery:gold,champagne blouse:black
 )";

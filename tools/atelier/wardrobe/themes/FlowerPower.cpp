@@ -156,4 +156,6 @@ poodle:rose
 corgi:yellow sunhat:pink cream
 friend brm_a WomeninStyle_dress_6 FlowerPower_shoes_5 FlowerPower_prop_1
 friend bms_a FlowerPower_dress_8 FlowerPower_shoes_1 FlowerPower_crown_1
+dress:
+ball organza white sweetheart blossoms:rose cape:blush,sheer
 )";

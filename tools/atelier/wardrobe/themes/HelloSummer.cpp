@@ -163,4 +163,8 @@ penguin boater:red cream
 chick
 friend brd_a HelloSummer_dress_5 HelloSummer_shoes_3 HelloSummer_accessory_1
 friend male_a TheCovershot_top_9 TheCovershot_bottom_13 TheCovershot_shoes_15 TheCovershot_accessory_12
+swim:
+onepiece gold sequin sweetheart longpareo:ivory crystals
+dress:
+gown chiffon aqua halter ombre:turquoise embroidery:white,gold cape:aqua,sheer slit
 )";

@@ -148,4 +148,7 @@ column satin ivory straight
 mermaid satin black sweetheart
 sheath satin blush v
 ball satin champagne heart
+dress:
+princess velvet black sweetheart blossoms:ruby cape:ruby,sheer
+ball satin champagne heart petals:gold cape:ivory,sheer crystals
 )";
