@@ -61,7 +61,8 @@ void FullScreenAds::OnCreate() {
 }
 
 bool FullScreenAds::IsBusy() const {
-  return (wish_ && !IsWishAt(Wish::Stage::Overdue)) || !waiting_.ended() || adsOnScreen_ > 0;
+  const bool isWishOpen = wish_ && wish_->stage < Wish::Stage::Overdue;
+  return isWishOpen || !waiting_.ended() || adsOnScreen_ > 0;
 }
 
 // Also one that was to stand in for the video of a screen that has left.
@@ -207,7 +208,10 @@ void FullScreenAds::ListenToVideos() {
   kit.videoClicked.Add(*this, [] { ReportVideo(AdStatus::AdClicked); });
   kit.videoRewarded.Add(*this, [this, isMine](const std::string&) {
     ResetClocks();
-    if (isMine()) OnRewarded();
+    if (isMine()) return OnRewarded();
+    if (!IsWishAt(Wish::Stage::Closed)) return;
+    OnRewardedVideoWatched(*wish_);
+    TakeWish();
   });
   kit.videoClosed.Add(*this, [this, isMine] {
     ReportVideo(AdStatus::AdClosed);
@@ -223,6 +227,7 @@ void FullScreenAds::ListenToVideos() {
 void FullScreenAds::OnAdOpened(bool isInterstitial) {
   ++adsOnScreen_;
   SoundManager::PauseSound(true);
+  if (IsWishAt(Wish::Stage::Closed) && !isInterstitial) TakeWish();  // the next reward is this one's
   if (!wish_ || wish_->stage == Wish::Stage::Searching || wish_->byInterstitial != isInterstitial) return;
   waiting_.Stop();
   Curtain().Clear();
@@ -245,11 +250,10 @@ void FullScreenAds::RewardAdClosed() {
   Game::isWatchingVideo = false;
   if (!wish_->isPaid) ReportWatched(wish_->byInterstitial ? Helper::RV_INTERSTITIAL : Helper::RV_REWARDED);
   if (wish_->isVideoAdRewarded) OnRewardedVideoWatched(*wish_);
-  const Wish wish = TakeWish();
-  if (wish.isPaid)
-    wish.request.Finish({});
+  if (wish_->isPaid)
+    TakeWish().request.Finish({});
   else
-    OnRewardedVideoWatched_Closed(wish);
+    OnRewardedVideoWatched_Closed();
 }
 
 void FullScreenAds::OnRewardedVideoWatched(Wish& wish) {
@@ -260,11 +264,11 @@ void FullScreenAds::OnRewardedVideoWatched(Wish& wish) {
     Guarded("the reward of a video", pay);
 }
 
-void FullScreenAds::OnRewardedVideoWatched_Closed(const Wish& wish) {
-  if (wish.owner)
-    wish.request.Refuse("the video was closed early");
-  else
-    wish.request.Abandon();
+// Some kits tell of the reward only after the close.
+void FullScreenAds::OnRewardedVideoWatched_Closed() {
+  if (!wish_->owner) return TakeWish().request.Abandon();
+  wish_->stage = Wish::Stage::Closed;
+  Request(wish_->request).Refuse("the video was closed early");
 }
 
 // Leaves nothing of it behind, so that whoever hears of its ending may ask anew.

@@ -26,10 +26,10 @@ class FullScreenAds final : public Component {
   void OnFrame() override;
 
  private:
-  // The player's wish for a reward. One whose ad is overdue has ended, but is kept until the next: should the
-  // ad still come, it pays.
+  // The player's wish for a reward. One whose ad is overdue, or has closed without a word of its reward, has
+  // ended, but is kept until the next ad: should what is missing still come, it pays.
   struct Wish {
-    enum class Stage { Searching, Asked, Showing, Overdue };
+    enum class Stage { Searching, Asked, Showing, Overdue, Closed };
 
     Ref<const Object> owner;
     std::string placement;
@@ -59,7 +59,7 @@ class FullScreenAds final : public Component {
   void OnRewarded();
   void RewardAdClosed();
   void OnRewardedVideoWatched(Wish& wish);
-  static void OnRewardedVideoWatched_Closed(const Wish& wish);
+  void OnRewardedVideoWatched_Closed();
   Wish TakeWish();
 
   // ---- Interstitials

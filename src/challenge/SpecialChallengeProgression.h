@@ -23,7 +23,7 @@ struct SpecialChallengeProgression final : EntryProgression {
   SpecialChallengeType challengeType = SpecialChallengeType::NewSpecialEventLevels;
   FIELDS(eventID, eventEndTime, levelsPlayed, currentStars, levelWons, rewardsClaimed, hasUserEntered,
          lastLevelPlayed, totalLevelPlayed, endPopupShown, scIapPopupShown, scItemTapCount, challengeInfos,
-         dressesUnlocked, challengeType, useNewEventHeadersAndTitles, bundleName, infoPopupSeen)
+         dressesUnlocked, challengeType, useNewEventHeadersAndTitles, bundleName, infoPopupSeen, gifts)
 
   GameMode mode() const override { return GameMode::SpecialChallenge; }
   EventInfos& Looks() override { return challengeInfos; }

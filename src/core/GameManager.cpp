@@ -40,6 +40,7 @@
 #include "store/InGameScreenPromotionSeqHandler.h"
 #include "ui/ExtensionsUtility.h"
 #include "ui/popups/PopUp.h"
+#include "ui/popups/ProgressFoundData.h"
 #include "voting/VotingEventHandler.h"
 #include "voting/VotingUnlockHandler.h"
 #include "wardrobe/ItemPriceConfig.h"
@@ -212,21 +213,28 @@ void GameManager::InitCloudSave() {
   copy.OnLoadGameFailedEvent.RemoveAll(*this);
   copy.OnLoadGameProgressEvent.Add(*this, &GameManager::OnCloudDataLoaded);
   copy.OnLoadGameFailedEvent.Add(*this, &GameManager::OnCloudDataFailed);
+  copy.OnForeignCopyEvent.RemoveAll(*this);
+  copy.OnForeignCopyEvent.Add(*this, &GameManager::InitCloudSave);
   copy.Load();
 }
 
 void GameManager::OnCloudDataLoaded(const std::string& loadedData) {
+  // One that can't be read may be whole on another day, or for a newer version of the app.
+  ProgressFoundData found;
+  if (!loadedData.empty() && !FromJson(found, loadedData)) return OnCloudDataFailed();
   CancelCalls(&GameManager::OnCloudDataFailed);
   isFetchingCloudData_ = false;
-  const bool isFirst = !ScriptableObjectHolder::hasLoadedCloudSave();
-  if (isFirst) {
+  SaveGameManager& copy = SaveGameManager::Instance();
+  const bool isNew = !ScriptableObjectHolder::hasLoadedCloudSave() || copy.IsForeign();
+  if (isNew) {
+    copy.SetSeen();
     cloudData_ = loadedData;
     Preferences::SetText(cloudOwner, Social::Instance().PlayerId());
     // Until the player has chosen, the copy stays as it is; an empty one leaves nothing to choose.
     ScriptableObjectHolder::SetRestoreOffered(!loadedData.empty());
     ScriptableObjectHolder::SetHasLoadedCloudSave(true);
   }
-  OnCloudDataLoadedEvent.Raise(isFirst);
+  OnCloudDataLoadedEvent.Raise(isNew);
   AnswerRestore();
 }
 

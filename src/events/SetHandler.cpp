@@ -128,6 +128,7 @@ Routine SetHandler::checkAndDownloadMetaAssetBundle(SetConfig config, Request<No
   const bool isGuess = !isConfigStored_ && Progression().eventSetID != -1;
   if (isGuess && Progression().eventSetID != config.setId)
     co_return request.Fail("it is unknown which set runs");
+  co_await RecallGifts(config.eventSetBundleName);
   CheckAndReset(false);
 
   const auto meta = std::make_shared<Meta>();
@@ -155,6 +156,26 @@ Routine SetHandler::checkAndDownloadMetaAssetBundle(SetConfig config, Request<No
   OnSetReady.Raise();
 }
 
+// Progress that was saved before it kept its gifts learns them from the former set, if that is still here.
+Routine SetHandler::RecallGifts(std::string runningSet) {
+  SetProgression& saved = Progression();
+  const auto records = saved.Records();
+  const bool areKnown =
+      std::ranges::none_of(records, [](const auto* record) { return record->gifts.empty(); });
+  const auto former = std::make_shared<EntrySet>();
+  const auto read = [former, reader = Reader(),
+                     object = std::string(twin.setObject)](const AssetBundlePointer& archive) {
+    *former = reader(archive->Text(object + ".json"));
+  };
+  const SetArchives::Order order{saved.bundleName, twin.metaAddress + saved.bundleName, 0, read};
+  if (areKnown || saved.bundleName == runningSet || !SetArchives::IsOnDevice(order)) co_return;
+  SetArchives::Outcome outcome{};
+  co_await SetArchives::Obtain(order, outcome);
+  for (const auto& entry : former->entries)
+    if (EntryProgression* record = Progression().getEventProgression(entry->Config().eventId))
+      record->gifts = entry->Config().milestoneRewards;
+}
+
 void SetHandler::CheckAndReset(bool resetProgression) {
   SetProgression& saved = Progression();
   const SetConfig& running = IsAvailable() ? *loaded_ : configSet;
@@ -164,6 +185,7 @@ void SetHandler::CheckAndReset(bool resetProgression) {
   if (!resetProgression || !IsAvailable()) return;
 
   std::vector<const EntryConfig*> configs;
+  configs.reserve(set_.entries.size());
   for (const auto& entry : set_.entries) configs.push_back(&entry->Config());
   saved.resetProgression(configs, running.setId, running.eventSetBundleName);
 }
@@ -268,17 +290,7 @@ void SetHandler::SetInGameScore(int stars) const {
 // ---- Its gifts
 
 std::vector<int> SetHandler::DueMilestones() const {
-  std::vector<int> due;
-  const EntryProgression* progress = Current();
-  if (!progress) return due;
-  const auto& milestones = Config().milestoneRewards;
-  for (size_t i = milestones.size(); i-- > 0;) {
-    const bool isReached = progress->TotatlStars() >= static_cast<float>(milestones[i].starsRequired);
-    if (isReached && !progress->isRewardClaimedForIndex(static_cast<int>(i)))
-      due.push_back(static_cast<int>(i));
-  }
-  std::ranges::stable_partition(due, [&](int i) { return !milestones[static_cast<size_t>(i)].isMegaReward; });
-  return due;
+  return Current() ? Current()->DueMilestones() : std::vector<int>();
 }
 
 bool SetHandler::Claim(int milestone, int times) const {

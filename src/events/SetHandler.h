@@ -121,6 +121,7 @@ class SetHandler : public BaseManager {
   Routine InitSpecialEventHandler();
   void TakeConfiguration();
   bool IsInUse() const;
+  Routine RecallGifts(std::string runningSet);
   Routine checkAndDownloadMetaAssetBundle(SetConfig config, Request<Nothing> request);
 
   EntrySet set_;

@@ -3,6 +3,8 @@
 #include <algorithm>
 #include <numeric>
 
+#include "analytics/catalogue/VideoEvents.h"
+#include "base/Find.h"
 #include "base/Saturate.h"
 #include "core/services/ServerTimeManager.h"
 #include "events/SetArchives.h"
@@ -70,6 +72,19 @@ float EntryProgression::TotalStarsBeforeAdding(float count, int level) const {
 
 bool EntryProgression::isRewardClaimedForIndex(int index) const {
   return std::ranges::count(rewardsClaimed, index) > 0;
+}
+
+std::vector<int> EntryProgression::DueMilestones() const {
+  const EventMilestoneRewards* mega = FindBy(gifts, true, &EventMilestoneRewards::isMegaReward);
+  const float stars = TotatlStarsActual();
+  std::vector<int> due;
+  for (size_t i = gifts.size(); i-- > 0;) {
+    const int needed = gifts[i].starsRequired;
+    const bool isReached = stars >= static_cast<float>(needed) && (!mega || needed <= mega->starsRequired);
+    if (isReached && !isRewardClaimedForIndex(static_cast<int>(i))) due.push_back(static_cast<int>(i));
+  }
+  std::ranges::stable_partition(due, [&](int i) { return !gifts[static_cast<size_t>(i)].isMegaReward; });
+  return due;
 }
 
 void EntryProgression::claimReward(int index) {
@@ -141,20 +156,31 @@ void SetProgression::resetProgression(const std::vector<const EntryConfig*>& set
   eventSetID = eventSetId;
 
   std::vector<int> leaving;
+  std::vector<Wallet::Amount> won;
   for (const EntryProgression* record : Records()) {
     if (record->eventID == -1 || std::ranges::count(set, record->eventID, &EntryConfig::eventId)) continue;
     leaving.push_back(record->eventID);
     SetArchives::Forget(record->bundleName);
+    for (const int gift : record->DueMilestones())
+      for (const Wallet::Amount& amount : record->gifts[static_cast<size_t>(gift)].Amounts())
+        won.push_back(amount);
   }
   for (const int id : leaving) RemoveRecord(id);
 
   for (const EntryConfig* config : set) {
-    if (getEventProgression(config->eventId)) continue;
+    if (EntryProgression* known = getEventProgression(config->eventId)) {
+      known->gifts = config->milestoneRewards;
+      continue;
+    }
     EntryProgression& record = AddRecord(config->Kind());
     record.eventID = config->eventId;
     record.eventEndTime = config->EventEndTime();
     record.useNewEventHeadersAndTitles = config->newHeadersAndTitles;
     record.bundleName = config->levelsBundleName;
+    record.gifts = config->milestoneRewards;
   }
-  EntryProgression::Save();
+  if (won.empty()) return EntryProgression::Save();
+  Wallet::Earn(won);
+  for (const auto& [currency, amount] : won)
+    ZelqFireBaseEvents::CurrencyEarned("event_result", currency, amount);
 }

@@ -4,9 +4,8 @@
 #include <string>
 #include <vector>
 
+#include "events/SetEntry.h"
 #include "levels/EventInfo.h"
-
-struct EntryConfig;
 
 // The player's progress in one entry of a set: an event, or a challenge. What changes through an operation is
 // saved at once. Ask for it anew each time: a new set or a restored game replaces it.
@@ -26,6 +25,8 @@ struct EntryProgression {
   bool useNewEventHeadersAndTitles = false;
   std::string bundleName;
   bool infoPopupSeen = false;
+  // What the entry has promised, which is kept when its set has gone.
+  std::vector<EventMilestoneRewards> gifts;
 
   // ---- What each kind saves under a name of its own
   virtual GameMode mode() const = 0;
@@ -58,6 +59,8 @@ struct EntryProgression {
   // ---- Milestones
   bool isRewardClaimedForIndex(int index) const;
   void claimReward(int index);
+  // Reached and unclaimed: the highest ordinary one first, the mega gift last.
+  std::vector<int> DueMilestones() const;
   int GetMileStoneIndexToBeClaimed() const { return static_cast<int>(rewardsClaimed.size()); }
 
   // ---- Items unlocked in it
@@ -103,7 +106,8 @@ struct SetProgression {
   void SetHelpShown(bool shown);
   void SetEndPopupShown(bool shown);
 
-  // Follows a set: entries that have left lose their records and archives, new ones get a record.
+  // Follows a set: entries that have left lose their records and archives, new ones get a record. What a lost
+  // record still has to pay is paid in the same save.
   void resetProgression(const std::vector<const EntryConfig*>& set, int eventSetId, std::string metaName);
 
  protected:

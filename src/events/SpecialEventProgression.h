@@ -20,7 +20,7 @@ struct SpecialEventProgression final : EntryProgression {
   FIELDS(eventID, eventEndTime, levelsPlayed, currentStars, rewardsClaimed, hasUserEntered,
          hasUserSeenNewFTUEPopup, lastLevelPlayed, totalLevelPlayed, endPopupShown, seIapPopupShown,
          seItemTapCount, specialEventInfos, dressesUnlocked, specialEventType, useNewEventHeadersAndTitles,
-         bundleName, infoPopupSeen)
+         bundleName, infoPopupSeen, gifts)
 
   GameMode mode() const override { return GameMode::SpecialEvents; }
   EventInfos& Looks() override { return specialEventInfos; }

@@ -62,14 +62,16 @@ std::vector<FaceOff::ScoreHolder> FaceOff::InitScoreHolder(bool isOpponentScore)
   return scores;
 }
 
-void FaceOff::Conclude() {
+void FaceOff::CountDuel() {
   constexpr ByMode<bool> countsWins{true, true, true, false, false, false};
-  const MatchState& match = GameManager::Instance();
-  const float score = LookScores::RoundOffScore();
   ++PlayCounters::EventsParticipated;
-  PlayCounters::TotalMultiplayerScore = PlayCounters::TotalMultiplayerScore + score;
+  PlayCounters::TotalMultiplayerScore = PlayCounters::TotalMultiplayerScore + LookScores::RoundOffScore();
   if (countsWins[GameDatas::instance.GameMode] && !IsBotWin()) ++PlayCounters::TotalMultiplayerWin;
-  if (match.currentPlayerEvent) match.currentPlayerEvent->levelComplete(score);
+}
+
+void FaceOff::Conclude() {
+  const MatchState& match = GameManager::Instance();
+  if (match.currentPlayerEvent) match.currentPlayerEvent->levelComplete(LookScores::RoundOffScore());
   for (EventInfo* look : {match.currentPlayerEvent, match.currentOpponentEvent})
     if (look) look->setBackToDefault();
 }

@@ -23,7 +23,9 @@ struct ScoreHolder {
 std::vector<ScoreHolder> InitScoreHolder(bool isOpponentScore);
 int GetScorePerItem(MyGame::Category category, bool isOpponentScore);
 
-// Counts the duel in the player's record, and undresses both.
+// In the player's record, as soon as it is decided: she may not see it to its end.
+void CountDuel();
+// Undresses both.
 void Conclude();
 
 }  // namespace FaceOff

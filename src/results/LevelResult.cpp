@@ -23,6 +23,7 @@
 #include "state/Wallet.h"
 #include "state/facades/VideoPlacements.h"
 #include "state/facades/ZelqGameConstants.h"
+#include "state/facades/ZelqPlayerState.h"
 #include "ui/TextLocalization.h"
 #include "voting/VotingEventHandler.h"
 
@@ -139,20 +140,27 @@ void ReportPayout(const Payout& payout) {
 
 }  // namespace
 
-LevelResult LevelResult::OfLevelInHand() {
+Payout LevelResult::PayoutOfLevelInHand() {
   const GameDatas& run = GameDatas::instance;
   const Mode& mode = Mode::Played();
+  if (mode.id == GameMode::Voting) return ParticipationReward();
+  const bool isDuelWon = Game::isMultiPlayerGameplay() && run.myCurrentScore > run.botScore;
+  Payout payout = Payout::For(Game::RoundOffScore(), mode.CoinMultiplier(mode.Position()),
+                              Game::RewardDiamondsPerScores, isDuelWon);
+  if (isDuelWon && mode.id == GameMode::SpecialChallenge && Game::BonusMultiplier > 0)
+    payout.bonusCoins = Saturated<int>(int64_t{Game::BonusMultiplier} * payout.rewardCoins);
+  return payout;
+}
+
+LevelResult LevelResult::OfLevelInHand() {
+  const GameDatas& run = GameDatas::instance;
   LevelResult result;
-  result.position = mode.Position();
+  result.position = Mode::Played().Position();
   result.score = Game::RoundOffScore();
   const bool isDuel = Game::isMultiPlayerGameplay();
   if (isDuel) result.botScore = run.botScore;
   result.isDuelWon = isDuel && run.myCurrentScore > run.botScore;
-  result.payout = Payout::For(result.score, mode.CoinMultiplier(result.position),
-                              Game::RewardDiamondsPerScores, result.isDuelWon);
-  if (result.isDuelWon && mode.id == GameMode::SpecialChallenge && Game::BonusMultiplier > 0)
-    result.payout.bonusCoins = Saturated<int>(int64_t{Game::BonusMultiplier} * result.payout.rewardCoins);
-  if (mode.id == GameMode::Voting) result.payout = ParticipationReward();
+  result.payout = PayoutOfLevelInHand();
   const Titles titles = TitlesFor(result.score);
   result.titleTextKey = titles.stem + std::to_string(Random::Between(1, titles.count));
   result.titleColor = titles.color;
@@ -202,7 +210,8 @@ void LevelResult::Settle() const {
     ReportPayout(payout);
     ReportLook(mode);
   });
-  Wallet::Earn({{CurrencyType::Coin, payout.Coins()}, {CurrencyType::Diamond, payout.Diamonds()}});
+  Wallet::Earn({{CurrencyType::Coin, payout.Coins()}, {CurrencyType::Diamond, payout.Diamonds()}},
+               [] { ZelqPlayerState::PendingReward = ZelqPlayerState::PendingDiamonds = 0; });
 }
 
 void LevelResult::Multiply(int multiplier) {

@@ -24,6 +24,9 @@ struct LevelResult {
   std::string titleTextKey, theme = "generic";
   std::string_view titleColor;
 
+  // Of a look that was scored. It is owed from then on, and paid by `Settle`.
+  static Payout PayoutOfLevelInHand();
+
   // Counts the level, reports it, and pays: the money is saved with the counters.
   void Settle() const;
   // After a watched video: pays what is missing to so many times the payout, which is then the level's.

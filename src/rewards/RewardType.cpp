@@ -1,5 +1,7 @@
 #include "rewards/RewardType.h"
 
+#include <algorithm>
+
 using MyGame::CurrencyType;
 
 namespace Zelq {
@@ -19,6 +21,15 @@ int TotalOf(const std::vector<RewardType>& rewards, RewardType::Type type) {
     if (each.SelectedType == type) total += each.Amount;
   }
   return total;
+}
+
+std::vector<RewardType> Missing(const std::vector<RewardType>& promised,
+                                const std::vector<RewardType>& paid) {
+  using enum RewardType::Type;
+  std::vector<RewardType> missing;
+  for (const auto type : {COIN, DIAMOND, TICKET})
+    missing.push_back({type, std::max(0, TotalOf(promised, type) - TotalOf(paid, type))});
+  return missing;
 }
 
 std::vector<Wallet::Amount> AmountsOf(const std::vector<RewardType>& rewards) {

@@ -22,6 +22,8 @@ struct RewardType {
 
 // All of one currency in the list.
 int TotalOf(const std::vector<RewardType>& rewards, RewardType::Type type);
+// What has still to be paid of `promised` after `paid`.
+std::vector<RewardType> Missing(const std::vector<RewardType>& promised, const std::vector<RewardType>& paid);
 // As the wallet takes them; what names no currency is left out.
 std::vector<Wallet::Amount> AmountsOf(const std::vector<RewardType>& rewards);
 

@@ -1,5 +1,7 @@
 #include "state/RestoreLostProgressHandler.h"
 
+#include <algorithm>
+
 #include "base/Saturate.h"
 #include "core/GameDatas.h"
 #include "core/services/RemoteConfigManager.h"
@@ -29,6 +31,18 @@ struct ClaimProgressData {
 // What the services call a player whom they don't know yet.
 bool IsKnown(const std::string& userId) { return !userId.empty() && userId != "FakeId" && userId != "N"; }
 
+// An amount that can't be is none.
+std::vector<Wallet::Amount> PaidFor(const Restorevalue& lost) {
+  const auto sum = [](int amount, int bonus) {
+    return SaturatedSum(std::max(amount, 0), std::max(bonus, 0));
+  };
+  std::vector<Wallet::Amount> amounts{{CurrencyType::Coin, sum(lost.lost_coins, lost.bonus_coins)},
+                                      {CurrencyType::Diamond, sum(lost.lost_diamonds, lost.bonus_diamonds)},
+                                      {CurrencyType::Ticket, sum(lost.lost_tickets, lost.bonus_tickets)}};
+  std::erase_if(amounts, [](const Wallet::Amount& each) { return each.amount == 0; });
+  return amounts;
+}
+
 // What the server was asked to hand out, until it has arrived or was refused. The game may end in between.
 constexpr std::string_view claimKey = "lostCurrencyClaim";
 
@@ -53,6 +67,8 @@ void RestoreLostProgressHandler::RequestRestoreDataFromServerByUserId(const std:
         dataIsFetching_ = false;
         if (!answer.Data) return;
         currencies_ = answer.Data->currencies;
+        // What would pay nothing isn't claimed, for that can be done only once.
+        std::erase_if(currencies_, [](const Restorevalue& lost) { return PaidFor(lost).empty(); });
         if (currencies_.empty()) return FinishClaimOfEarlierRun();
         RequesServerClaimProgress([this](bool claimed) {
           if (claimed) ClaimProgress();
@@ -84,11 +100,7 @@ void RestoreLostProgressHandler::RequesServerClaimProgress(std::function<void(bo
 
 void RestoreLostProgressHandler::ClaimProgress() {
   if (currencies_.empty()) return;
-  const Restorevalue& lost = currencies_.front();
-  Wallet::Grant({{CurrencyType::Coin, SaturatedSum(lost.lost_coins, lost.bonus_coins)},
-                 {CurrencyType::Diamond, SaturatedSum(lost.lost_diamonds, lost.bonus_diamonds)},
-                 {CurrencyType::Ticket, SaturatedSum(lost.lost_tickets, lost.bonus_tickets)}},
-                [] { Preferences::Delete(claimKey); });
+  Wallet::Grant(PaidFor(currencies_.front()), [] { Preferences::Delete(claimKey); });
 }
 
 // Once it is handed out, the server doesn't tell of it any more.

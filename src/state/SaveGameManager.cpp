@@ -4,12 +4,19 @@
 
 #include "base/Clock.h"
 #include "base/Date.h"
+#include "base/Find.h"
+#include "base/Text.h"
+#include "platform/Preferences.h"
 
 namespace ZelqPlugin {
 
 namespace {
 constexpr std::string_view saveGameKey = "BruqSaveGame";
 constexpr double patience = 10;  // seconds
+// What is said about the copies that this device has written or seen, one a line: a write may not have
+// arrived.
+constexpr std::string_view seenKey = "cloudCopiesSeen";
+constexpr size_t mostSeen = 8;
 using GamesService::SavedGame;
 }  // namespace
 
@@ -18,14 +25,27 @@ SaveGameManager& SaveGameManager::Instance() {
   return manager;
 }
 
+bool SaveGameManager::IsForeign(const SavedGame& game) {
+  return !game.description.empty() && !Holds(Split(Preferences::Text(seenKey), "\n"), game.description);
+}
+
+void SaveGameManager::Remember(const std::string& description) {
+  if (description.empty()) return;
+  std::vector<std::string> seen = Split(Preferences::Text(seenKey), "\n");
+  std::erase(seen, description);
+  seen.push_back(description);
+  if (seen.size() > mostSeen) seen.erase(seen.begin());
+  Preferences::SetText(seenKey, Join(seen, "\n"));
+}
+
 void SaveGameManager::Load() {
   GamesService::Open(saveGameKey).Then(*this, [this](const Request<SavedGame>& opening) {
     if (!opening.done()) return OnLoadGameFailedEvent.Raise();
-    GamesService::Read(opening.answer()).Then(*this, [this](const Request<std::string>& reading) {
-      if (reading.done())
-        OnLoadGameProgressEvent.Raise(reading.answer());
-      else
-        OnLoadGameFailedEvent.Raise();
+    const SavedGame& game = opening.answer();
+    GamesService::Read(game).Then(*this, [this, game](const Request<std::string>& reading) {
+      if (!reading.done()) return OnLoadGameFailedEvent.Raise();
+      loaded_ = game;
+      OnLoadGameProgressEvent.Raise(reading.answer());
     });
   });
 }
@@ -38,10 +58,9 @@ void SaveGameManager::Save(std::string progressionData) {
   opening_ = GamesService::Open(saveGameKey);
   openingSince_ = Clock::RealTime();
   opening_.Then(*this, [this](const Request<SavedGame>& opening) {
-    if (opening.done())
-      Commit(opening.answer());
-    else
-      waiting_.clear();
+    if (opening.done() && !IsForeign(opening.answer())) return Commit(opening.answer());
+    waiting_.clear();
+    if (opening.done()) OnForeignCopyEvent.Raise();
   });
 }
 
@@ -50,6 +69,7 @@ void SaveGameManager::Commit(const SavedGame& game) {
   SavedGame update = game;
   update.playedSeconds = now.SecondsSince(now.Midnight());
   update.description = "Saved game at " + now.Text();
+  Remember(update.description);
   GamesService::Commit(update, std::exchange(waiting_, {}))
       .Then(*this, [this](const Request<SavedGame>& commit) {
         if (commit.done()) OnSaveGameProgressEvent.Raise();

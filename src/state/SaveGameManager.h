@@ -15,7 +15,8 @@ class SaveGameManager : public Object {
 
   // The text arrives by the event; a copy that was never written is empty.
   void Load();
-  // Several at once: the last one counts. A service that has been silent for too long is asked anew.
+  // Several at once: the last one counts. A service that has been silent for too long is asked anew. What
+  // another device has written since isn't replaced.
   void Save(std::string progressionData);
   void Delete();
 
@@ -23,10 +24,18 @@ class SaveGameManager : public Object {
   // The service didn't answer, or its copy can't be read: nothing is known of what it holds.
   Event<> OnLoadGameFailedEvent;
   Event<> OnSaveGameProgressEvent;
+  // Another device has written the copy since this one has last seen it, which a save has found out.
+  Event<> OnForeignCopyEvent;
+  // The same of the copy that was just loaded. Once the player is asked about it, it counts as seen.
+  bool IsForeign() const { return IsForeign(loaded_); }
+  void SetSeen() { Remember(loaded_.description); }
 
  private:
+  static bool IsForeign(const GamesService::SavedGame& game);
+  static void Remember(const std::string& description);
   void Commit(const GamesService::SavedGame& game);
 
+  GamesService::SavedGame loaded_;
   std::string waiting_;  // to be written
   Request<GamesService::SavedGame> opening_;
   double openingSince_ = 0;

@@ -74,6 +74,17 @@ std::vector<Wallet::Amount> AmountsOf(const Rewards& rewards) {
   return amounts;
 }
 
+// For a copy from the cloud, which may not know of it.
+void Remember(const std::string& transactionId, const std::vector<Wallet::Amount>& paid) {
+  PlayerStateScriptObj::Payment payment{.transactionId = transactionId};
+  for (const auto& [currency, amount] : paid) {
+    if (currency == CurrencyType::Coin) payment.coins += amount;
+    if (currency == CurrencyType::Diamond) payment.diamonds += amount;
+    if (currency == CurrencyType::Ticket) payment.tickets += amount;
+  }
+  ScriptableObjectHolder::instance.PlayerStateScriptObj.payments.push_back(std::move(payment));
+}
+
 void Close(const Purchase& purchase) {
   PurchaseService::Finish(purchase).ThenForever([purchase](const Request<Nothing>& finishing) {
     if (finishing.done() && std::erase(*Player::IAPPurchased, purchase.transactionId) > 0) Player::Save(true);
@@ -84,7 +95,9 @@ void Close(const Purchase& purchase) {
 // disk. The transaction's name is saved with the credit: what comes again isn't credited again.
 void Grant(const Purchase& purchase, const Rewards& rewards) {
   const bool isCredited = Player::IsIAPPurchased(purchase.transactionId);
-  Wallet::AddBought(isCredited ? std::vector<Wallet::Amount>() : AmountsOf(rewards), [&] {
+  const std::vector<Wallet::Amount> amounts = isCredited ? std::vector<Wallet::Amount>() : AmountsOf(rewards);
+  Wallet::AddBought(amounts, [&] {
+    if (!amounts.empty()) Remember(purchase.transactionId, amounts);
     Player::SetIAPPurchased(purchase.transactionId);
     MangeRemoveAds(purchase.sku);
     UnlockItemsOf(purchase.sku);

@@ -15,6 +15,7 @@
 #include "levels/Mode.h"
 #include "platform/Files.h"
 #include "platform/Pictures.h"
+#include "results/LevelResult.h"
 #include "results/ScoreCalculator.h"
 #include "state/LateSave.h"
 #include "state/facades/ZelqGameConstants.h"
@@ -140,6 +141,9 @@ void HandIn(Pixels picture) {
   const bool isDuel = Game::isMultiPlayerGameplay();
 
   Score(isDuel);
+  const Payout owed = LevelResult::PayoutOfLevelInHand();
+  ZelqPlayerState::PendingReward = owed.Coins();
+  ZelqPlayerState::PendingDiamonds = owed.Diamonds();
   Game::outfitID = GetOutFitIds(match.ItemCategory, look);
   // The compare screen still has to show a duel's look.
   if (!isDuel) look.setBackToDefault();

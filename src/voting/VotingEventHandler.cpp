@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <utility>
 
+#include "analytics/catalogue/VideoEvents.h"
 #include "base/Random.h"
 #include "base/Saturate.h"
 #include "core/GameDatas.h"
@@ -14,6 +15,7 @@
 #include "engine/ComponentKind.h"
 #include "engine/Scenes.h"
 #include "levels/Mode.h"
+#include "state/Wallet.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "voting/Complexion.h"
@@ -106,11 +108,32 @@ EventInfo& VotingEventHandler::GetEventInfo(int eventId) {
 }
 
 void VotingEventHandler::SubmitVotingEvents(int actualLevel, int score, Names looksApplied) {
-  Game::VotingProgressInfo().SaveEventsData(actualLevel, score, std::move(looksApplied),
-                                            GetDefaultValues().resultTimeSeconds);
-  Complexion::Keep(actualLevel);
-  EventResult::ForgetNotification(actualLevel);
-  ZelqPlayerState::Save(true);
+  auto& progress = Game::VotingProgressInfo();
+  std::vector<Wallet::Amount> won;
+  if (const auto* former = progress.GetEventsData(actualLevel))
+    for (const Pack& pack : PrizeFor(former->score, GetDefaultValues().rewards))
+      won.push_back({pack.currencyType, pack.amount});
+  Wallet::Earn(won, [&] {
+    progress.SaveEventsData(actualLevel, score, std::move(looksApplied),
+                            GetDefaultValues().resultTimeSeconds);
+    Complexion::Keep(actualLevel);
+    EventResult::ForgetNotification(actualLevel);
+  });
+  for (const auto& [currency, amount] : won)
+    ZelqFireBaseEvents::CurrencyEarned("event_result", currency, amount);
+}
+
+void VotingEventHandler::OnCreate() {
+  ServerTimeManager::OnWorldTime.Add(*this, &VotingEventHandler::BringResultsToThePresent);
+  if (ServerTimeManager::KnowsWorldTime()) BringResultsToThePresent();
+}
+
+void VotingEventHandler::BringResultsToThePresent() {
+  const int64_t latest = ServerTimeManager::NOW() / 1000 + GetDefaultValues().resultTimeSeconds;
+  bool changed = false;
+  for (auto& look : Game::VotingProgressInfo().eventsLooksSubmitted)
+    if (look.resultTime > latest) changed = (look.resultTime = latest, true);
+  if (changed) ZelqPlayerState::Save(false);
 }
 
 bool VotingEventHandler::IsTimerEnded(int64_t timer) { return timer <= ServerTimeManager::NOW() / 1000; }

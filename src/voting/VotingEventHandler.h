@@ -67,6 +67,7 @@ class VotingEventHandler final : public Component {
   // ---- The player's look
   // There is one record, which is never saved.
   static EventInfo& GetEventInfo(int eventId);
+  // What the level's earlier look has won is paid in the same step, whether or not its time was up.
   void SubmitVotingEvents(int actualLevel, int score, Names looksApplied);
   // In seconds on the game's clock.
   static bool IsTimerEnded(int64_t timer);
@@ -103,7 +104,12 @@ class VotingEventHandler final : public Component {
   void ClearUpdatedUserRewardPacks() { updatedUserRewardPacks.clear(); }
   Running ClaimAllResultFromServer();
 
+ protected:
+  void OnCreate() override;
+
  private:
+  // Of looks that were entered while the phone's date was ahead.
+  void BringResultsToThePresent();
   void Begin(const VotingEventData& level, Callback callback);
   void DrawPairs(int level);
   Routine PrepareVote(VotingEventData level, bool isNewVisit);

@@ -177,6 +177,19 @@ TEST_F(StartServices, ACopyThatTheyHaveNotChosenOverIsLeftAlone) {
   const std::string kept = cloudCopy();
   EXPECT_NE(kept, R"({"CoinBalance":9000})");
 
+  // Another device on the same account.
+  const std::string theirs = R"({"CoinBalance":12450})";
+  Files::Outside().Write("saved-games/BruqSaveGame", theirs);
+  Files::Outside().Write("saved-games/BruqSaveGame.about", R"({"description":"by a tablet"})");
+  holder.SavePlayerState(true);
+  RunSeconds(1);
+  EXPECT_EQ(cloudCopy(), theirs);
+  EXPECT_TRUE(SaveGameManager::Instance().IsForeign());
+  SaveGameManager::Instance().SetSeen();
+  holder.SavePlayerState(true);
+  RunSeconds(1);
+  EXPECT_EQ(cloudCopy(), kept);
+
   Set("disk.free", "20");
   player.CoinBalance = 1;
   holder.SavePlayerState(true);

@@ -37,6 +37,24 @@ TEST_P(Sets, ANewSetTakesAwayExactlyWhatHasLeft) {
   EXPECT_EQ(Preferences::Int("levels1"), 2);
 }
 
+TEST_P(Sets, WhatWasWonIsPaidWhenItsEntryLeaves) {
+  int coins = player.CoinBalance;
+  for (const int next : {2, 3}) {
+    ASSERT_EQ(Load(), Ending::Done);
+    set().Current()->initStars(2);
+    for (const int level : {0, 1}) set().Current()->AddStars(8, level);
+    EXPECT_TRUE(set().Claim(0));
+    const bool wasSavedByAnOlderApp = next == 3;
+    if (wasSavedByAnOlderApp) set().Current()->gifts.clear();
+    Publish(next, {{.id = next + 1}});
+    Configure(next);
+    ASSERT_EQ(Load(), Ending::Done);
+    EXPECT_EQ(player.CoinBalance, coins += 300 + 1500) << next;
+  }
+  RestartGame();
+  EXPECT_EQ(player.CoinBalance, coins);
+}
+
 TEST_P(Sets, TheSetStaysWhileItIsPlayed) {
   ASSERT_EQ(Load(), Ending::Done);
   ASSERT_EQ(Enter(1), Ending::Done);

@@ -71,6 +71,7 @@ TEST_F(Duel, ItsEndUndressesBothAndCountsWinsOutsideEvents) {
     GameDatas::instance.GameMode = mode;
     mine.SetCatValue(Category::Jewellery, 1);
     theirs.SetCatValue(Category::Bag, 1);
+    FaceOff::CountDuel();
     FaceOff::Conclude();
     EXPECT_TRUE(mine.GetJwlList().empty());
     EXPECT_EQ(theirs.getDressIndex(Category::Bag), -1);

@@ -21,7 +21,7 @@ TEST_F(RecordsTest, TheFilesHoldTheRecordsFieldsInOrder) {
   const auto textOf = [](const char* file) { return *UnpackText(*Files::Data().Read(file)); };
   const Json playerState = Json::Parse(textOf("PlayerState.bin")),
              tuning = Json::Parse(textOf("GameData.bin"));
-  EXPECT_EQ(playerState.members().size(), 1 + 222u);
+  EXPECT_EQ(playerState.members().size(), 1 + 224u);
   EXPECT_EQ(tuning.members().size(), 1 + 81u);
   EXPECT_TRUE(textOf("PlayerState.bin").starts_with(R"({"fileName":"PlayerState","iapPurchased":[],"Hair)"));
   EXPECT_TRUE(textOf("GameData.bin").ends_with(R"(,"CoinPack_7":750000})"));
@@ -106,12 +106,13 @@ TEST_F(RecordsTest, ACopyFromTheCloudIsTakenWholeOrNotAtAll) {
   player.RemoveAdsPurchased = 1;
   player.iapPurchased = {"removeads", "faceoff1"};
   player.itemsUnlocked = {"dress_1"};
+  player.payments = {{"old", 1000}, {"new", 500}};
   EXPECT_TRUE(holder.OnCloudDataLoaded(
       R"({"CoinBalance":1,"IsSoundOn":false,"CurrentLanguage":3,"RemoveAdsPurchased":0,"RemoveAds":0,)"
-      R"("iapPurchased":["faceoff1","faceoff2"],"itemsUnlocked":["dress_2"]})"));
+      R"("iapPurchased":["faceoff1","faceoff2"],"itemsUnlocked":["dress_2"],"payments":[{"transactionId":"old","coins":1000}]})"));
   EXPECT_EQ(player.CurrentLanguage, MyGame::Languages::German) << "the screens' own";
   RestartGame();
-  EXPECT_EQ(player.CoinBalance, 1);
+  EXPECT_EQ(player.CoinBalance, 1 + 500) << "the copy doesn't know of the latest payment";
   EXPECT_EQ(player.TicketBalance, 20);
   EXPECT_EQ(player.RemoveAds, 1) << "what was bought for good on either side stays";
   EXPECT_EQ(player.iapPurchased, (std::vector<std::string>{"faceoff1", "faceoff2", "removeads"}));

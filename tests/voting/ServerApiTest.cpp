@@ -1,4 +1,5 @@
 #include "../state/SmallGame.h"
+#include "base/Format.h"
 #include "base/Text.h"
 #include "platform/BuiltInServer.h"
 #include "state/RestoreLostProgressHandler.h"
@@ -164,9 +165,20 @@ TEST_F(LostCurrency, ArrivesOnceWhenTheGameEndsDuringTheClaim) {
   EXPECT_EQ(CoinsAfterwards(), 100);
   replies["users/claim_lost_currency"] = {400, "already claimed"};
   EXPECT_EQ(CoinsAfterwards(), 100);
-  replies["users/get_lost_currency"] = {200, R"({"currencies": []})"};
+  replies["users/get_lost_currency"] = {200, R"({"currencies": [{"lost_coins": "9"}]})"};
+  EXPECT_EQ(CoinsAfterwards(), 155) << "of the rest nothing can be claimed";
   EXPECT_EQ(CoinsAfterwards(), 155);
-  EXPECT_EQ(CoinsAfterwards(), 155);
+}
+
+TEST_F(LostCurrency, TakesNothingAndClaimsOnlyWhatPays) {
+  for (const char* entry : {R"({"lost_coins": -50})", R"({"lost_coins": "50"})"}) {
+    replies["users/get_lost_currency"] = {200, Format(R"({"currencies": [{0}]})", entry)};
+    asked.clear();
+    EXPECT_EQ(CoinsAfterwards(), 100) << entry;
+    EXPECT_EQ(asked.size(), 1u) << "it can be claimed only once";
+  }
+  replies["users/get_lost_currency"] = {200, R"({"currencies": [{"lost_coins": -50, "bonus_coins": 5}]})"};
+  EXPECT_EQ(CoinsAfterwards(), 105);
 }
 
 TEST_F(LostCurrency, WaitsForRoomOnTheDevice) {

@@ -69,6 +69,30 @@ TEST_F(Voting, EachResultIsNewsOnceAndAgainAfterANewLook) {
   EXPECT_TRUE(EventResult::CanShowNotification());
 }
 
+TEST_F(Voting, ANewLookIsPaidWhatTheFormerOneHasWon) {
+  VotingEventHandler& handler = VotingEventHandler::Instance();
+  const int coins = player.CoinBalance;
+  handler.SubmitVotingEvents(65, 7, {});
+  EXPECT_EQ(player.CoinBalance, coins);
+  handler.SubmitVotingEvents(65, 9, {});
+  RestartGame();
+  EXPECT_EQ(player.CoinBalance, coins + 250);
+  EXPECT_EQ(progress.GetEventsData(65)->score, 9);
+}
+
+TEST_F(Voting, ALookEnteredOnAWrongDateWaitsNoLongerThanANewOne) {
+  constexpr int64_t week = 7 * 86'400'000;
+  VotingEventHandler::Instance();
+  Clock::MoveDeviceDate(week);
+  VotingEventHandler::Instance().SubmitVotingEvents(65, 7, {});
+  Clock::MoveDeviceDate(-week);
+  ServerTimeManager::OnWorldTime.Raise();
+  RestartGame();
+  EXPECT_FALSE(progress.GetEventsData(65)->IsTimerEnded());
+  Pass(601);
+  EXPECT_TRUE(progress.GetEventsData(65)->IsTimerEnded());
+}
+
 TEST_F(Voting, AResultHasTheSkinOfItsEntry) {
   int &skintone = ZelqGameConstants::CurrentSkintone, &innerwear = ZelqGameConstants::CurrentInnerWear;
   skintone = 3;

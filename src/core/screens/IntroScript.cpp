@@ -33,9 +33,11 @@ bool hasMovedOn = false;
 
 // What a killed game still owed the player.
 void UpdatePendingRewards() {
-  const int pending = ZelqPlayerState::PendingReward;
-  if (pending > 0)
-    Wallet::Earn({{MyGame::CurrencyType::Coin, pending}}, [] { ZelqPlayerState::PendingReward = 0; });
+  using Player = ZelqPlayerState;
+  const int coins = Player::PendingReward, diamonds = Player::PendingDiamonds;
+  if (coins <= 0 && diamonds <= 0) return;
+  Wallet::Earn({{MyGame::CurrencyType::Coin, coins}, {MyGame::CurrencyType::Diamond, diamonds}},
+               [] { Player::PendingReward = Player::PendingDiamonds = 0; });
 }
 
 void ReportNoInternet(std::string_view action, std::string_view button = {}) {

@@ -92,7 +92,8 @@ void ServerTimeManager::OnReply(const Request<WebReply>& reply) {
     return After(pauseBetweenTries, &ServerTimeManager::Fetch);
   }
   const int64_t told = ParseWhole(Told(reply)).value_or(0);
-  if (!IsCredible(told)) return Set(Clock::DeviceMilliseconds());
+  isWorldTime_ = IsCredible(told);
+  if (!isWorldTime_) return Set(Clock::DeviceMilliseconds());
   Set(told);
   OnWorldTime.Raise();
 }

@@ -22,6 +22,7 @@ class ServerTimeManager final : public Component {
   static int64_t NOW();
   // The world has told the hour, which may be another than the device's until now.
   static inline Event<> OnWorldTime;
+  static bool KnowsWorldTime() { return Insance && Insance->isWorldTime_; }
 
   // Fails when the world is silent for too long: then the device's clock has to do.
   static Request<WebReply> AskTheWorld(const std::string& address, std::string_view query = {});
@@ -51,6 +52,6 @@ class ServerTimeManager final : public Component {
   int64_t m_now_ = 0, pausedAt_ = 0;
   double part_ = 0;  // of a millisecond, that is still to come
   int connectrionRetries_ = 0;
-  bool isInitialized_ = false;
+  bool isInitialized_ = false, isWorldTime_ = false;
   bool isActualTimeSet_ = false;
 };

@@ -73,6 +73,9 @@ static bool RecallConsent() {
 
 Routine HomepagePopupHandler::Greet() {
   if (homePageOpenedCount != 1) {
+    // Another device has written its progress meanwhile.
+    if (ScriptableObjectHolder::isRestoreOffered() && GameManager::Instance().HasCloudData())
+      co_await ShowProgressFoundPopup("auto");
     co_await CheckRecSetsDownloaded();
     co_return OpenDailyRewards();
   }

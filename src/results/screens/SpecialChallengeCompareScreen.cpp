@@ -36,6 +36,7 @@ void SpecialChallengeCompareScreen::OnStart() {
   show->InitAnimationObjects();
   for (const bool isPlayer : {true, false}) stage->Of(isPlayer).Dress();
   Mode::Played().BookStars(StarsOf(LookScores::RoundOffScore()), FaceOff::IsPlayerWin());
+  FaceOff::CountDuel();
   ZelqPlayerState::Save(false);
   stage->ShowAlone(true, 0);
   Start(Present());

@@ -118,9 +118,7 @@ class DailyRewardsScene final : public RewardScreen {
 
   // A video that came very late may find the plain reward claimed already; it then adds the rest.
   void PayBonus() {
-    Rewards rest;
-    for (const auto currency : rewardCurrencies)
-      rest.push_back({currency, std::max(0, TotalOf(bonus_, currency) - TotalOf(claimed_, currency))});
+    const Rewards rest = Missing(bonus_, claimed_);
     if (claimed_.empty())
       Collect(rest);
     else

@@ -95,12 +95,17 @@ void SurpriseRewardPopup::OnClickBonusButton() {
   if (!isUnclaimed_) return;
   Report("tap", "bonus_reward", bonusRewardDatas_);
   if (!Game::NetworkAvailable(true)) return;
-  ZelqAdHelper::ShowRewardedVideo(*this, Placement(), [this] {
-    if (!isUnclaimed_) return;
-    for (const bool isAttempt : {false, true})
-      ZelqFireBaseEvents::SurpriseRewardBonusRewardVideo(Placement(), source, isAttempt, bonusRewardDatas_);
+  ZelqAdHelper::ShowRewardedVideo(*this, Placement(), [this] { PayBonus(); });
+}
+
+// A video that came very late may find the small present taken already; it then adds the rest.
+void SurpriseRewardPopup::PayBonus() {
+  for (const bool isAttempt : {false, true})
+    ZelqFireBaseEvents::SurpriseRewardBonusRewardVideo(Placement(), source, isAttempt, bonusRewardDatas_);
+  if (isUnclaimed_)
     Start(Collect(bonusRewardDatas_, bonusRewards));
-  });
+  else
+    Wallet::Grant(AmountsOf(Missing(bonusRewardDatas_, defaultRewardDatas_)));
 }
 
 Routine SurpriseRewardPopup::Collect(Rewards rewards, Ref<Node> from) {

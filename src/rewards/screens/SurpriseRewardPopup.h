@@ -47,6 +47,7 @@ class SurpriseRewardPopup final : public Component {
 
   void ShowPopup();
   void Claim(std::string_view buttonName);
+  void PayBonus();
   Routine Collect(Rewards rewards, Ref<Node> from);
 
   static inline size_t surprisePopupCount = 0;

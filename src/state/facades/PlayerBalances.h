@@ -20,8 +20,11 @@ struct PlayerBalances {
       DiamondBalance;
   static constexpr Saved<&State::TicketBalance, AtLeastZero, TellsHeaders<MyGame::CurrencyType::Ticket>>
       TicketBalance;
-  // Coins of the last level that have not been paid out.
+  // Coins and diamonds of a level that was handed in and has still to show its result.
+  // If the game ends in between, the next start pays them: `Submission` sets them, and `LevelResult`
+  // clears them as it pays.
   static constexpr Saved<&State::PendingReward, AtLeastZero> PendingReward;
+  static constexpr Saved<&State::PendingDiamonds, AtLeastZero> PendingDiamonds;
 
   static constexpr Saved<&State::EarnedCoin, AtLeastZero> EarnedCoin;
   static constexpr Saved<&State::EarnedDiamond, AtLeastZero> EarnedDiamond;

@@ -50,4 +50,4 @@ FIELDS_OF(
     totalRewardedRevenueLTV, totalRevenue, serverUserID, LastCompletedWordConnectLevel,
     specialEventSetProgression, specialChallengeSetProgression, OverallTotalPlayedSClevels,
     spinWheelProgression, scratchCardProgression, OverallTotalPlayedSElevels, surpriseRewardProgress,
-    SkipLevelCounterWC, recycleToastMessageShown)
+    SkipLevelCounterWC, recycleToastMessageShown, PendingDiamonds, payments)

@@ -30,6 +30,13 @@ struct PlayerStateScriptObj : BaseScriptableObject {
     FIELDS(EventType, EventName)
   };
 
+  // Money that was bought with real money.
+  struct Payment {
+    std::string transactionId;
+    int coins = 0, diamonds = 0, tickets = 0;
+    FIELDS(transactionId, coins, diamonds, tickets)
+  };
+
   // Store purchases
   std::vector<std::string> iapPurchased;
   int HairColorFeatureAlertShown = 0;
@@ -165,6 +172,8 @@ struct PlayerStateScriptObj : BaseScriptableObject {
   Zelq::SupriseReward::SurpriceRewardProgress surpriseRewardProgress;
   int SkipLevelCounterWC = 0;
   bool recycleToastMessageShown = false;
+  int PendingDiamonds = 0;
+  std::vector<Payment> payments;
 
   // Also the order in which they are saved.
   const FieldTable& Fields() const;

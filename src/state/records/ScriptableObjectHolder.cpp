@@ -6,8 +6,10 @@
 
 #include "ads/ZelqAdHelper.h"
 #include "analytics/catalogue/PopupEvents.h"
+#include "base/Find.h"
 #include "base/Jobs.h"
 #include "base/Log.h"
+#include "base/Saturate.h"
 #include "base/Text.h"
 #include "content/ResourceLoader.h"
 #include "core/GameDatas.h"
@@ -69,6 +71,17 @@ void KeepBought(PlayerStateScriptObj& player, const PlayerStateScriptObj& before
   keep(&PlayerStateScriptObj::itemsUnlocked_SE);
   if (before.RemoveAdsPurchased == 1) player.RemoveAdsPurchased = player.RemoveAds = 1;
   player.AchievementUnlockedAll = player.AchievementUnlockedAll || before.AchievementUnlockedAll;
+  for (const auto& paid : before.payments) {
+    if (FindBy(player.payments, paid.transactionId, &PlayerStateScriptObj::Payment::transactionId)) continue;
+    player.payments.push_back(paid);
+    const auto add = [](int amount, int& balance, int& bought) {
+      balance = SaturatedSum(balance, amount);
+      bought = SaturatedSum(bought, amount);
+    };
+    add(paid.coins, player.CoinBalance, player.BoughtCoin);
+    add(paid.diamonds, player.DiamondBalance, player.BoughtDiamond);
+    add(paid.tickets, player.TicketBalance, player.BoughtTicket);
+  }
 }
 
 }  // namespace

@@ -37,7 +37,7 @@ class ScriptableObjectHolder {
   void LoadGameData();
 
   // Takes a copy of the player state over from another device, or none of it. True when it was. What the
-  // player has bought for good on this one stays hers; money is what the copy says.
+  // player has bought on this one stays hers; other money is what the copy says.
   bool OnCloudDataLoaded(std::string_view cloudData);
   void DeleteCloudSave();
 

@@ -232,6 +232,7 @@ class CompareScreen final : public Component {
   void SwitchToEndScreen() {
     if (std::exchange(isLeaving_, true)) return;
     Presses::Hold(*this);
+    FaceOff::CountDuel();
     FaceOff::Conclude();
     // Unlike the newer one, it counts a challenge's win too.
     if (GameDatas::instance.GameMode == GameMode::SpecialChallenge && IsCrowned(true))

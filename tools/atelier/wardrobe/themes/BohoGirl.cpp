@@ -173,4 +173,5 @@ moon:turquoise copper
 lushflowers:wine mustard
 dress:
 gown chiffon ivory sweetheart flutter blossoms:coral cape:ivory,sheer
+maxi silk emerald feathers:gold,sky deepv bell
 )";

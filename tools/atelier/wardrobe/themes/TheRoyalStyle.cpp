@@ -168,4 +168,5 @@ friend male_a TheRoyalStyle_top_2 TheCovershot_bottom_5 TheCovershot_shoes_12 Th
 dress:
 princess satin ivory sweetheart blossoms:gold crystals:champagne cape:white,sheer
 gown velvet royal square trumpetsleeve panel:ice embroidery:silver,ice cape:royal,silver train:royal
+ball satin red roses:blush,sage sweetheart offshoulder
 )";
