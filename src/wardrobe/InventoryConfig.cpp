@@ -9,6 +9,7 @@
 #include "platform/Files.h"
 #include "platform/PackedText.h"
 #include "platform/SavedTogether.h"
+#include "wardrobe/ItemId.h"
 
 namespace {
 
@@ -91,7 +92,12 @@ void InventoryConfig::InitTable() {
     localProgressionData_.GetProgressionData(row.index);
   }
   // Only now, as new records may move the others.
-  for (Table& row : tables) row.InitLocalData(localProgressionData_.GetProgressionData(row.index), *this);
+  for (Table& row : tables) {
+    const int number = ItemId::NumberOf(row.PieceName());
+    TableProgression::ProgressionData& data = localProgressionData_.GetProgressionData(number);
+    if (number != row.index) data.Join(localProgressionData_.GetProgressionData(row.index));
+    row.InitLocalData(data, *this);
+  }
 }
 
 Table* InventoryConfig::GetTable(std::string_view label) { return FindBy(tables, label, &Table::m_label); }

@@ -45,6 +45,11 @@ void Table::InitLocalData(TableProgression::ProgressionData& data, InventoryConf
   inventory_ = &inventory;
 }
 
+void Table::ShareProgress(const Table& own) {
+  m_sameAs = own.m_sameAs;
+  InitLocalData(own.Progress(), *own.inventory_);
+}
+
 TableProgression::ProgressionData& Table::Progress() const {
   if (!tableData_) throw std::logic_error("the item " + m_label + " belongs to no inventory");
   return *tableData_;
@@ -74,10 +79,13 @@ void Table::UpdateVideoCountInterstitial(int count, Count how) {
 void Table::UpdateDiscountApplied(bool value) { Progress().isDiscountApplied = value; }
 
 void Table::UpdateFromProgressionData(const TableProgression& playersCopy) {
-  const auto* copy = playersCopy.Find(GetCategory, index);
-  if (!copy) return;
-  UpdateStatus(copy->isUnlocked);
-  UpdateVideoCount(copy->totalVideo, Count::Replace);
-  UpdateVideoCountReward(copy->totalVideo_RV, Count::Replace);
-  UpdateVideoCountInterstitial(copy->totalVideo_IRV, Count::Replace);
+  const auto* found = playersCopy.Find(GetCategory, index);
+  if (!found) return;
+  TableProgression::ProgressionData copy = *found;
+  // Of old, twins had a progress each.
+  if (index != ProgressNumber()) copy.Join(Progress());
+  UpdateStatus(copy.isUnlocked);
+  UpdateVideoCount(copy.totalVideo, Count::Replace);
+  UpdateVideoCountReward(copy.totalVideo_RV, Count::Replace);
+  UpdateVideoCountInterstitial(copy.totalVideo_IRV, Count::Replace);
 }

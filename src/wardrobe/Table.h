@@ -21,8 +21,11 @@ struct Table {
   std::string m_layerName, m_placement;
   std::string m_recycledFrom;  // the item it was made from, if it was
   std::string m_pattern;
+  // Themes may have one and the same piece, each under an id of its own. Here stands the first of these ids,
+  // or nothing: there is no other.
+  std::string m_sameAs;
   FIELDS(m_label, m_status, m_category, m_scoreMap, m_character, m_assetBundleTag, m_layerName, m_placement,
-         m_recycledFrom, m_pattern)
+         m_recycledFrom, m_pattern, m_sameAs)
 
   Table() = default;
   // Only with its id; it has no progress.
@@ -39,11 +42,17 @@ struct Table {
   int OLD_videoCount = 0;
 
   bool IsRecycledItem() const { return !m_recycledFrom.empty(); }
+  bool HasTwins() const { return !m_sameAs.empty(); }
+  // One name for the piece, whatever the theme.
+  const std::string& PieceName() const { return HasTwins() ? m_sameAs : m_label; }
 
-  // ---- Progress, of rows that belong to an inventory. What changes here is saved with it.
+  // ---- Progress, of rows that belong to an inventory. What changes here is saved with it, and holds for all
+  // twins.
   void InitLocalData(TableProgression::ProgressionData& data, InventoryConfig& inventory);
   // For a row that an event brings: it is the same item as the game's own.
-  void ShareProgress(const Table& own) { InitLocalData(own.Progress(), *own.inventory_); }
+  void ShareProgress(const Table& own);
+  // The number under which it is kept.
+  int ProgressNumber() const { return Progress().itemId; }
   bool IsUnlocked() const { return Progress().isUnlocked; }
   bool IsDiscountApplied() const { return Progress().isDiscountApplied; }
   int VideoCount() const { return Progress().totalVideo; }

@@ -4,6 +4,14 @@
 
 #include "base/Find.h"
 
+void TableProgression::ProgressionData::Join(const ProgressionData& other) {
+  for (const auto count :
+       {&ProgressionData::totalVideo, &ProgressionData::totalVideo_RV, &ProgressionData::totalVideo_IRV})
+    this->*count = std::max(this->*count, other.*count);
+  isUnlocked |= other.isUnlocked;
+  isDiscountApplied |= other.isDiscountApplied;
+}
+
 const TableProgression::ProgressionData* TableProgression::TableData::Find(int itemId) const {
   return FindBy(itemDatas, itemId, &ProgressionData::itemId);
 }

@@ -14,6 +14,9 @@ struct TableProgression {
     int totalVideo = 0, totalVideo_RV = 0, totalVideo_IRV = 0;
     bool isUnlocked = false, isDiscountApplied = false;
     FIELDS(itemId, totalVideo, totalVideo_RV, totalVideo_IRV, isUnlocked, isDiscountApplied)
+
+    // Of each the one that is further.
+    void Join(const ProgressionData& other);
   };
 
   struct TableData {

@@ -142,6 +142,16 @@ TEST(Wishes, APrintMayBringTheWishedColour) {
   EXPECT_FALSE(ShowsInPrint(palms, {"green"}));
 }
 
+TEST(Prices, NobodyPaysForRedWhatIsFreeInBlueOrElsewhere) {
+  for (const GameItem& item : Catalogue()) {
+    const GameItem& first = *DesignOf(item).front();
+    const auto price = PriceOf(item), other = PriceOf(first);
+    EXPECT_EQ(price.has_value(), other.has_value()) << item.Id() << " and " << first.Id();
+    if (price && other) EXPECT_EQ(price->amount, other->amount) << item.Id() << " and " << first.Id();
+    if (!item.sameAs.empty()) EXPECT_EQ(&DesignOf(*FindItem(item.sameAs)), &DesignOf(item)) << item.Id();
+  }
+}
+
 TEST(Prices, WhatIsPublishedStays) {
   ASSERT_GE(PublishedPrices().size(), 2000u);
   for (const auto& [id, cost] : PublishedPrices()) {

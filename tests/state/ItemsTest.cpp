@@ -60,6 +60,35 @@ TEST_F(ItemsTest, VideosUnlockAnItem) {
   EXPECT_TRUE(copy->isUnlocked);
 }
 
+TEST_F(ItemsTest, WhatSeveralThemesHaveIsBoughtOnce) {
+  Player::UpdateVideoCountInTable(Category::Bag, "bag_13", 9);
+  Player::UpdateVideoCountInTable(Category::Bag, "bag_14", 9);
+  EXPECT_EQ(Bag(13).VideoCount(), 2);
+  Player::SetItemUnlockedByCoin("bag_14", GameMode::SinglePlayer);
+  Player::UnlockItem("bag", "bag_14", true);
+  for (int start = 0; start < 2; ++start) {
+    EXPECT_TRUE(Bag(13).IsUnlocked());
+    EXPECT_TRUE(Player::IsItemUnlockedByCoin("bag_13", GameMode::SuperstarStudio));
+    EXPECT_EQ(
+        Player::GetTablesV2(Category::Bag, MyGame::SubCategory::Casual, {}, false, GameMode::SinglePlayer)
+            .size(),
+        1u);
+    OpenGame();
+  }
+}
+
+// Once each of them had its own.
+TEST_F(ItemsTest, TheProgressOfTwinsIsJoined) {
+  TableProgression::TableData bags{Category::Bag,
+                                   {{.itemId = 13, .totalVideo = 3}, {.itemId = 14, .totalVideo = 1}}};
+  player.tableProgression.tableDatas = {bags};
+  Player::UpdateLockedItems();
+  EXPECT_EQ(Bag(14).VideoCount(), 3);
+  player.tableProgression.tableDatas[0].itemDatas[1].isUnlocked = true;
+  Player::UpdateLockedItems();
+  EXPECT_TRUE(Bag(13).IsUnlocked());
+}
+
 TEST_F(ItemsTest, NoRestoreTakesABoughtItemAway) {
   Player::UpdateVideoCountInTable(Category::Bag, "bag_4", 9);
   Player::SetItemUnlockedByCoin("bag_4", GameMode::SinglePlayer);

@@ -10,7 +10,8 @@
 #include "wardrobe/ItemPriceConfig.h"
 
 // A game with fourteen bags, three pieces of jewellery and a few levels. In level 7 the first bag is hot, the
-// second perfect, and the third and fourth are relevant; bags from the fourth to the sixth have prices.
+// second perfect, and the third and fourth are relevant; bags from the fourth to the sixth have prices. The
+// last two are one and the same.
 class SmallGame : public StateTest {
  protected:
   SmallGame() {
@@ -62,6 +63,7 @@ class SmallGame : public StateTest {
       row.m_category = "casual";
       row.m_scoreMap = row.m_label;
       row.m_character = "brd_a";
+      if (i > 12) row.m_sameAs = name + "_13";
       inventory.tables.push_back(row);
       OutfitInfo& outfit = outfits.outfitLayerDatas.emplace_back();
       outfit.id = row.m_label;

@@ -70,11 +70,15 @@ class Balance : public Tables {
   }
   // Of some levels of a mode.
   static Scores MeanScores(GameMode mode, int first, int last, int step = 1) {
+    constexpr int draws = 3;  // so that luck evens out
     Scores mean;
-    const int count = (last - first) / step + 1;
+    const int count = ((last - first) / step + 1) * draws;
     for (int number = first; number <= last; number += step) {
-      const Scores scores = MeanScores(OpenAt(mode, number - 1));
-      for (float Scores::*each : Scores::all) mean.*each += scores.*each / static_cast<float>(count);
+      const EventData& level = OpenAt(mode, number - 1);
+      for (int draw = 0; draw < draws; ++draw) {
+        const Scores scores = MeanScores(level);
+        for (float Scores::*each : Scores::all) mean.*each += scores.*each / static_cast<float>(count);
+      }
     }
     return mean;
   }

@@ -295,9 +295,14 @@ TEST_F(Occasions, PacksUnlockWhatTheLevelsLock) {
     PackCatalogue& catalogue = *PackCatalogue::Of(each.mode);
     const ItemPack* pack = catalogue.OnSaleWith(each.config().levelsBundleName);
     ASSERT_TRUE(pack);
+    const auto piecesOf = [](const Ids& ids) {
+      Ids names;
+      for (const std::string& id : ids) names.insert(ZelqPlayerState::PieceName(id));
+      return names;
+    };
     const auto check = [&](const LevelIAPPack& sold, const Ids& locked) {
       EXPECT_FALSE(locked.empty()) << sold.sku;
-      EXPECT_EQ(UnlockedBy(catalogue, sold.sku), locked) << sold.sku;
+      EXPECT_EQ(piecesOf(UnlockedBy(catalogue, sold.sku)), piecesOf(locked)) << sold.sku;
       EXPECT_EQ(PackCatalogue::Selling(sold.sku), &catalogue);
       const auto* product = store->GetIAPProduct(sold.sku);
       ASSERT_TRUE(product) << sold.sku;
@@ -320,7 +325,7 @@ TEST_F(Occasions, PacksUnlockWhatTheLevelsLock) {
       ofAll.merge(locked);
     }
     check(*pack, ofAll);
-    EXPECT_EQ(pack->totalNoOfAssets, std::ssize(ofAll));
+    EXPECT_EQ(pack->totalNoOfAssets, std::ssize(piecesOf(ofAll)));
     const auto kind =
         pack->layoutId == 2 ? ItemPack::PROMO_IAP_IMAGE_OPTION_2_KEY : ItemPack::PROMO_IAP_IMAGE_KEY;
     EXPECT_TRUE(std::filesystem::exists(OnServer(std::string(pack->Url(kind)))));

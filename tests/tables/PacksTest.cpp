@@ -58,32 +58,38 @@ TEST_F(Packs, AMalformedOrUnknownLevelUnlocksNothing) {
   EXPECT_TRUE(player.itemsUnlocked.empty());
 }
 
-TEST_F(Packs, OneIsSoldOnlyWhileItGivesHerMoreThanItCosts) {
+void IsSoldOnlyWhileItGivesHerMoreThanItCosts(GameMode mode) {
   World::Root().AddChild("store").Add<ZelqPlugin::IAP::InAppPurchase>();
   RunSeconds(0.1f);
-  for (const GameMode mode : {GameMode::SpecialEvents, GameMode::SpecialChallenge}) {
-    PackCatalogue& packs = *PackCatalogue::Of(mode);
-    for (const ItemPack& each : packs.packs()) {
-      EXPECT_TRUE(packs.IsWorthBuying(each)) << each.sku;
-      EXPECT_EQ(packs.LeftOf(each).discount, each.discount) << each.sku;
-    }
-    const ItemPack& pack = packs.packs().front();
-    SCOPED_TRACE(pack.sku);
-    EXPECT_EQ(packs.LeftOf(pack).totalNoOfAssets, pack.totalNoOfAssets);
-    EXPECT_EQ(packs.LeftOf(pack).NoOfOutfits, pack.NoOfOutfits);
-
-    const Names dresses = *packs.GetItemListPerCanvas(PackId(pack.sku).name, Category::Dress, true, -1);
-    ZelqPlayerState::UnlockItemPerCanvas(Category::Dress, dresses);
-    const ItemPack left = packs.LeftOf(pack);
-    EXPECT_EQ(left.totalNoOfAssets, pack.totalNoOfAssets - std::ssize(dresses));
-    EXPECT_EQ(left.NoOfOutfits, pack.NoOfOutfits - std::ssize(dresses));
-    EXPECT_EQ(left.NoOfShoes, pack.NoOfShoes);
-
-    packs.UnlockItems(pack.sku);
-    EXPECT_EQ(packs.LeftOf(pack).totalNoOfAssets, 0);
-    EXPECT_EQ(packs.LeftOf(pack).discount, 0);
-    EXPECT_FALSE(packs.IsWorthBuying(pack)) << "its coins alone aren't worth that";
+  PackCatalogue& packs = *PackCatalogue::Of(mode);
+  for (const ItemPack& each : packs.packs()) {
+    EXPECT_TRUE(packs.IsWorthBuying(each)) << each.sku;
+    EXPECT_EQ(packs.LeftOf(each).discount, each.discount) << each.sku;
   }
+  const ItemPack& pack = packs.packs().front();
+  SCOPED_TRACE(pack.sku);
+  EXPECT_EQ(packs.LeftOf(pack).totalNoOfAssets, pack.totalNoOfAssets);
+  EXPECT_EQ(packs.LeftOf(pack).NoOfOutfits, pack.NoOfOutfits);
+
+  const Names dresses = *packs.GetItemListPerCanvas(PackId(pack.sku).name, Category::Dress, true, -1);
+  ZelqPlayerState::UnlockItemPerCanvas(Category::Dress, dresses);
+  const ItemPack left = packs.LeftOf(pack);
+  EXPECT_EQ(left.totalNoOfAssets, pack.totalNoOfAssets - std::ssize(dresses));
+  EXPECT_EQ(left.NoOfOutfits, pack.NoOfOutfits - std::ssize(dresses));
+  EXPECT_EQ(left.NoOfShoes, pack.NoOfShoes);
+
+  packs.UnlockItems(pack.sku);
+  EXPECT_EQ(packs.LeftOf(pack).totalNoOfAssets, 0);
+  EXPECT_EQ(packs.LeftOf(pack).discount, 0);
+  EXPECT_FALSE(packs.IsWorthBuying(pack)) << "its coins alone aren't worth that";
+}
+
+// Each with a player of its own, as they share some pieces.
+TEST_F(Packs, OneOfAnEventIsSoldOnlyWhileItGivesHerMoreThanItCosts) {
+  IsSoldOnlyWhileItGivesHerMoreThanItCosts(GameMode::SpecialEvents);
+}
+TEST_F(Packs, OneOfAChallengeIsSoldOnlyWhileItGivesHerMoreThanItCosts) {
+  IsSoldOnlyWhileItGivesHerMoreThanItCosts(GameMode::SpecialChallenge);
 }
 
 TEST_F(Packs, ATableIsPutTogetherLevelByLevel) {

@@ -212,6 +212,7 @@ TEST_F(Tables, ItemsGoByOneNameEverywhere) {
       ASSERT_TRUE(outfit) << row.m_label;
       EXPECT_TRUE(row.m_character == "none" || outfit->GetCoordinates(row.m_character)) << row.m_label;
       EXPECT_TRUE(!row.IsRecycledItem() || inventory->GetTable(row.m_recycledFrom)) << row.m_label;
+      EXPECT_TRUE(!row.HasTwins() || inventory->GetTable(row.m_sameAs)) << row.m_label;
       if (const LockedItemCategory* price = PriceOf(&row))
         EXPECT_EQ(price->currencyValue == 0, price->currencyType == MyGame::CurrencyType::None)
             << row.m_label;

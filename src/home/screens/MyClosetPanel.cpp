@@ -78,9 +78,10 @@ Routine MyClosetPanel::AskTheSetsAbout(std::string itemId) {
 }
 
 void MyClosetPanel::OnCreate() {
-  std::set<std::string_view> seen;
+  std::set<std::string> seen;
   for (const std::string& itemId : ZelqPlayerState::GetAllItemUnlockedByCoin(gameMode))
-    if (Contains(itemId, "_") && seen.insert(itemId).second) m_allItemUnlocked_.push_back(itemId);
+    if (Contains(itemId, "_") && seen.insert(ZelqPlayerState::PieceName(itemId)).second)
+      m_allItemUnlocked_.push_back(itemId);
 }
 
 void MyClosetPanel::OnEnable() {

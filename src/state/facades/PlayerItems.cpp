@@ -62,13 +62,19 @@ void CountVideo(Table& row) {
     row.UpdateVideoCountInterstitial(1, Table::Count::Add);
   else
     row.UpdateVideoCountReward(1, Table::Count::Add);
-  Player().tableProgression.AddOrUpdateVideoCount(row.GetCategory, row.index, row.VideoCount(),
+  Player().tableProgression.AddOrUpdateVideoCount(row.GetCategory, row.ProgressNumber(), row.VideoCount(),
                                                   row.VideoCount_Rewarded(), row.VideoCount_Interstitial());
 }
 
 void UnlockByVideos(Table& row) {
   row.UpdateStatus(true);
-  Player().tableProgression.ItemUnlocked(row.GetCategory, row.index, true);
+  Player().tableProgression.ItemUnlocked(row.GetCategory, row.ProgressNumber(), true);
+}
+
+const Table* RowOf(std::string_view itemID) {
+  InventoryConfig* inventory =
+      PlayerItems::GetInventoryConfig(GameVariables::GetCategoryFromItemName(itemID));
+  return inventory ? inventory->GetTable(itemID) : nullptr;
 }
 
 void SaveEverything() {
@@ -86,7 +92,10 @@ GameMode PlayerItems::GetGameMode(GameMode gameMode) {
 }
 
 bool PlayerItems::IsItemUnlockedByCoin(std::string_view itemID, GameMode gameMode) {
-  return Holds(BoughtIn(gameMode), itemID);
+  if (Holds(BoughtIn(gameMode), itemID)) return true;
+  // Then it may be hers by the name that it has in another theme.
+  const Table* row = RowOf(itemID);
+  return row && row->HasTwins() && row->IsUnlocked();
 }
 void PlayerItems::SetItemUnlockedByCoin(std::string_view itemID, GameMode gameMode) {
   BetterList::AddSafely(BoughtIn(gameMode), std::string(itemID));
@@ -115,6 +124,11 @@ void PlayerItems::SetRelevantFreeunlockedByVideo(std::string_view itemID) {
 }
 void PlayerItems::SetRelevantFreeUnlockedByTicket(std::string_view itemID) {
   BetterList::AddSafely(Player().relevantFreeTicketUnlocked, std::string(itemID));
+}
+
+std::string PlayerItems::PieceName(std::string_view itemID) {
+  const Table* row = RowOf(itemID);
+  return row ? row->PieceName() : std::string(itemID);
 }
 
 InventoryConfig* PlayerItems::GetInventoryConfig(Category category) {

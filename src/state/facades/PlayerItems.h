@@ -21,6 +21,9 @@ struct PlayerItems {
   // Of voting the list of the normal modes.
   static std::vector<std::string>& GetAllItemUnlockedByCoin(GameMode gameMode);
 
+  // The same for all ids that a piece has in several themes.
+  static std::string PieceName(std::string_view itemID);
+
   // ---- Items that suit a level, and came for nothing
   static bool IsItemUnlockedByTime(std::string_view itemID);
   static bool IsItemUnlockedByVideo(std::string_view itemID);

@@ -4,6 +4,7 @@
 #include <array>
 #include <cmath>
 #include <map>
+#include <set>
 
 #include "base/Find.h"
 #include "base/Saturate.h"
@@ -95,6 +96,7 @@ class Selection {
                                           : row.IsUnlocked() && FitsModel(row))
         Show(row, &PlaceOf(ArchiveOf(row)));
     }
+    ShowTwinsOnce();
     return Finish();
   }
 
@@ -157,6 +159,13 @@ class Selection {
     row.SetPaths();
     if (where) where->push_back(&row);
     Classify(row);
+  }
+
+  // What several themes have lies in the closet once: if it can as the level's own, which the tags name.
+  void ShowTwinsOnce() {
+    std::set<std::string_view> seen;
+    for (Rows* rows : {&here_, &elsewhere_, &notOnDevice_})
+      std::erase_if(*rows, [&](const Table* row) { return !seen.insert(row->PieceName()).second; });
   }
 
   void Classify(const Table& row) {

@@ -206,10 +206,25 @@ void TellWhatIsMadeFromWhat(std::vector<GameItem>& all) {
   }
 }
 
+// Themes share places and pets, and those of one model also hair and some clothes. What the player has bought
+// in one of them is hers in all.
+void TellTwins(std::vector<GameItem>& all) {
+  std::map<std::vector<std::string>, std::vector<GameItem*>> alike;
+  for (GameItem& item : all) {
+    std::vector<std::string> words{item.category, item.FittedTo(), item.exclusiveIn, item.drawing};
+    words.insert(words.end(), item.tags.begin(), item.tags.end());
+    alike[words].push_back(&item);
+  }
+  for (const auto& [words, twins] : alike)
+    for (GameItem* item : twins)
+      if (twins.size() > 1) item->sameAs = twins.front()->Id();
+}
+
 std::vector<GameItem> MakeCatalogue() {
   std::vector<GameItem> all;
   for (auto* add : {AddClothes, AddDefaultCompanion, AddHair, AddPlaces, AddBeauty}) add(all);
   TellWhatIsMadeFromWhat(all);
+  TellTwins(all);
   const std::map<Shelf, int> packs = CountPacks(all);
   std::map<Shelf, int> placed;
   for (GameItem& item : all) {
@@ -253,6 +268,10 @@ int PacksOf(const std::string& theme, const std::string& category) {
   }();
   const auto found = counts.find({theme, category});
   return found == counts.end() ? 0 : found->second;
+}
+
+std::string GameItem::FittedTo() const {
+  return category == "bag" || category == "prop" || category == "companion" ? "" : model;
 }
 
 std::string GameItem::Archive() const {

@@ -24,7 +24,10 @@ struct GameItem {
   std::vector<std::string> tags, colours;  // as those of Item
   std::string madeFrom;                    // the id of the old thing that it was sewn from
   bool isCutUp = false;                    // and of that old thing: another was sewn from it
+  std::string sameAs;  // the first id of the very thing that other themes have too; empty: none has it
 
+  // The model whom it has to fit. Bags, pets and what is held are for everybody.
+  std::string FittedTo() const;
   std::string Id() const { return category + "_" + std::to_string(number); }
   std::string Tag() const { return std::string(1, char('a' + pack)); }
   std::string Archive() const;

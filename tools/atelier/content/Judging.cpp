@@ -119,8 +119,8 @@ bool IsOutOfPlace(const GameItem* item, const Items& look, const std::vector<std
 }
 
 // What the customer sees before her when she says her wish: each piece is as wished, and the more of her
-// words it adds to the look, the better. Of two garments, or things that she asks for, she longs for the one
-// with a price; the rest may be free.
+// words it adds to the look, the better. Of two garments, or things that she asks for, that add as much she
+// longs for the one with a price; the rest may be free.
 Items PictureOf(const GameLevel& level) {
   const std::vector<std::string>& wants = level.line->wants;
   std::vector<std::string> open = wants;
@@ -129,7 +129,7 @@ Items PictureOf(const GameLevel& level) {
     const bool isAskedFor = std::ranges::count(wants, tray.category, CategoryOfWant) > 0;
     const auto first = std::ranges::find_if(open, IsColourWant);
     const auto worth = [&](const GameItem* item) {
-      constexpr int asWished = 1000, sewnAnew = 500, point = 10, price = 20, namedFirst = 22, itself = 5;
+      constexpr int asWished = 1000, sewnAnew = 500, point = 10, price = 9, namedFirst = 22, itself = 5;
       int sum = IsAsWished(*item, wants) * asWished + Suits(*item, open) * point + Suits(*item, wants) +
                 ((isAskedFor || IsGarment(tray.category)) != IsFree(item)) * price;
       if (first != open.end() && Answers(*item, *first)) sum += namedFirst;
@@ -164,6 +164,26 @@ Items PictureOf(const GameLevel& level) {
   if (std::ranges::any_of(look, IsForHead))
     std::erase_if(
         look, [&](const GameItem* item) { return isCrowned ? IsForHead(item) : item->category == "crown"; });
+  return look;
+}
+
+// Where one piece stands in the way of another wish, it makes room for what answers that too.
+Items Completed(const GameLevel& level, Items look) {
+  const std::vector<std::string>& wants = level.line->wants;
+  const auto shown = [&](const Items& some) {
+    return std::ranges::count_if(wants, [&](const std::string& want) { return Shows(some, want); });
+  };
+  for (size_t i = 0; i < look.size(); ++i) {
+    if (!look[i]->madeFrom.empty()) continue;
+    const auto tray = std::ranges::find(level.trays, look[i]->category, &GameLevel::Tray::category);
+    for (const GameItem* item : tray->items | std::views::take(std::max(tray->finest, tray->suiting))) {
+      Items other = look;
+      other.erase(other.begin() + std::ptrdiff_t(i));
+      if (IsShowpiece(*item) || !IsAsWished(*item, wants) || IsOutOfPlace(item, other, wants)) continue;
+      other.insert(other.begin() + std::ptrdiff_t(i), item);
+      if (shown(other) > shown(look)) look = std::move(other);
+    }
+  }
   return look;
 }
 
@@ -219,7 +239,12 @@ GameLevel Judged(GameLevel offer) {
     offer.perfect.push_back(offer.trays.front().items.front());
     for (Items* items : {&offer.hot, &offer.relevant}) std::erase(*items, offer.perfect.front());
   }
-  const Items picture = PictureOf(offer);
+  // And where little is, the best of what suits is pointed out.
+  if (offer.hot.empty()) {
+    offer.hot.push_back(offer.relevant.front());
+    offer.relevant.erase(offer.relevant.begin());
+  }
+  const Items picture = Completed(offer, PictureOf(offer));
   for (const double share : mistaken) offer.looks.push_back(Spoilt(offer, picture, share));
   return offer;
 }

@@ -3,12 +3,16 @@
 #include <algorithm>
 #include <functional>
 #include <map>
+#include <ranges>
 #include <set>
+#include <unordered_map>
 #include <unordered_set>
 
 #include "content/Levels.h"
 #include "content/PriceList.h"
 #include "content/Worlds.h"
+#include "wardrobe/Recipe.h"
+#include "wardrobe/Sewing.h"
 
 namespace {
 
@@ -28,27 +32,72 @@ const std::map<Price, double> level = {
 constexpr int coinsPerDiamond = 600, coinsPerTicket = 1200;
 constexpr int roundedTo = 50;
 
+constexpr int firstLevels = 40;
+constexpr double fewLooks = 1000;  // what three good ones pay there
+
 // Nobody needs to pay to be well dressed: at most one of so many of a category costs something, and in each
 // tray one of the garments that suit doesn't.
 constexpr int itemsForOnePricedInTheme = 3;
 
-Price RankOf(const GameItem& item) { return item.item ? item.item->price : Price::Fair; }
+// What takes a hairdresser an hour. The rest one can do at home.
+constexpr std::string_view fineHair[] = {
+    "vintage_waves", "glam",    "ringlets", "curls", "crown_braid",  "two_braids", "box_braids",
+    "space_buns",    "chignon", "ponytail", "quiff", "slicked_back", "curly_top",  "half_up_knot"};
 
-bool CanBeSold(const GameItem& item) {
-  const bool isAlwaysThere = item.category == "bg" && item.drawing == WorldOf(item.theme).defaultPlace;
-  return worth.contains(item.category) && item.madeFrom.empty() && !isAlwaysThere;
+Price RankOf(const GameItem& item) {
+  if (item.category == "hair")
+    return std::ranges::count(fineHair, item.tags.front()) > 0 ? Price::Low : Price::Free;
+  return item.item ? item.item->price : Price::Fair;
 }
+
+bool IsOnTheList(const GameItem& item) {
+  const bool isAlwaysThere = item.category == "bg" && item.drawing == WorldOf(item.theme).defaultPlace;
+  return worth.contains(item.category) && item.madeFrom.empty() && !isAlwaysThere &&
+         &item != &DefaultCompanion();
+}
+// Nobody pays for what is plain.
+bool CanBeSold(const GameItem& item) { return IsOnTheList(item) && RankOf(item) != Price::Free; }
 
 bool IsNew(const GameItem& item) { return !PublishedPrices().contains(item.Id()); }
 
-// Finds what of the new items is worth a price: fine things that are among the best of many trays, and in as
-// many different trays as can be.
+// In coins; nothing for what can't have a price.
+double WorthOf(const GameItem& item) {
+  const auto found = worth.find(item.category);
+  return found == worth.end() ? 0 : found->second * level.at(RankOf(item));
+}
+bool IsInReach(const GameItem& item) { return WorthOf(item) <= fewLooks; }
+
+// In the tray one hardly sees these, nor what is worn below a jacket.
+bool IsSmallDetail(const std::string& word) {
+  constexpr std::string_view others[] = {"straps", "broadstraps", "offshoulder", "blouse", "shirt",
+                                         "tee",    "rollneck",    "hoodie",      "open"};
+  return NeckNamed(word) || SleeveNamed(word) || std::ranges::count(others, word) > 0;
+}
+
+const std::vector<Design>& Designs() {
+  static const auto designs = [] {
+    std::map<std::vector<std::string>, Design> alike;
+    for (const GameItem& item : Catalogue()) {
+      std::vector<std::string> words{item.category, item.FittedTo(), item.exclusiveIn, item.drawing};
+      std::ranges::copy_if(item.tags, std::back_inserter(words), [&](const std::string& word) {
+        return !IsColour(word) && !(IsGarment(item.category) && IsSmallDetail(word));
+      });
+      alike[words].push_back(&item);
+    }
+    const auto each = alike | std::views::values;
+    return std::vector<Design>(each.begin(), each.end());
+  }();
+  return designs;
+}
+
+// Finds what of the new designs is worth a price: fine things that are among the best of many trays, and in
+// as many different trays as can be.
 class Treasurer {
  public:
   explicit Treasurer(const std::map<const GameItem*, Cost>& published) {
     for (const GameItem& item : Catalogue()) {
       ++room_[{item.theme, item.category}];
-      wanted_ += CanBeSold(item) && item.exclusiveIn.empty();
+      wanted_ += IsOnTheList(item) && item.exclusiveIn.empty();
     }
     wanted_ /= itemsForOnePriced;
     for (auto& [shelf, room] : room_) room /= itemsForOnePricedInTheme;
@@ -56,16 +105,33 @@ class Treasurer {
       for (const GameLevel& each : Offers(mode))
         for (const GameLevel::Tray& tray : each.trays) Note(tray);
     for (const auto& [item, cost] : published)
-      if (item->exclusiveIn.empty()) Take(item);
+      if (item->exclusiveIn.empty()) Take(*item);
   }
 
-  std::vector<const GameItem*> Choose() {
-    std::vector<const GameItem*> chosen;
-    while (taken_ < wanted_) {
-      const GameItem* next = MostAppealing();
+  // One in each level among the finest that are right.
+  std::vector<const Design*> ChooseForEachLevel(const auto& isRight) {
+    std::vector<const Design*> chosen;
+    for (Mode mode : modes) {
+      for (const GameLevel& each : Offers(mode)) {
+        std::set<const Design*> finest;
+        for (const GameLevel::Tray& tray : each.trays)
+          for (size_t i = 0; i < tray.finest; ++i)
+            if (isRight(each, *tray.items[i])) finest.insert(&DesignOf(*tray.items[i]));
+        if (std::ranges::any_of(finest, [&](const Design* design) { return taken_.contains(design); }))
+          continue;
+        if (const Design* best = MostAppealing(finest)) chosen.push_back(best), Take(*best);
+      }
+    }
+    return chosen;
+  }
+
+  std::vector<const Design*> Choose() {
+    std::vector<const Design*> chosen;
+    while (taken_.size() < wanted_) {
+      const Design* next = MostAppealing(finestIn_ | std::views::keys);
       if (!next) break;
       chosen.push_back(next);
-      Take(next);
+      Take(*next);
     }
     return chosen;
   }
@@ -74,69 +140,103 @@ class Treasurer {
   using Trays = std::vector<const GameLevel::Tray*>;
 
   void Note(const GameLevel::Tray& tray) {
-    for (size_t i = 0; i < tray.finest; ++i)
-      if (CanBeSold(*tray.items[i])) finestIn_[tray.items[i]].push_back(&tray);
+    for (size_t i = 0; i < tray.finest; ++i) finestIn_[&DesignOf(*tray.items[i])].push_back(&tray);
     if (!IsGarment(tray.category)) return;
     free_[&tray] = int(tray.suiting);
     for (size_t i = 0; i < tray.suiting; ++i) suitsIn_[tray.items[i]].push_back(&tray);
   }
 
-  bool IsTheLastFreeOne(const GameItem& item) const {
-    const auto trays = suitsIn_.find(&item);
-    return trays != suitsIn_.end() &&
-           std::ranges::any_of(trays->second, [&](const auto* tray) { return free_.at(tray) <= 1; });
+  bool HasRoom(const Design& design) const {
+    std::map<std::pair<std::string_view, std::string_view>, int> needed;
+    for (const GameItem* item : design) ++needed[{item->theme, item->category}];
+    return std::ranges::all_of(needed, [&](const auto& each) { return room_.at(each.first) >= each.second; });
   }
 
-  double Appeal(const GameItem& item, const Trays& trays) const {
-    if (!IsNew(item) || room_.at({item.theme, item.category}) <= 0 || IsTheLastFreeOne(item)) return 0;
+  bool LeavesSomeFree(const Design& design) const {
+    std::map<const GameLevel::Tray*, int> taken;
+    for (const GameItem* item : design)
+      if (const auto trays = suitsIn_.find(item); trays != suitsIn_.end())
+        for (const auto* tray : trays->second) ++taken[tray];
+    return std::ranges::all_of(taken, [&](const auto& each) { return free_.at(each.first) > each.second; });
+  }
+
+  double Appeal(const Design& design) const {
+    const auto trays = finestIn_.find(&design);
+    if (trays == finestIn_.end()) return 0;
+    const auto isForSale = [](const GameItem* item) { return IsNew(*item) && CanBeSold(*item); };
+    if (!std::ranges::all_of(design, isForSale) || !HasRoom(design) || !LeavesSomeFree(design)) return 0;
     const auto without =
-        std::ranges::count_if(trays, [&](const auto* tray) { return !served_.contains(tray); });
-    return double(without) * level.at(RankOf(item)) * worth.find(item.category)->second;
+        std::ranges::count_if(trays->second, [&](const auto* tray) { return !served_.contains(tray); });
+    return double(without) * WorthOf(*design.front()) * level.at(RankOf(*design.front()));
   }
 
-  const GameItem* MostAppealing() const {
+  const Design* MostAppealing(const auto& designs) const {
     double most = 0;
-    const GameItem* best = nullptr;
-    for (const auto& [item, trays] : finestIn_)
-      if (const double appeal = Appeal(*item, trays); appeal > most) best = item, most = appeal;
+    const Design* best = nullptr;
+    for (const Design* design : designs)
+      if (const double appeal = Appeal(*design); appeal > most) best = design, most = appeal;
     return best;
   }
 
-  void Take(const GameItem* item) {
-    ++taken_;
-    --room_[{item->theme, item->category}];
-    served_.insert(finestIn_[item].begin(), finestIn_[item].end());
-    finestIn_.erase(item);
-    for (const GameLevel::Tray* tray : suitsIn_[item]) --free_[tray];
+  void Take(const Design& design) {
+    for (const GameItem* item : design) Take(*item);
+  }
+  void Take(const GameItem& item) {
+    --room_[{item.theme, item.category}];
+    const Design* design = &DesignOf(item);
+    taken_.insert(design);
+    served_.insert(finestIn_[design].begin(), finestIn_[design].end());
+    finestIn_.erase(design);
+    for (const GameLevel::Tray* tray : suitsIn_[&item]) --free_[tray];
   }
 
   std::map<std::pair<std::string_view, std::string_view>, int> room_;  // of each theme and category
-  std::map<const GameItem*, Trays> finestIn_, suitsIn_;
+  std::map<const Design*, Trays> finestIn_;
+  std::map<const GameItem*, Trays> suitsIn_;
   std::map<const GameLevel::Tray*, int> free_;  // of the garments that suit
   std::unordered_set<const GameLevel::Tray*> served_;
-  size_t wanted_ = 0, taken_ = 0;
+  std::set<const Design*> taken_;
+  size_t wanted_ = 0;
 };
+
+Cost InCoins(const GameItem& item) {
+  return {Currency::Coin, int(WorthOf(item) / roundedTo + .5) * roundedTo};
+}
 
 Cost CostOf(const GameItem& item, int number) {
   // Of nine treasures one is for those who collect tickets, and one for those who save diamonds.
   constexpr int round = 9, forDiamonds = 4, forTickets = 8;
-  const double coins = worth.find(item.category)->second * level.at(RankOf(item));
-  const auto inOther = [&](int value) { return std::max(1, int(coins / value + .5)); };
+  const auto inOther = [&](int value) { return std::max(1, int(WorthOf(item) / value + .5)); };
   if (RankOf(item) == Price::Diamonds || number % round == forDiamonds)
     return {Currency::Diamond, inOther(coinsPerDiamond)};
   if (number % round == forTickets) return {Currency::Ticket, inOther(coinsPerTicket)};
-  return {Currency::Coin, int(coins / roundedTo + .5) * roundedTo};
+  return InCoins(item);
 }
 
 // Of each category of a new collection, the finer half.
-std::vector<const GameItem*> ExclusiveTreasures() {
-  std::map<std::pair<std::string, std::string>, std::vector<const GameItem*>> shelves;
-  for (const GameItem& item : Catalogue())
-    if (!item.exclusiveIn.empty() && IsNew(item)) shelves[{item.theme, item.category}].push_back(&item);
-  std::vector<const GameItem*> treasures;
-  for (auto& [shelf, items] : shelves) {
-    std::ranges::stable_sort(items, std::greater(), [](const GameItem* item) { return RankOf(*item); });
-    treasures.insert(treasures.end(), items.begin(), items.begin() + std::ssize(items) / 2);
+std::vector<const Design*> ExclusiveTreasures() {
+  struct Shelf {
+    size_t items = 0, sold = 0;
+    std::vector<const Design*> designs;
+  };
+  std::map<std::pair<std::string, std::string>, Shelf> shelves;
+  for (const Design& design : Designs()) {
+    const GameItem& first = *design.front();
+    if (first.exclusiveIn.empty() || !std::ranges::all_of(design, [](auto* item) { return IsNew(*item); }))
+      continue;
+    Shelf& shelf = shelves[{first.theme, first.category}];
+    shelf.items += design.size();
+    shelf.designs.push_back(&design);
+  }
+  std::vector<const Design*> treasures;
+  for (auto& [name, shelf] : shelves) {
+    std::ranges::stable_sort(shelf.designs, std::greater(),
+                             [](const Design* design) { return RankOf(*design->front()); });
+    for (const Design* design : shelf.designs) {
+      if (2 * (shelf.sold + design->size()) > shelf.items) continue;
+      shelf.sold += design->size();
+      treasures.push_back(design);
+    }
   }
   return treasures;
 }
@@ -145,8 +245,26 @@ std::map<const GameItem*, Cost> SetPrices() {
   std::map<const GameItem*, Cost> prices;
   for (const auto& [id, cost] : PublishedPrices())
     if (cost && cost->currency != Currency::None) prices.emplace(FindItem(id), *cost);
-  for (const auto& items : {Treasurer(prices).Choose(), ExclusiveTreasures()})
-    for (const GameItem* item : items) prices.emplace(item, CostOf(*item, int(prices.size())));
+  int number = int(prices.size());
+  // A new colour costs what the others do.
+  for (const auto& [item, cost] : std::map(prices))
+    for (const GameItem* other : DesignOf(*item))
+      if (IsNew(*other) && IsOnTheList(*other)) prices.emplace(other, cost);
+  const auto sell = [&](const Design& design, const Cost& cost) {
+    for (const GameItem* item : design) prices.emplace(item, cost);
+  };
+  Treasurer treasurer(prices);
+  // In each level a garment to dream of, and in the first ones something that a few good looks pay.
+  const auto isGarment = [](const GameLevel&, const GameItem& item) { return IsGarment(item.category); };
+  const auto isForBeginners = [](const GameLevel& each, const GameItem& item) {
+    return each.position < firstLevels && IsInReach(item);
+  };
+  for (const Design* design : treasurer.ChooseForEachLevel(isGarment))
+    sell(*design, CostOf(*design->front(), number++));
+  for (const Design* design : treasurer.ChooseForEachLevel(isForBeginners))
+    sell(*design, InCoins(*design->front()));
+  for (const auto& designs : {treasurer.Choose(), ExclusiveTreasures()})
+    for (const Design* design : designs) sell(*design, CostOf(*design->front(), number++));
   return prices;
 }
 
@@ -174,12 +292,23 @@ std::set<const GameItem*> ChooseForTickets() {
   for (const auto& [id, cost] : PublishedPrices())
     if (cost && cost->currency == Currency::None) choose(FindItem(id));
   for (const auto& [item, itsPoints] : ranked)
-    if (item->item && item->category != "hair" && CanBeSold(*item) && IsNew(*item) && !PriceOf(*item))
+    if (item->item && item->category != "hair" && IsOnTheList(*item) && DesignOf(*item).size() == 1 &&
+        IsNew(*item) && !PriceOf(*item))
       choose(item);
   return chosen;
 }
 
 }  // namespace
+
+const Design& DesignOf(const GameItem& item) {
+  static const auto designs = [] {
+    std::unordered_map<const GameItem*, const Design*> all;
+    for (const Design& design : Designs())
+      for (const GameItem* each : design) all[each] = &design;
+    return all;
+  }();
+  return *designs.at(&item);
+}
 
 std::optional<Cost> PriceOf(const GameItem& item) {
   static const std::map<const GameItem*, Cost> prices = SetPrices();
@@ -202,7 +331,7 @@ bool IsRelevantForTickets(const GameItem& item) {
 void PublishPrices() {
   PriceList prices = PublishedPrices();
   for (const GameItem& item : Catalogue())
-    if (CanBeSold(item))
+    if (IsOnTheList(item))
       prices.emplace(item.Id(), IsRelevantForTickets(item) ? Cost{Currency::None, 0} : PriceOf(item));
   Publish(prices);
 }

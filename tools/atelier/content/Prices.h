@@ -11,6 +11,11 @@ struct Cost {
   int amount;
 };
 
+// A piece in all its colours and in all themes that have it. They cost the same: nobody pays for red what she
+// could have for nothing in blue.
+using Design = std::vector<const GameItem*>;
+const Design& DesignOf(const GameItem& item);
+
 // Nothing: the item is free.
 std::optional<Cost> PriceOf(const GameItem& item);
 // What she saves for over a week or two, and then wears alone: no rival, no picture and no pack has it.

@@ -24,9 +24,9 @@ std::string ThemeOf(const GameItem& item) {
 }
 
 JsonText Row(const GameItem* item) {
-  return {{"m_label", item->Id()},           {"m_category", ThemeOf(*item)},
-          {"m_scoreMap", item->Id()},        {"m_character", item->model},
-          {"m_assetBundleTag", item->Tag()}, {"m_recycledFrom", item->madeFrom}};
+  return {{"m_label", item->Id()},      {"m_category", ThemeOf(*item)},    {"m_scoreMap", item->Id()},
+          {"m_character", item->model}, {"m_assetBundleTag", item->Tag()}, {"m_recycledFrom", item->madeFrom},
+          {"m_sameAs", item->sameAs}};
 }
 
 bool HasTag(const GameItem& item, std::initializer_list<const char*> tags) {

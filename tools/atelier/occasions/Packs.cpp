@@ -23,8 +23,12 @@ constexpr int levelDiscount = 30;
 constexpr int inGameStore = 4;
 constexpr size_t thumbnails = 6;
 
+// What several themes have is bought once.
 void Add(Items& items, const GameItem* item) {
-  if (std::ranges::count(items, item) == 0) items.push_back(item);
+  const auto isSame = [&](const GameItem* other) {
+    return other == item || (!item->sameAs.empty() && other->sameAs == item->sameAs);
+  };
+  if (std::ranges::none_of(items, isSame)) items.push_back(item);
 }
 
 Items Only(Items items, std::initializer_list<std::string_view> categories) {

@@ -1,6 +1,7 @@
 #include <algorithm>
 #include <iterator>
 #include <map>
+#include <sstream>
 #include <stdexcept>
 #include <unordered_map>
 
@@ -10,56 +11,57 @@
 
 namespace {
 
-// Work and fine cloth cost more.
+using Worth = std::map<std::string, int, std::less<>>;
+
+Worth ReadWorth(std::initializer_list<std::pair<int, const char*>> lines) {
+  Worth worth;
+  for (const auto& [points, words] : lines) {
+    std::istringstream stream(words);
+    for (std::string word; stream >> word;) worth[word] = points;
+  }
+  return worth;
+}
+
+// Work that one sees in the tray costs, and the more the finer the cloth is. Without any, the finest cloth
+// makes only a plain thing, and what is plain is never for sale.
 Price PriceOf(Category category, const Recipe& recipe) {
-  static const std::map<std::string_view, int> worth = {
-      {"sequin", 3},
-      {"velvet", 2},
-      {"satin", 1},
-      {"silk", 2},
-      {"organza", 2},
-      {"metallic", 2},
-      {"leather", 1},
-      {"crystals", 3},
-      {"crystalhem", 3},
-      {"embroidery", 3},
-      {"blossoms", 3},
-      {"overskirt", 2},
-      {"train", 3},
-      {"cape", 2},
-      {"ball", 2},
-      {"princess", 3},
-      {"mermaid", 2},
-      {"trumpet", 2},
-      {"overlace", 2},
-      {"laceyoke", 2},
-      {"yoke", 1},
-      {"feathers-hem", 3},
-      {"fringe", 2},
-      {"fur", 2},
-      {"royal", 3},
-      {"ice", 3},
-      {"gem", 1},
-      {"statement", 2},
-      {"set", 2},
-      {"angelwings", 3},
-      {"butterflywings", 2},
-      {"brocade", 2},
-      {"damask", 1},
-      {"tuxedo", 2},
-      {"kittycorn", 4},
-      {"tiger", 2},
-      {"chandeliers", 2},
-      {"tennisbracelet", 2},
-      {"garland", 1},
-      {"stole", 2},
+  static const Worth cloths = ReadWorth({{1, "satin silk velvet organza metallic leather"}});
+  static const Worth work = ReadWorth({
+      {4, "kittycorn"},
+      {3,
+       "sequin crystals crystalhem embroidery blossoms train princess feathers-hem royal ice "
+       "angelwings"},
+      {2,
+       "overskirt cape ball mermaid trumpet overlace laceyoke fringe petals swags stardust moons "
+       "butterflies epaulettes wings fur statement set butterflywings brocade tuxedo tiger "
+       "chandeliers tennisbracelet stole ombre pareo longpareo feathers ballskirt fishtail "
+       "capelet boa fairywings feathermask"},
+      {1,
+       "yoke fringehem pompon damask garland tiers ruffles flounces corsage hipbow breastbow "
+       "neckbow jabot lacing peplum chainbelt catprint crownprint rainbowprint starprint "
+       "boltprint watercolour leopard tweed skirted flower bow tassel fairisle biker kneeboots "
+       "gladiators featherband longgloves corsetbelt tophat cowboyhat heartglasses starglasses "
+       "brooch charmbracelet longdanglers pearls paisley ikat tiles palms hibiscus roses floral "
+       "stars snowflakes houndstooth numberprint camouflage zebra headphones helmet plaid argyle "
+       "cable herringbone checks zigzag dots fedora ring links"},
+  });
+  static const Worth things = ReadWorth({{1, "fan wand sceptre snowglobe guitar camera"}});
+  const auto sumOf = [&](const Worth& worth) {
+    int sum = 0;
+    for (const Word& word : recipe) {
+      // Royal and ice are crowns, and also colours.
+      if (category != Category::Crown && IsColour(word.name)) continue;
+      if (auto entry = worth.find(word.name); entry != worth.end()) sum += entry->second;
+    }
+    return sum;
   };
-  int value = category == Category::Wheelchair || category == Category::Companion ? 1 : 0;
-  for (const Word& word : recipe)
-    if (auto entry = worth.find(word.name); entry != worth.end()) value += entry->second;
-  return value == 0   ? Price::Free
-         : value == 1 ? Price::Low
-         : value <= 3 ? Price::Fair
+  if (category == Category::Prop) return sumOf(things) > 0 ? Price::Low : Price::Free;
+  const bool isMuchInItself = category == Category::Wheelchair || category == Category::Companion;
+  const int worked = sumOf(work) + isMuchInItself;
+  const int value = worked + sumOf(cloths);
+  return worked == 0  ? Price::Free
+         : value <= 2 ? Price::Low
+         : value == 3 ? Price::Fair
          : value <= 5 ? Price::High
                       : Price::Diamonds;
 }
