@@ -1,6 +1,7 @@
 #include "content/AssetBundle.h"
 
 #include <fstream>
+#include <optional>
 
 #include "base/Jobs.h"
 #include "base/Json.h"
