@@ -69,6 +69,8 @@ TEST_F(ContentLoader, AFlippedBitIsNeverKeptWhereverItLies) {
   }
 }
 
+// The sanitizers' own checks open files too, and so can't do without.
+#if !__has_feature(address_sanitizer)
 TEST_F(ContentLoader, AnArchiveThatTheDeviceCantReadJustNowIsKept) {
   const std::string name = "fall_brd_a_bag_a";
   OnDevice(name, {"bag_1"});
@@ -88,6 +90,7 @@ TEST_F(ContentLoader, AnArchiveThatTheDeviceCantReadJustNowIsKept) {
   EXPECT_EQ(meanwhile, Ending::Failed);
   EXPECT_EQ(load(), Ending::Done);
 }
+#endif
 
 TEST_F(ContentLoader, OnlyTheArchiveThatTheAppKnowsIsKeptUnderItsName) {
   const std::string name = "fall_brd_a_bag_a", sound = PackedWith({"bag_1"});
