@@ -295,7 +295,7 @@ TEST_P(Sets, NewLevelsBringTheirOwnTables) {
   EXPECT_EQ(GameDataManager::GetHairColorType(17), (Names{"b", "c"}));
   EXPECT_EQ(GameDataManager::GetHairColorType(2), Names{"second"});
   EXPECT_EQ(AssetBundleLevelInfo::GetLevelInfoData(2, GetParam())->assetBundleList, Names{"ball_bag"});
-  EXPECT_EQ(mode().Row(1).owner, IsEvents() ? GameMode::SpecialEvents : GameMode::SinglePlayer);
+  EXPECT_EQ(mode().Row(1).owner, GetParam());
 
   ASSERT_EQ(ZelqPlayerState::GetSourceTable(Category::Bag, true).size(), 1u);
   Bag(5).UpdateStatus(true);

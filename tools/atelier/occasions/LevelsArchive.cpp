@@ -52,11 +52,11 @@ void AddCollection(JsonText& data, Contents& contents, const Occasion& occasion,
   AddMember(data, "m_inventoryConfigAll", ListOf(inventories));
 }
 
-void AddNewLevels(JsonText& data, Contents& contents, const Occasion& occasion, const OccasionLevels& levels) {
+void AddNewLevels(JsonText& data, Contents& contents, const OccasionLevels& levels) {
   const auto ofAll = [&](const auto& make) {
     return ListOf(levels, [&](const OccasionLevel& each) { return make(each.level); });
   };
-  if (occasion.IsEvent()) AddMember(data, "m_specialEventsContest", {{"m_eventDataList", ofAll(CatalogueRow)}});
+  AddMember(data, "m_specialEventsContest", {{"m_eventDataList", ofAll(CatalogueRow)}});
   const JsonText tagged{{"Hot", ofAll([](const GameLevel& level) { return Joined(level.hot); })},
                         {"Perfect", ofAll([](const GameLevel& level) { return Joined(level.perfect); })},
                         {"Relevant", ofAll([](const GameLevel& level) { return Joined(level.relevant); })}};
@@ -100,7 +100,7 @@ std::string LevelsArchiveOf(const Occasion& occasion, const std::filesystem::pat
     const JsonText coins{{"coin_multiplier_per_level", ListOf(std::vector(levels.size(), coinMultiplier))}};
     AddMember(data, "coinMultiplier", contents.AddJson("coins", coins));
   }
-  if (occasion.origin != Origin::Reused) AddNewLevels(data, contents, occasion, levels);
+  if (occasion.origin != Origin::Reused) AddNewLevels(data, contents, levels);
   if (occasion.origin == Origin::Exclusive) AddCollection(data, contents, occasion, art);
   contents.AddJson(ObjectName(occasion), data);
   return contents.Bytes();
