@@ -90,8 +90,8 @@ Request<std::vector<Product>> Start(std::vector<Product> catalogue) {
 
 Request<Purchase> Buy(std::string_view sku) {
   const Product* product = Find(sku);
-  const bool again = std::ranges::count(skusBeingBought, sku) > 0 ||
-                     (product && !product->consumable && IsOwned(sku));
+  const bool again =
+      std::ranges::count(skusBeingBought, sku) > 0 || (product && !product->consumable && IsOwned(sku));
   if (!product || again) {
     const Request<Purchase> request;
     StandIn::After(0, [request, again] { request.Fail(again ? "DuplicateTransaction" : "NotInitilized"); });

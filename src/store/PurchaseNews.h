@@ -6,8 +6,8 @@
 #include "base/Fields.h"
 #include "store/RewardStruct.h"
 
-// Purchases that have arrived when nobody was there to show it: after a restart, or approved long after the tap.
-// The home screen tells of them, so that she doesn't buy the same again.
+// Purchases that have arrived when nobody was there to show it: after a restart, or approved long after the
+// tap. The home screen tells of them, so that she doesn't buy the same again.
 namespace PurchaseNews {
 
 struct Arrival {

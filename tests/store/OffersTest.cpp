@@ -107,8 +107,8 @@ TEST_F(OffersTest, NoneMakesWhatElseIsSoldLookFoolish) {
   std::vector<Product> products;
   for (const auto& pack : InAppPurchase::GetRemoteIPAConfig().remoteIAPProductList) {
     if (!InAppPurchase::GivesMoney(pack.productId)) continue;
-    Product& product = products.emplace_back(
-        Product{pack.productId, InAppPurchase::GetProduct(pack.productId)->price});
+    Product& product =
+        products.emplace_back(Product{pack.productId, InAppPurchase::GetProduct(pack.productId)->price});
     for (const auto& [currency, amount] : InAppPurchase::GetRewardStructList(pack.productId))
       product.money.at(static_cast<size_t>(currency)) += amount;
   }

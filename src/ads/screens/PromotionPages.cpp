@@ -73,8 +73,7 @@ void InAppPromotion::Init(OfferPack promotion) {
 void InAppPromotion::Report(std::string_view action, std::string_view button) const {
   using enum MyGame::IapRewardType;
   Events::LogIAPUpsellPopupEvent(action, promotion_.titleKey, AmountOf(promotion_, Coin),
-                                 AmountOf(promotion_, Diamond), PriceOf(promotion_), promotion_.sku,
-                                 button);
+                                 AmountOf(promotion_, Diamond), PriceOf(promotion_), promotion_.sku, button);
 }
 
 std::string InAppPromotion::Source() const {
