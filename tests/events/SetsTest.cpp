@@ -230,10 +230,10 @@ TEST_P(Sets, AReusedLevelIsItsBaseLevelInAllButProgress) {
     return ZelqPlayerState::GetTablesV2(Category::Bag, MyGame::SubCategory::Casual, {"casual_bag"}, true,
                                         GetParam());
   };
-  EXPECT_EQ(tray().size() == 2, IsEvents());
+  EXPECT_EQ(tray().size(), 2u);
   ZelqPlayerState::SetItemUnlockedByCoin("bag_5", GameMode::SuperstarStudio);
   ZelqPlayerState::SetItemUnlockedByCoin("bag_5", GameMode::SinglePlayer);
-  EXPECT_EQ(tray().size() == 3, IsEvents()) << "what she has isn't kept from her";
+  EXPECT_EQ(tray().size(), 3u) << "what she has isn't kept from her";
 
   for (const bool wasCompleted : {false, true}) mode().BookSubmit(wasCompleted);
   ZelqPlayerState::GetEventInfo(mode().family, 0, false)->levelComplete(8);

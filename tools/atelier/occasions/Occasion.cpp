@@ -4,6 +4,7 @@
 #include <stdexcept>
 
 #include "content/Prices.h"
+#include "occasions/Treasures.h"
 
 namespace {
 
@@ -30,7 +31,8 @@ OccasionLevel Invent(const Occasion& occasion, const OccasionLine& line, int ind
   const GameLevel& base = FindBase(line, [&](const GameLevel& each) {
     return each.line->theme == own.theme && each.line->kind == own.kind;
   });
-  return {line.mode, &base, Judged(OfferFor(own, index, nullptr)), own.title, Told(own), kept};
+  const auto isOffered = [&](const GameItem& item) { return IsOffered(item, occasion, index); };
+  return {line.mode, &base, Judged(OfferFor(own, index, isOffered)), own.title, Told(own), kept};
 }
 
 }  // namespace
