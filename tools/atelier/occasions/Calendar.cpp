@@ -30,7 +30,7 @@ Occasion MaskedBall() {
            {alone, royal, "Dance in the Moonlight | He asked for one dance, and the band won't stop playing. | dress mask blue silver stars enchanted-forest | Dress me in the night sky."},
            {duel, royal, "The Lady in Red | They all think that they know her. They're all wrong. | dress mask red black long theatre | Nobody should guess who I am, and everybody should try."},
            {alone, royal, "Masks Off! | It's midnight, and now everybody shows her face. | dress gold silver sparkle crown ballroom | Let me shine more than my mask did."}},
-      .pack = {.layout = PackPlan::WithLevels, .price = 4.99, .discount = 50, .coins = 2000, .diamonds = 10}};
+      .pack = {.layout = PackPlan::WithLevels, .price = 4.99, .coins = 2000, .diamonds = 10}};
 }
 
 Occasion LanternFestival() {
@@ -42,8 +42,9 @@ Occasion LanternFestival() {
       .place = "market",
       .colour = "#c8372d",
       .ornament = PaperLanterns,
-      .star = In("brd_a", {"dress: sheath satin red damask:gold high cap", "hair_sleek_bun", "jewellery: longdanglers:gold,tassel", "eyes_cat", "lips_red"}),
+      .star = In("brd_a", {"LanternFestival_dress_1", "LanternFestival_accessory_1", "LanternFestival_jewellery_1", "hair_sleek_bun", "eyes_cat", "lips_red"}),
       .origin = Origin::New,
+      .collection = "LanternFestival",
       .lines =
           {{alone, party, "The First Light | She made all these lanterns, and now she lights the first one. | red gold long market | I want to glow in red and gold, like them."},
            {duel, women, "Street of Lamps | The street is full of lamps, and her neighbour has just bought one more. | gold sparkle long neon-street | Then I must shine myself!"},
@@ -51,7 +52,7 @@ Occasion LanternFestival() {
            {duel, summer, "Dumplings by the Sea | The cook has only one basket left, and they're both hungry. | dress blue long sunset-beach | In my long blue gown he'll see me first."},
            {alone, party, "Riddles in the Moonlight | There's a riddle in every lantern, and she knows them all. | silver sparkle enchanted-forest | Silver, please, like the moon. She helps me."},
            {duel, party, "A Wish in the Wind | Whose lantern flies higher? They both say that they don't care. | gold short rooftop | But mine is gold, and so am I!"}},
-      .pack = {.layout = PackPlan::Showcase, .price = 4.99, .discount = 50, .coins = 1000}};
+      .pack = {.layout = PackPlan::Showcase, .price = 3.99, .coins = 1000}};
 }
 
 Occasion MermaidLagoon() {
@@ -63,8 +64,9 @@ Occasion MermaidLagoon() {
       .place = "aquarium",
       .colour = "#0c7b8a",
       .ornament = BubblesAndShells,
-      .star = In("fg_a", {"dress: mermaid sequin turquoise sweetheart overskirt:aqua,tulle", "hair_beach_waves", "crown: pearlband", "jewellery: chain:pink,shell"}),
+      .star = In("fg_a", {"MermaidLagoon_dress_1", "MermaidLagoon_crown_1", "MermaidLagoon_jewellery_1", "hair_beach_waves"}),
       .origin = Origin::New,
+      .collection = "MermaidLagoon",
       .lines =
           {{alone, summer, "Only the Wind? | They say that it's only the wind. But who taught the wind to sing? | dress blue sheer harbour | Something that moves like water."},
            {alone, summer, "The Shy Octopus | He'd like to hug her. With eight arms that takes a while. | dress purple aquarium | Purple, please. It's his favourite colour."},
@@ -83,8 +85,9 @@ Occasion FrostFair() {
           .place = "snow-street",
           .colour = "#3f74c8",
           .ornament = IciclesAndFlakes,
-          .star = In("bms_a", {"jacket: coat velvet powder brass fur:white", "trousers: slim velvet midnight", "accessory: earmuffs white", "hair_two_braids"}),
+          .star = In("bms_a", {"FrostFair_dress_1", "FrostFair_crown_1", "hair_two_braids"}),
           .origin = Origin::New,
+          .collection = "FrostFair",
           .lines =
               {{alone, winter, "Hot Apples on Ice | She sells hot apples on the river. Only her feet are cold. | red coat boots snow-street | A red coat and warm boots! I'm the biggest apple."},
                {alone, winter, "Penguin School | She learns to skate with the little ones. They're better. | black white knit ice-rink | Black and white, like a penguin!"},
@@ -92,7 +95,7 @@ Occasion FrostFair() {
                {alone, women, "The Hottest Soup | Her soup is so hot that the ice gets nervous. | separates orange coat market | Orange, like the soup. Then nobody sees the spots."},
                {duel, winter, "He Can't Skate | They both want to skate with him. He can't even stand. | dress silver sparkle ice-rink | I must sparkle, so that he sees me from the floor."},
                {alone, winter, "The Last Sleigh Home | It's midnight. She's asleep, but the horse knows the way. | blue coat fur snow-street | A blue coat with fur, and good night!"}},
-          .pack = {.layout = PackPlan::Plain, .price = 3.99, .discount = 20, .coins = 800}};
+          .pack = {.layout = PackPlan::Plain, .price = 3.99, .coins = 800}};
 }
 
 Occasion DesertCaravan() {
@@ -104,8 +107,9 @@ Occasion DesertCaravan() {
       .place = "desert",
       .colour = "#a8560f",
       .ornament = SunAndTassels,
-      .star = In("brm_a", {"hijabdress: maxi chiffon ivory high bishop embroidery:rust,teal hijab:terracotta", "jewellery: layers"}),
+      .star = In("brm_a", {"DesertCaravan_dress_1", "DesertCaravan_jewellery_1"}),
       .origin = Origin::New,
+      .collection = "DesertCaravan",
       .hasFilters = true,
       .lines =
           {{alone, men, "The Desert Guide | He knows every hill of sand by its name. | white linen loose desert | White and loose, and I can walk for days."},
@@ -115,7 +119,7 @@ Occasion DesertCaravan() {
            {duel, women, "Water at Last | There's a lake, a palm tree, and two women with a camera. | dress purple long sheer courtyard | Something long and light. Take my picture first!"},
            {superstar, boho, "The Way of the Stars | The map is gone, but she can read the sky. | dress blue stars desert | Put the stars on my dress, and I'll always find home."},
            {duel, women, "The City Gate | In the evening the gate opens, and they both want to go in first. | separates brown leather market | Brown leather, like a real traveller!"}},
-      .pack = {.layout = PackPlan::Showcase, .isHotAndPerfect = true, .price = 3.99, .discount = 20, .diamonds = 20}};
+      .pack = {.layout = PackPlan::Showcase, .isHotAndPerfect = true, .price = 3.99, .diamonds = 20}};
 }
 
 Occasion FunfairNights() {
@@ -125,9 +129,10 @@ Occasion FunfairNights() {
           .description = "The funfair has come to town, and at night it's full of lights. Dress its guests, so that they shine even more!",
           .place = "funfair",
           .colour = "#3f4db8",
-          .ornament = NeonSigns,
-          .star = In("fg_a", {"dress: tea cotton red gingham sweetheart straps", "hair_two_braids", "jewellery: hoops"}),
+          .ornament = CanopyAndBalloons,
+          .star = In("brd_a", {"FunfairNights_dress_1", "FunfairNights_accessory_1", "FunfairNights_jewellery_1", "hair_two_braids"}),
           .origin = Origin::New,
+          .collection = "FunfairNights",
           .lines =
               {{alone, party, "The First Ticket | The gate opens at six. She has been here since four. | red white stripes funfair | Red and white stripes, like the popcorn bags!"},
                {alone, party, "The Hall of Mirrors | In one mirror she's tall, in the next one she's wide. | silver sparkle party | I want to sparkle in all of them!"},
@@ -135,7 +140,7 @@ Occasion FunfairNights() {
                {alone, party, "The Wheel Stops | The big wheel has stopped, and she's at the very top. | blue stars rooftop | So near the stars I should wear some!"},
                {duel, party, "The Ghost Train | They both say that they aren't afraid. They hold hands. | black feathers castle-hall | In black the ghosts will think I'm one of them."},
                {alone, party, "The Last Lights | The lamps go out, one after another. Only she's still here. | gold sparkle funfair | Then I'll be the light!"}},
-          .pack = {.layout = PackPlan::Plain, .price = 3.99, .discount = 30, .coins = 800}};
+          .pack = {.layout = PackPlan::Plain, .price = 3.99, .coins = 800}};
 }
 
 Occasion CityGames() {
@@ -146,8 +151,9 @@ Occasion CityGames() {
           .place = "festival",
           .colour = "#2f8a55",
           .ornament = PennantsAndTrack,
-          .star = In("brm_a", {"jacket: bomber satin emerald tee:white", "trousers: slim jeans denim", "hair_box_braids", "jewellery: hoops"}),
+          .star = In("mob_a", {"CityGames_top_1", "CityGames_bottom_1", "CityGames_accessory_1", "CityGames_jewellery_1", "hair_box_braids"}),
           .origin = Origin::New,
+          .collection = "CityGames",
           .lines =
               {{alone, sport, "The Big Flag | She carries the flag, and it's bigger than she is. | blue white festival | Blue and white, like the flag. Nobody sees more of me!"},
                {alone, summer, "Lane Number Three | She hates cold water. That's why she swims so fast. | swim blue stripes pool | Blue stripes, so that I look like a fast fish."},
@@ -155,7 +161,7 @@ Occasion CityGames() {
                {alone, winter, "Seven Turns | She turns seven times on the ice, and then she bows to a wall. | dress white short ice-rink | Short and white, please. I'm still dizzy."},
                {duel, sport, "The Longest Match | They've been playing since lunch, and now it's dark. | yellow sneakers neon-street | Yellow! Then we can see the ball."},
                {alone, sport, "First Place | They hang the medal on her, and she tries not to cry. | gold white festival | What goes with gold? More gold!"}},
-          .pack = {.layout = PackPlan::Plain, .price = 2.99, .discount = 20, .coins = 500}};
+          .pack = {.layout = PackPlan::Plain, .price = 2.99, .coins = 500}};
 }
 
 Occasion MidsummerMeadow() {
@@ -166,8 +172,9 @@ Occasion MidsummerMeadow() {
           .place = "lavender",
           .colour = "#8a5cc8",
           .ornament = Butterflies,
-          .star = In("brdxl_a", {"dress: tea cotton white daisies square puff", "crown: flowers:lilac mint", "hair_long_waves"}),
+          .star = In("brdxl_a", {"MidsummerMeadow_dress_1", "MidsummerMeadow_crown_1", "hair_long_waves"}),
           .origin = Origin::New,
+          .collection = "MidsummerMeadow",
           .lines =
               {{alone, flower, "The Longest Day | Today the sun won't go to bed. Neither will she. | white floral crown lavender | A white dress and a crown of flowers, please."},
                {alone, flower, "The Bee on Her Nose | It sits there and thinks. She isn't moving. | yellow floral rose-garden | Yellow, please. Then it thinks we're sisters."},
@@ -186,15 +193,16 @@ Occasion NeonNights() {
       .place = "neon-street",
       .colour = "#b0209a",
       .ornament = NeonSigns,
-      .star = In("brd_a", {"dress: sheath sequin silver halter", "hair_afro", "accessory: starglasses:purple gold", "jewellery: bighoops"}),
+      .star = In("brd_a", {"NeonNights_dress_1", "NeonNights_accessory_1", "NeonNights_jewellery_1", "hair_afro"}),
       .origin = Origin::New,
+      .collection = "NeonNights",
       .lines =
           {{duel, party, "The Last Free Place | Only one more person may come in tonight. | gold sparkle neon-street | In all this gold I won't even have to ask!"},
            {duel, party, "The DJ's Choice | The DJ will play it for the girl that he sees first. | separates black leather heels party | Black leather and high heels. He'll see me!"},
            {alone, party, "Under the Disco Ball | There are a thousand little lights, and they're all looking for her. | gold short party | Make me easy to find: in gold!"},
            {duel, party, "Dance in Green Light | Everybody makes room for two dancers, and one must begin. | green short neon-street | I'm as green as the light, so I'll start!"},
            {duel, party, "The Last Round | The whole street is clapping, and only two dancers are left. | red satin short neon-street | The reddest dress wins. Give me that one!"}},
-      .pack = {.layout = PackPlan::Plain, .price = 3.99, .discount = 40, .coins = 1000, .diamonds = 3}};
+      .pack = {.layout = PackPlan::Plain, .price = 2.99, .coins = 1000, .diamonds = 3}};
 }
 
 Occasion RoseCup() {
@@ -206,15 +214,16 @@ Occasion RoseCup() {
       .place = "rose-garden",
       .colour = "#c2346a",
       .ornament = RoseGarland,
-      .star = In("brdxl_a", {"dress: tea satin blush roses:red sweetheart puff", "accessory: sunhat cream", "hair_curls", "jewellery: pearls"}),
+      .star = In("brdxl_a", {"RoseCup_dress_1", "RoseCup_accessory_1", "RoseCup_jewellery_1", "hair_curls"}),
       .origin = Origin::New,
+      .collection = "RoseCup",
       .lines =
           {{duel, flower, "The First Rose | They say that they love each other's roses. They don't. | dress pink floral rose-garden | I want to look like the finest one!"},
            {duel, flower, "Tea with the Judges | The judges drink tea, eat cake, and see everything. | white lace pearls white-terrace | White lace and pearls. I won't drop a crumb!"},
            {alone, flower, "The Night before the Cup | She sleeps in the garden, next to her best rose. | red hat enchanted-forest | A red hat, so that she isn't the only red one."},
            {duel, flower, "A Game on the Grass | Everybody must smile here, even the one who loses. | yellow hat palace-garden | I'll smile anyway, but only in a lovely hat."},
            {duel, flower, "The Silver Rose | The mayor holds the prize, and his hands are shaking. | blue floral rose-garden | Blue, with flowers. I'll take it from him gently."}},
-      .pack = {.layout = PackPlan::Showcase, .price = 3.99, .coins = 800}};
+      .pack = {.layout = PackPlan::Showcase, .price = 2.99, .coins = 800}};
 }
 
 Occasion GrandRegatta() {
@@ -225,15 +234,16 @@ Occasion GrandRegatta() {
           .place = "harbour",
           .colour = "#1f4f96",
           .ornament = SignalFlags,
-          .star = In("male_a", {"jacket: blazer navy brass open tee:white", "trousers: straight linen white", "accessory: sailorcap white", "hair_side_part"}),
+          .star = In("male_a", {"GrandRegatta_top_1", "GrandRegatta_bottom_1", "GrandRegatta_accessory_1", "hair_side_part"}),
           .origin = Origin::New,
+          .collection = "GrandRegatta",
           .lines =
               {{duel, men, "The Smallest Boat | His boat is so small that his lunch must swim behind it. | blue white tailored harbour | Blue and white! I'm still the captain."},
                {duel, summer, "Two Red Sails | Both boats have red sails, and nobody knows who's winning. | dress yellow harbour | I'm the one in yellow. Easy!"},
                {alone, men, "The Seasick Captain | He has sailed for twenty years, and he still feels sick. | green white-terrace | Something green. Then nobody looks at my face."},
                {duel, women, "Louder Than the Wind | They both cheer so loudly that the boats turn round. | dress red long harbour | A long red dress, like a flag. They're looking!"},
                {duel, men, "The Silver Anchor | The first prize is an anchor, and it's heavier than the boat. | white gold sunset-beach | White and gold. If we sink, we sink in style."}},
-          .pack = {.layout = PackPlan::Showcase, .price = 3.99, .discount = 20, .coins = 500}};
+          .pack = {.layout = PackPlan::Showcase, .price = 3.99, .coins = 500}};
 }
 
 Occasion AwardsNight() {
@@ -245,15 +255,16 @@ Occasion AwardsNight() {
       .place = "premiere",
       .colour = "#8f1630",
       .ornament = Spotlights,
-      .star = In("exotic_a", {"dress: mermaid sequin gold deepv", "hair_vintage_waves", "jewellery: chandeliers:ruby", "lips_red"}),
+      .star = In("exotic_a", {"AwardsNight_dress_1", "AwardsNight_jewellery_1", "hair_vintage_waves", "lips_red"}),
       .origin = Origin::New,
+      .collection = "AwardsNight",
       .lines =
           {{duel, red, "Out of the Car | Two car doors open, and the cameras don't know where to look. | red satin long premiere | At me, please!"},
            {duel, red, "On the Big Screen | Their faces are as big as houses, and side by side. | makeup red gold premiere | My lips should be the reddest in town."},
            {duel, red, "Who Is It? | He has the letter with the name, but he can't find his glasses. | gold long heels theatre | I want to look calm. I'm not!"},
            {alone, red, "The Thank-You Speech | She has one minute, and she wants to thank sixty people. | white long sheer theatre | My gown should say the rest."},
            {duel, red, "Tomorrow's Front Page | There's room for one photo, and they're both smiling. | blue velvet long ballroom | Blue velvet looks good in every newspaper."}},
-      .pack = {.layout = PackPlan::WithLevels, .price = 4.99, .discount = 40, .coins = 1500}};
+      .pack = {.layout = PackPlan::WithLevels, .price = 4.99, .coins = 1500}};
 }
 
 Occasion MarketDay() {
@@ -263,16 +274,17 @@ Occasion MarketDay() {
           .description = "The best things at the market are gone by eight. Come early, and look better than everybody in the line!",
           .place = "market",
           .colour = "#c9652a",
-          .ornament = Butterflies,
-          .star = In("bms_a", {"dress: tea cotton yellow roses:coral,white square puff", "accessory: sunhat cream", "hair_curls"}),
+          .ornament = AwningAndFruit,
+          .star = In("brdxl_a", {"MarketDay_dress_1", "MarketDay_accessory_1", "MarketDay_jewellery_1", "hair_curls"}),
           .origin = Origin::New,
+          .collection = "MarketDay",
           .lines =
               {{duel, flower, "The Last Cherries | There's one basket left, and they're both holding it. | red fruit market | A red dress with fruit. The cherries will choose me!"},
                {duel, women, "The Quiet Melons | They both knock on every melon, and wait for an answer. | green floral old-town | Green, please. Melons only talk to melons."},
                {alone, flower, "A Table for One Cheese | It smells so strongly that it has a table to itself. | yellow dress market | Yellow, please. People should know that it's mine."},
                {duel, flower, "The Kind Baker | He gives a free cake to the one who makes him smile. | pink bows cafe-terrace | As pink and sweet as his best cake, please!"},
                {duel, flower, "The Heaviest Pumpkin | Two pumpkins weigh the same, and one must win. | orange autumn-park | I'll wear orange and sit on the scales too."}},
-          .pack = {.layout = PackPlan::Plain, .price = 2.99, .discount = 30, .coins = 500}};
+          .pack = {.layout = PackPlan::Plain, .price = 2.99, .coins = 500}};
 }
 
 Occasion WitchingHour() {
@@ -283,8 +295,9 @@ Occasion WitchingHour() {
           .place = "enchanted-forest",
           .colour = "#2f6a58",
           .ornament = MoonsAndStars,
-          .star = In("brd_a", {"dress: skater velvet black heart mutton stardust:gold,cream", "accessory: witchhat:purple black", "hair_long_waves"}),
+          .star = In("brd_a", {"WitchingHour_dress_1", "WitchingHour_accessory_1", "WitchingHour_jewellery_1", "hair_long_waves"}),
           .origin = Origin::New,
+          .collection = "WitchingHour",
           .lines =
               {{duel, party, "The Wrong Broom | One broom can fly. The other one only sweeps. | black hat enchanted-forest | A black hat, quick! Then I get the good one."},
                {alone, royal, "The Unhappy Prince | She turned a frog into a prince, and he wants to go back. | green long mountain-lake | Green, please. He misses the colour."},

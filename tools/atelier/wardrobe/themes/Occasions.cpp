@@ -5,8 +5,8 @@
 const std::string_view lanternFestival = R"(dress:
 column satin red high cap appliques:lantern,gold hemband:gold cape:ruby,gold
 bubble organza gold sweetheart straps charmhem:lantern,red crystalhem
-crown:
-lushflowers:red gold
+accessory:
+flowerband:gold red
 jewellery:
 longdanglers:red,lantern gold
 shoes:
@@ -59,8 +59,8 @@ trackjacket:gold satin white epaulettes brass tee:gold appliques:star,gold
 trackjacket:white satin blue tee:white embroidery:white,silver
 skirt:
 skater satin white twobands:gold,gold
-crown:
-laurel gold
+accessory:
+ribbonsash:gold blue
 jewellery:
 chain:gold,disc
 shoes:
