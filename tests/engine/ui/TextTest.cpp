@@ -87,6 +87,15 @@ TEST_F(TextTest, JapaneseLinesEndWhereAPhraseDoes) {
   EXPECT_NE(lineOf(lines, "コーデ"), lineOf(lines, "を消")) << "a phrase without room is broken after all";
 }
 
+TEST_F(TextTest, AKoreanNumberKeepsItsCounter) {
+  label.SetText("영상을 보거나 다이아 12개로 구매하세요");
+  for (int width = 200; width < 760; width += 20) {
+    TextLines lines(label);
+    lines.FitInto({static_cast<float>(width), 400});
+    EXPECT_EQ(lines.CaretAt(lines.plain().find("12")).y, lines.CaretAt(lines.plain().find("개로")).y) << width;
+  }
+}
+
 TEST_F(TextTest, NoWordIsLeftAloneInTheLastCentredLine) {
   label.SetText("A light dress for an evening out");
   const float line = label.PreferredSize().x;
