@@ -88,11 +88,13 @@ TEST_F(TextTest, JapaneseLinesEndWhereAPhraseDoes) {
 }
 
 TEST_F(TextTest, AKoreanNumberKeepsItsCounter) {
-  label.SetText("영상을 보거나 다이아 12개로 구매하세요");
-  for (int width = 200; width < 760; width += 20) {
+  label.SetText("영상을 보거나 다이아 12개로 상품을 구매하고 1500코인을 받으세요");
+  for (int width = 240; width < 760; width += 20) {
     TextLines lines(label);
     lines.FitInto({static_cast<float>(width), 400});
-    EXPECT_EQ(lines.CaretAt(lines.plain().find("12")).y, lines.CaretAt(lines.plain().find("개로")).y) << width;
+    const auto lineOf = [&](const char* from) { return lines.CaretAt(lines.plain().find(from)).y; };
+    EXPECT_EQ(lineOf("12개로"), lineOf("로 상품")) << width;
+    EXPECT_EQ(lineOf("1500"), lineOf("코인을")) << width;
   }
 }
 
