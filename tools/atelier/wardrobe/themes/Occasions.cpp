@@ -40,7 +40,7 @@ maxi chiffon violet high bishop appliques:star,gold hijab:lilac
 jewellery:
 layers:ruby,sun gold
 shoes:
-sandals flat metallic gold gem:turquoise
+boots suede sand gem:turquoise
 )";
 
 const std::string_view funfairNights = R"(dress:
@@ -134,7 +134,7 @@ lushflowers:lavender mint
 jewellery:
 danglers:violet,butterfly
 shoes:
-ballerinas lavender flower:white
+ballerinas yellow flower:white
 )";
 
 const std::string_view witchingHour = R"(dress:
@@ -143,7 +143,7 @@ skater sequin silver sweetheart appliques:star,violet
 accessory:
 witchhat:gold,moon black
 jewellery:
-statement:violet,moon gold
+statement:ruby,moon silver
 shoes:
 ankleboots velvet black buckle:gold
 )";
