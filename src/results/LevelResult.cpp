@@ -138,6 +138,12 @@ void ReportPayout(const Payout& payout) {
   Events::CurrencyEarned("levels", CurrencyType::Diamond, payout.rewardDiamonds);
 }
 
+// After it nothing is owed.
+void Earn(int coins, int diamonds) {
+  Wallet::Earn({{CurrencyType::Coin, coins}, {CurrencyType::Diamond, diamonds}},
+               [] { ZelqPlayerState::PendingReward = ZelqPlayerState::PendingDiamonds = 0; });
+}
+
 }  // namespace
 
 Payout LevelResult::PayoutOfLevelInHand() {
@@ -150,6 +156,12 @@ Payout LevelResult::PayoutOfLevelInHand() {
   if (isDuelWon && mode.id == GameMode::SpecialChallenge && Game::BonusMultiplier > 0)
     payout.bonusCoins = Saturated<int>(int64_t{Game::BonusMultiplier} * payout.rewardCoins);
   return payout;
+}
+
+void LevelResult::PayOwed() {
+  using Player = ZelqPlayerState;
+  const int coins = Player::PendingReward, diamonds = Player::PendingDiamonds;
+  if (coins > 0 || diamonds > 0) Earn(coins, diamonds);
 }
 
 LevelResult LevelResult::OfLevelInHand() {
@@ -210,8 +222,7 @@ void LevelResult::Settle() const {
     ReportPayout(payout);
     ReportLook(mode);
   });
-  Wallet::Earn({{CurrencyType::Coin, payout.Coins()}, {CurrencyType::Diamond, payout.Diamonds()}},
-               [] { ZelqPlayerState::PendingReward = ZelqPlayerState::PendingDiamonds = 0; });
+  Earn(payout.Coins(), payout.Diamonds());
 }
 
 void LevelResult::Multiply(int multiplier) {

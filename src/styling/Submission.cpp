@@ -140,6 +140,7 @@ void HandIn(Pixels picture) {
   EventInfo& look = *match.currentPlayerEvent;
   const bool isDuel = Game::isMultiPlayerGameplay();
 
+  LevelResult::PayOwed();
   Score(isDuel);
   const Payout owed = LevelResult::PayoutOfLevelInHand();
   ZelqPlayerState::PendingReward = owed.Coins();
