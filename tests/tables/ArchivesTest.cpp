@@ -91,7 +91,7 @@ TEST_F(Archives, TheAppIsNeitherTooLargeNorUselessOffline) {
   for (const std::string& name : AssetPackList().list_to_stream)
     size += std::filesystem::file_size(ART "/packed/" + name);
   EXPECT_LT(size, most);
-  for (const char* name : {"redcarpet_exotic_a_dress_c", "redcarpet_default_bg"})
+  for (const char* name : {"redcarpet_exotic_a_dress_a", "redcarpet_default_bg"})
     EXPECT_TRUE(std::filesystem::exists(std::string(ART "/packed/") + name)) << name;
 }
 
