@@ -281,7 +281,7 @@ class Stylist {
     if (isLoud && level_.line->kind != "Makeup" && (isPaint || !world_.isFestive)) return 0;
     const bool belongs = item.category == "prop" && BelongsTo(level_.line->place, item.tags);
     // Where a showpiece suits as well as others, it is the one to be seen. Newcomers look for what they can buy.
-    const bool isNewcomer = mode_ == Mode::Single && level_.position < newcomersLevels;
+    const bool isNewcomer = level_.position < newcomersLevels;
     const bool isDreamtOf = !isNewcomer && IsShowpiece(item) && IsAsWished(item, level_.line->wants);
     return Suits(item, level_.line->wants) + (belongs ? inItsPlace : 0) + (isMakeUp && !isLoud ? subtle : 0) +
            (IsOnShow(item) ? upcycled : 0) + (isDreamtOf ? dreamtOf : 0);
