@@ -10,6 +10,7 @@
 #include "events/packs/screens/PackPopup.h"
 #include "state/facades/ItemVideos.h"
 #include "state/facades/ZelqPlayerState.h"
+#include "store/screens/PurchaseWait.h"
 #include "store/screens/ViewParts.h"
 #include "ui/TextLocalization.h"
 
@@ -36,6 +37,7 @@ class SinglePackPopup : public PackPopup {
  private:
   static std::vector<Node*> ChildrenOf(const Node& parent);
   void InitSpecialOffer() override;
+  void ShowPrices() override;
   void ShowContents();
   void ShowTag();
   Routine AnimateThumbicons();
@@ -84,9 +86,14 @@ std::vector<Node*> SinglePackPopup::ChildrenOf(const Node& parent) {
   return children;
 }
 
-void SinglePackPopup::InitSpecialOffer() {
+void SinglePackPopup::ShowPrices() {
   m_priceText->SetText(PriceText(pack()));
   Label(m_originalPriceText, StruckPriceText(pack()));
+}
+
+void SinglePackPopup::InitSpecialOffer() {
+  node().GetBelow<PurchaseWait>(true)->sku = pack().sku;
+  ShowPrices();
   ShowContents();
   ShowTag();
   Start(AnimateThumbicons());
