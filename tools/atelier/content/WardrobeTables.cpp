@@ -87,11 +87,6 @@ int NumberOf(const GameCategory& category) {
   return int(found - GameCategories().begin());
 }
 
-std::string Lower(std::string text) {
-  std::ranges::transform(text, text.begin(), [](unsigned char c) { return char(std::tolower(c)); });
-  return text;
-}
-
 JsonText Prices() {
   const auto pricedOf = [](const GameCategory& category) {
     std::vector<const GameItem*> priced = ItemsOf(category.word);
