@@ -17,7 +17,6 @@
 #include "engine/ComponentKind.h"
 #include "engine/Messenger.h"
 #include "engine/Resources.h"
-#include "engine/Scenes.h"
 #include "events/packs/PackCatalogue.h"
 #include "platform/Device.h"
 #include "state/Wallet.h"
@@ -274,6 +273,7 @@ void InAppPurchase::OnDelivered(const Purchase& purchase) {
 
 void InAppPurchase::RestorePurchases(std::function<void(bool)> result) {
   if (!instance) return result(false);
+  LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_RESTORE_WAIT_RESPONSE_POPUP);
   constexpr float patience = 30;
   Within(patience, PurchaseService::Restore())
       .Then(*instance,
@@ -283,7 +283,7 @@ void InAppPurchase::RestorePurchases(std::function<void(bool)> result) {
 void InAppPurchase::OnRestored(const Request<std::vector<Purchase>>& restored,
                                const std::function<void(bool)>& result) {
   if (!restored.done()) {
-    if (Scenes::IsLoaded(Strings::SCENE_POPUP)) LevelLoader::UnloadAdditive(Strings::SCENE_POPUP);
+    LevelLoader::ClosePopup();
     Device::ShowToast(TextLocalization::Get("restore_failed"));
     return result(false);
   }
