@@ -1,5 +1,8 @@
 #include "engine/ui/GraphicTweens.h"
 
+#include "engine/input/Presses.h"
+#include "engine/ui/SeenFirst.h"
+
 Tween Fade(Graphic& graphic, float alpha, float seconds, Ease ease) {
   return detail::ChangeValue(
       graphic, [&graphic] { return graphic.color.a; }, [&graphic](float value) { graphic.color.a = value; },
@@ -28,6 +31,8 @@ void Present(Node& entry, float seconds, float delay) {
   auto& group = entry.GetOrAdd<CanvasGroup>();
   group.alpha = 0;
   entry.SetScale(0.86f);
+  if (!entry.Get<SeenFirst>()) entry.Add<SeenFirst>().seconds = 0;
+  entry.Get<SeenFirst>()->Begin(delay + Presses::aGlance);
   Fade(group, 1, seconds).After(delay).InRealTime();
   Scale(entry, 1, seconds, Ease::OutBack).After(delay).InRealTime();
 }

@@ -8,9 +8,14 @@ const ComponentType<SeenFirst> windowType;
 const ComponentType<WayOut> wayOutType;
 }  // namespace
 
-void SeenFirst::OnEnable() { cameAt_ = Clock::RealTime(); }
+void SeenFirst::OnEnable() { Begin(seconds); }
+void SeenFirst::Begin(float newSeconds) { seenAt_ = Clock::RealTime() + newSeconds; }
 
 bool SeenFirst::Shields(const Node& control) {
-  const auto* window = control.GetAbove<SeenFirst>();
-  return window && Clock::RealTime() - window->cameAt_ < window->seconds && !control.Get<WayOut>();
+  if (control.Get<WayOut>()) return false;
+  for (const Node* each = &control; each; each = each->parent()) {
+    const auto* window = each->Get<SeenFirst>();
+    if (window && window->running() && Clock::RealTime() < window->seenAt_) return true;
+  }
+  return false;
 }

@@ -9,13 +9,16 @@ class SeenFirst final : public Component {
   float seconds = 0.7f;
   FIELDS(seconds)
 
+  // From now on again, for so long: what shows itself a little after it is there.
+  void Begin(float newSeconds);
+
   static bool Shields(const Node& control);
 
  protected:
   void OnEnable() override;
 
  private:
-  double cameAt_ = 0;
+  double seenAt_ = 0;
 };
 
 // On the control that closes the window.
