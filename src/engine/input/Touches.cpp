@@ -46,6 +46,10 @@ struct Series {
     return now >= lastAt && now - lastAt < Presses::aGlance && now - beganAt < longest &&
            Length(finger - place) < sameSpot * Screen::Size().x;
   }
+  // The finger comes down or goes up.
+  void Follow(Vec2 finger) {
+    if (GoesOnWith(finger)) lastAt = Clock::RealTime();
+  }
   bool IsForAnother(const Node& pressed, Vec2 finger) const {
     return control.get() != &pressed && GoesOnWith(finger);
   }
@@ -109,6 +113,7 @@ void Begin(Contact& contact) {
   const Ref<Node> front = OnScreen::At(contact.finger.position),
                   meant = OnScreen::MeantBy(contact.finger.position);
   Hover(contact, front.get());
+  series.Follow(contact.finger.position);
   contact.touched = front;
   const bool caught = front && Touches::Catcher(*front);
   for (Node* each = front.get(); each; each = each->parent())
@@ -153,7 +158,7 @@ void End(Contact& contact, bool mayTap) {
   const Ref<Node> dragged = std::exchange(contact.dragged, nullptr);
   const Ref<Node> pressed = contact.pressed;
   LetGo(contact);
-  if (series.GoesOnWith(contact.finger.position)) series.lastAt = Clock::RealTime();
+  series.Follow(contact.finger.position);
   if (taps && Presses::Admit()) {
     series = {pressed, contact.finger.position, Clock::RealTime(), Clock::RealTime()};
     Tell(pressed, &PressListener::OnTap, contact.finger);

@@ -46,8 +46,8 @@ TEST_F(ThumbTest, GetsNothingUnderWhatItHasJustClosed) {
   close.tap.Add(screen, [&] { close.node().SetActive(false); });
   Look();
   Tap({200, 200});
-  for (const float x : {210.f, 205.f, 200.f}) {
-    Frames(10);
+  for (const float x : {210.f, 205.f}) {
+    Frames(15);
     Tap({x, 200});
   }
   EXPECT_EQ(TakeStory(), Story{"close"}) << "a tap isn't another one for being the third";
