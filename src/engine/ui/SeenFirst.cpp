@@ -1,5 +1,7 @@
 #include "engine/ui/SeenFirst.h"
 
+#include <algorithm>
+
 #include "base/Clock.h"
 #include "engine/ComponentKind.h"
 
@@ -8,8 +10,12 @@ const ComponentType<SeenFirst> windowType;
 const ComponentType<WayOut> wayOutType;
 }  // namespace
 
-void SeenFirst::OnEnable() { Begin(seconds); }
-void SeenFirst::Begin(float newSeconds) { seenAt_ = Clock::RealTime() + newSeconds; }
+void SeenFirst::OnEnable() { seenAt_ = std::max(seenAt_, Clock::RealTime() + seconds); }
+
+void SeenFirst::Shield(Node& node, double seconds) {
+  if (!node.Get<SeenFirst>()) node.Add<SeenFirst>().seconds = 0;
+  node.Get<SeenFirst>()->seenAt_ = Clock::RealTime() + seconds;
+}
 
 bool SeenFirst::Shields(const Node& control) {
   if (control.Get<WayOut>()) return false;

@@ -9,10 +9,9 @@ class SeenFirst final : public Component {
   float seconds = 0.7f;
   FIELDS(seconds)
 
-  // From now on again, for so long: what shows itself a little after it is there.
-  void Begin(float newSeconds);
-
   static bool Shields(const Node& control);
+  // The same for any node that is just coming forward, for so long from now on.
+  static void Shield(Node& node, double seconds);
 
  protected:
   void OnEnable() override;
