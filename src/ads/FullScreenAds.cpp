@@ -91,6 +91,8 @@ Request<Nothing> FullScreenAds::AskForVideo(const Object& owner, std::string_vie
     Curtain().Apologise();
     request.Fail("an interstitial is on its way");
   } else {
+    if (IsWishAt(Wish::Stage::Closed))
+      former_ = Former{*wish_, std::exchange(GameDatas::instance.OnRewardVideoWatched, {})};
     wish_ = Wish{.owner = owner, .placement = std::string(currentReward), .request = request};
     GameDatas::instance.OnRewardVideoWatched = std::move(pay);
     ShowRewardedVideo(false);
@@ -206,8 +208,9 @@ void FullScreenAds::ListenToVideos() {
     ReportVideo(AdStatus::AdShowSucceeded);
   });
   kit.videoClicked.Add(*this, [] { ReportVideo(AdStatus::AdClicked); });
-  kit.videoRewarded.Add(*this, [this, isMine](const std::string&) {
+  kit.videoRewarded.Add(*this, [this, isMine](const std::string& placement) {
     ResetClocks();
+    if (former_ && former_->wish.placement == placement) return PayFormer();
     if (isMine()) return OnRewarded();
     if (!IsWishAt(Wish::Stage::Closed)) return;
     OnRewardedVideoWatched(*wish_);
@@ -232,6 +235,8 @@ void FullScreenAds::OnAdOpened(bool isInterstitial) {
   waiting_.Stop();
   Curtain().Clear();
   wish_->stage = Wish::Stage::Showing;
+  // From now on a reward of this name is this one's.
+  if (former_ && former_->wish.placement == wish_->placement) former_.reset();
   Game::isWatchingVideo = VideoLists::PaysOnClose(wish_->placement);
 }
 
@@ -257,11 +262,19 @@ void FullScreenAds::RewardAdClosed() {
 }
 
 void FullScreenAds::OnRewardedVideoWatched(Wish& wish) {
+  Pay(wish, GameDatas::instance.OnRewardVideoWatched);
+}
+
+void FullScreenAds::PayFormer() {
+  Former former = *std::exchange(former_, {});
+  Pay(former.wish, former.reward);
+}
+
+void FullScreenAds::Pay(Wish& wish, std::function<void()>& reward) {
   if (wish.isPaid || !wish.owner || wish.request.ending() == Ending::Gone) return;
   wish.isPaid = true;
   GameDatas::ManageNoAdByVideo();  // first, so that it is saved with the reward
-  if (const auto pay = std::exchange(GameDatas::instance.OnRewardVideoWatched, {}))
-    Guarded("the reward of a video", pay);
+  if (const auto pay = std::exchange(reward, {})) Guarded("the reward of a video", pay);
 }
 
 // Some kits tell of the reward only after the close.

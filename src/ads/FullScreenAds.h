@@ -37,6 +37,11 @@ class FullScreenAds final : public Component {
     Stage stage = Stage::Asked;
     bool byInterstitial = false, isVideoAdRewarded = false, isPaid = false;
   };
+  // One that has closed without a word of its reward before the next was asked for.
+  struct Former {
+    Wish wish;
+    std::function<void()> reward;
+  };
   bool IsWishAt(Wish::Stage stage) const { return wish_ && wish_->stage == stage; }
   bool IsBusy() const;
   bool IsInterstitialUnderWay() const;
@@ -59,6 +64,8 @@ class FullScreenAds final : public Component {
   void OnRewarded();
   void RewardAdClosed();
   void OnRewardedVideoWatched(Wish& wish);
+  void PayFormer();
+  static void Pay(Wish& wish, std::function<void()>& reward);
   void OnRewardedVideoWatched_Closed();
   Wish TakeWish();
 
@@ -74,6 +81,7 @@ class FullScreenAds final : public Component {
   void CheckWithoutButton() { TakeBreak(ButtonName::none); }
 
   std::optional<Wish> wish_;
+  std::optional<Former> former_;
   Running waiting_, waitingForInterstitial_;
   Ref<AdCurtain> curtain_;
   size_t AdSequenceCounter_ = 0;

@@ -134,8 +134,14 @@ void ReportPayout(const Payout& payout) {
                       payout.bonusDiamonds);
   Events::GetApplyCompanionCharacter();
   Events::Screen("end_screen");
-  Events::CurrencyEarned("levels", CurrencyType::Coin, payout.rewardCoins);
-  Events::CurrencyEarned("levels", CurrencyType::Diamond, payout.rewardDiamonds);
+  Events::CurrencyEarned("levels", CurrencyType::Coin, payout.Coins());
+  Events::CurrencyEarned("levels", CurrencyType::Diamond, payout.Diamonds());
+}
+
+// After it nothing is owed.
+void Earn(int coins, int diamonds) {
+  Wallet::Earn({{CurrencyType::Coin, coins}, {CurrencyType::Diamond, diamonds}},
+               [] { ZelqPlayerState::PendingReward = ZelqPlayerState::PendingDiamonds = 0; });
 }
 
 }  // namespace
@@ -150,6 +156,12 @@ Payout LevelResult::PayoutOfLevelInHand() {
   if (isDuelWon && mode.id == GameMode::SpecialChallenge && Game::BonusMultiplier > 0)
     payout.bonusCoins = Saturated<int>(int64_t{Game::BonusMultiplier} * payout.rewardCoins);
   return payout;
+}
+
+void LevelResult::PayOwed() {
+  using Player = ZelqPlayerState;
+  const int coins = Player::PendingReward, diamonds = Player::PendingDiamonds;
+  if (coins > 0 || diamonds > 0) Earn(coins, diamonds);
 }
 
 LevelResult LevelResult::OfLevelInHand() {
@@ -210,8 +222,7 @@ void LevelResult::Settle() const {
     ReportPayout(payout);
     ReportLook(mode);
   });
-  Wallet::Earn({{CurrencyType::Coin, payout.Coins()}, {CurrencyType::Diamond, payout.Diamonds()}},
-               [] { ZelqPlayerState::PendingReward = ZelqPlayerState::PendingDiamonds = 0; });
+  Earn(payout.Coins(), payout.Diamonds());
 }
 
 void LevelResult::Multiply(int multiplier) {
@@ -227,8 +238,8 @@ void LevelResult::PayForVideo(const Payout& paid, const Payout& told, int multip
   Events::DoubleCoins();
   Events::RewardsByWatchVideo(GetPlacementID(), Events::VIDEO_WATCHED, coins, coins, diamonds, multiplier, "",
                               0);
-  if (coins > 0) Events::CurrencyEarned("video", CurrencyType::Coin, coins);
-  if (diamonds > 0) Events::CurrencyEarned("video", CurrencyType::Diamond, diamonds);
+  if (paid.Coins() > 0) Events::CurrencyEarned("video", CurrencyType::Coin, paid.Coins());
+  if (paid.Diamonds() > 0) Events::CurrencyEarned("video", CurrencyType::Diamond, paid.Diamonds());
 }
 
 void LevelResult::Report(std::string_view event, GameAction action, std::string_view button,

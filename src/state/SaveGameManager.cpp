@@ -1,10 +1,12 @@
 #include "state/SaveGameManager.h"
 
+#include <cmath>
 #include <utility>
 
 #include "base/Clock.h"
 #include "base/Date.h"
 #include "base/Find.h"
+#include "base/Format.h"
 #include "base/Text.h"
 #include "platform/Preferences.h"
 
@@ -18,6 +20,11 @@ constexpr double patience = 10;  // seconds
 constexpr std::string_view seenKey = "cloudCopiesSeen";
 constexpr size_t mostSeen = 8;
 using GamesService::SavedGame;
+
+// The description alone tells only the second, and another device may have saved in the same.
+std::string NameOf(const SavedGame& game) {
+  return game.description + Format(" {0}", std::llround(game.playedSeconds * 1000));
+}
 }  // namespace
 
 SaveGameManager& SaveGameManager::Instance() {
@@ -26,14 +33,14 @@ SaveGameManager& SaveGameManager::Instance() {
 }
 
 bool SaveGameManager::IsForeign(const SavedGame& game) {
-  return !game.description.empty() && !Holds(Split(Preferences::Text(seenKey), "\n"), game.description);
+  return !game.description.empty() && !Holds(Split(Preferences::Text(seenKey), "\n"), NameOf(game));
 }
 
-void SaveGameManager::Remember(const std::string& description) {
-  if (description.empty()) return;
+void SaveGameManager::Remember(const SavedGame& game) {
+  if (game.description.empty()) return;
   std::vector<std::string> seen = Split(Preferences::Text(seenKey), "\n");
-  std::erase(seen, description);
-  seen.push_back(description);
+  std::erase(seen, NameOf(game));
+  seen.push_back(NameOf(game));
   if (seen.size() > mostSeen) seen.erase(seen.begin());
   Preferences::SetText(seenKey, Join(seen, "\n"));
 }
@@ -69,7 +76,7 @@ void SaveGameManager::Commit(const SavedGame& game) {
   SavedGame update = game;
   update.playedSeconds = now.SecondsSince(now.Midnight());
   update.description = "Saved game at " + now.Text();
-  Remember(update.description);
+  Remember(update);
   GamesService::Commit(update, std::exchange(waiting_, {}))
       .Then(*this, [this](const Request<SavedGame>& commit) {
         if (commit.done()) OnSaveGameProgressEvent.Raise();

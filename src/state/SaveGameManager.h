@@ -28,11 +28,11 @@ class SaveGameManager : public Object {
   Event<> OnForeignCopyEvent;
   // The same of the copy that was just loaded. Once the player is asked about it, it counts as seen.
   bool IsForeign() const { return IsForeign(loaded_); }
-  void SetSeen() { Remember(loaded_.description); }
+  void SetSeen() { Remember(loaded_); }
 
  private:
   static bool IsForeign(const GamesService::SavedGame& game);
-  static void Remember(const std::string& description);
+  static void Remember(const GamesService::SavedGame& game);
   void Commit(const GamesService::SavedGame& game);
 
   GamesService::SavedGame loaded_;

@@ -140,6 +140,7 @@ void HandIn(Pixels picture) {
   EventInfo& look = *match.currentPlayerEvent;
   const bool isDuel = Game::isMultiPlayerGameplay();
 
+  LevelResult::PayOwed();
   Score(isDuel);
   const Payout owed = LevelResult::PayoutOfLevelInHand();
   ZelqPlayerState::PendingReward = owed.Coins();
@@ -147,10 +148,11 @@ void HandIn(Pixels picture) {
   Game::outfitID = GetOutFitIds(match.ItemCategory, look);
   // The compare screen still has to show a duel's look.
   if (!isDuel) look.setBackToDefault();
-  Mode::Played().BookSubmit(look.isCracked);
+  const bool wasCompleted = look.isCracked;
   look.levelComplete(Game::RoundOffScore());
   Keep(std::move(picture));
   Count(isDuel);
+  Mode::Played().BookSubmit(wasCompleted);  // last, for some modes save in it
   ZelqFireBaseEvents::SubmitLook(0, 0, static_cast<float>(Date::Now().SecondsSince(Game::levelStartTime)), 0,
                                  0);
 }

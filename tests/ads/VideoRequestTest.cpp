@@ -91,6 +91,26 @@ TEST_F(VideoRequest, AnOverdueAdPaysNobodyAfterANewerRequest) {
   ExpectNothingIsLeft();
 }
 
+TEST_F(VideoRequest, ALateRewardFindsItsWishThoughTheNextVideoWasAskedFor) {
+  Ask(atReward);
+  Close("skip");
+  Ask(atClose);
+  RunFrames(2);
+  Ads::On().videoRewarded.Raise(atReward);
+  EXPECT_EQ(paid, Story{atReward});
+  Close();
+  EXPECT_EQ(paid, (Story{atReward, atClose}));
+
+  // Two of one name can't be told apart once the second has opened: it pays once, and for that one.
+  Ask(atReward);
+  Close("skip");
+  Ask(atReward);
+  Close();
+  Ads::On().videoRewarded.Raise(atReward);
+  EXPECT_EQ(paid, (Story{atReward, atClose, atReward}));
+  ExpectNothingIsLeft();
+}
+
 TEST_F(VideoRequest, IsGoneWithItsOwnerAndLeavesNoRewardToTheNext) {
   const auto video = Ask(atClose);
   RunFrames(2);

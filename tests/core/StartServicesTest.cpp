@@ -190,6 +190,16 @@ TEST_F(StartServices, ACopyThatTheyHaveNotChosenOverIsLeftAlone) {
   RunSeconds(1);
   EXPECT_EQ(cloudCopy(), kept);
 
+  // They may even have saved in the same second.
+  Json about = Json::Parse(*Files::Outside().Read("saved-games/BruqSaveGame.about"));
+  about.Set("playedSeconds", about["playedSeconds"].Number() + 0.25);
+  Files::Outside().Write("saved-games/BruqSaveGame.about", about.Write(true));
+  holder.SavePlayerState(true);
+  RunSeconds(1);
+  cloudCopy();
+  EXPECT_TRUE(SaveGameManager::Instance().IsForeign());
+  SaveGameManager::Instance().SetSeen();
+
   Set("disk.free", "20");
   player.CoinBalance = 1;
   holder.SavePlayerState(true);

@@ -116,7 +116,7 @@ TEST_F(LooksTest, EachLevelHasOneLookThatStaysInPlace) {
   EXPECT_EQ(Player::GetEventInfo(EventCategory::OnlineContest, 5, false), look);
   std::vector<int> order;
   for (const EventInfo& each : player.MultiPlayerEventInfos) order.push_back(each.eventID);
-  EXPECT_EQ(order, (std::vector{99, 7, 3, 5})) << "by the single-player order, unknown ones first";
+  EXPECT_EQ(order, (std::vector{5, 99, 7, 3})) << "by the order of their own levels, unknown ones first";
   EXPECT_TRUE(player.SinglePlayerEventInfos.empty());
 }
 

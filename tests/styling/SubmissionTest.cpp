@@ -1,6 +1,7 @@
 #include "levels/Mode.h"
 #include "platform/Files.h"
 #include "platform/Pictures.h"
+#include "results/LevelResult.h"
 #include "results/Scoring.h"
 #include "state/SmallGame.h"
 #include "styling/MandatoryItems.h"
@@ -79,6 +80,15 @@ TEST_F(HandingIn, ALevelCountsOnceAndEveryLookIsKept) {
   EXPECT_EQ(match.currentPlayerEvent->getDressIndex(bag), -1);
   EXPECT_TRUE(player.AchievementVoteFirstTime);
   EXPECT_FALSE(player.AchievementSubmitEntryFirstTime);
+}
+
+TEST_F(HandingIn, WhatARestoredCopyOwesIsPaidBeforeTheNextLevelIsOwed) {
+  holder.OnCloudDataLoaded(
+      R"({"CoinBalance":100,"DiamondBalance":1,"PendingReward":450,"PendingDiamonds":2})");
+  Submit(7);
+  EXPECT_EQ(player.CoinBalance, 550);
+  EXPECT_EQ(player.DiamondBalance, 3);
+  EXPECT_EQ(player.PendingReward, LevelResult::PayoutOfLevelInHand().Coins());
 }
 
 TEST_F(HandingIn, ADuelScoresBothAndKeepsItsLookForTheCompareScreen) {

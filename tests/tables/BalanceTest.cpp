@@ -142,16 +142,21 @@ TEST_F(Balance, ChanceLosesMostDuelsTasteWinsThemAndTreasuresWinAll) {
 }
 
 TEST_F(Balance, NoRivalMakesUpForTheWrongDressWithACrown) {
-  for (const EventData& level : GameDataManager::EventsContest(GameMode::Multiplayer).m_eventDataList) {
-    const auto isIn = [](const std::vector<std::string>& items) {
-      return [&items](const std::string& worn) { return std::ranges::count(items, worn) > 0; };
-    };
+  for (int position = 2; position < modes[1].levels; ++position) {
+    const EventData& level = OpenAt(GameMode::Multiplayer, position);
+    Scoring::Counts right;
+    for (size_t i = 0; i < Categories().size(); ++i) right.Add(Scoring::ItemType::RELEVANTUNLOCKED);
+    const float handicap = GameDataManager::GetMultiplayerBotScoreControllerDataForLevel(position);
     for (const EventData::BestScore& look : level.bestScoreType) {
-      const auto perfect = std::ranges::count_if(look.best, isIn(level.perfectItems));
-      const auto right = std::ranges::count_if(look.best, isIn(level.hotItems)) +
-                         std::ranges::count_if(look.best, isIn(level.relevantItems)) + perfect;
-      const auto mistakes = std::ssize(look.best) - right;
-      if (mistakes > 0) EXPECT_LE(perfect, mistakes) << level.name;
+      Scoring::Counts worn;
+      bool isMistaken = false;
+      for (const std::string& item : look.best) {
+        const Scoring::ItemType type = ScoreCalculator::TypeOf(item, GameMode::Multiplayer, true);
+        isMistaken |= type == Scoring::ItemType::FREE;
+        worn.Add(type);
+      }
+      if (isMistaken)
+        EXPECT_LE(std::round(MeanScore(worn) * handicap), std::round(MeanScore(right))) << level.name;
     }
   }
 }

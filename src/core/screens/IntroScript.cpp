@@ -18,7 +18,7 @@
 #include "engine/input/Presses.h"
 #include "levels/ChapterUnlockHandler.h"
 #include "platform/Device.h"
-#include "state/Wallet.h"
+#include "results/LevelResult.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 
@@ -30,15 +30,6 @@ namespace {
 
 // The title has been left before in this run.
 bool hasMovedOn = false;
-
-// What a killed game still owed the player.
-void UpdatePendingRewards() {
-  using Player = ZelqPlayerState;
-  const int coins = Player::PendingReward, diamonds = Player::PendingDiamonds;
-  if (coins <= 0 && diamonds <= 0) return;
-  Wallet::Earn({{MyGame::CurrencyType::Coin, coins}, {MyGame::CurrencyType::Diamond, diamonds}},
-               [] { Player::PendingReward = Player::PendingDiamonds = 0; });
-}
 
 void ReportNoInternet(std::string_view action, std::string_view button = {}) {
   const int isOnline = action == "tap" && Device::IsOnline() ? 1 : 0;
@@ -54,7 +45,7 @@ void IntroScript::OnStart() {
     GAHelper::LogFireBaseEvent("display_ftue_intro_screen", "shown", "shown", true);
     ZelqGameConstants::ftue_intro_shown = 1;
   }
-  UpdatePendingRewards();
+  LevelResult::PayOwed();
   Zelq::Multiplayer::ChapterUnlockHandler::SetUnlockTypeEventsBUD("home");
   // It goes on through the next scenes.
   if (MoveContent::instance) MoveContent::instance->Start(MoveContent::instance->MoveLocalBundles());

@@ -33,8 +33,9 @@ EventInfo* PlayerLooks::GetEventInfo(EventCategory type, int eventID, bool retur
 }
 
 void PlayerLooks::SortEventInfoOrder() {
-  const auto position = [](const EventInfo& look) { return look.GetlevelOrderIndex(GameMode::SinglePlayer); };
-  for (const EventCategory type :
-       {EventCategory::StyleDiary, EventCategory::OnlineContest, EventCategory::SuperStarStudio})
-    LooksOf(type)->sort([&](const EventInfo& a, const EventInfo& b) { return position(a) < position(b); });
+  for (const GameMode mode : {GameMode::SinglePlayer, GameMode::Multiplayer, GameMode::SuperstarStudio}) {
+    const auto position = [mode](const EventInfo& look) { return look.GetlevelOrderIndex(mode); };
+    Mode::Of(mode).Looks()->sort(
+        [&](const EventInfo& a, const EventInfo& b) { return position(a) < position(b); });
+  }
 }

@@ -21,6 +21,6 @@ struct PlayerLooks {
 
   // A new look when there is none yet; with `returnNull` nothing.
   static EventInfo* GetEventInfo(MyGame::EventCategory type, int eventID, bool returnNull);
-  // All of them in the order of the single-player levels.
+  // Each mode's in the order of its levels, so that an update that brings another order knows the former.
   static void SortEventInfoOrder();
 };

@@ -187,13 +187,12 @@ Items Completed(const GameLevel& level, Items look) {
   return look;
 }
 
-// The same with this share of it mistaken, for all to see: things that answer nothing.
-Items Spoilt(const GameLevel& level, Items look, double share) {
+// The same with some mistakes, for all to see: things that answer nothing.
+Items Spoilt(const GameLevel& level, Items look, size_t mistakes) {
   const auto isGood = [&](const GameItem* item) {
     const std::array all{&level.perfect, &level.hot, &level.relevant};
     return std::ranges::any_of(all, [&](const Items* some) { return std::ranges::count(*some, item) > 0; });
   };
-  const auto mistakes = size_t(share * double(look.size()));
   size_t made = 0;
   for (const GameItem*& worn : look) {
     Items wrong = std::ranges::find(level.trays, worn->category, &GameLevel::Tray::category)->items;
@@ -204,11 +203,13 @@ Items Spoilt(const GameLevel& level, Items look, double share) {
     worn = wrong[wrong.size() - 1 - mistakes % wrong.size()];
     ++made;
   }
-  if (share == 0) return look;
-  // Nobody believes that a crown and a fine place make up for the wrong dress.
+  if (mistakes == 0) return look;
+  // Nobody believes that a crown and a fine place make up for the wrong dress. In a small look even one
+  // would.
+  const size_t mostPerfect = look.size() < 6 ? 0 : 1;
   const auto isPerfect = [&](const GameItem* item) { return std::ranges::count(level.perfect, item) > 0; };
   for (const GameItem*& worn : look | std::views::reverse) {
-    if (size_t(std::ranges::count_if(look, isPerfect)) <= made) break;
+    if (size_t(std::ranges::count_if(look, isPerfect)) <= mostPerfect) break;
     if (!isPerfect(worn) || IsGarment(worn->category)) continue;
     const Items& tray = std::ranges::find(level.trays, worn->category, &GameLevel::Tray::category)->items;
     const auto plain = std::ranges::find_if(
@@ -227,7 +228,6 @@ std::vector<GameLevel> JudgeAll(Mode mode) {
 }  // namespace
 
 GameLevel Judged(GameLevel offer) {
-  constexpr double mistaken[] = {0, .2, .4};
   for (const GameLevel::Tray& tray : offer.trays) {
     Judge(tray, offer);
     JudgeCloset(tray, offer);
@@ -245,7 +245,7 @@ GameLevel Judged(GameLevel offer) {
     offer.relevant.erase(offer.relevant.begin());
   }
   const Items picture = Completed(offer, PictureOf(offer));
-  for (const double share : mistaken) offer.looks.push_back(Spoilt(offer, picture, share));
+  for (const size_t mistakes : {0, 1, 2}) offer.looks.push_back(Spoilt(offer, picture, mistakes));
   return offer;
 }
 

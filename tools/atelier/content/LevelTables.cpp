@@ -22,7 +22,7 @@ constexpr double kindness = 1.25;
 constexpr int kindLevels = 20;
 
 // What an opponent's score is multiplied by. Every fifth one is a little harder, and the next a little
-// easier.
+// easier. None gets more than her look is worth.
 constexpr Ramp opponents = {.95, 1};
 constexpr int opponentsLearnFor = 120;
 constexpr int wave = 5;
@@ -100,7 +100,8 @@ JsonText Opponents() {
   for (size_t i = 0; i < count; ++i) {
     const int step = int(i) % wave;
     const double mood = step == wave - 1 ? harder : step == 0 ? easier : 0;
-    factors.push_back(std::round(100 * (Along(opponents, int(i), opponentsLearnFor) + mood)) / 100);
+    const double factor = Along(opponents, int(i), opponentsLearnFor) + mood;
+    factors.push_back(std::min(std::round(100 * factor) / 100, 1.));
   }
   return {{"bot_score_controller", ListOf(factors)}};
 }
