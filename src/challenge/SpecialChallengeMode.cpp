@@ -32,8 +32,10 @@ class SpecialChallengeMode final : public SetMode {
 
  private:
   SetProgression& Progression() const override { return *PlayCounters::SpecialChallengeSetProgression; }
-  // A challenge brings no catalogue: its first new level is the first of the mode that it is played as.
-  CatalogueRow NewRow(int level) const override { return Mode::Of(PlayedAs(level)).Row(level); }
+  // Without a catalogue its first new level is the first of the mode that it is played as.
+  CatalogueRow NewRow(int level) const override {
+    return Tables().catalogue ? Mode::Row(level) : Mode::Of(PlayedAs(level)).Row(level);
+  }
   bool HasOwnHeaders(const EntryProgression&) const override { return true; }
 } mode;
 

@@ -71,9 +71,13 @@ void LevelLoader::UnloadAdditive(std::string_view scene) {
   Scenes::Unload(scene);
 }
 
-void LevelLoader::ReplacePopup(std::string_view panel) {
+void LevelLoader::ClosePopup() {
   if (!latestPopup.ended()) Hand(latestPopup, "");  // still on its way: without a panel it closes at once
   if (Scenes::IsLoaded(Strings::SCENE_POPUP)) UnloadAdditive(Strings::SCENE_POPUP);
+}
+
+void LevelLoader::ReplacePopup(std::string_view panel) {
+  ClosePopup();
   LoadLevelAdditive(Strings::SCENE_POPUP, panel);
 }
 

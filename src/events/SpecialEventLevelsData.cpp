@@ -35,7 +35,7 @@ std::vector<Names> ItemsByLevel(const Json::Items& list) {
 
 std::vector<OutfitFilter> FiltersIn(const Json& level) {
   std::vector<OutfitFilter> filters;
-  for (int number = 0; number <= static_cast<int>(Category::InnerwearBottom); ++number) {
+  for (int number = 0; number < static_cast<int>(Category::Makeup); ++number) {
     const auto category = static_cast<Category>(number);
     const Json& items = level[ToLower(NameOf(category))];
     if (items) filters.push_back({category, Texts(items.items())});
@@ -81,7 +81,7 @@ std::shared_ptr<SpecialEventLevelsData> SpecialEventLevelsData::loadData(const A
   for (const Json table = data->ObjectIn(data->specialEventLevelOrderFile);
        const Json& id : ListIn(table, "event_no"))
     data->tables_.order.push_back(static_cast<int>(id.Whole()));
-  if (!data->levlsInfo.empty()) data->parseLevelsInfoFile(form);
+  if (!data->levlsInfo.empty()) data->parseLevelsInfoFile();
   if (form.isOfAnEvent && !data->coinMultiplier.empty()) data->parseMultiplerFile();
   return data;
 }
@@ -93,7 +93,8 @@ Json SpecialEventLevelsData::ObjectIn(const std::string& file) const {
 }
 
 void SpecialEventLevelsData::loadNewLevels(const Form& form) {
-  if (form.isOfAnEvent) {
+  // A challenge without a catalogue borrows the rows of the modes that its levels are played as.
+  if (form.isOfAnEvent || m_specialEventsContest.TotalLevel() > 0) {
     tables_.catalogue = std::make_shared<EventsContestScriptableObject>(m_specialEventsContest);
     if (tables_.catalogue->TotalLevel() < gettMaxLevels())
       throw std::runtime_error("its catalogue lacks levels");
@@ -121,7 +122,7 @@ void SpecialEventLevelsData::loadOutfitData(const std::string& file, const Form&
     throw std::runtime_error(file + " is no layout");
 }
 
-void SpecialEventLevelsData::parseLevelsInfoFile(const Form& form) {
+void SpecialEventLevelsData::parseLevelsInfoFile() {
   const Json all = ObjectIn(levlsInfo);
   for (int number = 1; SpecialEventLevel & level : levels) {
     const Json& info = all[ToText(number++)];
@@ -131,7 +132,7 @@ void SpecialEventLevelsData::parseLevelsInfoFile(const Form& form) {
                        : mode == "MP" ? Level_Type::Multiplayer
                                       : Level_Type::SuperStyleStudio;
     level.actualLevel = static_cast<int>(info["ActualLevel"].Whole(level.actualLevel));
-    if (form.isOfAnEvent) level.outfitsRequired = FiltersIn(info);
+    level.outfitsRequired = FiltersIn(info);
   }
 }
 

@@ -105,7 +105,7 @@ class SpecialEventLevelsData {
   Json ObjectIn(const std::string& file) const;
   void loadNewLevels(const Form& form);
   void loadOutfitData(const std::string& file, const Form& form);
-  void parseLevelsInfoFile(const Form& form);
+  void parseLevelsInfoFile();
   void parseMultiplerFile();
 
   AssetBundlePointer archive_;

@@ -16,7 +16,8 @@ namespace {
 constexpr std::string_view memory = "purchases";
 
 std::vector<Product> products;
-std::string skuBeingBought;
+std::vector<std::string> skusBeingBought;
+int openSheets = 0;
 
 // Both lists map a transaction id to its SKU.
 Json Open() { return StandIn::Remembered(memory)["open"]; }
@@ -56,7 +57,9 @@ void AskToPay(const Product& product, const Request<Purchase>& request) {
                                                  .text = product.priceText,
                                                  .buttons = {{"buy", "Buy"}, {"cancel", "Cancel"}},
                                                  .backButton = "cancel"});
+  ++openSheets;
   answer.ThenForever([product, request](const SheetAnswer& pressed) {
+    --openSheets;
     if (pressed.answer() != "buy") return request.Refuse("Cancelled");
     request.Finish(Pay(product));
   });
@@ -87,18 +90,21 @@ Request<std::vector<Product>> Start(std::vector<Product> catalogue) {
 
 Request<Purchase> Buy(std::string_view sku) {
   const Product* product = Find(sku);
-  const bool again = skuBeingBought == sku || (product && !product->consumable && IsOwned(sku));
+  const bool again =
+      std::ranges::count(skusBeingBought, sku) > 0 || (product && !product->consumable && IsOwned(sku));
   if (!product || again) {
     const Request<Purchase> request;
     StandIn::After(0, [request, again] { request.Fail(again ? "DuplicateTransaction" : "NotInitilized"); });
     return request;
   }
-  skuBeingBought = sku;
+  skusBeingBought.emplace_back(sku);
   const Request<Purchase> request = StandIn::Ask<Purchase>(
       "purchase.buy", [bought = *product](const Request<Purchase>& asked) { AskToPay(bought, asked); });
-  request.ThenForever([](const auto&) { skuBeingBought.clear(); });
+  request.ThenForever([bought = product->sku](const auto&) { std::erase(skusBeingBought, bought); });
   return request;
 }
+
+bool IsAsking() { return openSheets > 0; }
 
 Request<std::vector<Purchase>> Restore() {
   return StandIn::Ask<std::vector<Purchase>>("purchase.restore",

@@ -7,6 +7,7 @@
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "store/InAppPurchase.h"
+#include "store/PurchaseNews.h"
 #include "ui/sound/SoundManager.h"
 
 using ZelqPlugin::IAP::InAppPurchase;
@@ -73,6 +74,7 @@ void Buy(const Object& owner, Order order, Ended ended) {
                                  [sale, screen = Ref<const Object>(owner), ended = std::move(ended)](
                                      bool success, const std::string& sku) {
                                    if (success) ReportPurchase(sale);
+                                   if (success && !screen) PurchaseNews::Add(sku, sale.rewards);
                                    if (screen && ended) ended(success, sku);
                                  });
 }

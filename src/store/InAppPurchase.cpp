@@ -17,13 +17,13 @@
 #include "engine/ComponentKind.h"
 #include "engine/Messenger.h"
 #include "engine/Resources.h"
-#include "engine/Scenes.h"
 #include "events/packs/PackCatalogue.h"
 #include "platform/Device.h"
 #include "state/Wallet.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "store/CurrencyFormat.h"
+#include "store/PurchaseNews.h"
 #include "ui/TextLocalization.h"
 #include "ui/popups/PopUp.h"
 
@@ -53,7 +53,8 @@ std::string m_currencySymbolFormat = "${0}", m_currencyCode;
 void MangeRemoveAds(std::string_view sku) {
   Player::SetIAPPurchased(sku);
   if (sku == unlockAll) ZelqGameConstants::AchievementUnlockedAll = true;
-  if (sku != removeAds) return;
+  // The store may promise this for any purchase.
+  if (sku != removeAds && !ZelqGameConstants::ShowRemoveAdOfferMessage) return;
   Player::RemoveAdsPurchased = Player::RemoveAds = 1;
   ZelqAdHelper::DestroyBanners();
 }
@@ -177,6 +178,7 @@ void InAppPurchase::OnInitializedProducts(const std::vector<PurchaseService::Pro
     PackCatalogue::Of(mode)->OverwritePrices();
     PackCatalogue::Of(mode)->SaveData();
   }
+  PricesListed.Raise();
 }
 
 // ---- Buying
@@ -202,7 +204,6 @@ void InAppPurchase::PurchaseProduct(const std::string& sku, std::function<void(b
   });
 }
 
-bool InAppPurchase::IsPurchaseUnderWay() { return instance && !instance->underWay_.empty(); }
 bool InAppPurchase::IsBeingBought(std::string_view sku) {
   return instance && std::ranges::count(instance->underWay_, sku) > 0;
 }
@@ -225,21 +226,33 @@ void InAppPurchase::OnPurchaseFailed(const std::string& message, const std::stri
                                      const Callback& callback) {
   constexpr int mostRetries = 2;
   ZelqFireBaseEvents::PurchaseFailure(message, sku);
+  m_currentProductId = sku;
   if (message == "NotInitilized") {
-    Device::ShowToast(TextLocalization::Get("popup_one_moment"));
     Initialize();
-    if (++retryCount_ <= mostRetries) return;
-    m_currentProductId.clear();
-    return callback(false, sku);
+    if (++retryCount_ <= mostRetries) return Device::ShowToast(TextLocalization::Get("popup_one_moment"));
+  } else {
+    retryCount_ = 0;
   }
-  retryCount_ = 0;
   if (message == "DuplicateTransaction") {
-    if (Device::IsOnline()) callback(false, sku);
+    if (Device::IsOnline()) Start(FetchOwned(sku, callback));
     return;
   }
   // A player who has changed their mind needs no message.
   if (!message.empty() && !Contains(message, "Cancel"))
     LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_IAP_RESPONSE_POPUP);
+  callback(false, sku);
+}
+
+// Hers already: bought on another device since this game was started, or paid for and not yet delivered.
+Routine InAppPurchase::FetchOwned(std::string sku, Callback callback) {
+  underWay_.push_back(sku);
+  Initialize();
+  co_await starting_;
+  underWay_.erase(std::ranges::find(underWay_, sku));
+  if (const Product* product = GetProduct(sku); product && product->isPurchased) {
+    UpdateUIsAfterPurchase.Raise();
+    LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_RESTORE_SUCCESS);
+  }
   callback(false, sku);
 }
 
@@ -250,6 +263,7 @@ void InAppPurchase::OnDelivered(const Purchase& purchase) {
   const Rewards rewards = GetRewardStructList(purchase.sku);
   // Unfinished, it comes again: a later version may know what it gives.
   if (rewards.empty() && GivesMoney(purchase.sku)) return;
+  PurchaseNews::Add(purchase.sku, rewards);
   Grant(purchase, rewards);
   UpdateUIsAfterPurchase.Raise();
   TrackRevenue(purchase);
@@ -259,6 +273,7 @@ void InAppPurchase::OnDelivered(const Purchase& purchase) {
 
 void InAppPurchase::RestorePurchases(std::function<void(bool)> result) {
   if (!instance) return result(false);
+  LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_RESTORE_WAIT_RESPONSE_POPUP);
   constexpr float patience = 30;
   Within(patience, PurchaseService::Restore())
       .Then(*instance,
@@ -268,7 +283,7 @@ void InAppPurchase::RestorePurchases(std::function<void(bool)> result) {
 void InAppPurchase::OnRestored(const Request<std::vector<Purchase>>& restored,
                                const std::function<void(bool)>& result) {
   if (!restored.done()) {
-    if (Scenes::IsLoaded(Strings::SCENE_POPUP)) LevelLoader::UnloadAdditive(Strings::SCENE_POPUP);
+    LevelLoader::ClosePopup();
     Device::ShowToast(TextLocalization::Get("restore_failed"));
     return result(false);
   }

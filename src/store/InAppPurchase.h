@@ -32,11 +32,12 @@ class InAppPurchase final : public Component {
   static void RestorePurchases(std::function<void(bool)> result);
 
   // From the tap until the phone's store has answered.
-  static bool IsPurchaseUnderWay();
   static bool IsBeingBought(std::string_view sku);
   // Something that was paid for has been credited, also from an earlier run: screens that show what the
   // player can afford, or owns, look again.
   static inline Event<> UpdateUIsAfterPurchase;
+  // The phone's store has told its prices, in its own currency.
+  static inline Event<> PricesListed;
 
   // ---- What is sold
   // Null until it is loaded, and for what isn't sold.
@@ -72,6 +73,7 @@ class InAppPurchase final : public Component {
   void OnIapPurchase(const Request<PurchaseService::Purchase>& purchase, const std::string& sku,
                      const std::vector<RewardStruct>& reward, const Callback& callback);
   void OnPurchaseFailed(const std::string& message, const std::string& sku, const Callback& callback);
+  Routine FetchOwned(std::string sku, Callback callback);
   void OnDelivered(const PurchaseService::Purchase& purchase);
   void OnRestored(const Request<std::vector<PurchaseService::Purchase>>& restored,
                   const std::function<void(bool)>& result);

@@ -230,10 +230,10 @@ TEST_P(Sets, AReusedLevelIsItsBaseLevelInAllButProgress) {
     return ZelqPlayerState::GetTablesV2(Category::Bag, MyGame::SubCategory::Casual, {"casual_bag"}, true,
                                         GetParam());
   };
-  EXPECT_EQ(tray().size() == 2, IsEvents());
+  EXPECT_EQ(tray().size(), 2u);
   ZelqPlayerState::SetItemUnlockedByCoin("bag_5", GameMode::SuperstarStudio);
   ZelqPlayerState::SetItemUnlockedByCoin("bag_5", GameMode::SinglePlayer);
-  EXPECT_EQ(tray().size() == 3, IsEvents()) << "what she has isn't kept from her";
+  EXPECT_EQ(tray().size(), 3u) << "what she has isn't kept from her";
 
   for (const bool wasCompleted : {false, true}) mode().BookSubmit(wasCompleted);
   ZelqPlayerState::GetEventInfo(mode().family, 0, false)->levelComplete(8);
@@ -295,7 +295,7 @@ TEST_P(Sets, NewLevelsBringTheirOwnTables) {
   EXPECT_EQ(GameDataManager::GetHairColorType(17), (Names{"b", "c"}));
   EXPECT_EQ(GameDataManager::GetHairColorType(2), Names{"second"});
   EXPECT_EQ(AssetBundleLevelInfo::GetLevelInfoData(2, GetParam())->assetBundleList, Names{"ball_bag"});
-  EXPECT_EQ(mode().Row(1).owner, IsEvents() ? GameMode::SpecialEvents : GameMode::SinglePlayer);
+  EXPECT_EQ(mode().Row(1).owner, GetParam());
 
   ASSERT_EQ(ZelqPlayerState::GetSourceTable(Category::Bag, true).size(), 1u);
   Bag(5).UpdateStatus(true);

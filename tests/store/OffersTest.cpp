@@ -1,3 +1,4 @@
+#include <array>
 #include <set>
 
 #include <gtest/gtest.h>
@@ -32,9 +33,9 @@ class OffersTest : public StoreTest {
 };
 
 // What so much money costs in plain packs, at the best rate that the offer's price reaches.
-float Worth(const OfferPack& offer) {
+float Worth(const OfferPack& offer, const std::vector<RewardStruct>& money) {
   float worth = 0;
-  for (const auto& [currency, amount] : offer.Grants()) {
+  for (const auto& [currency, amount] : money) {
     float rate = 1000;
     for (const auto& pack : InAppPurchase::GetRemoteIPAConfig().remoteIAPProductList) {
       const float price = InAppPurchase::GetProduct(pack.productId)->price;
@@ -56,18 +57,69 @@ TEST_F(OffersTest, EachIsTheBargainThatItsTagPromises) {
     SCOPED_TRACE(offer.sku);
     const std::string_view usual = Offers::GetOfferTitleKey(offer.sku), own = offer.titleKey;
     EXPECT_TRUE(titles.insert(own.empty() ? usual : own).second) << "two offers have one name";
-    EXPECT_GT(Worth(offer), offer.price * 1.4f);
+    const float worth = Worth(offer, offer.Grants());
+    EXPECT_GT(worth, offer.price * 1.4f);
     if (offer.promotionType == MyGame::PromotionType::DiscountIAP) {
-      EXPECT_NEAR(offer.FullPrice().value_or(0), Worth(offer), 0.02);
+      EXPECT_NEAR(offer.FullPrice().value_or(0), worth, 0.02);
       EXPECT_LE(offer.discount, offer.discountToCalculate);
       continue;
     }
     const bool isFactor = offer.DiscountParameter == MyGame::DiscountParameter::Multiply;
-    for (const auto& [currency, amount] : offer.Grants()) {
+    std::vector<RewardStruct> struck = offer.Grants();
+    for (auto& [currency, amount] : struck) {
       const bool isCoin = currency == MyGame::IapRewardType::Coin;
+      const float before = isCoin ? offer.StrikeThroughValue : offer.strikeThroughValueDiamond;
       EXPECT_FLOAT_EQ(static_cast<float>(amount),
-                      (isCoin ? offer.StrikeThroughValue : offer.strikeThroughValueDiamond) *
-                          (isFactor ? offer.discount : 1 + offer.discount / 100));
+                      before * (isFactor ? offer.discount : 1 + offer.discount / 100));
+      amount = static_cast<int>(before);
+    }
+    EXPECT_LE(Worth(offer, struck), offer.price + 0.005f) << "the same money doesn't buy what is struck";
+  }
+}
+
+// The store's packs praise themselves by what the smallest ones would give for the same money.
+TEST_F(OffersTest, ThePacksTellTheTruthToo) {
+  Launch();
+  for (const auto& pack : InAppPurchase::GetRemoteIPAConfig().remoteIAPProductList) {
+    const std::string& said = pack.discountTag.discount;
+    if (said.empty() && pack.firstPurchaseTag.localizedKey.empty()) continue;
+    SCOPED_TRACE(pack.productId);
+    const auto currency = InAppPurchase::GetCurrencyTypeBySKU(pack.productId);
+    const float price = InAppPurchase::GetProduct(pack.productId)->price,
+                inSmallest = InAppPurchase::InSmallestPacks({currency, pack.productRewards});
+    const auto usually = static_cast<float>(pack.productRewards) * price / inSmallest;
+    EXPECT_LE(pack.firstPurchaseTag.strikeValue, usually);
+    const float number = said.empty() ? 0 : std::stof(said);
+    if (pack.discountTag.localizedKey == "off_text") EXPECT_LE(number, 100 * (1 - price / inSmallest));
+    if (pack.discountTag.localizedKey == "morevalue") EXPECT_LE(number, 100 * (inSmallest / price - 1));
+    if (pack.discountTag.localizedKey == "times") EXPECT_LE(number, inSmallest / price);
+  }
+}
+
+// Wherever and whenever she buys, nothing else gives her more of everything for her money.
+TEST_F(OffersTest, NoneMakesWhatElseIsSoldLookFoolish) {
+  Launch();
+  struct Product {
+    std::string sku;
+    float price;
+    std::array<int, 3> money{};
+  };
+  std::vector<Product> products;
+  for (const auto& pack : InAppPurchase::GetRemoteIPAConfig().remoteIAPProductList) {
+    if (!InAppPurchase::GivesMoney(pack.productId)) continue;
+    Product& product =
+        products.emplace_back(Product{pack.productId, InAppPurchase::GetProduct(pack.productId)->price});
+    for (const auto& [currency, amount] : InAppPurchase::GetRewardStructList(pack.productId))
+      product.money.at(static_cast<size_t>(currency)) += amount;
+  }
+  ASSERT_EQ(products.size(), 33u);
+  for (const Product& one : products) {
+    for (const Product& other : products) {
+      const int times = static_cast<int>((one.price + 0.05f) / other.price);
+      if (&one == &other || times < 1) continue;
+      bool givesAll = true;
+      for (size_t i = 0; i < one.money.size(); ++i) givesAll &= other.money[i] * times >= one.money[i];
+      EXPECT_FALSE(givesAll) << one.sku << " is worse than " << times << " of " << other.sku;
     }
   }
 }
@@ -118,7 +170,7 @@ TEST_F(OffersTest, OneThatWasPaidForArrivesThoughItWasDropped) {
   const int coins = player.CoinBalance;
   Offers::DeserializeSpecialOfferPack(R"({"specialOfferPacks":[]})");
   Launch();
-  EXPECT_EQ(player.CoinBalance, coins + 14'000);
+  EXPECT_EQ(player.CoinBalance, coins + 11'000);
 }
 
 TEST_F(OffersTest, OneThatNobodyKnowsStaysUnfinished) {

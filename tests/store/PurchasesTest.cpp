@@ -160,6 +160,36 @@ TEST_F(Purchases, WhatIsOwnedForGoodCanBeRestored) {
   EXPECT_TRUE(PopUp::IsShowing("RestoreSuccess"));
 }
 
+TEST_F(Purchases, WhatWasBoughtOnAnotherDeviceIsGrantedAtTheTap) {
+  PurchaseService::Buy(noAds);
+  RunSeconds(1);
+  ASSERT_EQ(player.RemoveAds, 0);
+  EXPECT_EQ(Buy(noAds), "no") << "nothing was bought here";
+  EXPECT_EQ(player.RemoveAds, 1);
+  EXPECT_TRUE(PopUp::IsShowing("RestoreSuccess"));
+}
+
+// A parent has to approve of both.
+TEST_F(Purchases, TheSecondDoesNotWaitForTheFirst) {
+  const int before = player.CoinBalance;
+  std::string told;
+  const auto buy = [&](const std::string& sku, int amount, const char* manner) {
+    Set("purchase.buy", manner);
+    ZelqGameConstants::IapRewardToBeAdded = {{MyGame::IapRewardType::Coin, amount}};
+    InAppPurchase::PurchaseProduct(sku, [&told, amount](bool success, const std::string&) {
+      told += success ? ToText(amount) + " " : "no ";
+    });
+  };
+  buy(coins, 500, "late:20");
+  buy(tickets, 70, "late:10");
+  RunSeconds(15);
+  EXPECT_EQ(told, "70 ");
+  EXPECT_TRUE(InAppPurchase::IsBeingBought(coins));
+  RunSeconds(10);
+  EXPECT_EQ(told, "70 500 ");
+  EXPECT_EQ(player.CoinBalance, before + 570);
+}
+
 class PurchasesWithoutService : public Purchases {
   void SetUp() override {
     Set("purchase.start", "fail");
@@ -168,7 +198,10 @@ class PurchasesWithoutService : public Purchases {
 };
 
 TEST_F(PurchasesWithoutService, StartItAnew) {
-  EXPECT_EQ(Buy(coins) + "," + Buy(coins) + "," + Buy(coins), ",,no");
+  EXPECT_EQ(Buy(coins) + "," + Buy(coins), ",");
+  EXPECT_FALSE(PopUp::IsShowing("IAPResponsePopup"));
+  EXPECT_EQ(Buy(coins), "no");
+  EXPECT_TRUE(PopUp::IsShowing("IAPResponsePopup")) << "for ever \"one moment\" is no answer";
   Set("purchase.start", "");
   Buy(coins);
   EXPECT_EQ(Buy(coins), "yes");

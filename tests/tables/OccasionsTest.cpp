@@ -17,6 +17,7 @@
 #include "results/Scoring.h"
 #include "store/IAPProducts.h"
 #include "ui/TextLocalization.h"
+#include "wardrobe/ItemId.h"
 
 namespace {
 
@@ -28,6 +29,10 @@ bool IsPriced(const Table* row) {
   const LockedItemCategory* price =
       Zelq::GameManager::m_itemPriceConfig.GetItemCost(row->GetCategory, row->m_label);
   return price && price->currencyValue > 0;
+}
+// Also what asks for tickets where it is relevant.
+bool IsLocked(const Table* row) {
+  return Zelq::GameManager::m_itemPriceConfig.GetItemCost(row->GetCategory, row->m_label) != nullptr;
 }
 // It is worth more than the whole pack.
 bool IsShowpiece(const Table* row) {
@@ -45,7 +50,7 @@ struct Level {
   const EventData *row, *base;
   Names archives, hot, perfect, relevant;
   std::map<Category, std::vector<const Table*>> trays;
-  bool hasOpponent, hasFilter = false;
+  bool hasOpponent;
 };
 
 struct Occasion {
@@ -103,8 +108,7 @@ class Occasions : public Tables {
     const SpecialEventLevel& own = data.Level(index);
     const GameMode mode = GetGameModeByLevelType(own.level_Type);
     const EventsContestScriptableObject& base = GameDataManager::EventsContest(mode);
-    const bool hasCatalogue = occasion.IsNew() && occasion.IsEvent();
-    const EventsContestScriptableObject& catalogue = hasCatalogue ? data.m_specialEventsContest : base;
+    const EventsContestScriptableObject& catalogue = occasion.IsNew() ? data.m_specialEventsContest : base;
     const int id = occasion.IsNew() ? index : own.getActualLevel();
     const EventData& row = catalogue.m_eventDataList.at(id);
     Level level{&row,
@@ -120,7 +124,6 @@ class Occasions : public Tables {
     for (const Category category : catalogue.Category(id)) {
       if (category == Category::Skintone) continue;
       const OutfitFilter* filter = own.getOutfitFilterForCateogory(category);
-      level.hasFilter |= filter != nullptr;
       auto& tray = level.trays[category];
       for (const Table& item : ZelqPlayerState::GetInventoryConfig(category)->tables) {
         const std::string& archive = GameDataManager::GetOutfitInfo(category, item.m_label)->assetBundleName;
@@ -194,12 +197,11 @@ TEST_F(Occasions, HaveFullTraysThatHoldWhatTheLevelsName) {
       SCOPED_TRACE(each.config().levelsBundleName + ": " + level.row->name);
       EXPECT_EQ(std::tie(level.row->type, level.row->model, level.row->levelType),
                 std::tie(level.base->type, level.base->model, level.base->levelType));
-      EXPECT_EQ(level.hasFilter, each.config().levelsBundleName == "specialevent11");
       Ids offered;
       for (const auto& [category, tray] : level.trays) {
         const bool isMain =
             category <= Category::Shoes || category == Category::Beach || category == Category::Hair;
-        EXPECT_GE(tray.size(), isMain && !level.hasFilter ? 10u : 6u) << NameOf(category);
+        EXPECT_GE(tray.size(), isMain ? 6u : 4u) << NameOf(category);
         EXPECT_GE(std::ranges::count_if(tray, CostsNothing), 3) << NameOf(category);
         for (const Table* item : tray) offered.insert(item->m_label);
       }
@@ -249,30 +251,34 @@ TEST_F(Occasions, TheGrandPrizeIsWonByTasteAndNotByTheFirstThumbnails) {
   }
 }
 
-TEST_F(Occasions, ExclusiveItemsAreOfferedNowhereElse) {
-  const Occasion& exclusive = all.front();
-  Ids elsewhere, items, priced;
-  for (const ModeFacts& each : modes) {
-    for (int number = 1; number <= each.levels; ++number) {
-      const Names& archives = AssetBundleLevelInfo::GetLevelInfoData(number, each.mode)->assetBundleList;
-      elsewhere.insert(archives.begin(), archives.end());
-    }
-  }
-  for (const Level& level : exclusive.levels) {
-    for (const auto& [category, tray] : level.trays) {
-      for (const Table* row : tray) {
-        if (elsewhere.contains(GameDataManager::GetOutfitInfo(category, row->m_label)->assetBundleName))
-          continue;
-        items.insert(row->m_label);
-        if (IsPriced(row)) priced.insert(row->m_label);
-        ASSERT_TRUE(exclusive.data->getOutfitData(category));
-        EXPECT_EQ(exclusive.data->getOutfitData(category)->outfitLayerDatas.size(),
-                  GameDataManager::GetOutfitData(category).outfitLayerDatas.size());
+bool IsOwn(const Table* row) { return ItemId::NumberOf(row->m_label) >= 9000; }
+
+// Nobody buys a dress with two packs, and what is made for an occasion is worth having there.
+TEST_F(Occasions, SellClothesThatNoOtherSells) {
+  std::map<std::string, std::string> sellers;
+  for (const Occasion& each : all) {
+    const std::string& name = each.config().levelsBundleName;
+    SCOPED_TRACE(name);
+    if (!each.IsNew()) continue;
+    Ids own, perfect;
+    for (const Level& level : each.levels) {
+      for (const auto& [category, tray] : level.trays) {
+        for (const Table* row : tray) {
+          if (!IsLocked(row)) continue;
+          EXPECT_FALSE(IsShowpiece(row)) << row->m_label;
+          const bool isClothing = category <= Category::Shoes || category == Category::Beach;
+          if (isClothing || IsOwn(row)) {
+            EXPECT_EQ(sellers.emplace(row->m_label, name).first->second, name) << row->m_label;
+          }
+          if (IsOwn(row)) own.insert(row->m_label);
+          if (IsOwn(row) && Holds(level.perfect, row->m_label)) perfect.insert(row->m_label);
+        }
       }
     }
+    if (own.empty()) continue;
+    EXPECT_GE(own.size(), 3u);
+    if (own.size() < 10) EXPECT_EQ(perfect, own);
   }
-  EXPECT_EQ(items.size(), 60u);
-  EXPECT_EQ(priced.size(), 29u);
 }
 
 Ids UnlockedBy(const PackCatalogue& catalogue, const std::string& sku) {
@@ -318,7 +324,7 @@ TEST_F(Occasions, PacksUnlockWhatTheLevelsLock) {
       for (const auto& [category, tray] : level.trays) {
         for (const Table* row : tray) {
           const bool isTagged = Holds(level.hot, row->m_label) || Holds(level.perfect, row->m_label);
-          if (IsPriced(row) && !IsShowpiece(row) && (isTagged || !onlyTagged)) locked.insert(row->m_label);
+          if (IsLocked(row) && !IsShowpiece(row) && (isTagged || !onlyTagged)) locked.insert(row->m_label);
         }
       }
       if (pack->layoutId == 2) check(pack->levelIAPPacks[i], locked);

@@ -35,6 +35,12 @@ Color ColorOf(std::string_view hex, Color otherwise) {
   return otherwise;
 }
 
+// The phone's store may have told it since the page was made.
+std::string PriceOf(const OfferPack& offer) {
+  const auto* product = InAppPurchase::GetProduct(offer.sku);
+  return ToText(product ? product->price : offer.price);
+}
+
 int AmountOf(const OfferPack& offer, MyGame::IapRewardType currency) {
   int amount = 0;
   for (const RewardStruct& each : offer.Grants())
@@ -67,8 +73,7 @@ void InAppPromotion::Init(OfferPack promotion) {
 void InAppPromotion::Report(std::string_view action, std::string_view button) const {
   using enum MyGame::IapRewardType;
   Events::LogIAPUpsellPopupEvent(action, promotion_.titleKey, AmountOf(promotion_, Coin),
-                                 AmountOf(promotion_, Diamond), ToText(promotion_.price), promotion_.sku,
-                                 button);
+                                 AmountOf(promotion_, Diamond), PriceOf(promotion_), promotion_.sku, button);
 }
 
 std::string InAppPromotion::Source() const {
@@ -86,7 +91,7 @@ void InAppPromotion::BuyButton_Click() {
   const BuyFlow::Order order{.sku = promotion_.sku,
                              .source = Source(),
                              .tag = "none",
-                             .tapPrice = ToText(promotion_.price),
+                             .tapPrice = PriceOf(promotion_),
                              .displayOrder = promotion_.carouselSequence,
                              .limitedTime = promotion_.type == MyGame::OfferType::LimitedTime,
                              .isToldOffline = true};

@@ -127,9 +127,8 @@ std::vector<Request<Nothing>> GameDataManager::ReadAhead() {
 
 const EventsContestScriptableObject& GameDataManager::EventsContest(GameMode gameMode) {
   const Mode& mode = Mode::Of(gameMode);
-  // A challenge has none of its own.
-  return gameMode == GameMode::SpecialChallenge ? Mode::Of(mode.PlayedAs(mode.SelectedLevel())).Catalogue()
-                                                : mode.Catalogue();
+  const bool borrows = gameMode == GameMode::SpecialChallenge && !mode.Tables().catalogue;
+  return (borrows ? Mode::Of(mode.PlayedAs(mode.SelectedLevel())) : mode).Catalogue();
 }
 const std::vector<int>& GameDataManager::GetLevelOrderList(GameMode gameMode) {
   return TablesOf(gameMode).order;

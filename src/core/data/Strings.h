@@ -85,6 +85,7 @@ struct Strings {
   static constexpr std::string_view POPUP_NO_VIDEO = "NoVideoAvailable";
   static constexpr std::string_view POPUP_NO_INTERNET_DOWNLOAD_CONTENT = "NoInternetDownloadContent";
   static constexpr std::string_view POPUP_IAP_RESPONSE_POPUP = "IAPResponsePopup";
+  static constexpr std::string_view POPUP_PURCHASE_ARRIVED = "PurchaseArrived";
   static constexpr std::string_view POPUP_IAP_WAIT_RESPONSE_POPUP = "IAPWaitResponsePopup";
   static constexpr std::string_view POPUP_RESTORE_WAIT_RESPONSE_POPUP = "RestorWaitResponsePopup";
   static constexpr std::string_view POPUP_NEW_DIAMOND_UPDATE = "NewDiamondUpdate";

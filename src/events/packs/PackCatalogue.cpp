@@ -34,14 +34,16 @@ bool PackCatalogue::Deserialize(std::string_view text) {
 }
 
 void PackCatalogue::OverwritePrices() {
+  for (ItemPack& pack : packs()) OverwritePrices(pack);
+}
+
+void PackCatalogue::OverwritePrices(ItemPack& whole) {
   const auto overwrite = [](LevelIAPPack& pack) {
     if (const auto* product = ZelqPlugin::IAP::InAppPurchase::GetProduct(pack.sku))
       pack.price = product->price;
   };
-  for (ItemPack& pack : packs()) {
-    overwrite(pack);
-    std::ranges::for_each(pack.levelIAPPacks, overwrite);
-  }
+  overwrite(whole);
+  std::ranges::for_each(whole.levelIAPPacks, overwrite);
 }
 
 const ItemPack* PackCatalogue::GetIAPPackBySKU(std::string_view sku) {

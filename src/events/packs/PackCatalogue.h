@@ -26,6 +26,7 @@ class PackCatalogue {
   bool Deserialize(std::string_view text);
   // With those of the phone's store.
   void OverwritePrices();
+  static void OverwritePrices(ItemPack& whole);
   virtual void SaveData() = 0;
 
   // ---- Its packs. Null: there is none

@@ -20,6 +20,7 @@
 #include "state/RestoreLostProgressHandler.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
+#include "store/PurchaseNews.h"
 #include "ui/BackKey.h"
 #include "ui/currency/HeaderCoinHandler.h"
 #include "ui/popups/PrivacyPolicyScript.h"
@@ -81,6 +82,7 @@ Routine HomepagePopupHandler::Greet() {
     if (ScriptableObjectHolder::isRestoreOffered() && GameManager::Instance().HasCloudData() &&
         !hasPutOffTheChoice)
       co_await ShowProgressFoundPopup("auto");
+    co_await TellOfPurchases();
     co_await CheckRecSetsDownloaded();
     co_return OpenDailyRewards();
   }
@@ -105,6 +107,7 @@ Routine HomepagePopupHandler::Greet() {
   else
     GameManager::restoreLostProgressHandler.Init();
   co_await ShowUpdatePopup();
+  co_await TellOfPurchases();
   co_await CheckRecSetsDownloaded();
   OpenDailyRewards();
   co_await CheckVotingResult();
@@ -285,6 +288,22 @@ Routine HomepagePopupHandler::UntilQuietFor(double seconds) {
     co_await Until([this] { return IsFree(); });
     co_await Seconds(seconds);
   } while (!IsFree());
+}
+
+// Before anything is offered to her. From here on one may arrive at any time.
+Routine HomepagePopupHandler::TellOfPurchases() {
+  if (watch_.ended()) watch_ = Start(WatchForPurchases());
+  if (!PurchaseNews::Any()) co_return;
+  co_await Until([] { return !PurchaseNews::Any(); });
+  co_await UntilUncovered();
+}
+
+Routine HomepagePopupHandler::WatchForPurchases() {
+  while (true) {
+    co_await Until([this] { return PurchaseNews::Any() && IsFree(); });
+    LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_PURCHASE_ARRIVED);
+    co_await UntilUncovered();
+  }
 }
 
 // At a run's first visit, and at one more.

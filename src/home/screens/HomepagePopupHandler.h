@@ -56,6 +56,8 @@ class HomepagePopupHandler final : public Component {
   void OnRestoreCloudDataCall();
   Routine ShowUpdatePopup();
   Routine AskForAdConsent();
+  Routine TellOfPurchases();
+  Routine WatchForPurchases();
   Routine CheckRecSetsDownloaded();
   Routine ShowRecommendation();
   // Nobody waits for it.
@@ -75,7 +77,7 @@ class HomepagePopupHandler final : public Component {
 
   bool isNewUser_ = false, languageWasChanged_ = false;
   Request<bool> cloudData_;  // whether a copy has come
-  Running dailyCheck_, recommendation_;
+  Running dailyCheck_, recommendation_, watch_;
   Ref<SignInPopup> signInPopup_;
   Ref<ProgressFoundPopup> progressFoundPopup_;
   Ref<ProgressRestoredPopup> progressRestoredPopup_;

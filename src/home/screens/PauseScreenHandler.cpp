@@ -4,8 +4,8 @@
 #include "core/data/Strings.h"
 #include "engine/ComponentKind.h"
 #include "engine/Scenes.h"
+#include "platform/PurchaseService.h"
 #include "state/facades/ZelqGameConstants.h"
-#include "store/InAppPurchase.h"
 #include "styling/screens/InGameScript.h"
 #include "ui/popups/NoInternetAlert.h"
 
@@ -25,8 +25,8 @@ bool IsCovered() {
 
 // Advertisements and purchases take the app to the background too, and the player hasn't left then.
 bool CanShowPausePopup() {
-  return !ZelqAdHelper::IsInterstitialShowing && !Game::isWatchingVideo &&
-         !ZelqPlugin::IAP::InAppPurchase::IsPurchaseUnderWay() && !IsCovered();
+  return !ZelqAdHelper::IsInterstitialShowing && !Game::isWatchingVideo && !PurchaseService::IsAsking() &&
+         !IsCovered();
 }
 
 // Pauses the level when the player goes to another app, and once more when she comes back, unless it is a

@@ -16,25 +16,14 @@
 #include "store/screens/IngameVideo.h"
 #include "store/screens/OfferView.h"
 #include "store/screens/PackView.h"
+#include "store/screens/PurchaseWait.h"
 
 namespace {
 
 using Sequence = InGameScreenPromotionSeqHandler;
 using ZelqPlugin::IAP::InAppPurchase;
 
-// Covers a pack's price while the phone's store takes its time, also for a tap at an earlier opening.
-class CardPrice final : public Component {
- public:
-  Ref<Node> waiting;
-  FIELDS(waiting)
-  std::string sku;
-
- protected:
-  void OnFrame() override { waiting->SetActive(InAppPurchase::IsBeingBought(sku)); }
-};
-
 const ComponentType<IngameCoinStore> type;
-const ComponentType<CardPrice> priceType;
 
 const Zelq::SpecialOffer::OfferPack* OfferOnSale(std::string_view sku) {
   return SpecialOfferHandler::OnSaleAt(MyGame::OfferScreenType::IngameStore, sku);
@@ -119,7 +108,7 @@ Node* IngameCoinStore::MakePack(const InGamePromotionData& entry, Node& parent) 
   Node& pack = Resources::Instantiate(isOffer ? "TrayOffer" : "TrayPack", parent);
   pack.SetName(isOffer ? "SpecialOffer" : "InAppPurchase");
   pack.Get<Button>()->tap.Add(*this, [this, entry, &pack] { buyProduct(entry, pack); });
-  pack.GetBelow<CardPrice>(true)->sku = sku;
+  pack.GetBelow<PurchaseWait>(true)->sku = sku;
   if (OfferView* view = pack.Get<OfferView>()) {
     view->OnExpired.Add(*this, [&pack] { pack.Destroy(); });
     view->Show(*OfferOnSale(sku));

@@ -38,19 +38,25 @@ std::string Struck(float amount) {
 
 void OfferView::OnCreate() {
   TextLocalization::LocalizationChanged.Add(*this, &OfferView::ShowWords);
-  ShowWords();
+  InAppPurchase::PricesListed.Add(*this, &OfferView::ShowPrice);
+  ShowPrice();
 }
 
 void OfferView::Show(const Zelq::SpecialOffer::OfferPack& offer) {
   hasPicture_ = hasPicture_ && offer.sku == offer_.sku;
   isOver_ = false;
   offer_ = offer;
-  const auto* product = InAppPurchase::GetProduct(offer.sku);
-  Label(m_priceText, product ? product->priceWithSymbol : InAppPurchase::GetCurrencyWithSymbol(offer.price));
   ShowRewards();
-  ShowWords();
+  ShowPrice();
   ShowIf(m_timePanel, offer.type == MyGame::OfferType::LimitedTime);
   if (running()) Begin();
+}
+
+void OfferView::ShowPrice() {
+  const auto* product = InAppPurchase::GetProduct(offer_.sku);
+  if (product) offer_.price = product->price;
+  Label(m_priceText, product ? product->priceWithSymbol : InAppPurchase::GetCurrencyWithSymbol(offer_.price));
+  ShowWords();
 }
 
 void OfferView::ShowWords() {

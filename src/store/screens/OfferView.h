@@ -42,6 +42,7 @@ class OfferView final : public Component {
   void OnEnable() override { Begin(); }
 
  private:
+  void ShowPrice();
   void ShowWords();
   void ShowRewards();
   void ShowBargain();

@@ -32,10 +32,15 @@ void LabelByKey(const Ref<Text>& label, const std::string& key) {
 
 }  // namespace
 
+void PackView::OnCreate() {
+  InAppPurchase::PricesListed.Add(*this, [this] { Show(std::string(sku_)); });
+}
+
 void PackView::Show(const std::string& sku) {
   const MyGame::CurrencyType currency = InAppPurchase::GetCurrencyTypeBySKU(sku);
   const auto* product = InAppPurchase::GetProduct(sku);
   if (!product || currency == MyGame::CurrencyType::None) return;
+  sku_ = sku;
   const auto& pack = InAppPurchase::GetRemoteIPAConfig().GetRemoteIAPProduct(sku);
   Label(m_priceText, product->priceWithSymbol);
   Label(m_valueText, ItemVideos::NumericFormat(pack.productRewards));

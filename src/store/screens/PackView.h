@@ -27,6 +27,11 @@ class PackView final : public Component {
   // Any other product is left as it is.
   void Show(const std::string& sku);
 
+ protected:
+  void OnCreate() override;
+
  private:
   void ShowDiscount(const RemoteIPAProductSO::DiscountTag& tag);
+
+  std::string sku_;
 };

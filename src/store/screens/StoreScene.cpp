@@ -91,7 +91,6 @@ std::string_view StoreScene::GetProductName(std::string_view sku) { return First
 void StoreScene::OnCreate() {
   Instance = *this;
   BackKey::Take(BackRank::Store, *this, &StoreScene::OnBackButtonHandler);
-  InAppPurchase::UpdateUIsAfterPurchase.Add(*this, [this] { m_removeAdsButton->InitSlot(); });
 }
 
 void StoreScene::OnStart() {

@@ -14,6 +14,8 @@
 #include "store/screens/StoreScene.h"
 #include "store/screens/ViewParts.h"
 
+using ZelqPlugin::IAP::InAppPurchase;
+
 namespace {
 const ComponentType<PackSlot, StoreSlot> packType;
 const ComponentType<OfferSlot, StoreSlot> offerType;
@@ -51,6 +53,11 @@ Routine OfferSlot::FoldAway() {
 
 // ---- The end of ads
 
+void RemoveAdsSlot::OnCreate() {
+  for (Event<>* news : {&InAppPurchase::UpdateUIsAfterPurchase, &InAppPurchase::PricesListed})
+    news->Add(*this, [this] { InitSlot(); });
+}
+
 void RemoveAdsSlot::InitSlot() {
   const bool isOwned = ZelqPlayerState::RemoveAds == 1;
   m_purchasePanel->interactable = !isOwned;
@@ -58,7 +65,7 @@ void RemoveAdsSlot::InitSlot() {
   purchased->SetActive(isOwned);
   // "Purchased" would be wrong where videos have earned it.
   if (Node* word = purchased->Find("label")) word->SetActive(ZelqPlayerState::RemoveAdsPurchased == 1);
-  if (const auto* product = ZelqPlugin::IAP::InAppPurchase::GetProduct(productId))
+  if (const auto* product = InAppPurchase::GetProduct(productId))
     m_priceText->SetText(product->priceWithSymbol);
 }
 

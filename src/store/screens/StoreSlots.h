@@ -44,6 +44,9 @@ class RemoveAdsSlot final : public StoreSlot {
 
   using StoreSlot::InitSlot;
   void InitSlot() override;
+
+ protected:
+  void OnCreate() override;
 };
 
 // Coins or diamonds for a video.

@@ -22,36 +22,54 @@ const int& tickets = Game::StoreWatchVideoRewardTicket;
 struct Earned {
   std::string_view panel;
   const char *one, *many;  // by the first amount
-  const int *first, *second;
+  int EarnedMoney::*first, EarnedMoney::*second;
+
+  bool IsAllOf(const EarnedMoney& money) const {
+    const int kinds = (money.coins > 0) + (money.diamonds > 0) + (money.tickets > 0);
+    return money.*first > 0 && (second ? kinds == 2 && money.*second > 0 : kinds == 1);
+  }
 };
-const Earned earned[] = {
-    {Strings::POPUP_COIN_ADDED, "coins_earned", "coins_earned", &coins, nullptr},
-    {Strings::POPUP_DIAMOND_ADDED, "you_earned_diamond", "you_earned_diamonds", &diamonds, nullptr},
-    {Strings::POPUP_TICKET_ADDED, "you_earned_ticket", "you_earned_tickets", &tickets, nullptr},
+constexpr Earned earned[] = {
+    {Strings::POPUP_COIN_ADDED, "coins_earned", "coins_earned", &EarnedMoney::coins, nullptr},
+    {Strings::POPUP_DIAMOND_ADDED, "you_earned_diamond", "you_earned_diamonds", &EarnedMoney::diamonds,
+     nullptr},
+    {Strings::POPUP_TICKET_ADDED, "you_earned_ticket", "you_earned_tickets", &EarnedMoney::tickets, nullptr},
     {Strings::POPUP_COIN_DIAMOND_ADDED, "you_earned_singular_coin_diamond", "you_earned_coin_diamonds",
-     &diamonds, &coins},
+     &EarnedMoney::diamonds, &EarnedMoney::coins},
     {Strings::POPUP_COIN_TICKET_ADDED, "you_earned_singular_coin_ticket", "you_earned_singular_coin_tickets",
-     &tickets, &coins},
+     &EarnedMoney::tickets, &EarnedMoney::coins},
     {Strings::POPUP_DIAMOND_TICKET_ADDED, "you_earned_singular_diamond_ticket", "you_earned_diamonds_ticket",
-     &diamonds, &tickets},
+     &EarnedMoney::diamonds, &EarnedMoney::tickets},
 };
 
-const char* ComboKey() {
-  if (diamonds >= 2) return "you_earned_combo";
-  return tickets >= 2 ? "you_earned_singular_combo" : "you_earned_singular_combo_2";
+std::string TextOf(const Earned& kind, const EarnedMoney& money) {
+  const int first = money.*kind.first;
+  const std::string text = TextLocalization::Get(first < 2 ? kind.one : kind.many);
+  return kind.second ? Format(text, first, money.*kind.second) : Format(text, first);
+}
+
+std::string TextOfAll(const EarnedMoney& money) {
+  const char* key = money.diamonds >= 2  ? "you_earned_combo"
+                    : money.tickets >= 2 ? "you_earned_singular_combo"
+                                         : "you_earned_singular_combo_2";
+  return Format(TextLocalization::Get(key), money.diamonds, money.tickets, money.coins);
 }
 
 }  // namespace
 
+std::string EarnedText(const EarnedMoney& money) {
+  if (money.coins > 0 && money.diamonds > 0 && money.tickets > 0) return TextOfAll(money);
+  const auto found = std::ranges::find_if(earned, [&](const Earned& each) { return each.IsAllOf(money); });
+  return found == std::end(earned) ? "" : TextOf(*found, money);
+}
+
 std::string EarnedText(std::string_view panelName) {
   if (panelName == Strings::POPUP_RELAY_COINS_ADDED)
     return Format(TextLocalization::Get("coins_earned"), *Game::TotalRelayVideoCoins);
-  if (panelName == Strings::POPUP_COMBO_ADDED)
-    return Format(TextLocalization::Get(ComboKey()), diamonds, tickets, coins);
+  const EarnedMoney money{coins, diamonds, tickets};
+  if (panelName == Strings::POPUP_COMBO_ADDED) return TextOfAll(money);
   const auto found = std::ranges::find(earned, panelName, &Earned::panel);
-  if (found == std::end(earned)) return {};
-  const std::string text = TextLocalization::Get(*found->first < 2 ? found->one : found->many);
-  return found->second ? Format(text, *found->first, *found->second) : Format(text, *found->first);
+  return found == std::end(earned) ? "" : TextOf(*found, money);
 }
 
 void ShowEarned(std::string_view panelName, const Node& panel) {

@@ -7,7 +7,13 @@
 
 class Node;
 
-// The panels that tell what a video has brought, such as "CoinDiamondAdded".
+struct EarnedMoney {
+  int coins = 0, diamonds = 0, tickets = 0;
+};
+// "You've got 5 diamonds and 300 coins!" Empty for nothing.
+std::string EarnedText(const EarnedMoney& money);
+
+// ---- The panels that tell what a video has brought, such as "CoinDiamondAdded"
 
 // Empty: the panel is none of them.
 std::string EarnedText(std::string_view panelName);

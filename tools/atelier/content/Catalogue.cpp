@@ -25,11 +25,6 @@ constexpr int mostPacks = 3;
 // The game asks for it by this number.
 constexpr int defaultCompanion = 4;
 
-std::string Lower(std::string text) {
-  std::ranges::transform(text, text.begin(), [](unsigned char c) { return char(std::tolower(c)); });
-  return text;
-}
-
 int FirstNumberOf(const World& world) { return PlaceOf(world) * numbersEach; }
 // Far above those of the worlds, which may become more.
 int FirstNumberOf(const Theme& collection) {
@@ -173,7 +168,8 @@ using Shelf = std::pair<std::string, std::string>;  // a theme, and a category i
 std::map<Shelf, int> CountPacks(const std::vector<GameItem>& items) {
   std::map<Shelf, int> counts;
   for (const GameItem& item : items) {
-    if (item.theme != "Beauty" && item.madeFrom.empty()) ++counts[{item.theme, item.category}];
+    if (item.theme != "Beauty" && item.madeFrom.empty() && item.exclusiveIn.empty())
+      ++counts[{item.theme, item.category}];
   }
   for (auto& [shelf, count] : counts) {
     const int leastInPack = (LeastOffered(shelf.second) + packsInLevel - 1) / packsInLevel;
@@ -239,6 +235,11 @@ std::vector<GameItem> MakeCatalogue() {
 }
 
 }  // namespace
+
+std::string Lower(std::string text) {
+  std::ranges::transform(text, text.begin(), [](unsigned char c) { return char(std::tolower(c)); });
+  return text;
+}
 
 const std::vector<GameItem>& Catalogue() {
   static const std::vector<GameItem> catalogue = MakeCatalogue();

@@ -45,6 +45,7 @@ struct GameCategory {
   const char* word;   // in ids
 };
 std::span<const GameCategory> GameCategories();
+std::string Lower(std::string text);
 
 constexpr bool IsGarment(std::string_view category) {
   return category == "dress" || category == "top" || category == "bottom" || category == "swim";

@@ -13,7 +13,7 @@ struct LevelLine {
   std::string place;               // the background that suits it
   std::string clothes;             // "dress", "separates" or "swim"; empty: what the theme has
   std::string kind = "None";       // or "Makeup": only the face counts; or "Upcycle": new things made of old
-  std::string collection;          // exclusive items, which take the place of the theme's in their categories
+  std::string collection;          // of exclusive items, which its theme's levels have besides
 };
 
 // The description as the player reads it: it ends with what the customer says.

@@ -6,12 +6,14 @@
 #include <map>
 #include <numeric>
 #include <set>
+#include <tuple>
 #include <unordered_map>
 
 #include "content/Places.h"
 #include "content/Wants.h"
 #include "content/Worlds.h"
 #include "models/Model.h"
+#include "wardrobe/Theme.h"
 
 namespace {
 
@@ -80,23 +82,26 @@ const GameLevel::Items& ItemsOf(const World& world) {
   return all.at(&world);
 }
 
+// A collection has something of its own in some categories. Where that is enough for a tray, it takes the
+// place of what the theme has.
 GameLevel::Items ItemsFor(const LevelLine& line) {
   GameLevel::Items items = ItemsOf(WorldOf(line.theme));
-  if (line.collection.empty()) return items;
-  for (const GameItem& exclusive : Catalogue()) {
-    if (exclusive.theme != line.collection) continue;
-    std::erase_if(items, [&](const GameItem* item) {
-      return item->category == exclusive.category && item->theme != exclusive.theme;
-    });
-    items.push_back(&exclusive);
+  if (line.collection.empty() || ThemeNamed(line.collection).exclusiveIn != line.theme) return items;
+  std::map<std::string, GameLevel::Items> own;
+  for (const GameItem& item : Catalogue())
+    if (item.theme == line.collection) own[item.category].push_back(&item);
+  for (const auto& [category, pieces] : own) {
+    if (std::ssize(pieces) >= LeastOffered(category))
+      std::erase_if(items, [&](const GameItem* item) { return item->category == category; });
+    items.insert(items.end(), pieces.begin(), pieces.end());
   }
   return items;
 }
 
 class Stylist {
  public:
-  Stylist(Mode mode, const LevelLine& line, int id, int position)
-      : mode_(mode), world_(WorldOf(line.theme)), items_(ItemsFor(line)) {
+  Stylist(Mode mode, const LevelLine& line, int id, int position, GameLevel::Items items)
+      : mode_(mode), world_(WorldOf(line.theme)), items_(std::move(items)) {
     level_.line = &line;
     level_.id = id;
     level_.position = position;
@@ -104,13 +109,8 @@ class Stylist {
     for (const GameItem* item : items_) points_[item] = PointsOf(*item);
   }
 
-  GameLevel Style(const GameLevel* like = nullptr) {
-    if (like) {
-      level_.categories = like->categories;
-      level_.archives = like->archives;
-    } else {
-      ChooseCategories();
-    }
+  GameLevel Style() {
+    ChooseCategories();
     ChooseArchives();
     for (const std::string& category : level_.categories)
       if (category != "skintone") level_.trays.push_back(TrayOf(category));
@@ -195,8 +195,14 @@ class Stylist {
     const bool comesAPet =
         isAskedFor("companion") || (position >= petsFrom && Chance("companion") % petsEvery == 0);
     if (!comesAPet) std::erase(choice, "companion");
+    // What was made for the occasion is there in each of its levels.
+    const auto isOwn = [&](const std::string& category) {
+      return std::ranges::any_of(items_, [&](const GameItem* item) {
+        return item->category == category && !item->exclusiveIn.empty();
+      });
+    };
     std::ranges::sort(choice, {}, [&](const std::string& each) {
-      return std::pair(each != "companion" && !isAskedFor(each), Chance(each));
+      return std::tuple(each != "companion" && !isAskedFor(each), !isOwn(each), Chance(each));
     });
     DropRivals(choice);
     choice.resize(std::min(choice.size(), size_t(extras)));
@@ -240,7 +246,7 @@ class Stylist {
     std::set<std::string> categories(level_.categories.begin(), level_.categories.end());
     for (const char* always : {"skintone", "innerweartop", "innerwearbottom"}) categories.insert(always);
     std::map<std::string, int> firstPacks;
-    std::set<std::string> archives(level_.archives.begin(), level_.archives.end());
+    std::set<std::string> archives;
     for (const GameItem* item : items_) {
       if (!categories.contains(item->category)) continue;
       const int packs = PacksOf(item->theme, item->category);
@@ -258,7 +264,7 @@ class Stylist {
   }
 
   int PointsOf(const GameItem& item) const {
-    constexpr int thePlace = 100, inItsPlace = 10, subtle = 1, upcycled = 10;
+    constexpr int thePlace = 100, inItsPlace = 10, subtle = 1, upcycled = 10, madeForIt = 6;
     if (item.drawing == level_.line->place) return thePlace;
     if (IsGivenAway(item)) return 0;
     // Where nobody asks for make-up, rather some gold on the cheeks than a cat's whiskers: only at a feast
@@ -267,8 +273,9 @@ class Stylist {
     const bool isPaint = item.category == "face" || item.category == "addons";
     if (isLoud && level_.line->kind != "Makeup" && (isPaint || !world_.isFestive)) return 0;
     const bool belongs = item.category == "prop" && BelongsTo(level_.line->place, item.tags);
-    return Suits(item, level_.line->wants) + (belongs ? inItsPlace : 0) + (isMakeUp && !isLoud ? subtle : 0) +
-           (IsOnShow(item) ? upcycled : 0);
+    const int suits = Suits(item, level_.line->wants);
+    return suits + (belongs ? inItsPlace : 0) + (isMakeUp && !isLoud ? subtle : 0) +
+           (IsOnShow(item) ? upcycled : 0) + (suits > 0 && !item.exclusiveIn.empty() ? madeForIt : 0);
   }
 
   GameLevel::Tray TrayOf(const std::string& category) const {
@@ -345,7 +352,7 @@ std::vector<GameLevel> StyleAll(Mode mode) {
   const std::vector<int> order = OrderOf(lines);
   for (size_t position = 0; position < order.size(); ++position) {
     const size_t id = size_t(order[position]);
-    levels[id] = Stylist(mode, lines[id], int(id), int(position)).Style();
+    levels[id] = Stylist(mode, lines[id], int(id), int(position), ItemsFor(lines[id])).Style();
   }
   return levels;
 }
@@ -358,7 +365,9 @@ const std::vector<GameLevel>& Offers(Mode mode) {
   return all[size_t(mode)];
 }
 
-GameLevel OfferFor(const LevelLine& line, int id, const GameLevel* like) {
+GameLevel OfferFor(const LevelLine& line, int id, const std::function<bool(const GameItem&)>& isOffered) {
   constexpr int position = 14;
-  return Stylist(Mode::Single, line, id, position).Style(like);
+  GameLevel::Items items = ItemsFor(line);
+  std::erase_if(items, [&](const GameItem* item) { return !isOffered(*item); });
+  return Stylist(Mode::Single, line, id, position, std::move(items)).Style();
 }

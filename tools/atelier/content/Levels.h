@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <string>
 #include <vector>
 
@@ -42,9 +43,8 @@ const std::vector<GameLevel>& Levels(Mode mode);
 // As the player meets them.
 std::vector<const GameLevel*> InOrder(Mode mode);
 
-// The same two steps for a level outside the three modes. One that is `like` another has that one's
-// categories, and at least its archives.
-GameLevel OfferFor(const LevelLine& line, int id, const GameLevel* like);
+// The same two steps for a level outside the three modes, which may leave out some of its theme's things.
+GameLevel OfferFor(const LevelLine& line, int id, const std::function<bool(const GameItem&)>& isOffered);
 GameLevel Judged(GameLevel offer);
 
 // Whether one sees on a customer's picture, which ends at her knees, that her wish came true.

@@ -66,7 +66,7 @@ const std::map<std::string_view, Want>& All() {
 
       {"floral",
        Manner("floral ditsy roses daisies sprigs hibiscus blossoms embroidery corsage flower flowers "
-              "lushflowers flowerband garland flowerprint")},
+              "lushflowers flowerband garland flowerprint rosebud")},
       {"tropical", Manner("palms hibiscus lemons leaf shell")},
       {"fruit", Manner("cherries lemons seeds cherry strawberry")},
       {"stripes", Manner("stripes bands pinstripe sidestripes armstripe twobands chestband")},

@@ -20,9 +20,15 @@ JsonText Infos(const Occasion& occasion, const OccasionLevels& levels) {
   JsonText infos;
   for (const OccasionLevel& each : levels) {
     JsonText info{{"Mode", modeNames[size_t(each.mode)]}, {"ActualLevel", each.base->id + 1}};
-    for (const GameLevel::Tray& tray : each.level.trays) {
-      const GameLevel::Items shown = each.Shown(tray, occasion);
-      if (shown.size() < tray.items.size()) AddMember(info, tray.category, IdsOf(shown));
+    // Where its archives hold more than the level shows.
+    for (const GameCategory& category : GameCategories()) {
+      const auto tray = std::ranges::find(each.level.trays, category.word, &GameLevel::Tray::category);
+      if (tray == each.level.trays.end() || tray->category == DefaultCompanion().category) continue;
+      const GameLevel::Items shown = each.Shown(*tray, occasion);
+      const auto all = std::ranges::count_if(Catalogue(), [&](const GameItem& item) {
+        return item.category == category.word && std::ranges::count(each.level.archives, item.Archive()) > 0;
+      });
+      if (std::ssize(shown) < all) AddMember(info, Lower(category.name), IdsOf(shown));
     }
     AddMember(infos, std::to_string(each.level.id + 1), info);
   }
@@ -30,13 +36,17 @@ JsonText Infos(const Occasion& occasion, const OccasionLevels& levels) {
 }
 
 int FirstOf(std::string_view category, const std::string& model, const std::string& drawing) {
-  return std::ranges::find_if(Catalogue(), [&](const GameItem& item) {
-           return item.category == category && item.model == model && item.drawing == drawing;
-         })->number;
+  return std::ranges::find_if(Catalogue(),
+                              [&](const GameItem& item) {
+                                return item.category == category && item.model == model &&
+                                       item.drawing == drawing;
+                              })
+      ->number;
 }
 
 // A table in an archive replaces the game's, so it holds all of its category.
-void AddCollection(JsonText& data, Contents& contents, const Occasion& occasion, const std::filesystem::path& art) {
+void AddCollection(JsonText& data, Contents& contents, const Occasion& occasion,
+                   const std::filesystem::path& art) {
   std::vector<std::string> layouts;
   std::vector<JsonText> inventories;
   for (const GameCategory& category : GameCategories()) {
@@ -52,16 +62,17 @@ void AddCollection(JsonText& data, Contents& contents, const Occasion& occasion,
   AddMember(data, "m_inventoryConfigAll", ListOf(inventories));
 }
 
-void AddNewLevels(JsonText& data, Contents& contents, const Occasion& occasion, const OccasionLevels& levels) {
+void AddNewLevels(JsonText& data, Contents& contents, const OccasionLevels& levels) {
   const auto ofAll = [&](const auto& make) {
     return ListOf(levels, [&](const OccasionLevel& each) { return make(each.level); });
   };
-  if (occasion.IsEvent()) AddMember(data, "m_specialEventsContest", {{"m_eventDataList", ofAll(CatalogueRow)}});
+  AddMember(data, "m_specialEventsContest", {{"m_eventDataList", ofAll(CatalogueRow)}});
   const JsonText tagged{{"Hot", ofAll([](const GameLevel& level) { return Joined(level.hot); })},
                         {"Perfect", ofAll([](const GameLevel& level) { return Joined(level.perfect); })},
                         {"Relevant", ofAll([](const GameLevel& level) { return Joined(level.relevant); })}};
   AddMember(data, "hotAndPerfect", contents.AddJson("hot_and_perfect", tagged));
-  AddMember(data, "specialEventAssetBundleLevelInfoDataFile", contents.AddJson("archives", ofAll(ArchivesRow)));
+  AddMember(data, "specialEventAssetBundleLevelInfoDataFile",
+            contents.AddJson("archives", ofAll(ArchivesRow)));
   const JsonText wishes = ofAll(WishesRow);
   AddMember(data, "customerRequests", {{"customerRequestData_SE", {{"customerRequestList", wishes}}}});
 
@@ -72,7 +83,8 @@ void AddNewLevels(JsonText& data, Contents& contents, const Occasion& occasion, 
   AddMember(data, "hairPurchaseData", contents.AddJson("hair", hair));
 
   const Model& model = ModelNamed(levels.front().level.model);
-  const int skin = FirstOf("skintone", model.name, model.skin), underwear = FirstOf("innerweartop", model.name, "plain");
+  const int skin = FirstOf("skintone", model.name, model.skin),
+            underwear = FirstOf("innerweartop", model.name, "plain");
   AddMember(data, "skintoneRange", Pair(skin, skin));
   AddMember(data, "innerwearRange", Pair(underwear, underwear));
 }
@@ -100,7 +112,7 @@ std::string LevelsArchiveOf(const Occasion& occasion, const std::filesystem::pat
     const JsonText coins{{"coin_multiplier_per_level", ListOf(std::vector(levels.size(), coinMultiplier))}};
     AddMember(data, "coinMultiplier", contents.AddJson("coins", coins));
   }
-  if (occasion.origin != Origin::Reused) AddNewLevels(data, contents, occasion, levels);
+  if (occasion.origin != Origin::Reused) AddNewLevels(data, contents, levels);
   if (occasion.origin == Origin::Exclusive) AddCollection(data, contents, occasion, art);
   contents.AddJson(ObjectName(occasion), data);
   return contents.Bytes();

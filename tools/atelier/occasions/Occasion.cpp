@@ -1,10 +1,10 @@
 #include "occasions/Occasion.h"
 
 #include <algorithm>
-#include <array>
 #include <stdexcept>
 
 #include "content/Prices.h"
+#include "occasions/Treasures.h"
 
 namespace {
 
@@ -23,30 +23,16 @@ OccasionLevel Reuse(const OccasionLine& line) {
   return {line.mode, &base, base, line.words.substr(0, bar), line.words.substr(bar + 3)};
 }
 
-// An opponent who is dressed for the base level has to be a match in the new one too. Her weaker looks keep
-// their mistakes.
-void HonourLooksOf(const GameLevel& base, GameLevel& level) {
-  for (const GameItem* item : base.looks.front()) {
-    const auto isIn = [&](const GameLevel::Items* items) { return std::ranges::count(*items, item) > 0; };
-    if (std::ranges::none_of(
-            std::array<const GameLevel::Items*, 3>{&level.perfect, &level.hot, &level.relevant}, isIn))
-      level.relevant.push_back(item);
-  }
-}
-
-// The game takes the skin tone from the base level, and asks it whether only the face counts. Of a new
-// challenge's level it asks the base level of the same number for the categories and the opponent's look too.
+// The game takes the skin tone from the base level, and asks it whether only the face counts.
 OccasionLevel Invent(const Occasion& occasion, const OccasionLine& line, int index) {
   const auto kept = std::make_shared<LevelLine>(ReadLevelLine(line.source, line.words));
   LevelLine& own = *kept;
   own.collection = occasion.collection;
   const GameLevel& base = FindBase(line, [&](const GameLevel& each) {
-    return each.line->theme == own.theme && each.line->kind == own.kind &&
-           (occasion.IsEvent() || each.id == index);
+    return each.line->theme == own.theme && each.line->kind == own.kind;
   });
-  GameLevel level = Judged(OfferFor(own, index, occasion.IsEvent() ? nullptr : &base));
-  if (!occasion.IsEvent() && line.mode == Mode::Multiplayer) HonourLooksOf(base, level);
-  return {line.mode, &base, level, own.title, Told(own), kept};
+  const auto isOffered = [&](const GameItem& item) { return IsOffered(item, occasion, index); };
+  return {line.mode, &base, Judged(OfferFor(own, index, isOffered)), own.title, Told(own), kept};
 }
 
 }  // namespace

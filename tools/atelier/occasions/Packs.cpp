@@ -18,8 +18,7 @@ using Items = GameLevel::Items;
 
 constexpr const char* productPrefix = "com.morvane.qmst.";
 constexpr const char* picturesFolder = "packs/";
-constexpr double levelPrice = 1.99;
-constexpr int levelDiscount = 30;
+constexpr double levelPrice = .99;
 constexpr int inGameStore = 4;
 constexpr size_t thumbnails = 6;
 
@@ -47,7 +46,9 @@ struct Goods {
       Items& locked = ofLevel.emplace_back();
       for (const GameLevel::Tray& tray : each.level.trays)
         std::ranges::copy_if(each.Shown(tray, occasion), std::back_inserter(locked),
-                             [](const GameItem* item) { return PriceOf(*item) && !IsShowpiece(*item); });
+                             [](const GameItem* item) {
+                               return (PriceOf(*item) || IsRelevantForTickets(*item)) && !IsShowpiece(*item);
+                             });
       for (const GameItem* item : locked) {
         Add(all, item);
         if (std::ranges::count(each.level.hot, item) + std::ranges::count(each.level.perfect, item) > 0)
@@ -63,8 +64,22 @@ std::string NameOf(const Occasion& occasion) {
   return occasion.IsEvent() ? occasion.Archive() : "faceoff" + std::to_string(occasion.id);
 }
 
+// The largest that is true. Singly all this costs as much as its coins, diamonds and tickets do in the
+// store's smallest packs.
+int DiscountOn(double price, const Items& items, int coins, int diamonds) {
+  constexpr double inStore[] = {.99 / 6000, .99 / 10, .99 / 10};
+  double singly = coins * inStore[int(Currency::Coin)] + diamonds * inStore[int(Currency::Diamond)];
+  for (const GameItem* item : items)
+    if (const std::optional<Cost> cost = PriceOf(*item))
+      singly += cost->amount * inStore[int(cost->currency)];
+  for (const int discount : {50, 40, 30, 20})
+    if (price * 100 / (100 - discount) < singly) return discount;
+  return 0;
+}
+
 JsonText Offer(const std::string& name, const std::string& product, const Items& items, double price,
-               int discount) {
+               int coins = 0, int diamonds = 0) {
+  const int discount = DiscountOn(price, items, coins, diamonds);
   const size_t outfits = Only(items, {"dress", "top", "bottom", "swim"}).size(),
                shoes = Only(items, {"shoes"}).size();
   return {{"IAPName", name},
@@ -98,10 +113,10 @@ JsonText Pack(const Occasion& occasion, const fs::path& art) {
   if (plan.diamonds > 0) rewards.push_back({{"rewardType", 1}, {"quantity", plan.diamonds}});
   for (size_t i = 0; plan.layout == PackPlan::WithLevels && i < goods.ofLevel.size(); ++i) {
     const std::string level = name + ".level" + std::to_string(i + 1);
-    levels.push_back(Offer(level, level, goods.ofLevel[i], levelPrice, levelDiscount));
+    levels.push_back(Offer(level, level, goods.ofLevel[i], levelPrice));
   }
-  JsonText pack =
-      Offer(name, plan.isHotAndPerfect ? name + "hp" : name, goods.SoldBy(plan), plan.price, plan.discount);
+  JsonText pack = Offer(name, plan.isHotAndPerfect ? name + "hp" : name, goods.SoldBy(plan), plan.price,
+                        plan.coins, plan.diamonds);
   AddMember(pack, "titleKey",
             std::to_string(occasion.id) + (occasion.IsEvent() ? "_specialevents" : "_specialchallenges"));
   AddMember(pack, "isActive", 1);
@@ -134,13 +149,14 @@ JsonText RestoreRow(const Occasion& occasion) {
           {"canvasItemList", ListOf(canvases)}};
 }
 
-// One of each category in turn, so that they show the variety.
+// First what the occasion has for itself, and then one of each category in turn.
 void WriteThumbnails(const std::string& name, Items items, const fs::path& art) {
   std::erase_if(items,
                 [](const GameItem* item) { return item->category == "bg" || item->category == "hair"; });
   std::map<std::string, int> seen;
-  std::map<const GameItem*, int> turn;
-  for (const GameItem* item : items) turn[item] = seen[item->category]++;
+  std::map<const GameItem*, std::pair<bool, int>> turn;
+  std::ranges::stable_partition(items, [](const GameItem* item) { return !item->exclusiveIn.empty(); });
+  for (const GameItem* item : items) turn[item] = {item->exclusiveIn.empty(), seen[item->category]++};
   std::ranges::stable_sort(items, {}, [&](const GameItem* item) { return turn.at(item); });
   items.resize(std::min(items.size(), thumbnails));
   WriteTable(art, "SEThumbsIcons/" + name, {{"m_assetsObjectsList", ListOf(items, [&](const GameItem* item) {
@@ -154,6 +170,8 @@ void WriteThumbnails(const std::string& name, Items items, const fs::path& art) 
 }  // namespace
 
 void WritePacks(const OccasionSet& set, const fs::path& art) {
+  for (const Occasion& each : set.occasions)
+    WriteThumbnails(NameOf(each), Goods(each).SoldBy(each.pack), art);
   const JsonText packs = ListOf(set.occasions, [&](const Occasion& each) { return Pack(each, art); });
   const JsonText rows = ListOf(set.occasions, RestoreRow);
   if (set.twin == Twin::Challenge) {
@@ -166,6 +184,4 @@ void WritePacks(const OccasionSet& set, const fs::path& art) {
   WriteTable(art, "SpecialEventIAPSO_Android",
              {{"specialEventIAPPack", catalogue}, {"remoteJsonData", catalogue.text}});
   WriteTable(art, "SEItemRestoreConfig", {{"specialEventItemData", rows}});
-  for (const Occasion& each : set.occasions)
-    WriteThumbnails(NameOf(each), Goods(each).SoldBy(each.pack), art);
 }

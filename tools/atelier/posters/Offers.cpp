@@ -14,14 +14,14 @@ struct Offer {
 
 constexpr Offer offers[] = {
     {"offers", "ballroom", "#b8325c", &Cast::princess, "coinpack4", "diamondpack1"},
-    {"offers2", "sunset-beach", "#d8602f", &Cast::boho, "coinpack7", "coinpack1"},
-    {"offers3", "aquarium", "#2f62c0", &Cast::midnight, "diamondpack6", "diamondpack1"},
+    {"offers2", "sunset-beach", "#d8602f", &Cast::boho, "coinpack7", "diamondpack2"},
+    {"offers3", "aquarium", "#2f62c0", &Cast::midnight, "diamondpack6", "coinpack1"},
     {"offers4", "party", "#8a1f4c", &Cast::gala, "coinpack6", "ticketpack2"},
-    {"offers5", "rose-garden", "#27897c", &Cast::garden, "coinpack8", "coinpack1"},
+    {"offers5", "rose-garden", "#27897c", &Cast::garden, "coinpack8", "diamondpack1"},
     {"offers6", "theatre", "#7a3fb0", &Cast::city, "diamondpack4", "ticketpack2"},
     {"offers7", "palace-garden", "#2c7598", &Cast::modest, "coinpack8", "diamondpack2"},
     {"offers8", "cherry-park", "#d6507e", &Cast::picnic, "coinpack3", "ticketpack1"},
-    {"offers9", "rooftop", "#45459c", &Cast::paris, "diamondpack9", "diamondpack1"},
+    {"offers9", "rooftop", "#45459c", &Cast::paris, "diamondpack9", "coinpack3"},
     {"offers10", "castle-hall", "#5a3290", &Cast::velvet, "coinpack10", "diamondpack3"},
 };
 

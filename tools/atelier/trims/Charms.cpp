@@ -143,6 +143,26 @@ Drawing DrawInSquare(Charm charm, Colour colour, Colour metal) {
                     "#5c8a55");
       return art;
     }
+    case Charm::Lantern: {
+      Drawing art =
+          Stroke(Polyline({{0, 0}, {0, 14}}), metal, 4) + Stroke(Polyline({{0, 84}, {0, 116}}), colour, 9) +
+          Fill(Circle(middle, 60), RadialGradient{middle, 60, {{0, "#ffd27a", .5}, {1, "#ffd27a", 0}}}) +
+          Outlined(Ellipse(middle, 46, 36), colour, Dark(colour, .5), 4) +
+          Fill(Ellipse(middle, 22, 32), Light(colour, .75), .55);
+      for (double rib : {16.0, 33.0}) art += Stroke(Ellipse(middle, rib, 36), Dark(colour, .35), 2.5);
+      return art + Fill(Rectangle(-17, 10, 34, 9, 3) + Rectangle(-17, 81, 34, 9, 3), metal);
+    }
+    case Charm::Rose: {
+      Drawing art;
+      for (int ring = 0; ring < 3; ++ring) {
+        const double radius = 24 - 6 * ring;
+        const Colour tone = ring == 0 ? Light(colour, .2) : Dark(colour, .12 * (ring - 1));
+        for (int petal = 0; petal < 5; ++petal)
+          art += Outlined(Circle(middle + Polar(radius - 2 * ring, 72 * petal + 36 * ring), radius), tone,
+                          Dark(colour, .35), 1.5);
+      }
+      return art + Fill(Circle(middle, 6), Dark(colour, .45));
+    }
   }
   return {};
 }

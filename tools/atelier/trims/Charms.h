@@ -27,7 +27,9 @@ enum class Charm {
   Clover,
   Anchor,
   Bee,
-  Strawberry
+  Strawberry,
+  Lantern,
+  Rose
 };
 
 // Drawn from its upper end downwards, about `size` wide.

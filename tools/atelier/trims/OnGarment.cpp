@@ -323,6 +323,7 @@ Drawing Blossoms::operator()(const Body&, const Piece& piece) const {
     Drawing art;
   };
   Random random(4);
+  const double large = std::sqrt(OrnamentSize(piece));
   Points left = Sample(piece.left, steps), right = Sample(piece.right, steps);
   std::vector<Placed> flowers;
   for (const Patch& patch : patches) {
@@ -332,9 +333,13 @@ Drawing Blossoms::operator()(const Body&, const Piece& piece) const {
                      patch.left + (patch.right - patch.left) * (i + random.Share()) / patch.count);
       double radius = size * random.From(.6, 1.25);
       Colour petals = random.OneOf<Colour>({colour, Light(colour, .35), Light(colour, .7)});
-      flowers.push_back(
-          {at.y,
-           DrawFlower(at, radius, {.petals = petals, .leaves = "#9fbf98", .turn = random.From(0, 72)})});
+      const double turn = random.From(0, 72);
+      const auto draw = [&] {
+        if (!charm) return DrawFlower(at, radius, {.petals = petals, .leaves = "#9fbf98", .turn = turn});
+        return DrawCharm(*charm, {0, -50}, 100, petals)
+            .Placed(Move(at) * Turn(turn - 36) * Scale(radius * large / 50));
+      };
+      flowers.push_back({at.y, draw()});
     }
   }
   std::stable_sort(flowers.begin(), flowers.end(),
@@ -342,4 +347,20 @@ Drawing Blossoms::operator()(const Body&, const Piece& piece) const {
   Drawing art;
   for (const Placed& flower : flowers) art += flower.art;
   return art.Inside(piece.shape);
+}
+
+Drawing CharmHem::operator()(const Body&, const Piece& piece) const {
+  const double large = size * std::sqrt(OrnamentSize(piece));
+  // Nothing drags on the floor.
+  const bool isLong = OrnamentSize(piece) > 1.8;
+  const Points row = piece.Row(isLong ? .91 : .985, 8);
+  const int count = std::max(5, int(LengthOf(row) / (large * 1.35)));
+  const Points roots = Sample(row, count);
+  Drawing art;
+  for (int i = 0; i <= count; ++i) {
+    const Point end = roots[size_t(i)] + Point{0, large * (i % 2 ? .75 : .2)};
+    art += Fill(Ribbon({roots[size_t(i)], end}, 2), "#d9ad55") +
+           DrawCharm(charm, end, large, i % 2 ? colour : Light(colour, .2));
+  }
+  return art;
 }

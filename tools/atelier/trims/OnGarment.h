@@ -1,6 +1,9 @@
 #pragma once
 
+#include <optional>
+
 #include "garments/Detail.h"
+#include "trims/Charms.h"
 #include "trims/Trims.h"
 
 // Details that follow the cut of a garment. Heights are shares of it, from the bust (0) to the hem (1).
@@ -182,7 +185,7 @@ struct NeckPearls {
   Drawing operator()(const Body& body, const Piece& piece) const;
 };
 
-// Flowers sewn on a garment: how many between two shares of its width and two of its height.
+// Flowers or charms sewn on a garment: how many between two shares of its width and two of its height.
 struct Blossoms {
   struct Patch {
     double left, right, top, bottom;
@@ -191,6 +194,16 @@ struct Blossoms {
   Colour colour;
   std::vector<Patch> patches;
   double size = 9;
+  std::optional<Charm> charm = {};
+
+  Drawing operator()(const Body& body, const Piece& piece) const;
+};
+
+// A row of charms that swing from the hem, each on its thread.
+struct CharmHem {
+  Charm charm;
+  Colour colour;
+  double size = 26;
 
   Drawing operator()(const Body& body, const Piece& piece) const;
 };

@@ -182,6 +182,20 @@ const std::map<std::string_view, std::function<void(const Sewing&)>> details = {
            {{.1, .9, .03, .16, 26}, {0, 1, .9, 1, 46}, {.05, .95, .78, .92, 26}, {.1, .9, .6, .8, 16}},
            12});
      }},
+    {"appliques",
+     [](const Sewing& s) {
+       s.trims.push_back(Blossoms{s.ColourOr(gold),
+                                  {{.06, .94, .32, .5, 6},
+                                   {.04, .96, .5, .7, 10},
+                                   {.03, .97, .7, .86, 16},
+                                   {.02, .98, .86, .98, 24}},
+                                  17,
+                                  s.word.FindCharm().value_or(Charm::Flower)});
+     }},
+    {"charmhem",
+     [](const Sewing& s) {
+       s.trims.push_back(CharmHem{s.word.FindCharm().value_or(Charm::Tassel), s.ColourOr(gold)});
+     }},
     {"corsage",
      [](const Sewing& s) {
        s.trims.push_back(Blossoms{s.ColourOr("#e98aa6"), {{.08, .5, .0, .14, 13}}, 15});
@@ -277,6 +291,8 @@ std::optional<Charm> Word::FindCharm() const {
       {"anchor", Charm::Anchor},
       {"bee", Charm::Bee},
       {"strawberry", Charm::Strawberry},
+      {"lantern", Charm::Lantern},
+      {"rosebud", Charm::Rose},
   };
   for (const std::string& value : values)
     if (auto charm = charms.find(value); charm != charms.end()) return charm->second;

@@ -19,6 +19,19 @@ const std::vector<Theme>& Themes() {
       {"StreetChic", "Street", {"mob_a"}, streetChic},
       {"TheCovershot", "Gentlemen", {"male_a"}, theCovershot},
       {"MaskedBall", "Masked ball", {"bms_a"}, maskedBall, "TheRoyalStyle"},
+      {"LanternFestival", "Lantern festival", {"brd_a"}, lanternFestival, "ItsPartyTime"},
+      {"MermaidLagoon", "Mermaid lagoon", {"fg_a"}, mermaidLagoon, "HelloSummer"},
+      {"FrostFair", "Frost fair", {"bms_a"}, frostFair, "WinterWonderland"},
+      {"DesertCaravan", "Desert caravan", {"brm_a"}, desertCaravan, "WomeninStyle"},
+      {"FunfairNights", "Funfair nights", {"brd_a"}, funfairNights, "ItsPartyTime"},
+      {"CityGames", "City games", {"mob_a"}, cityGames, "Sporty"},
+      {"NeonNights", "Neon nights", {"brd_a"}, neonNights, "ItsPartyTime"},
+      {"RoseCup", "The rose cup", {"brdxl_a"}, roseCup, "FlowerPower"},
+      {"GrandRegatta", "Grand regatta", {"male_a"}, grandRegatta, "TheCovershot"},
+      {"AwardsNight", "Awards night", {"exotic_a"}, awardsNight, "RedCarpet"},
+      {"MarketDay", "Market day", {"brdxl_a"}, marketDay, "FlowerPower"},
+      {"MidsummerMeadow", "Midsummer meadow", {"brdxl_a"}, midsummerMeadow, "FlowerPower"},
+      {"WitchingHour", "Witching hour", {"brd_a"}, witchingHour, "ItsPartyTime"},
   };
   return themes;
 }

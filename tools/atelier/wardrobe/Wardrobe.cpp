@@ -30,7 +30,7 @@ Price PriceOf(Category category, const Recipe& recipe) {
       {4, "kittycorn"},
       {3,
        "sequin crystals crystalhem embroidery blossoms train princess feathers-hem royal ice "
-       "angelwings"},
+       "angelwings appliques charmhem"},
       {2,
        "overskirt cape ball mermaid trumpet overlace laceyoke fringe petals swags stardust moons "
        "butterflies epaulettes wings fur statement set butterflywings brocade tuxedo tiger "

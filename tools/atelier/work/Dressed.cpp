@@ -46,8 +46,7 @@ class Stylist {
   const Theme* ThemeFor(int number) const {
     std::vector<const Theme*> own;
     for (const Theme& one : Themes())
-      if (std::find(one.models.begin(), one.models.end(), model.name) != one.models.end())
-        own.push_back(&one);
+      if (one.exclusiveIn.empty() && std::ranges::count(one.models, model.name) > 0) own.push_back(&one);
     if (own.empty())
       for (const Theme& one : Themes()) own.push_back(&one);
     return own[number % own.size()];

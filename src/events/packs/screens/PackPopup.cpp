@@ -13,6 +13,7 @@
 #include "events/packs/PackPictures.h"
 #include "events/packs/screens/PackSuccessPopup.h"
 #include "state/facades/RunGlobals.h"
+#include "state/facades/ZelqPlayerState.h"
 #include "store/BuyFlow.h"
 #include "store/InAppPurchase.h"
 #include "styling/StylingState.h"
@@ -41,6 +42,14 @@ void PackPopup::Open(const ItemPack& pack) {
   Get<ScreenPopup>()->Show();
   Cover(true);
   InitSpecialOffer();
+  InAppPurchase::PricesListed.Add(*this, [this] {
+    PackCatalogue::OverwritePrices(pack_);
+    ShowPrices();
+  });
+  // Bought on another device, perhaps.
+  PackCatalogue::OnUnlocked.Add(*this, [this] {
+    if (ZelqPlayerState::IsIAPPurchased(pack_.sku)) Close();
+  });
   loading_ = Start(LoadImage());
   PackPictures::Of(mode_).OnStored.Add(*this, [this] {
     if (m_loadingImage->activeSelf() && loading_.ended()) loading_ = Start(LoadImage());
@@ -91,7 +100,7 @@ void PackPopup::Report(GameAction action, const LevelIAPPack& pack, std::string_
 
 // The items are unlocked by the store's front end, whether this popup is still there or not.
 void PackPopup::Buy(const LevelIAPPack& chosen) {
-  if (InAppPurchase::IsPurchaseUnderWay()) return;
+  if (InAppPurchase::IsBeingBought(chosen.sku)) return;
   Report(GameAction::tap, chosen, "iap");
   const PackSuccessPopup::Details details{chosen.sku, ReportedPrice(chosen), m_offerTitleText->text};
   const BuyFlow::Order order{.sku = chosen.sku,

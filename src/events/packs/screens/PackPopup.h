@@ -30,6 +30,7 @@ class PackPopup : public Component {
  protected:
   PackPopup(GameMode mode, std::string_view imageKey) : mode_(mode), imageKey_(imageKey) {}
   virtual void InitSpecialOffer() = 0;
+  virtual void ShowPrices() = 0;
   void OnDisable() override;
   void OnDestroy() override;
 

@@ -20,11 +20,14 @@ void Report(GameMode mode, GameAction action, std::string_view buttonName) {
 
 }  // namespace
 
-void PackSuccessPopup::ShowPopup() {
+std::string_view PackSuccessPopup::TextKeyOf(std::string_view sku) {
   constexpr std::string_view keysByKind[] = {
       "all_item_purchase_success", "all_hot_perfect_item_purchase_success", "level_item_purchase_success"};
-  TextLocalization::GetText(keysByKind[static_cast<size_t>(PackId(offerdetails.productId).kind)],
-                            &*detailText);
+  return keysByKind[static_cast<size_t>(PackId(sku).kind)];
+}
+
+void PackSuccessPopup::ShowPopup() {
+  TextLocalization::GetText(TextKeyOf(offerdetails.productId), &*detailText);
   ZelqAdHelper::ToggleBanner(false);
   Report(mode_, GameAction::shown, "");
 }

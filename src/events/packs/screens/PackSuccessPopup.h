@@ -1,6 +1,7 @@
 #pragma once
 
 #include <string>
+#include <string_view>
 
 #include "core/data/GameTypes.h"
 #include "engine/References.h"
@@ -19,6 +20,7 @@ class PackSuccessPopup : public PopupPanel {
   Ref<Text> detailText;
   FIELDS(detailText, OnClickOkay, OnClickClose)
 
+  static std::string_view TextKeyOf(std::string_view sku);
   void ShowPopup() override;
   bool HandleBackButton() override;
   void OnClickOkay() { Close("ok"); }

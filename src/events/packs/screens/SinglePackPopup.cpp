@@ -10,6 +10,7 @@
 #include "events/packs/screens/PackPopup.h"
 #include "state/facades/ItemVideos.h"
 #include "state/facades/ZelqPlayerState.h"
+#include "store/screens/PurchaseWait.h"
 #include "store/screens/ViewParts.h"
 #include "ui/TextLocalization.h"
 
@@ -31,17 +32,18 @@ class SinglePackPopup : public PackPopup {
   explicit SinglePackPopup(GameMode mode) : PackPopup(mode, ItemPack::PROMO_IAP_IMAGE_KEY) {}
   virtual std::string_view CountKey() const { return "unlock_all_items"; }
   virtual std::string Description() const { return ""; }
-  virtual std::string ThumbIcons() const { return "SEThumbsIcons/DefaultItems"; }
+  std::string ThumbIcons() const;
 
  private:
   static std::vector<Node*> ChildrenOf(const Node& parent);
   void InitSpecialOffer() override;
+  void ShowPrices() override;
   void ShowContents();
   void ShowTag();
   Routine AnimateThumbicons();
 };
 
-// An event's pack may have thumbnails of its own, and may hold only the hot and perfect items.
+// An event's pack may hold only the hot and perfect items.
 class SpecialEventIAPUI final : public SinglePackPopup {
  public:
   SpecialEventIAPUI() : SinglePackPopup(GameMode::SpecialEvents) {}
@@ -50,10 +52,6 @@ class SpecialEventIAPUI final : public SinglePackPopup {
   std::string_view CountKey() const override {
     const bool isHotAndPerfect = PackId(pack().sku).kind == PackId::Kind::HotAndPerfect;
     return isHotAndPerfect ? "unlock_all_hot_perfect_items" : SinglePackPopup::CountKey();
-  }
-  std::string ThumbIcons() const override {
-    const std::string own = "SEThumbsIcons/" + pack().IAPName;
-    return Resources::File(own, {".json"}).empty() ? SinglePackPopup::ThumbIcons() : own;
   }
 };
 
@@ -84,9 +82,14 @@ std::vector<Node*> SinglePackPopup::ChildrenOf(const Node& parent) {
   return children;
 }
 
-void SinglePackPopup::InitSpecialOffer() {
+void SinglePackPopup::ShowPrices() {
   m_priceText->SetText(PriceText(pack()));
   Label(m_originalPriceText, StruckPriceText(pack()));
+}
+
+void SinglePackPopup::InitSpecialOffer() {
+  node().GetBelow<PurchaseWait>(true)->sku = pack().sku;
+  ShowPrices();
   ShowContents();
   ShowTag();
   Start(AnimateThumbicons());
@@ -116,6 +119,12 @@ void SinglePackPopup::ShowTag() {
   tag.Find("off")->SetActive(!discount.empty());
   const std::string_view praise = catalogue().TagKeyOf(pack());
   Label(*tag.Find("praise")->Get<Text>(), discount.empty() ? TextLocalization::Get(praise) : "");
+}
+
+// Of its own items, if it has such pictures.
+std::string SinglePackPopup::ThumbIcons() const {
+  const std::string own = "SEThumbsIcons/" + pack().IAPName;
+  return Resources::File(own, {".json"}).empty() ? "SEThumbsIcons/DefaultItems" : own;
 }
 
 Routine SinglePackPopup::AnimateThumbicons() {

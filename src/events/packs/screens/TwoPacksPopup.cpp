@@ -3,6 +3,7 @@
 #include "engine/Tween.h"
 #include "events/packs/screens/PackPopup.h"
 #include "state/facades/ZelqPlayerState.h"
+#include "store/screens/PurchaseWait.h"
 #include "store/screens/ViewParts.h"
 #include "ui/TextLocalization.h"
 
@@ -42,6 +43,8 @@ class TwoPacksPopup : public PackPopup {
 
  private:
   void InitSpecialOffer() override;
+  void ShowPrices() override;
+  const LevelIAPPack& PackOfLevel() const;
   void PurchaseIAP(const ToggleButtonUI& toggle);
   void Select(const ToggleButtonUI& toggle);
 };
@@ -63,6 +66,7 @@ static const ComponentType<MPCMultipleIAPUI, TwoPacksPopup> challengesType;
 
 void ToggleButtonUI::SetData(const LevelIAPPack& shown, std::string_view title) {
   pack = &shown;
+  Get<PurchaseWait>()->sku = shown.sku;
   ProductTitle = title;
   TextLocalization::GetText(title, &*m_titleText);
   const auto count = [](const Ref<Text>& label, std::string_view key, int number) {
@@ -91,17 +95,24 @@ void ToggleButtonUI::SetSelected(bool selected) {
   m_titleText->color = selected ? selectedColor : unselectedColor;
 }
 
-void TwoPacksPopup::InitSpecialOffer() {
-  const LevelIAPPack& level = pack().levelIAPPacks.at(static_cast<size_t>(ZelqPlayerState::SelectedEventID));
-  levelPack->SetData(level, "unlock_this_level");
+const LevelIAPPack& TwoPacksPopup::PackOfLevel() const {
+  return pack().levelIAPPacks.at(static_cast<size_t>(ZelqPlayerState::SelectedEventID));
+}
+
+void TwoPacksPopup::ShowPrices() {
+  levelPack->SetData(PackOfLevel(), "unlock_this_level");
   wholePack->SetData(pack(), "unlock_all");
+}
+
+void TwoPacksPopup::InitSpecialOffer() {
+  ShowPrices();
   for (const Ref<ToggleButtonUI>& toggle : {levelPack, wholePack}) {
     toggle->node().SetActive(toggle->IsOwned() || catalogue().IsWorthBuying(*toggle->pack));
     toggle->OnChosen.Add(*this, [this, toggle] { PurchaseIAP(*toggle); });
   }
   Select(levelPack->IsOwned() || !levelPack->node().activeSelf() ? *wholePack : *levelPack);
   words().reportBoth(words().offerEvent, GameAction::shown, words().source, ReportedPrice(pack()),
-                     ReportedPrice(level), m_offerTitleText->text, pack().sku, level.sku, "");
+                     ReportedPrice(PackOfLevel()), m_offerTitleText->text, pack().sku, PackOfLevel().sku, "");
 }
 
 void TwoPacksPopup::PurchaseIAP(const ToggleButtonUI& toggle) {
