@@ -8,6 +8,7 @@
 #include "core/data/GameDataManager.h"
 #include "engine/Resources.h"
 #include "platform/Preferences.h"
+#include "state/facades/LevelCounts.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/records/SavedFile.h"
 
@@ -19,11 +20,6 @@ constexpr std::string_view sourceKey = "Unlock_Type_Events_SSS_key";
 
 // Before this version videos were counted down.
 constexpr float firstCountingUp = 6;
-
-int TotalPlayed() {
-  return Saturated<int>(int64_t{Constants::LevelsPlayed} + Constants::MultiPlayerLevelsPlayed +
-                        Constants::OverallTotalPlayedSElevels);
-}
 
 int LastLevelOf(const SSSLevelUnlockData& batch) {
   return batch.UnLockLevels.empty() ? 0 : batch.UnLockLevels.back();
@@ -75,7 +71,7 @@ bool SuperStarStudioUnlockHandler::IsSuperStarStudioLevelLocked(int level) const
   return std::ranges::count(CurrentUnlockData().UnLockLevels, level) > 0;
 }
 int SuperStarStudioUnlockHandler::UnlockLevelRemain() const {
-  return SaturatedDifference(CurrentUnlockData().UnLockBatchOnLevelComplete, TotalPlayed());
+  return SaturatedDifference(CurrentUnlockData().UnLockBatchOnLevelComplete, LevelCounts::TowardsTheLocks());
 }
 int SuperStarStudioUnlockHandler::VideoCountRemain() const {
   return SaturatedDifference(CurrentUnlockData().UnLockInVideo, CurrentProgression().CurrentVideoCount);
@@ -106,14 +102,14 @@ void SuperStarStudioUnlockHandler::HideNotification() {
 const SSSLevelUnlockData* SuperStarStudioUnlockHandler::Earned() const {
   const auto& batches = data_.LevelUnlockData;
   const auto earned = std::find_if(batches.rbegin(), batches.rend(), [](const SSSLevelUnlockData& batch) {
-    return batch.UnLockBatchOnLevelComplete <= TotalPlayed();
+    return batch.UnLockBatchOnLevelComplete <= LevelCounts::TowardsTheLocks();
   });
   return earned == batches.rend() || earned->BatchID < CurrentProgression().BatchID ? nullptr : &*earned;
 }
 
 void SuperStarStudioUnlockHandler::OnSPMPLevelComplete() {
   if (IsSuperStarStudioUnLockedAll()) return;
-  if (TotalPlayed() >= data_.ThresholdLevel) {
+  if (LevelCounts::TowardsTheLocks() >= data_.ThresholdLevel) {
     SetUnlockTypeEvents("sss_congratulation_popup_sp_levelend");
     Constants::SuperStarStudioUnlockedAll = true;
     return UnLockCurrentBatch();
@@ -196,7 +192,7 @@ bool SuperStarStudioUnlockHandler::FindUpdate() {
     ScriptableObjectHolder::instance.PlayerStateScriptObj.unlockedFtueShownLevelSelect_SSS = true;
     if (IsSuperStarStudioUnLockedAll()) return false;
   }
-  if (TotalPlayed() >= data_.ThresholdLevel) {
+  if (LevelCounts::TowardsTheLocks() >= data_.ThresholdLevel) {
     SetUnlockTypeEvents("sss_unlockby_sp_on_app_update");
     Constants::SuperStarStudioUnlockedAll = true;
     return true;

@@ -85,11 +85,14 @@ const RewardSet& RewardCollection::UnlockedSet() {
 void RewardCollection::Claim(std::string_view key, int64_t now) {
   UpdateClaimTimeStamp(now);
   RewardSet& set = SetOf(key);
+  RewardSet& next = SetOf(set.NextKey);
   set.Status = CLAIMED;
-  SetOf(set.NextKey).Status = UNLOCKED;
+  next.Status = UNLOCKED;
+  if (&next <= &set) DaysRepeated += static_cast<int>(&set - &next) + 1;
 }
 
 void RewardCollection::ResetToStart() {
+  DaysRepeated = 0;
   for (RewardSet& set : RewardSets) set.Status = LOCKED;
   SetOf(StartSetKey).Status = UNLOCKED;
 }

@@ -31,8 +31,9 @@ struct RewardCollection {
   float RewardIntervalTime = 0;  // in hours
   int64_t ClaimTimeStamp = 0, PopupShownTimeStamp = 0, UnlocksAfter = 0;
   std::vector<RewardSet> RewardSets;
+  int DaysRepeated = 0;  // the last week pays again and again, but her days go on
   FIELDS(StartSetKey, LoopSetKey, RewardIntervalTime, ClaimTimeStamp, PopupShownTimeStamp, UnlocksAfter,
-         RewardSets)
+         RewardSets, DaysRepeated)
 
   // A usable chain has an interval, and sets that each have a key of their own and something to pay.
   bool IsUsable() const;

@@ -70,7 +70,7 @@ LockTexts::Title LockTexts::NotEnough(const Locked& locked, bool hasVideoOffer) 
   constexpr Keys missing[2][2] = {
       {{"youneedtext", "", "youneed_diamondtext", "youneed_diamondstext"},
        {"insufficient_coins_other", "", "insufficient_1morediamond_other", "insufficient_diamonds_other"}},
-      {{"sufficient_coins_hair", "", "sufficient_diamond_hair", "sufficient_diamonds_hairstyle"},
+      {{"youneedtext", "", "sufficient_diamond_hair", "sufficient_diamonds_hairstyle"},
        {"insufficient_coins_hair", "", "insufficient_diamonds_hair", "insufficient_diamonds_hair"}}};
   const int amount = price.amount - ZelqPlayerState::GetCurrencyBalance(price.currency);
   return {missing[locked.isHairColor][hasVideoOffer].For(listed, amount), amount};

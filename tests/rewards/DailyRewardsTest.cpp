@@ -69,7 +69,9 @@ TEST(RewardCollection, EachWeekEndsWithItsGreatestGiftAndTheLastOneComesAgain) {
   int greatest = 0;
   for (int day = 1; day <= 5 * 7; ++day) {
     const RewardSet& gift = chain.UnlockedSet();
-    EXPECT_EQ(gift.Key, "rewardSet" + std::to_string(day <= 28 ? day : day - 7));
+    const int place = day <= 28 ? day : day - 7;
+    EXPECT_EQ(gift.Key, "rewardSet" + std::to_string(place));
+    EXPECT_EQ(place + chain.DaysRepeated, day);
     const int coins = Zelq::TotalOf(gift.Rewards.front().Rewards, RewardType::Type::COIN);
     EXPECT_EQ(coins > 1500, day % 7 == 0) << "about two levels' pay on other days: " << day;
     if (day % 7 == 0) EXPECT_GE(coins, std::exchange(greatest, coins));

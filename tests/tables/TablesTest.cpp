@@ -24,6 +24,7 @@
 #include "levels/NewThemeLevelsSO.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
+#include "store/DiscountBonusReward.h"
 #include "ui/TextLocalization.h"
 #include "ui/sound/SoundManager.h"
 #include "wardrobe/ItemId.h"
@@ -83,6 +84,20 @@ TEST_F(Tables, EveryGarmentIsOfferedSomewhere) {
       if (outfit && ItemId::NumberOf(row.m_label) < firstExclusive)
         EXPECT_TRUE(opened.contains(outfit->assetBundleName)) << row.m_label;
     }
+}
+
+TEST_F(Tables, NoVideoLeavesAPriceAsItWas) {
+  using Zelq::DiscountBonusReward::Handler;
+  Handler::Init();
+  for (const LockedItemCurrency& shelf :
+       Zelq::GameManager::m_itemPriceConfig.ItemCurrecyData().lockedItemCurrencyList) {
+    for (const LockedItemCategory& item : shelf.lockedItemCategoryList) {
+      const auto steps = Handler::GetDiscountInfo(GameMode::SinglePlayer)
+                             ->InitData(item.currencyValue, item.currencyType);
+      for (int i = 0; i < steps.count(); ++i)
+        EXPECT_LT(steps.GetDiscountPrice(i), steps.GetStrikeOutPrice(i)) << item.itemName;
+    }
+  }
 }
 
 TEST_F(Tables, LevelsNameItemsThatTheirTraysOffer) {

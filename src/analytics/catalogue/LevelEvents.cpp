@@ -45,6 +45,13 @@ void Select(std::string_view event, const ReportedLevel& level, std::string_view
                                    {"action", "tap"}});
 }
 
+// Before the first one of a run, the one that the list will offer.
+ReportedLevel InHandOrNext() {
+  const Mode& mode = Mode::Played();
+  if (mode.opened) return ReportedLevel::InHand();
+  return ReportedLevel::Of(mode.id, std::min(mode.LevelsPlayed(), mode.MaxLevel() - 1));
+}
+
 bool IsAmongTheFirst(int level, GameMode mode) {
   if (mode == GameMode::SinglePlayer) return level < 8;
   return level == 1 || (mode != GameMode::Multiplayer && mode != GameMode::SuperstarStudio);
@@ -128,10 +135,10 @@ void ZelqFireBaseEvents::TriggerLevelSelectBack(std::string_view source, bool is
 // ---- Choosing a level
 
 void ZelqFireBaseEvents::SelectSinglePlayerLevel(std::string_view state, std::string_view source) {
-  Select("select_sp_level", ReportedLevel::InHand(), state, source);
+  Select("select_sp_level", InHandOrNext(), state, source);
 }
 void ZelqFireBaseEvents::SelectMPLevel(std::string_view state, std::string_view source) {
-  Select("select_mp_level", ReportedLevel::InHand(), state, source);
+  Select("select_mp_level", InHandOrNext(), state, source);
 }
 void ZelqFireBaseEvents::SelectSinglePlayerLevel(const ReportedLevel& level, std::string_view state) {
   Select("select_sp_level", level, state);

@@ -2,23 +2,27 @@
 
 #include "levels/Mode.h"
 
+// Each suits every face: they are drawn apart.
 const std::array<std::string_view, 100> Strings::BOOT_USER_NAMES = {
-    "Lola_Loves07",  "MintMacaron",    "SilkAndSage",    "velvetvera9",   "DaisyDoes22",   "Noor.Styles",
-    "ChicChloe88",   "TeaWithTess",    "RubyRunway",     "StellaStitch",  "amara_11",      "Poppy.Pleats",
-    "LinenLily",     "GoldieG4",       "Mia_in_Milan",   "SundaySequins", "Kiki2Go",       "HemlineHana",
-    "OliveOh7",      "satin.sofia",    "TulleTime",      "BerryBlazer",   "Wren_W33",      "CocoCouture5",
-    "PixiePlaid",    "JadeJacquard",   "Ines.Ink",       "Lemon_Lace12",  "RosaRibbon",    "FreyaFrills",
-    "ZaraZips21",    "MaisieMuse",     "NinaNeedle9",    "DenimDulce",    "Aya_Atelier",   "Plum.Perfect",
-    "HattieHeels",   "Luna_Layers3",   "VioletVogueish", "ErinEyelet",    "Tilda2Tone",    "BowsByBea",
-    "MarlowMode",    "ColetteClicks",  "Suki_Snaps17",   "Ivy.Invogue",   "GracieGlitter", "TashaTrends6",
-    "PaisleyPip",    "Orla_Organza",   "CarmenCurls",    "WillaWraps8",   "FashionFern",   "Nova.Now",
-    "MeiMei_Mix",    "HarperHanger",   "SashaSashes44",  "LacyLorna",     "Bibi_Beads",    "DottieDots10",
-    "RemiRuffles",   "Anya.And.Co",    "PearlParade",    "Juno_June6",    "CleoClutch",    "QuinnQuilts",
-    "VeraVintage71", "MabelMade",      "SkyeScarves",    "Tia_Tweed",     "RoxyRetro90",   "EsmeEdits",
-    "Gigi.Gingham",  "HopeHoops2",     "LottieLook",     "FleurFlares",   "ArloAccents",   "PennyPockets5",
-    "ThreadTheo",    "Saffron_S8",     "MinaMohair",     "BlytheBlooms",  "KoraKnit27",    "DaphneDrapes",
-    "Zoe.Zigzag",    "EllaEspadrille", "NikoNeat4",      "OpalOutfits",   "RaeRaffia",     "Pia_Pastel",
-    "HollyHats13",   "SienaSeams",     "Bree.Brocade",   "MilliMood",     "UmaUnbound19",  "JoyfulJackets",
-    "TrinaTrims",    "LeoLapels3",     "AdaAfterSix",    "GemmaGloves25"};
+    "Robin_Loves07",  "MintMacaron",   "SilkAndSage",    "velvetvalley9",  "DaisyDays22",
+    "Noor.Styles",    "ChicCharlie88", "TeaAndTweed",    "RubyRunway",     "StellarStitch",
+    "amari_11",       "Poppy.Pleats",  "LinenAndLime",   "GoldenG4",       "Max_in_Milan",
+    "SundaySequins",  "Kiki2Go",       "HemlineHero",    "OliveOh7",       "satin.sky",
+    "TulleTime",      "BerryBlazer",   "Wren_W33",       "CocoaCouture5",  "PixelPlaid",
+    "JadeJacquard",   "Indigo.Ink",    "Lemon_Lace12",   "RoseRibbon",     "FringeFriday",
+    "ZigZips21",      "MuseOnMonday",  "NeatNeedle9",    "DenimDulce",     "Ari_Atelier",
+    "Plum.Perfect",   "HeelsAndHats",  "Lunar_Layers3",  "VioletVogueish", "EchoEyelet",
+    "TealTwoTone",    "BowsByBlair",   "MarlowMode",     "CleverClicks",   "Sunny_Snaps17",
+    "Ivory.Invogue",  "GreatGlitter",  "TaylorTrends6",  "PaisleyPip",     "Orchid_Organza",
+    "CamelCoat55",    "WinterWraps8",  "FashionFern",    "Nova.Now",       "Mix_and_Mika",
+    "HarperHanger",   "SashaSashes44", "LaceAndLogan",   "Bright_Beads",   "DottyDots10",
+    "RemiRuffles",    "Alex.And.Co",   "PearlParade",    "Juno_June6",     "CloudClutch",
+    "QuinnQuilts",    "VintageVan71",  "MadeByMorgan",   "SkyeScarves",    "Toni_Tweed",
+    "RetroRoad90",    "EveryEdit",     "Gray.Gingham",   "HappyHoops2",    "LookByLane",
+    "FlairAndFlares", "ArloAccents",   "PlentyPockets5", "ThreadTheory",   "Saffron_S8",
+    "MellowMohair",   "BlueBlooms",    "KitKnit27",      "DreamyDrapes",   "Zest.Zigzag",
+    "EdenEspadrille", "NeatNoa4",      "OpalOutfits",    "RaeRaffia",      "Peach_Pastel",
+    "HatsByHollis13", "SeasideSeams",  "Bronze.Brocade", "MellowMood",     "UrbanUnbound19",
+    "JoyfulJackets",  "TinyTrims",     "LeafyLapels3",   "AfterSixAsh",    "GalaGloves25"};
 
 std::string_view Strings::GetLevelSelectSceneName(GameMode gameMode) { return Mode::Of(gameMode).listScene; }

@@ -102,12 +102,27 @@ TextLines::TextLines(const Text& label) : label_(label) {
     plain_ = label.text;
   }
   MarkPhrases();
+  MarkWords();
   hasColors_ = HasPictures(plain_) || label.outline > 0 || label.shadowColor.a > 0 ||
                std::ranges::count(marks_, TextMark::Kind::Color, &TextMark::kind) > 0;
   layout_ = NewLayout(label.font, plain_);
   SetSize(1);
   Place();
   paragraphs_ = extent_;
+}
+
+// Korean has spaces, but may be broken between any two syllables, which would part a number from its counter.
+void TextLines::MarkWords() {
+  constexpr char hangulBegin = '\xea', hangulEnd = '\xed';
+  const auto isHangul = [](char byte) { return byte >= hangulBegin && byte <= hangulEnd; };
+  if (std::ranges::none_of(plain_, isHangul)) return;
+  for (size_t from = 0; from < plain_.size();) {
+    const size_t to = std::min(plain_.find_first_of(" \n", from), plain_.size());
+    if (std::ranges::any_of(std::string_view(plain_).substr(from, to - from), isHangul))
+      marks_.push_back(
+          {TextMark::Kind::Whole, static_cast<unsigned>(from), static_cast<unsigned>(to)});
+    from = to + 1;
+  }
 }
 
 // Japanese has no spaces, and may be broken anywhere; it reads well if a line ends with the small words and

@@ -54,6 +54,7 @@ class TextLines {
   };
 
   void MarkPhrases();
+  void MarkWords();
   void SetSize(float share);
   void KeepWhole(bool words);
   void BreakAt(float width);

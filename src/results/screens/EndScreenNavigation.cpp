@@ -145,7 +145,6 @@ void EndScreenNavigation::StartNextSPLevel(int position) {
 }
 
 void EndScreenNavigation::StartNextMPLevel(int position) {
-  constexpr const char* source = "mp_unlock_by_sp_levels_played";
   Mode& mode = Mode::Of(GameMode::Multiplayer);
   if (position >= mode.MaxLevel()) return LoadLevelList();
   if (!MayPlay(mode, position)) return;
@@ -154,8 +153,10 @@ void EndScreenNavigation::StartNextMPLevel(int position) {
   ZelqPlayerState::IsFirstStyleEvent = false;
   GameManager::fromIngame = Game::clickedOnStyleEvent = true;
   GameManager::m_chapterUnlockHandler_MP.ProgressData().m_levelSelectFtueShown = true;
+  const bool isFirst = position == 0;  // the duels have just opened
+  const char* source = isFirst ? "mp_unlock_by_sp_levels_played" : "mp_levelend";
   Events::SelectMPLevel("unlocked", source);
-  Events::DisplayFTUELevelInfoMP();
+  if (isFirst) Events::DisplayFTUELevelInfoMP();
   ++Game::GamePlayCount;
   Launch(source);
 }

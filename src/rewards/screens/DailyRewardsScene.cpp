@@ -5,6 +5,7 @@
 #include "ads/ZelqAdHelper.h"
 #include "analytics/catalogue/RewardEvents.h"
 #include "analytics/catalogue/VideoEvents.h"
+#include "base/Text.h"
 #include "core/GameDatas.h"
 #include "core/GameManager.h"
 #include "engine/ComponentKind.h"
@@ -87,6 +88,7 @@ class DailyRewardsScene final : public RewardScreen {
 
     if (!ZelqPlayerState::IsDiamondUpdateShown)
       currencyHeader->SetActivePanel(MyGame::CurrencyType::Diamond, false);
+    daysRepeated_ = Manager::Instance->GetDailyRewardConfig().DaysRepeated;
     ShowDays();
     giftBox->Wrap(papers[Today() % week]);
     prize->Show(normal_);
@@ -110,7 +112,7 @@ class DailyRewardsScene final : public RewardScreen {
     for (size_t day = first; day < first + week; ++day) {
       Node& tile = *days->child(day - first);
       tile.SetActive(day < count);
-      tile.FindBelow("number")->Get<Text>()->SetText(std::to_string(day + 1));
+      tile.FindBelow("number")->Get<Text>()->SetText(ToText(daysRepeated_ + static_cast<int>(day) + 1));
       tile.FindBelow("today")->SetActive(day == today);
       tile.FindBelow("tick")->SetActive(day < today || (day == today && !claimed_.empty()));
     }
@@ -137,6 +139,7 @@ class DailyRewardsScene final : public RewardScreen {
   }
 
   Rewards normal_, bonus_, claimed_;
+  int daysRepeated_ = 0;  // before today's claim
 };
 
 // The same day as a choice among closed boxes, one for each of the set's rewards. Nothing in the game leads

@@ -2,6 +2,7 @@
 
 #include <iterator>
 
+#include "base/Saturate.h"
 #include "levels/Mode.h"
 #include "state/facades/PlayCounters.h"
 
@@ -13,6 +14,12 @@ int LevelCounts::GetTotalPlayedLevelInMode(GameMode mode) {
 
 int LevelCounts::GetUniqueLevelsPlayedInMode(GameMode mode) {
   return mode == GameMode::NONE ? PlayCounters::OfflineLevelPlayedCount : Mode::Of(mode).UniqueLevelsPlayed();
+}
+
+int LevelCounts::TowardsTheLocks() {
+  using Played = PlayCounters;
+  return Saturated<int>(int64_t{Played::LevelsPlayed} + Played::MultiPlayerLevelsPlayed +
+                        Played::OverallTotalPlayedSElevels + Played::OverallTotalPlayedSClevels);
 }
 
 int LevelCounts::GetOutFitCount(MyGame::Category category) {

@@ -94,9 +94,9 @@ void TakeInHand(const HairColorShop::Offer& color) {
   hand.selectedHairColourUnlockVideoCount = color.videosNeeded;
 }
 
-void ReportClearButton(Category category, std::string_view worn) {
-  Events::ClearButtonStatus(ToLower(NameOf(category)), worn, StylingScreen().ItemType,
-                            Zelq::GameManager::CanShowClearButton(category));
+void ReportClearButton(const Table& tapped) {
+  Events::ClearButtonStatus(ToLower(NameOf(tapped.GetCategory)), tapped.m_label, StylingScreen().ItemType,
+                            Zelq::GameManager::CanShowClearButton(tapped.GetCategory));
 }
 
 void ReportSelection(const HairColorShop::Offer& color) {
@@ -184,14 +184,13 @@ void TryOn::TimeLocked(Table& row, const ItemShop::Offer& offer) {
 
 // The panel is told of before the tap's effect on the look.
 void TryOn::TryBesidePanel(Table& row, void (LockPanels::*openPanel)()) {
-  const std::string worn = Shown().GetOutfitID(row.GetCategory);
   PutOn(row, true);
   (lockPanels.get()->*openPanel)();
-  ReportClearButton(row.GetCategory, worn);
+  ReportClearButton(row);
 }
 
 void TryOn::takeActionFromThumbnail(Table& row, bool isLocked) {
-  ReportClearButton(row.GetCategory, Shown().GetOutfitID(row.GetCategory));
+  ReportClearButton(row);
   PutOn(row, isLocked);
 }
 
@@ -281,8 +280,10 @@ void TryOn::RemoveLockedItem() {
 
 void TryOn::OnClearButtonClick() {
   const Category category = StylingScreen().currentCategory;
-  Events::TapClearEvent("tap", ToLower(NameOf(category)), Shown().GetOutfitID(category),
-                        StylingScreen().ItemType);
+  const std::string worn = Shown().GetOutfitID(category);
+  const Table* row = PlayerItems::GetTable(category, worn);
+  Events::TapClearEvent("tap", ToLower(NameOf(category)), worn,
+                        row ? ItemTypeOf(*row, ItemShop::OfferOf(*row)) : StylingScreen().ItemType);
   TakeOff(category);
 }
 

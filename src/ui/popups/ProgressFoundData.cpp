@@ -11,11 +11,14 @@ ProgressFoundData ProgressFoundData::OfThisDevice() {
           .DiamondBalance = ZelqPlayerState::DiamondBalance,
           .LevelsPlayed = ZelqGameConstants::LevelsPlayed,
           .MultiPlayerLevelsPlayed = ZelqGameConstants::MultiPlayerLevelsPlayed,
-          .SuperStatStudioLevelsPlayed = ZelqGameConstants::SuperStatStudioLevelsPlayed};
+          .SuperStatStudioLevelsPlayed = ZelqGameConstants::SuperStatStudioLevelsPlayed,
+          .OverallTotalPlayedSElevels = ZelqGameConstants::OverallTotalPlayedSElevels,
+          .OverallTotalPlayedSClevels = ZelqGameConstants::OverallTotalPlayedSClevels};
 }
 
 int ProgressFoundData::TotalLevels() const {
-  return Saturated<int>(int64_t{LevelsPlayed} + MultiPlayerLevelsPlayed + SuperStatStudioLevelsPlayed);
+  return Saturated<int>(int64_t{LevelsPlayed} + MultiPlayerLevelsPlayed + SuperStatStudioLevelsPlayed +
+                        OverallTotalPlayedSElevels + OverallTotalPlayedSClevels);
 }
 
 bool ProgressFoundData::IsGreaterThan(const ProgressFoundData& other) const {

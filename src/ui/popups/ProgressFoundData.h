@@ -8,9 +8,10 @@
 // state.
 struct ProgressFoundData {
   int CoinBalance = 0, TicketBalance = 0, DiamondBalance = 0;
-  int LevelsPlayed = 0, MultiPlayerLevelsPlayed = 0, SuperStatStudioLevelsPlayed = 0;
+  int LevelsPlayed = 0, MultiPlayerLevelsPlayed = 0, SuperStatStudioLevelsPlayed = 0,
+      OverallTotalPlayedSElevels = 0, OverallTotalPlayedSClevels = 0;
   FIELDS(CoinBalance, TicketBalance, DiamondBalance, LevelsPlayed, MultiPlayerLevelsPlayed,
-         SuperStatStudioLevelsPlayed)
+         SuperStatStudioLevelsPlayed, OverallTotalPlayedSElevels, OverallTotalPlayedSClevels)
 
   static ProgressFoundData OfThisDevice();
 

@@ -64,7 +64,8 @@ void VotingEventButtonCell::ConfigureCell(int position) {
     playNowTypeIcon->SetPicture(currencyIcons[icon]);
   for (Node* part : {&m_ticketAmount->node(), &playNowTypeIcon->node()}) part->SetActive(cost > 0);
   txtScore->SetText(std::to_string(progress.GetScore(position)));
-  scorePatch->SetActive(position != progress.levelPlayed && progress.GetScore(position) > 0);
+  const bool isAwaited = progress.GetEventsData(level_.actualLevel) != nullptr;
+  scorePatch->SetActive(position != progress.levelPlayed && progress.GetScore(position) > 0 && !isAwaited);
 }
 
 void VotingEventButtonCell::OnClickButton() { IsLocked() ? List().Refuse(level_) : List().Play(level_); }

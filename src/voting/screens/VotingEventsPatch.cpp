@@ -21,8 +21,9 @@ void VotingEventsPatch::Refresh() {
   LockPanel->SetActive(!voting.IsVotingUnlocked());
   txt_levelsRemaining->SetText(
       Format(TextLocalization::GetText(voting.LevelsToGoKey(), txt_levelsRemaining.get()), left));
-  resultNotificationTag->SetActive(EventResult::CanShowNotification());
-  resultNotificationTag->GetBelow<Text>(true)->SetText(std::to_string(EventResult::NotificationCount()));
+  const int waiting = EventResult::NotificationCount();
+  resultNotificationTag->SetActive(waiting > 0);
+  resultNotificationTag->GetBelow<Text>(true)->SetText(std::to_string(waiting));
 }
 
 void VotingEventsPatch::OnClickVotePanel() {

@@ -30,12 +30,14 @@ const ComponentType<ThumbnailContentHolderHandler> type;
 using MyGame::Category;
 using Rows = TrayOrder::Rows;
 
-bool IsMakeup(Category category) { return Categories::IsMakeup(category) && category != Category::Skintone; }
+bool IsMakeup(Category category) {
+  return Categories::IsMakeup(category) && category != Category::Skintone && category != Category::Hair;
+}
 bool IsCalledOwned() { return DynamicLocalization::Outfit_Closet_Key == "owned_text"; }
 
 const char* EmptyKey(Category category) {
-  if (GameDatas::instance.GameMode == GameMode::SuperstarStudio) return "SSS_closet";
   if (IsMakeup(category)) return "nothinginthemakeup";
+  if (GameDatas::instance.GameMode == GameMode::SuperstarStudio) return "SSS_closet";
   return IsCalledOwned() ? "nothingintheownedtab" : "nothinginthecloset";
 }
 

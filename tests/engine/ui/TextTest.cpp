@@ -87,6 +87,17 @@ TEST_F(TextTest, JapaneseLinesEndWhereAPhraseDoes) {
   EXPECT_NE(lineOf(lines, "コーデ"), lineOf(lines, "を消")) << "a phrase without room is broken after all";
 }
 
+TEST_F(TextTest, AKoreanNumberKeepsItsCounter) {
+  label.SetText("영상을 보거나 다이아 12개로 상품을 구매하고 1500코인을 받으세요");
+  for (int width = 240; width < 760; width += 20) {
+    TextLines lines(label);
+    lines.FitInto({static_cast<float>(width), 400});
+    const auto lineOf = [&](const char* from) { return lines.CaretAt(lines.plain().find(from)).y; };
+    EXPECT_EQ(lineOf("12개로"), lineOf("로 상품")) << width;
+    EXPECT_EQ(lineOf("1500"), lineOf("코인을")) << width;
+  }
+}
+
 TEST_F(TextTest, NoWordIsLeftAloneInTheLastCentredLine) {
   label.SetText("A light dress for an evening out");
   const float line = label.PreferredSize().x;

@@ -106,12 +106,13 @@ JsonText Prices() {
 }
 
 // One entry for each colour of any hair: the natural ones are free.
+// A colour is for one look: it costs a tenth of what stays hers, and one video.
 JsonText ColourPrices() {
   const auto all = [](const char* entry) { return ListOf(std::vector{entry}); };
   return {{"type", all("0,0,0,0,1,1,1,1")},
-          {"videoCount", all("0,0,0,0,1,1,2,2")},
-          {"currencyType", all("0,0,0,0,0,0,1,1")},
-          {"currencyAmount", all("0,0,0,0,250,400,2,3")}};
+          {"videoCount", all("0,0,0,0,1,1,1,1")},
+          {"currencyType", all("0,0,0,0,0,0,0,0")},
+          {"currencyAmount", all("0,0,0,0,50,80,100,120")}};
 }
 
 int FirstOf(std::string_view category, const Model& model, const std::string& drawing) {

@@ -27,7 +27,7 @@ struct PackPlan {
   Layout layout = None;
   bool isHotAndPerfect = false;
   double price = 0;  // until the store has told its own
-  int discount = 0, coins = 0, diamonds = 0;
+  int coins = 0, diamonds = 0;
 };
 
 // A special event or a special challenge.
