@@ -43,7 +43,7 @@ struct Occasion {
   double height = 620;  // of the part of the place that is shown
 
   Origin origin = Origin::Reused;
-  std::string collection = {};
+  std::string collection = {};  // the theme of the wardrobe that only it has
   bool hasFilters = false;  // its trays of clothes and shoes hold only a choice
   std::vector<OccasionLine> lines;
   PackPlan pack = {};
