@@ -40,10 +40,12 @@ class MultiplayerMode final : public Mode {
   }
 
   void BookSubmit(bool wasCompleted) override {
+    // Its façade stops at the last level of the first version.
+    int& played = ScriptableObjectHolder::instance.PlayerStateScriptObj.MultiPlayerLevelsPlayed;
     // An update may have shortened the list.
-    if (LevelsPlayed() > MaxLevel()) PlayCounters::MultiPlayerLevelsPlayed = MaxLevel();
+    played = std::min(played, MaxLevel());
     if (!IsProgress(wasCompleted)) return;
-    ++PlayCounters::MultiPlayerLevelsPlayed;
+    ++played;
     SuperStarStudioUnlockHandler::Instance.OnSPMPLevelComplete();
   }
 

@@ -29,7 +29,8 @@ class SuperStarStudioMode final : public Mode {
 
   void BookSubmit(bool wasCompleted) override {
     if (!IsProgress(wasCompleted)) return;
-    ++PlayCounters::SuperStatStudioLevelsPlayed;
+    // Its façade stops at the last level of the first version.
+    ++ScriptableObjectHolder::instance.PlayerStateScriptObj.SuperStatStudioLevelsPlayed;
     SuperStarStudioUnlockHandler::Instance.OnSuperStarStudioLevelComplete();
     TurnToNextLevel();
   }
