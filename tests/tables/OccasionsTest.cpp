@@ -259,7 +259,6 @@ TEST_F(Occasions, SellClothesThatNoOtherSells) {
   for (const Occasion& each : all) {
     const std::string& name = each.config().levelsBundleName;
     SCOPED_TRACE(name);
-    if (!each.IsNew()) continue;
     Ids own, perfect;
     for (const Level& level : each.levels) {
       for (const auto& [category, tray] : level.trays) {
@@ -275,7 +274,6 @@ TEST_F(Occasions, SellClothesThatNoOtherSells) {
         }
       }
     }
-    if (own.empty()) continue;
     EXPECT_GE(own.size(), 3u);
     if (own.size() < 10) EXPECT_EQ(perfect, own);
   }

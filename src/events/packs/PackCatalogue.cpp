@@ -128,16 +128,16 @@ static bool IsHers(Category category, const std::string& name) {
 ItemPack PackCatalogue::LeftOf(ItemPack pack) {
   using enum Category;
   const auto count = [this](LevelIAPPack& counted) {
-    int all = counted.NoOfOutfits = counted.NoOfShoes = counted.NoOfHairAcc = 0;
+    int all = counted.NoOfOutfits = counted.NoOfShoes = counted.NoOfHairAcc = counted.NoOfPlaces = 0;
     for (const auto& [category, names] : ShelvesOf(counted.sku)) {
       const auto left = static_cast<int>(
           std::ranges::count_if(names, [&](const std::string& name) { return !IsHers(category, name); }));
       const bool isOutfit = category == Dress || category == Top || category == Bottom || category == Beach;
       all += left;
-      if (category != BG)
-        (isOutfit            ? counted.NoOfOutfits
-         : category == Shoes ? counted.NoOfShoes
-                             : counted.NoOfHairAcc) += left;
+      (isOutfit            ? counted.NoOfOutfits
+       : category == Shoes ? counted.NoOfShoes
+       : category == BG    ? counted.NoOfPlaces
+                           : counted.NoOfHairAcc) += left;
     }
     if (PriceSingly(counted.sku) < counted.FullPrice().value_or(0)) counted.discount = 0;
     return all;

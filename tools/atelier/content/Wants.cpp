@@ -105,6 +105,7 @@ const std::map<std::string_view, Want>& All() {
       {"gloves", Thing("accessory", "gloves longgloves mittens armwarmers")},
       {"belt", Thing("accessory", "belt widebelt chainbelt corsetbelt sashbelt beltbag")},
       {"wings", Thing("accessory", "fairywings butterflywings batwings leafwings angelwings")},
+      {"mask", Thing("accessory", "eyemask feathermask")},
       {"cape", Thing("accessory", "cape shortcape capelet poncho")},
       {"crown", Thing("crown", "tiara royal laurel stars ice pearlband arches moon flowers lushflowers")},
       {"pet", Thing("companion", "")},

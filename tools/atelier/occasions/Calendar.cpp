@@ -4,12 +4,14 @@
 namespace {
 
 constexpr Mode alone = Mode::Single, duel = Mode::Multiplayer, superstar = Mode::Superstar;
+constexpr const char *boho = "BohoGirl", *flower = "FlowerPower", *men = "TheCovershot", *party = "ItsPartyTime",
+                     *red = "RedCarpet", *royal = "TheRoyalStyle", *sport = "Sporty", *summer = "HelloSummer",
+                     *winter = "WinterWonderland", *women = "WomeninStyle";
 
 // What a customer says stays one line, as in the files of levels.
 // clang-format off
 
 Occasion MaskedBall() {
-  constexpr const char* theme = "TheRoyalStyle";
   return {
       .twin = Twin::Event,
       .id = 38,
@@ -22,13 +24,13 @@ Occasion MaskedBall() {
       .origin = Origin::Exclusive,
       .collection = "MaskedBall",
       .lines =
-          {{alone, theme, "The Secret Invitation | There's no name on the letter, but it smells of flowers. | dress purple gold castle-hall | They should all ask who I am."},
-           {alone, theme, "The Laughing Mask | She wears a funny mask, and the whole ballroom laughs with her. | dress white black checks ballroom | Checks for me, like a clown at a ball."},
-           {duel, theme, "Two Peacocks | Her rival has come as a peacock too. | dress green feathers palace-garden | Then I need the finer feathers!"},
-           {alone, theme, "Dance in the Moonlight | He asked for one dance, and the band won't stop playing. | dress blue silver stars courtyard | Dress me in the night sky."},
-           {duel, theme, "The Lady in Red | They all think that they know her. They're all wrong. | dress red black long theatre | Nobody should guess who I am, and everybody should try."},
-           {alone, theme, "Masks Off! | It's midnight, and now everybody shows her face. | dress gold silver sparkle crown ballroom | Let me shine more than my mask did."}},
-      .pack = {.layout = PackPlan::WithLevels, .price = 4.99, .discount = 50, .coins = 2000, .diamonds = 10}};
+          {{alone, royal, "The Secret Invitation | There's no name on the letter, but it smells of flowers. | dress mask purple gold library | They should all ask who I am."},
+           {alone, royal, "The Laughing Mask | She wears a funny mask, and the whole ballroom laughs with her. | dress mask white black checks ballroom | Checks for me, like a clown at a ball."},
+           {duel, royal, "Two Peacocks | Her rival has come as a peacock too. | dress mask green feathers castle-hall | Then I need the finer feathers!"},
+           {alone, royal, "Dance in the Moonlight | He asked for one dance, and the band won't stop playing. | dress mask blue silver stars enchanted-forest | Dress me in the night sky."},
+           {duel, royal, "The Lady in Red | They all think that they know her. They're all wrong. | dress mask red black long theatre | Nobody should guess who I am, and everybody should try."},
+           {alone, royal, "Masks Off! | It's midnight, and now everybody shows her face. | dress gold silver sparkle crown ballroom | Let me shine more than my mask did."}},
+      .pack = {.layout = PackPlan::WithLevels, .price = 4.99, .coins = 2000, .diamonds = 10}};
 }
 
 Occasion LanternFestival() {
@@ -36,23 +38,24 @@ Occasion LanternFestival() {
       .twin = Twin::Event,
       .id = 39,
       .title = "Lantern Festival",
-      .description = "When it gets dark, the whole town carries a lantern to the river. Dress six guests for this lovely night!",
-      .place = "old-town",
+      .description = "When it gets dark, the whole town carries a lantern to the river. Make everybody glow on this lovely night!",
+      .place = "market",
       .colour = "#c8372d",
       .ornament = PaperLanterns,
-      .star = In("brd_a", {"dress: sheath satin red damask:gold high cap", "hair_sleek_bun", "jewellery: longdanglers:gold,tassel", "eyes_cat", "lips_red"}),
+      .star = In("brd_a", {"LanternFestival_dress_1", "LanternFestival_accessory_1", "LanternFestival_jewellery_1", "hair_sleek_bun", "eyes_cat", "lips_red"}),
+      .origin = Origin::New,
+      .collection = "LanternFestival",
       .lines =
-          {{alone, "Paper Lanterns", "The First Light | She made all these lanterns, and now she lights the first one. “I want to glow in red and gold, like them.”"},
-           {duel, "Lanterns of Ramadan", "Street of Lamps | The street is full of lamps, and her neighbour has just bought one more. “Then I must shine myself!”"},
-           {alone, "Moon Viewing", "Riddles in the Moonlight | There's a riddle in every lantern, and she knows them all. “Silver, please, like the moon. She helps me.”"},
-           {superstar, "Counting Fireflies", "The Smallest Lanterns | Nobody invited the fireflies, but they all came. “I'd like little lights on my dress too.”"},
-           {duel, "Night Market by the Sea", "Dumplings by the Sea | The cook has only one basket left, and they're both hungry. “In my long blue gown he'll see me first.”"},
-           {duel, "Garden by Candlelight", "A Wish in the Wind | Whose lantern flies higher? They both say that they don't care. “But mine is gold, and so am I!”"}},
-      .pack = {.layout = PackPlan::Showcase, .price = 4.99, .discount = 50, .coins = 1000}};
+          {{alone, party, "The First Light | She made all these lanterns, and now she lights the first one. | red gold long market | I want to glow in red and gold, like them."},
+           {duel, women, "Street of Lamps | The street is full of lamps, and her neighbour has just bought one more. | gold sparkle long neon-street | Then I must shine myself!"},
+           {alone, royal, "The Smallest Lanterns | Nobody invited the fireflies, but they all came. | dress purple sparkle lavender | I'd like little lights on my dress too."},
+           {duel, summer, "Dumplings by the Sea | The cook has only one basket left, and they're both hungry. | dress blue long sunset-beach | In my long blue gown he'll see me first."},
+           {alone, party, "Riddles in the Moonlight | There's a riddle in every lantern, and she knows them all. | silver sparkle enchanted-forest | Silver, please, like the moon. She helps me."},
+           {duel, party, "A Wish in the Wind | Whose lantern flies higher? They both say that they don't care. | gold short rooftop | But mine is gold, and so am I!"}},
+      .pack = {.layout = PackPlan::Showcase, .price = 3.99, .coins = 1000}};
 }
 
 Occasion MermaidLagoon() {
-  constexpr const char* theme = "HelloSummer";
   return {
       .twin = Twin::Event,
       .id = 40,
@@ -61,14 +64,16 @@ Occasion MermaidLagoon() {
       .place = "aquarium",
       .colour = "#0c7b8a",
       .ornament = BubblesAndShells,
-      .star = In("fg_a", {"dress: mermaid sequin turquoise sweetheart overskirt:aqua,tulle", "hair_beach_waves", "crown: pearlband", "jewellery: chain:pink,shell"}),
+      .star = In("fg_a", {"MermaidLagoon_dress_1", "MermaidLagoon_crown_1", "MermaidLagoon_jewellery_1", "hair_beach_waves"}),
       .origin = Origin::New,
+      .collection = "MermaidLagoon",
       .lines =
-          {{alone, theme, "Only the Wind? | They say that it's only the wind. But who taught the wind to sing? | dress blue sheer harbour | Something that moves like water."},
-           {alone, theme, "Swimming with Mermaids | Her teacher has a tail, and she's a bit too fast. | swim white blue beach | Then I must look fast, at least."},
-           {duel, theme, "Dinner under the Sea | The mermaid queen has one free chair at her table. | dress orange pink tropical aquarium | Make me as bright as her fish!"},
-           {alone, theme, "The Mermaid's Mirror | A mermaid lends her the mirror, and she knows all about make-up. | makeup blue green aquarium | Paint the sea on my eyes."},
-           {duel, theme, "Legs for One Evening | For one night the mermaids can dance on the beach. | dress white long sunset-beach | A long gown, please. I'm new to feet."}},
+          {{alone, summer, "Only the Wind? | They say that it's only the wind. But who taught the wind to sing? | dress blue sheer harbour | Something that moves like water."},
+           {alone, summer, "The Shy Octopus | He'd like to hug her. With eight arms that takes a while. | dress purple aquarium | Purple, please. It's his favourite colour."},
+           {alone, summer, "Swimming with Mermaids | Her teacher has a tail, and she's a bit too fast. | swim white blue beach | Then I must look fast, at least."},
+           {duel, summer, "Dinner under the Sea | The mermaid queen has one free chair at her table. | dress orange pink tropical aquarium | Make me as bright as her fish!"},
+           {alone, summer, "The Mermaid's Mirror | A mermaid lends her the mirror, and she knows all about make-up. | makeup blue green beach | Paint the sea on my eyes."},
+           {duel, summer, "Legs for One Evening | For one night the mermaids can dance on the beach. | dress white long sunset-beach | A long gown, please. I'm new to feet."}},
       .pack = {.layout = PackPlan::Plain, .price = 2.99, .coins = 1500}};
 }
 
@@ -80,13 +85,17 @@ Occasion FrostFair() {
           .place = "snow-street",
           .colour = "#3f74c8",
           .ornament = IciclesAndFlakes,
-          .star = In("bms_a", {"jacket: coat velvet powder brass fur:white", "trousers: slim velvet midnight", "accessory: earmuffs white", "hair_two_braids"}),
-          .lines = {{alone, "Market of Lights"},
-                    {alone, "The Wobbly Skater"},
-                    {duel, "Duel on Ice"},
-                    {alone, "Hot Chocolate Hour"},
-                    {duel, "Midnight Sledges"}},
-          .pack = {.layout = PackPlan::Plain, .price = 3.99, .discount = 20, .coins = 800}};
+          .star = In("bms_a", {"FrostFair_dress_1", "FrostFair_crown_1", "hair_two_braids"}),
+          .origin = Origin::New,
+          .collection = "FrostFair",
+          .lines =
+              {{alone, winter, "Hot Apples on Ice | She sells hot apples on the river. Only her feet are cold. | red coat boots snow-street | A red coat and warm boots! I'm the biggest apple."},
+               {alone, winter, "Penguin School | She learns to skate with the little ones. They're better. | black white knit ice-rink | Black and white, like a penguin!"},
+               {duel, winter, "Two Snowwomen | Each has built a snowwoman that looks like herself. | green scarf winter-forest | Quick, a green scarf! Then mine is prettier."},
+               {alone, women, "The Hottest Soup | Her soup is so hot that the ice gets nervous. | separates orange coat market | Orange, like the soup. Then nobody sees the spots."},
+               {duel, winter, "He Can't Skate | They both want to skate with him. He can't even stand. | dress silver sparkle ice-rink | I must sparkle, so that he sees me from the floor."},
+               {alone, winter, "The Last Sleigh Home | It's midnight. She's asleep, but the horse knows the way. | blue coat fur snow-street | A blue coat with fur, and good night!"}},
+          .pack = {.layout = PackPlan::Plain, .price = 3.99, .coins = 800}};
 }
 
 Occasion DesertCaravan() {
@@ -98,53 +107,61 @@ Occasion DesertCaravan() {
       .place = "desert",
       .colour = "#a8560f",
       .ornament = SunAndTassels,
-      .star = In("brm_a", {"hijabdress: maxi chiffon ivory high bishop embroidery:rust,teal hijab:terracotta", "jewellery: layers"}),
+      .star = In("brm_a", {"DesertCaravan_dress_1", "DesertCaravan_jewellery_1"}),
+      .origin = Origin::New,
+      .collection = "DesertCaravan",
       .hasFilters = true,
       .lines =
-          {{alone, "Marrakech at Noon", "The Desert Guide | He knows every hill of sand by its name. “White and loose, and I can walk for days.”"},
-           {superstar, "Desert Bloom", "Rain, Once a Year | It rained last night, and now there are flowers in the sand. “Dress me like one of them!”"},
-           {duel, "The Carpet Seller", "The Red Carpet Seller | They both want the same carpet, and he has a lot of time. “If I match it, he'll give it to me.”"},
-           {alone, "Camel Number Nine", "The Stubborn Camel | It only carries people whose clothes it likes. “A scarf and boots in its favourite colour: sand!”"},
-           {duel, "The Sleepy Camel", "Water at Last | There's a lake, a palm tree, and two women with a camera. “Something long and light. Take my picture first!”"},
-           {superstar, "The Star Map", "The Way of the Stars | The map is gone, but she can read the sky. “Put the stars on my dress, and I'll always find home.”"},
-           {duel, "Their Father's Bird", "The City Gate | In the evening the gate opens, and they both want to go in first. “Brown leather, like a real traveller!”"}},
-      .pack = {.layout = PackPlan::Showcase, .isHotAndPerfect = true, .price = 3.99, .discount = 20, .diamonds = 20}};
+          {{alone, men, "The Desert Guide | He knows every hill of sand by its name. | white linen loose desert | White and loose, and I can walk for days."},
+           {superstar, boho, "Rain, Once a Year | It rained last night, and now there are flowers in the sand. | pink floral desert | Dress me like one of them!"},
+           {duel, women, "The Red Carpet Seller | They both want the same carpet, and he has a lot of time. | dress red market | If I match it, he'll give it to me."},
+           {alone, women, "The Stubborn Camel | It only carries people whose clothes it likes. | separates beige scarf boots desert | A scarf and boots in its favourite colour: sand!"},
+           {duel, women, "Water at Last | There's a lake, a palm tree, and two women with a camera. | dress purple long sheer courtyard | Something long and light. Take my picture first!"},
+           {superstar, boho, "The Way of the Stars | The map is gone, but she can read the sky. | dress blue stars desert | Put the stars on my dress, and I'll always find home."},
+           {duel, women, "The City Gate | In the evening the gate opens, and they both want to go in first. | separates brown leather market | Brown leather, like a real traveller!"}},
+      .pack = {.layout = PackPlan::Showcase, .isHotAndPerfect = true, .price = 3.99, .diamonds = 20}};
 }
 
 Occasion FunfairNights() {
   return {.twin = Twin::Event,
           .id = 42,
           .title = "Funfair Nights",
-          .description = "The funfair has come to town, and at night it's full of lights. Dress six guests who shine even more!",
+          .description = "The funfair has come to town, and at night it's full of lights. Dress its guests, so that they shine even more!",
           .place = "funfair",
           .colour = "#3f4db8",
-          .ornament = NeonSigns,
-          .star = In("fg_a", {"dress: tea cotton red gingham sweetheart straps", "hair_two_braids", "jewellery: hoops"}),
-          .lines = {{alone, "Roller Disco"},
-                    {alone, "The Midnight Carousel"},
-                    {duel, "Too Many Crowns"},
-                    {alone, "The Rare Birthday"},
-                    {duel, "The Foam Party"},
-                    {alone, "Fireworks at Ten"}},
-          .pack = {.layout = PackPlan::Plain, .price = 3.99, .discount = 30, .coins = 800}};
+          .ornament = CanopyAndBalloons,
+          .star = In("brd_a", {"FunfairNights_dress_1", "FunfairNights_accessory_1", "FunfairNights_jewellery_1", "hair_two_braids"}),
+          .origin = Origin::New,
+          .collection = "FunfairNights",
+          .lines =
+              {{alone, party, "The First Ticket | The gate opens at six. She has been here since four. | red white stripes funfair | Red and white stripes, like the popcorn bags!"},
+               {alone, party, "The Hall of Mirrors | In one mirror she's tall, in the next one she's wide. | silver sparkle party | I want to sparkle in all of them!"},
+               {duel, flower, "One Big Bear | There's one bear left to win, and they both throw well. | pink bows funfair | Pink, with bows. No bear says no to bows!"},
+               {alone, party, "The Wheel Stops | The big wheel has stopped, and she's at the very top. | blue stars rooftop | So near the stars I should wear some!"},
+               {duel, party, "The Ghost Train | They both say that they aren't afraid. They hold hands. | black feathers castle-hall | In black the ghosts will think I'm one of them."},
+               {alone, party, "The Last Lights | The lamps go out, one after another. Only she's still here. | gold sparkle funfair | Then I'll be the light!"}},
+          .pack = {.layout = PackPlan::Plain, .price = 3.99, .coins = 800}};
 }
 
 Occasion CityGames() {
   return {.twin = Twin::Event,
           .id = 43,
           .title = "City Games",
-          .description = "The whole city does sport, and everybody is watching. Dress six champions, so that their fans cheer louder!",
+          .description = "The whole city does sport, and everybody is watching. Dress the champions, so that their fans cheer louder!",
           .place = "festival",
           .colour = "#2f8a55",
           .ornament = PennantsAndTrack,
-          .star = In("brm_a", {"jacket: bomber satin emerald tee:white", "trousers: slim jeans denim", "hair_box_braids", "jewellery: hoops"}),
-          .lines = {{alone, "Her Best Time"},
-                    {alone, "Ping-Pong with Her Brother"},
-                    {duel, "The Biggest Fan"},
-                    {alone, "Ice Hockey Night"},
-                    {duel, "The Strangest Goal"},
-                    {alone, "The Gold Medal"}},
-          .pack = {.layout = PackPlan::Plain, .price = 2.99, .discount = 20, .coins = 500}};
+          .star = In("mob_a", {"CityGames_top_1", "CityGames_bottom_1", "CityGames_accessory_1", "CityGames_jewellery_1", "hair_box_braids"}),
+          .origin = Origin::New,
+          .collection = "CityGames",
+          .lines =
+              {{alone, sport, "The Big Flag | She carries the flag, and it's bigger than she is. | blue white festival | Blue and white, like the flag. Nobody sees more of me!"},
+               {alone, summer, "Lane Number Three | She hates cold water. That's why she swims so fast. | swim blue stripes pool | Blue stripes, so that I look like a fast fish."},
+               {duel, sport, "The Last Corner | Two wheelchairs, one corner, and nobody wants to brake. | red gloves autumn-park | Red gloves, please. Now I need good hands."},
+               {alone, winter, "Seven Turns | She turns seven times on the ice, and then she bows to a wall. | dress white short ice-rink | Short and white, please. I'm still dizzy."},
+               {duel, sport, "The Longest Match | They've been playing since lunch, and now it's dark. | yellow sneakers neon-street | Yellow! Then we can see the ball."},
+               {alone, sport, "First Place | They hang the medal on her, and she tries not to cry. | gold white festival | What goes with gold? More gold!"}},
+          .pack = {.layout = PackPlan::Plain, .price = 2.99, .coins = 500}};
 }
 
 Occasion MidsummerMeadow() {
@@ -155,12 +172,16 @@ Occasion MidsummerMeadow() {
           .place = "lavender",
           .colour = "#8a5cc8",
           .ornament = Butterflies,
-          .star = In("brdxl_a", {"dress: tea cotton white daisies square puff", "crown: flowers:lilac mint", "hair_long_waves"}),
-          .lines = {{alone, "A Letter in the Lavender"},
-                    {alone, "The Busy Bees"},
-                    {duel, "The Honey Tasting"},
-                    {alone, "The Red Ladybird"},
-                    {duel, "Sunflower Heights"}}};
+          .star = In("brdxl_a", {"MidsummerMeadow_dress_1", "MidsummerMeadow_crown_1", "hair_long_waves"}),
+          .origin = Origin::New,
+          .collection = "MidsummerMeadow",
+          .lines =
+              {{alone, flower, "The Longest Day | Today the sun won't go to bed. Neither will she. | white floral crown lavender | A white dress and a crown of flowers, please."},
+               {alone, flower, "The Bee on Her Nose | It sits there and thinks. She isn't moving. | yellow floral rose-garden | Yellow, please. Then it thinks we're sisters."},
+               {duel, flower, "A Boat with One Oar | They've been going in circles for an hour. | dress green mountain-lake | Green, please, like the lake. It's lovely here anyway!"},
+               {superstar, boho, "The Barefoot Band | They've lost their shoes, but not the song. | orange fringe festival | Orange, with fringe that jumps when I do!"},
+               {duel, flower, "Seven Flowers | They slept on seven flowers each, to dream of true love. | pink palace-garden | I dreamt of a pink dress. That must be it!"},
+               {alone, flower, "Too Bright to Sleep | It's midnight, and the fields are still purple. | purple long lavender | A long purple dress. I'll sleep in winter."}}};
 }
 
 Occasion NeonNights() {
@@ -172,13 +193,16 @@ Occasion NeonNights() {
       .place = "neon-street",
       .colour = "#b0209a",
       .ornament = NeonSigns,
-      .star = In("brd_a", {"dress: sheath sequin silver halter", "hair_afro", "accessory: starglasses:purple gold", "jewellery: bighoops"}),
-      .lines = {{duel, "The Better Entrance", "The Last Free Place | Only one more person may come in tonight. “In all this gold I won't even have to ask!”"},
-                {alone, "Studio After Dark", "Under the Disco Ball | There are a thousand little lights, and they're all looking for her. “Make me easy to find: in gold!”"},
-                {duel, "The DJ's Last Song", "The DJ's Choice | The DJ will play it for the girl that he sees first. “Black leather and high heels. He'll see me!”"},
-                {duel, "Laser Tag in Heels", "Dance in Green Light | Everybody makes room for two dancers, and one must begin. “I'm as green as the light, so I'll start!”"},
-                {duel, "Dance-Off at Midnight", "The Last Round | The whole street is clapping, and only two dancers are left. “More red, more sparkle, and then I'll win!”"}},
-      .pack = {.layout = PackPlan::Plain, .price = 3.99, .discount = 40, .coins = 1000, .diamonds = 3}};
+      .star = In("brd_a", {"NeonNights_dress_1", "NeonNights_accessory_1", "NeonNights_jewellery_1", "hair_afro"}),
+      .origin = Origin::New,
+      .collection = "NeonNights",
+      .lines =
+          {{duel, party, "The Last Free Place | Only one more person may come in tonight. | gold sparkle neon-street | In all this gold I won't even have to ask!"},
+           {duel, party, "The DJ's Choice | The DJ will play it for the girl that he sees first. | separates black leather heels party | Black leather and high heels. He'll see me!"},
+           {alone, party, "Under the Disco Ball | There are a thousand little lights, and they're all looking for her. | gold short party | Make me easy to find: in gold!"},
+           {duel, party, "Dance in Green Light | Everybody makes room for two dancers, and one must begin. | green short neon-street | I'm as green as the light, so I'll start!"},
+           {duel, party, "The Last Round | The whole street is clapping, and only two dancers are left. | red satin short neon-street | The reddest dress wins. Give me that one!"}},
+      .pack = {.layout = PackPlan::Plain, .price = 2.99, .coins = 1000, .diamonds = 3}};
 }
 
 Occasion RoseCup() {
@@ -190,13 +214,16 @@ Occasion RoseCup() {
       .place = "rose-garden",
       .colour = "#c2346a",
       .ornament = RoseGarland,
-      .star = In("brdxl_a", {"dress: tea satin blush roses:red sweetheart puff", "accessory: sunhat cream", "hair_curls", "jewellery: pearls"}),
-      .lines = {{duel, "Rivals among the Roses", "The First Rose | They say that they love each other's roses. They don't. “I want to look like the finest one!”"},
-                {duel, "Cream or Jam?", "Tea with the Judges | The judges drink tea, eat cake, and see everything. “White lace and pearls. I won't drop a crumb!”"},
-                {alone, "The Rose Keeper", "The Night before the Cup | She sleeps in the garden, next to her best rose. “A red hat, so that she isn't the only red one.”"},
-                {duel, "The Polite Game", "A Game on the Grass | Everybody must smile here, even the one who loses. “I'll smile anyway, but only in a lovely hat.”"},
-                {duel, "The Blue Prize", "The Silver Rose | The mayor holds the prize, and his hands are shaking. “Blue, with flowers. I'll take it from him gently.”"}},
-      .pack = {.layout = PackPlan::Showcase, .price = 3.99, .coins = 800}};
+      .star = In("brdxl_a", {"RoseCup_dress_1", "RoseCup_accessory_1", "RoseCup_jewellery_1", "hair_curls"}),
+      .origin = Origin::New,
+      .collection = "RoseCup",
+      .lines =
+          {{duel, flower, "The First Rose | They say that they love each other's roses. They don't. | dress pink floral rose-garden | I want to look like the finest one!"},
+           {duel, flower, "Tea with the Judges | The judges drink tea, eat cake, and see everything. | white lace pearls white-terrace | White lace and pearls. I won't drop a crumb!"},
+           {alone, flower, "The Night before the Cup | She sleeps in the garden, next to her best rose. | red hat enchanted-forest | A red hat, so that she isn't the only red one."},
+           {duel, flower, "A Game on the Grass | Everybody must smile here, even the one who loses. | yellow hat palace-garden | I'll smile anyway, but only in a lovely hat."},
+           {duel, flower, "The Silver Rose | The mayor holds the prize, and his hands are shaking. | blue floral rose-garden | Blue, with flowers. I'll take it from him gently."}},
+      .pack = {.layout = PackPlan::Showcase, .price = 2.99, .coins = 800}};
 }
 
 Occasion GrandRegatta() {
@@ -207,34 +234,37 @@ Occasion GrandRegatta() {
           .place = "harbour",
           .colour = "#1f4f96",
           .ornament = SignalFlags,
-          .star = In("male_a", {"jacket: blazer navy brass open tee:white", "trousers: straight linen white", "accessory: sailorcap white", "hair_side_part"}),
-          .lines = {{duel, "Two Captains"},
-                    {alone, "The Captain's Dinner"},
-                    {duel, "The Yacht Next Door"},
-                    {duel, "The Ship's Doctors"},
-                    {duel, "Sailor's Knot"}},
-          .pack = {.layout = PackPlan::Showcase, .price = 3.99, .discount = 20, .coins = 500}};
+          .star = In("male_a", {"GrandRegatta_top_1", "GrandRegatta_bottom_1", "GrandRegatta_accessory_1", "hair_side_part"}),
+          .origin = Origin::New,
+          .collection = "GrandRegatta",
+          .lines =
+              {{duel, men, "The Smallest Boat | His boat is so small that his lunch must swim behind it. | blue white tailored harbour | Blue and white! I'm still the captain."},
+               {duel, summer, "Two Red Sails | Both boats have red sails, and nobody knows who's winning. | dress yellow harbour | I'm the one in yellow. Easy!"},
+               {alone, men, "The Seasick Captain | He has sailed for twenty years, and he still feels sick. | green white-terrace | Something green. Then nobody looks at my face."},
+               {duel, women, "Louder Than the Wind | They both cheer so loudly that the boats turn round. | dress red long harbour | A long red dress, like a flag. They're looking!"},
+               {duel, men, "The Silver Anchor | The first prize is an anchor, and it's heavier than the boat. | white gold sunset-beach | White and gold. If we sink, we sink in style."}},
+          .pack = {.layout = PackPlan::Showcase, .price = 3.99, .coins = 500}};
 }
 
 Occasion AwardsNight() {
-  constexpr const char* theme = "RedCarpet";
   return {
       .twin = Twin::Challenge,
       .id = 4,
       .title = "Awards Night",
-      .description = "Five stars want to win the same golden prize tonight. The cameras are ready, so make every look a front page!",
+      .description = "Everybody wants the golden prize tonight, and the cameras are ready. Make every look a front page!",
       .place = "premiere",
       .colour = "#8f1630",
       .ornament = Spotlights,
-      .star = In("exotic_a", {"dress: mermaid sequin gold deepv", "hair_vintage_waves", "jewellery: chandeliers:ruby", "lips_red"}),
+      .star = In("exotic_a", {"AwardsNight_dress_1", "AwardsNight_jewellery_1", "hair_vintage_waves", "lips_red"}),
       .origin = Origin::New,
+      .collection = "AwardsNight",
       .lines =
-          {{duel, theme, "Out of the Car | Two car doors open, and the cameras don't know where to look. | red satin long premiere | At me, please!"},
-           {duel, theme, "On the Big Screen | Their faces are as big as houses, and side by side. | makeup red gold premiere | My lips should be the reddest in town."},
-           {duel, theme, "Who Is It? | He has the letter with the name, but he can't find his glasses. | gold long heels theatre | I want to look calm. I'm not!"},
-           {alone, theme, "The Thank-You Speech | She has one minute, and she wants to thank sixty people. | white long sheer theatre | My gown should say the rest."},
-           {duel, theme, "Tomorrow's Front Page | There's room for one photo, and they're both smiling. | blue velvet long ballroom | Blue velvet looks good in every newspaper."}},
-      .pack = {.layout = PackPlan::WithLevels, .price = 4.99, .discount = 40, .coins = 1500}};
+          {{duel, red, "Out of the Car | Two car doors open, and the cameras don't know where to look. | red satin long premiere | At me, please!"},
+           {duel, red, "On the Big Screen | Their faces are as big as houses, and side by side. | makeup red gold premiere | My lips should be the reddest in town."},
+           {duel, red, "Who Is It? | He has the letter with the name, but he can't find his glasses. | gold long heels theatre | I want to look calm. I'm not!"},
+           {alone, red, "The Thank-You Speech | She has one minute, and she wants to thank sixty people. | white long sheer theatre | My gown should say the rest."},
+           {duel, red, "Tomorrow's Front Page | There's room for one photo, and they're both smiling. | blue velvet long ballroom | Blue velvet looks good in every newspaper."}},
+      .pack = {.layout = PackPlan::WithLevels, .price = 4.99, .coins = 1500}};
 }
 
 Occasion MarketDay() {
@@ -244,14 +274,17 @@ Occasion MarketDay() {
           .description = "The best things at the market are gone by eight. Come early, and look better than everybody in the line!",
           .place = "market",
           .colour = "#c9652a",
-          .ornament = Butterflies,
-          .star = In("bms_a", {"dress: tea cotton yellow roses:coral,white square puff", "accessory: sunhat cream", "hair_curls"}),
-          .lines = {{duel, "Strawberries at Dawn"},
-                    {duel, "The Hat Parade"},
-                    {alone, "Honey Cake Sunday"},
-                    {duel, "The Last Flower"},
-                    {duel, "The Rose Jam"}},
-          .pack = {.layout = PackPlan::Plain, .price = 2.99, .discount = 30, .coins = 500}};
+          .ornament = AwningAndFruit,
+          .star = In("brdxl_a", {"MarketDay_dress_1", "MarketDay_accessory_1", "MarketDay_jewellery_1", "hair_curls"}),
+          .origin = Origin::New,
+          .collection = "MarketDay",
+          .lines =
+              {{duel, flower, "The Last Cherries | There's one basket left, and they're both holding it. | red fruit market | A red dress with fruit. The cherries will choose me!"},
+               {duel, women, "The Quiet Melons | They both knock on every melon, and wait for an answer. | green floral old-town | Green, please. Melons only talk to melons."},
+               {alone, flower, "A Table for One Cheese | It smells so strongly that it has a table to itself. | yellow dress market | Yellow, please. People should know that it's mine."},
+               {duel, flower, "The Kind Baker | He gives a free cake to the one who makes him smile. | pink bows cafe-terrace | As pink and sweet as his best cake, please!"},
+               {duel, flower, "The Heaviest Pumpkin | Two pumpkins weigh the same, and one must win. | orange autumn-park | I'll wear orange and sit on the scales too."}},
+          .pack = {.layout = PackPlan::Plain, .price = 2.99, .coins = 500}};
 }
 
 Occasion WitchingHour() {
@@ -262,12 +295,15 @@ Occasion WitchingHour() {
           .place = "enchanted-forest",
           .colour = "#2f6a58",
           .ornament = MoonsAndStars,
-          .star = In("brd_a", {"dress: skater velvet black heart mutton stardust:gold,cream", "accessory: witchhat:purple black", "hair_long_waves"}),
-          .lines = {{duel, "Moth Queen"},
-                    {alone, "The Newest Witch"},
-                    {duel, "Mushroom Season"},
-                    {duel, "Bat Yoga"},
-                    {duel, "Elves after Dark"}}};
+          .star = In("brd_a", {"WitchingHour_dress_1", "WitchingHour_accessory_1", "WitchingHour_jewellery_1", "hair_long_waves"}),
+          .origin = Origin::New,
+          .collection = "WitchingHour",
+          .lines =
+              {{duel, party, "The Wrong Broom | One broom can fly. The other one only sweeps. | black hat enchanted-forest | A black hat, quick! Then I get the good one."},
+               {alone, royal, "The Unhappy Prince | She turned a frog into a prince, and he wants to go back. | green long mountain-lake | Green, please. He misses the colour."},
+               {duel, royal, "A Fairy Sneezed | Now there's fairy dust on everything, and on both of them. | pink wings dreamland | Quick, give me wings before it stops working!"},
+               {duel, party, "The Talking Soup | It says that it likes her rival better. | red velvet library | Red velvet! It's a soup with good taste."},
+               {duel, party, "The Moon Is Late | It's midnight, and nobody wants to begin without her. | silver sparkle enchanted-forest | Silver for me, please. I'll shine until she comes."}}};
 }
 
 Occasion ForOneWeek(Occasion occasion) {
@@ -288,10 +324,10 @@ const std::vector<OccasionSet>& Sets() {
   static const std::vector<OccasionSet> sets = {
       {Twin::Event, 1, {MaskedBall(), LanternFestival(), MermaidLagoon(), FrostFair(), DesertCaravan(), FunfairNights(), CityGames()}},
       {Twin::Challenge, 1, {NeonNights(), RoseCup(), GrandRegatta(), AwardsNight(), MarketDay()}},
-      {Twin::Event, 2, {ForOneWeek(MidsummerMeadow()), Extended(FrostFair(), {alone, "Winter Ball"})}},
+      {Twin::Event, 2, {ForOneWeek(MidsummerMeadow()), Extended(FrostFair(), {alone, winter, "The Ball on the River | Everybody dances on the ice, very slowly. | dress silver velvet ice-rink | A long silver gown, so that nobody sees my knees."})}},
       {Twin::Challenge, 2,
        {ForOneWeek(WitchingHour()),
-        Extended(NeonNights(), {duel, "Sunrise Pancakes", "Breakfast after the Dance | The sun is up, and nobody says that her feet hurt. “Something loose and orange, like the morning.”"})}},
+        Extended(NeonNights(), {duel, summer, "Breakfast after the Dance | The sun is up, and nobody says that her feet hurt. | orange loose cafe-terrace | Something loose and orange, like the morning."})}},
   };
   return sets;
 }

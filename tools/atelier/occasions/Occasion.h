@@ -27,7 +27,7 @@ struct PackPlan {
   Layout layout = None;
   bool isHotAndPerfect = false;
   double price = 0;  // until the store has told its own
-  int discount = 0, coins = 0, diamonds = 0;
+  int coins = 0, diamonds = 0;
 };
 
 // A special event or a special challenge.
@@ -43,7 +43,7 @@ struct Occasion {
   double height = 620;  // of the part of the place that is shown
 
   Origin origin = Origin::Reused;
-  std::string collection = {};
+  std::string collection = {};  // the theme of the wardrobe that only it has
   bool hasFilters = false;  // its trays of clothes and shoes hold only a choice
   std::vector<OccasionLine> lines;
   PackPlan pack = {};

@@ -13,6 +13,8 @@ Drawing IciclesAndFlakes(double width, double height);
 Drawing SunAndTassels(double width, double height);
 Drawing Butterflies(double width, double height);
 Drawing NeonSigns(double width, double height);
+Drawing CanopyAndBalloons(double width, double height);
+Drawing AwningAndFruit(double width, double height);
 Drawing RoseGarland(double width, double height);
 Drawing PennantsAndTrack(double width, double height);
 Drawing SignalFlags(double width, double height);

@@ -81,12 +81,13 @@ JsonText Offer(const std::string& name, const std::string& product, const Items&
                int coins = 0, int diamonds = 0) {
   const int discount = DiscountOn(price, items, coins, diamonds);
   const size_t outfits = Only(items, {"dress", "top", "bottom", "swim"}).size(),
-               shoes = Only(items, {"shoes"}).size();
+               shoes = Only(items, {"shoes"}).size(), places = Only(items, {"bg"}).size();
   return {{"IAPName", name},
           {"sku", productPrefix + product},
           {"NoOfOutfits", outfits},
-          {"NoOfHairAcc", items.size() - outfits - shoes - Only(items, {"bg"}).size()},
+          {"NoOfHairAcc", items.size() - outfits - shoes - places},
           {"NoOfShoes", shoes},
+          {"NoOfPlaces", places},
           {"type", 0},
           {"promotionType", 0},
           {"DiscountParameter", 0},
@@ -155,7 +156,7 @@ void WriteThumbnails(const std::string& name, Items items, const fs::path& art) 
                 [](const GameItem* item) { return item->category == "bg" || item->category == "hair"; });
   std::map<std::string, int> seen;
   std::map<const GameItem*, std::pair<bool, int>> turn;
-  std::ranges::stable_partition(items, [](const GameItem* item) { return !item->exclusiveIn.empty(); });
+  std::ranges::sort(items);  // the finest of what is its own comes first
   for (const GameItem* item : items) turn[item] = {item->exclusiveIn.empty(), seen[item->category]++};
   std::ranges::stable_sort(items, {}, [&](const GameItem* item) { return turn.at(item); });
   items.resize(std::min(items.size(), thumbnails));

@@ -12,6 +12,7 @@
 #include "engine/graphics/Texture.h"
 #include "events/packs/PackPictures.h"
 #include "events/packs/screens/PackSuccessPopup.h"
+#include "state/facades/ItemVideos.h"
 #include "state/facades/RunGlobals.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "store/BuyFlow.h"
@@ -85,6 +86,14 @@ std::string PackPopup::DiscountText(const LevelIAPPack& pack) {
 std::string PackPopup::StruckPriceText(const LevelIAPPack& pack) {
   const std::optional<float> full = pack.FullPrice();
   return full ? ZelqUtilities::DataFormatter::StrikeThrough(InAppPurchase::GetCurrencyWithSymbol(*full)) : "";
+}
+
+void PackPopup::ShowMoney(std::string_view sku, const MoneyLine& coins, const MoneyLine& diamonds) {
+  for (const auto& [currency, amount] : PackCatalogue::Selling(sku)->GrantsOf(sku)) {
+    const MoneyLine& line = currency == MyGame::IapRewardType::Coin ? coins : diamonds;
+    line.panel->SetActive(true);
+    line.amount->SetText("+" + ItemVideos::NumericFormat(amount));
+  }
 }
 
 std::string PackPopup::ReportedPrice(const LevelIAPPack& pack) {

@@ -27,6 +27,13 @@ class PackPopup : public Component {
   static std::string DiscountText(const LevelIAPPack& pack);
   static std::string StruckPriceText(const LevelIAPPack& pack);
 
+  // The coins or the diamonds that come with a pack, hidden until there are any.
+  struct MoneyLine {
+    const Ref<Node>& panel;
+    const Ref<Text>& amount;
+  };
+  static void ShowMoney(std::string_view sku, const MoneyLine& coins, const MoneyLine& diamonds);
+
  protected:
   PackPopup(GameMode mode, std::string_view imageKey) : mode_(mode), imageKey_(imageKey) {}
   virtual void InitSpecialOffer() = 0;

@@ -8,7 +8,6 @@
 #include "engine/Tween.h"
 #include "events/packs/PackCatalogue.h"
 #include "events/packs/screens/PackPopup.h"
-#include "state/facades/ItemVideos.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "store/screens/PurchaseWait.h"
 #include "store/screens/ViewParts.h"
@@ -103,11 +102,7 @@ void SinglePackPopup::ShowContents() {
   m_totalNoOfAssets->SetText(
       Format(TextLocalization::Get(isWhole ? CountKey() : "unlock_new_items"), pack().totalNoOfAssets));
   Label(description, Description());
-  for (const auto& [currency, amount] : pack().Grants()) {
-    const bool isCoin = currency == MyGame::IapRewardType::Coin;
-    (isCoin ? m_coinPanel : m_diamondPanel)->SetActive(true);
-    (isCoin ? m_coinText : m_diamondText)->SetText("+" + ItemVideos::NumericFormat(amount));
-  }
+  ShowMoney(pack().sku, {m_coinPanel, m_coinText}, {m_diamondPanel, m_diamondText});
 }
 
 void SinglePackPopup::ShowTag() {

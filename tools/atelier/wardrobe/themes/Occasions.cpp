@@ -5,8 +5,8 @@
 const std::string_view lanternFestival = R"(dress:
 column satin red high cap appliques:lantern,gold hemband:gold cape:ruby,gold
 bubble organza gold sweetheart straps charmhem:lantern,red crystalhem
-crown:
-lushflowers:red gold
+accessory:
+flowerband:gold red
 jewellery:
 longdanglers:red,lantern gold
 shoes:
@@ -40,7 +40,7 @@ maxi chiffon violet high bishop appliques:star,gold hijab:lilac
 jewellery:
 layers:ruby,sun gold
 shoes:
-sandals flat metallic gold gem:turquoise
+boots suede sand gem:turquoise
 )";
 
 const std::string_view funfairNights = R"(dress:
@@ -59,8 +59,8 @@ trackjacket:gold satin white epaulettes brass tee:gold appliques:star,gold
 trackjacket:white satin blue tee:white embroidery:white,silver
 skirt:
 skater satin white twobands:gold,gold
-crown:
-laurel gold
+accessory:
+ribbonsash:gold blue
 jewellery:
 chain:gold,disc
 shoes:
@@ -134,7 +134,7 @@ lushflowers:lavender mint
 jewellery:
 danglers:violet,butterfly
 shoes:
-ballerinas lavender flower:white
+ballerinas yellow flower:white
 )";
 
 const std::string_view witchingHour = R"(dress:
@@ -143,7 +143,7 @@ skater sequin silver sweetheart appliques:star,violet
 accessory:
 witchhat:gold,moon black
 jewellery:
-statement:violet,moon gold
+statement:ruby,moon silver
 shoes:
 ankleboots velvet black buckle:gold
 )";
