@@ -69,7 +69,7 @@ void PopupGallery::ChooseProgress() {
   const ProgressFoundData cloud{
       .CoinBalance = 24'800, .TicketBalance = 12, .DiamondBalance = 96, .LevelsPlayed = 41};
   popup.Get<ProgressFoundPopup>()->SetInfo(ProgressFoundData::OfThisDevice(), cloud, "auto",
-                                           [&popup, this](bool) {
+                                           [&popup, this](std::optional<bool>) {
                                              popup.Destroy();
                                              TellRestored();
                                            });

@@ -20,9 +20,14 @@ std::string NewId() {
   return id;
 }
 
+// A full disk didn't take it: it counts for this run, and each call tries again.
+std::string unsaved;
+
 std::string CurrentId() {
   std::string id = Files::Data().Read(fileName).value_or("");
-  if (id.empty()) Files::Data().WriteLater(fileName, id = NewId());
+  if (!id.empty()) return id;
+  id = unsaved.empty() ? NewId() : unsaved;
+  Files::Data().WriteLater(fileName, id, [id](bool written) { unsaved = written ? "" : id; });
   return id;
 }
 

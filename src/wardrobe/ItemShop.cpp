@@ -9,6 +9,7 @@
 #include "platform/SavedTogether.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
+#include "store/DiscountBonusReward.h"
 
 namespace {
 
@@ -70,9 +71,18 @@ bool ItemShop::CanAfford(const Wallet::Amount& price) {
   return Player::GetCurrencyBalance(price.currency) >= price.amount;
 }
 
+bool ItemShop::MayVideosPayFor(const LockedItemCategory& listed) {
+  // No more than so many are ever asked for. Where they don't just lower the price, they have to be worth it.
+  const bool isTooDear =
+      listed.currencyType == CurrencyType::Diamond &&
+      !Zelq::DiscountBonusReward::Handler::CanShowDiscountVideo(GameDatas::instance.GameMode) &&
+      Game::CalculateItemCurrencyValue(listed.currencyValue, listed.currencyType,
+                                       *Game::RewardedVideoCountCap) > 0;
+  return !isTooDear && Game::UnlockItemVideoThreshold(listed.currencyValue, listed.currencyType);
+}
+
 bool ItemShop::IsOfferedForVideos(const LockedItemCategory& listed) {
-  return Game::HandleOutfitUnlockByViedo(GameDatas::instance.GameMode) == 1 &&
-         Game::UnlockItemVideoThreshold(listed.currencyValue, listed.currencyType);
+  return Game::HandleOutfitUnlockByViedo(GameDatas::instance.GameMode) == 1 && MayVideosPayFor(listed);
 }
 
 ItemShop::Offer ItemShop::OfferOf(const Table& row) {

@@ -16,7 +16,8 @@ namespace ItemShop {
 // What is left of a listed price after so many videos.
 Wallet::Amount PriceOf(const LockedItemCategory& listed, int videosWatched);
 bool CanAfford(const Wallet::Amount& price);
-// Whether videos may take the place of the money, in the mode being played.
+// Whether the price is one that videos can take the place of, in the mode being played; and whether they do.
+bool MayVideosPayFor(const LockedItemCategory& listed);
 bool IsOfferedForVideos(const LockedItemCategory& listed);
 
 struct Offer {

@@ -123,6 +123,20 @@ TEST_F(ServicesTest, ASavedGameOutlivesTheData) {
   EXPECT_NE(Finish(InstallationId::Id()).answer(), id);
 }
 
+TEST_F(ServicesTest, AFullDiskMakesOneInstallationNotMany) {
+  const auto nextId = [] {
+    Clock::MoveDeviceDate(1000);
+    return Finish(InstallationId::Id()).answer();
+  };
+  Set("disk.free", "0");
+  const std::string id = nextId();
+  EXPECT_EQ(nextId(), id);
+  Set("disk.free", "100");
+  EXPECT_EQ(nextId(), id);
+  StartApp();
+  EXPECT_EQ(nextId(), id);
+}
+
 TEST_F(ServicesTest, ConsentAlwaysAnswers) {
   EXPECT_TRUE(Finish(Consent::Update({})).done());
   EXPECT_EQ(Consent::CurrentStatus(), Consent::Status::NotRequired);

@@ -121,6 +121,18 @@ TEST_F(RecordsTest, ACopyFromTheCloudIsTakenWholeOrNotAtAll) {
   EXPECT_FALSE(player.IsFirstRun);
 }
 
+TEST_F(RecordsTest, MoneyThatWasPaidForOutlivesACopyThatIsNotTaken) {
+  player.CoinBalance = 10;
+  player.payments = {{"here", 500}};
+  holder.SetRestoreOffered(true);
+  holder.OnDeviceChosen(
+      R"({"CoinBalance":9000,"payments":[{"transactionId":"here","coins":500},{"transactionId":"there","coins":1000}]})");
+  RestartGame();
+  EXPECT_EQ(player.CoinBalance, 10 + 1000);
+  EXPECT_EQ(player.payments.size(), 2u);
+  EXPECT_FALSE(holder.isRestoreOffered());
+}
+
 TEST_F(RecordsTest, NoMarkOutlivesTheProgressThatCouldNotBeWrittenWithIt) {
   const std::filesystem::path inTheWay = Files::Data().PathOf("PlayerState.bin~");
   const auto takeTheCopy = [&] {

@@ -4,6 +4,7 @@
 #include "store/DiscountBonusReward.h"
 #include "store/InGameScreenPromotionSeqHandler.h"
 #include "store/VideoUnlock.h"
+#include "wardrobe/ItemShop.h"
 
 namespace {
 
@@ -95,6 +96,17 @@ TEST_F(ItemVideo, AnItemOfALookTakesItsPlainNumberOfVideos) {
   VideoUnlock::CountVideo(piece);
   EXPECT_TRUE(piece.row->IsUnlocked());
   EXPECT_EQ(*ZelqGameConstants::OutfitUnlockCount, 1);
+}
+
+TEST_F(ItemVideo, AFewOfThemNeverUnlockWhatCostsManyDiamonds) {
+  Handler::defaultValuesConfig = {{Giving(10, Diamond)}};
+  const auto mayPayFor = [](GameMode mode, int diamonds) {
+    GameDatas::instance.GameMode = mode;
+    return ItemShop::IsOfferedForVideos({"bag_1", Diamond, diamonds});
+  };
+  EXPECT_TRUE(mayPayFor(GameMode::SuperstarStudio, 8));
+  EXPECT_FALSE(mayPayFor(GameMode::SuperstarStudio, 9));
+  EXPECT_TRUE(mayPayFor(GameMode::SinglePlayer, 200)) << "there they only lower the price";
 }
 
 TEST_F(ItemVideo, OnlySoundSettingsReplaceTheBuiltInOnes) {

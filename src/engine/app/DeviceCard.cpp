@@ -10,6 +10,7 @@
 #include "engine/app/App.h"
 #include "engine/graphics/LoadTexture.h"
 #include "engine/input/Input.h"
+#include "engine/input/Presses.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Canvas.h"
 
@@ -113,7 +114,8 @@ void DeviceCard::Rise() {
   if (!card) return;
   const Vec2 place = card->anchoredPosition();
   card->SetAnchoredPosition(place - Vec2{0, 500});
-  MoveY(*card, place.y, 0.25f, Ease::OutQuad).InRealTime();
+  Tween rising = MoveY(*card, place.y, 0.25f, Ease::OutQuad).InRealTime();
+  if (sheet_.CoversGame()) rising.OnEnd(Presses::Changed);
 }
 
 void DeviceCard::AddButton(const SystemSheet::Button& button) {

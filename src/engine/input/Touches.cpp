@@ -30,21 +30,31 @@ struct Contact {
 
 std::vector<Contact> contacts;
 
-// That counted.
-struct LastTap {
+// A tap that counted, and those that follow it at once on the same spot: hasty people tap twice, or thrice. They
+// aren't meant for what the first has brought or uncovered.
+struct Series {
   Ref<Node> control;
   Vec2 place;
-  double time = -Presses::aGlance;
-};
-LastTap lastTap;
+  double beganAt = -longest, lastAt = -longest;
 
-// The second half of a double tap isn't meant for what the first has brought or uncovered.
-bool IsForAnother(const Node& control, Vec2 place) {
-  constexpr float sameSpot = 0.04f;  // of the screen's width
-  const double passed = Clock::RealTime() - lastTap.time;
-  return passed >= 0 && passed < Presses::aGlance && lastTap.control.get() != &control &&
-         Length(place - lastTap.place) < sameSpot * Screen::Size().x;
-}
+  // Who goes on for longer has seen what is there now.
+  static constexpr double longest = 0.8;
+
+  bool GoesOnWith(Vec2 finger) const {
+    constexpr float sameSpot = 0.04f;  // of the screen's width
+    const double now = Clock::RealTime();
+    return now >= lastAt && now - lastAt < Presses::aGlance && now - beganAt < longest &&
+           Length(finger - place) < sameSpot * Screen::Size().x;
+  }
+  // The finger comes down or goes up.
+  void Follow(Vec2 finger) {
+    if (GoesOnWith(finger)) lastAt = Clock::RealTime();
+  }
+  bool IsForAnother(const Node& pressed, Vec2 finger) const {
+    return control.get() != &pressed && GoesOnWith(finger);
+  }
+};
+Series series;
 
 template <class Listener>
 Listener* Listening(Component& component) {
@@ -103,6 +113,7 @@ void Begin(Contact& contact) {
   const Ref<Node> front = OnScreen::At(contact.finger.position),
                   meant = OnScreen::MeantBy(contact.finger.position);
   Hover(contact, front.get());
+  series.Follow(contact.finger.position);
   contact.touched = front;
   const bool caught = front && Touches::Catcher(*front);
   for (Node* each = front.get(); each; each = each->parent())
@@ -111,7 +122,7 @@ void Begin(Contact& contact) {
   if (!pressed) return;
   const auto holdsIt = [&](const Contact& other) { return other.pressed == pressed; };
   if (caught || Presses::AreHeld() || SeenFirst::Shields(*pressed) ||
-      IsForAnother(*pressed, contact.finger.position) || std::ranges::any_of(contacts, holdsIt))
+      series.IsForAnother(*pressed, contact.finger.position) || std::ranges::any_of(contacts, holdsIt))
     return Presses::Refuse();
   contact.pressed = pressed;
   Tell(contact.pressed, &PressListener::OnPress, contact.finger);
@@ -147,8 +158,9 @@ void End(Contact& contact, bool mayTap) {
   const Ref<Node> dragged = std::exchange(contact.dragged, nullptr);
   const Ref<Node> pressed = contact.pressed;
   LetGo(contact);
+  series.Follow(contact.finger.position);
   if (taps && Presses::Admit()) {
-    lastTap = {pressed, contact.finger.position, Clock::RealTime()};
+    series = {pressed, contact.finger.position, Clock::RealTime(), Clock::RealTime()};
     Tell(pressed, &PressListener::OnTap, contact.finger);
   }
   Tell(dragged, &DragListener::OnDragEnd, contact.finger);

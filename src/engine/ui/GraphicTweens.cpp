@@ -1,5 +1,10 @@
 #include "engine/ui/GraphicTweens.h"
 
+#include <algorithm>
+
+#include "engine/input/Presses.h"
+#include "engine/ui/SeenFirst.h"
+
 Tween Fade(Graphic& graphic, float alpha, float seconds, Ease ease) {
   return detail::ChangeValue(
       graphic, [&graphic] { return graphic.color.a; }, [&graphic](float value) { graphic.color.a = value; },
@@ -28,6 +33,7 @@ void Present(Node& entry, float seconds, float delay) {
   auto& group = entry.GetOrAdd<CanvasGroup>();
   group.alpha = 0;
   entry.SetScale(0.86f);
+  SeenFirst::Shield(entry, delay + Presses::aGlance);
   Fade(group, 1, seconds).After(delay).InRealTime();
   Scale(entry, 1, seconds, Ease::OutBack).After(delay).InRealTime();
 }
@@ -37,6 +43,12 @@ void PresentChildren(const Node& list, float seconds, float pause) {
     Present(*entry, seconds, delay);
     delay += pause;
   }
+}
+
+void GrowIn(Node& part, float from, float seconds) {
+  part.SetScale(from);
+  Scale(part, 1, seconds, Ease::OutBack);
+  SeenFirst::Shield(part, std::max<double>(seconds, Presses::aGlance));
 }
 
 void Pop(Node& mark, bool isShown, float from) {

@@ -20,5 +20,7 @@ Tween Scroll(ScrollView& view, Vec2 normalisedPosition, float seconds, Ease ease
 void Present(Node& entry, float seconds, float delay);
 // All of them, one after the other.
 void PresentChildren(const Node& list, float seconds, float pause);
+// A part of a screen grows into its place, and takes no press before it is there.
+void GrowIn(Node& part, float from, float seconds);
 // A mark comes with a leap from that size, and goes at once. One that is there already stays still.
 void Pop(Node& mark, bool isShown, float from);

@@ -10,12 +10,14 @@ class SeenFirst final : public Component {
   FIELDS(seconds)
 
   static bool Shields(const Node& control);
+  // The same for any node that is just coming forward, for so long from now on.
+  static void Shield(Node& node, double seconds);
 
  protected:
   void OnEnable() override;
 
  private:
-  double cameAt_ = 0;
+  double seenAt_ = 0;
 };
 
 // On the control that closes the window.

@@ -1,5 +1,6 @@
 #include "home/screens/HomepagePopupHandler.h"
 
+#include <optional>
 #include <utility>
 
 #include "ads/offers/PromotionsManager.h"
@@ -49,7 +50,8 @@ void HomepagePopupHandler::OnCreate() {
 }
 
 void HomepagePopupHandler::InitHomepage() {
-  if (!std::exchange(languageWasChanged_, false)) CheckHomepageCount();
+  if (!std::exchange(languageWasChanged_, false)) return CheckHomepageCount();
+  watch_ = Start(WatchForPurchases());
 }
 
 void HomepagePopupHandler::IncrementHomePageCount() {
@@ -58,6 +60,9 @@ void HomepagePopupHandler::IncrementHomePageCount() {
 }
 
 void HomepagePopupHandler::CheckHomepageCount() { Start(Greet()); }
+
+// The next run asks again.
+static bool hasPutOffTheChoice = false;
 
 // Once in a run.
 static bool IsCloudSignIn() {
@@ -75,7 +80,8 @@ static bool RecallConsent() {
 Routine HomepagePopupHandler::Greet() {
   if (homePageOpenedCount != 1) {
     // Another device has written its progress meanwhile.
-    if (ScriptableObjectHolder::isRestoreOffered() && GameManager::Instance().HasCloudData())
+    if (ScriptableObjectHolder::isRestoreOffered() && GameManager::Instance().HasCloudData() &&
+        !hasPutOffTheChoice)
       co_await ShowProgressFoundPopup("auto");
     co_await TellOfPurchases();
     co_await CheckRecSetsDownloaded();
@@ -181,6 +187,12 @@ void HomepagePopupHandler::StopCheckingForSavedProgress() {
     cloudData_.Finish(false);
 }
 
+static void ShowBalances() {
+  HeaderCoinHandler::OnCoinValueChanged(Player::CoinBalance);
+  HeaderCoinHandler::OnDiamondValueChanged(Player::DiamondBalance);
+  HeaderCoinHandler::OnTicketValueChanged(Player::TicketBalance);
+}
+
 Routine HomepagePopupHandler::ShowProgressFoundPopup(std::string source) {
   const ProgressFoundData device = ProgressFoundData::OfThisDevice();
   ProgressFoundData cloud;
@@ -188,15 +200,18 @@ Routine HomepagePopupHandler::ShowProgressFoundPopup(std::string source) {
     ScriptableObjectHolder::SetRestoreOffered(false);
     co_return;
   }
-  const Request<bool> takesCloud;
+  const Request<std::optional<bool>> takesCloud;
   Open(progressFoundPopup_, "ProgressFoundPopup").SetInfo(device, cloud, source, Finishing(takesCloud));
   co_await takesCloud;
   progressFoundPopup_->node().Destroy();
   GameManager::Instance().ManageCMPRequest();
-  if (takesCloud.answer())
-    co_await RestoreProgress();
-  else
-    ScriptableObjectHolder::SetRestoreOffered(false);
+  const std::optional<bool> answer = takesCloud.answer();
+  hasPutOffTheChoice = !answer;
+  if (answer == true) co_await RestoreProgress();
+  if (answer == false) {
+    ScriptableObjectHolder::instance.OnDeviceChosen(GameManager::Instance().GetCloudData());
+    ShowBalances();
+  }
   OnRestoreCloudDataCall();
 }
 
@@ -211,9 +226,7 @@ Routine HomepagePopupHandler::RestoreProgress() {
     co_return;
   }
   Player::FTUERecommmedationPopupShown = true;
-  HeaderCoinHandler::OnCoinValueChanged(Player::CoinBalance);
-  HeaderCoinHandler::OnDiamondValueChanged(Player::DiamondBalance);
-  HeaderCoinHandler::OnTicketValueChanged(Player::TicketBalance);
+  ShowBalances();
 
   const Request<Nothing> closed;
   Open(progressRestoredPopup_, "ProgressRestoredPopup").Init("cloud", Finishing(closed));

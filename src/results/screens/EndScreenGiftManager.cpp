@@ -4,7 +4,7 @@
 #include "base/Text.h"
 #include "core/GameDatas.h"
 #include "engine/ComponentKind.h"
-#include "engine/Tween.h"
+#include "engine/ui/GraphicTweens.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "ui/TextLocalization.h"
 
@@ -20,8 +20,7 @@ bool EndScreenGiftManager::IsDue() {
 Routine EndScreenGiftManager::ShowGiftMilestone(float starEarned) {
   const SetHandler& events = TheEvents();
   node().SetActive(true);
-  node().SetScale(0.86f);
-  Scale(node(), 1, 0.3f, Ease::OutBack);
+  GrowIn(node(), 0.86f, 0.3f);
   TextLocalization::GetText(events.TitleKey(events.selected()), m_seText.get());
   poster->Show(events, events.selected(), &EntryFace::bgInPopup, &EntryFace::modelInPopup);
   HandleText();

@@ -35,8 +35,7 @@ void RewardTally::ShowAmount(Text& number, int amount, bool isShown) {
 
 void RewardTally::PopUp(Node& node) {
   node.SetActive(true);
-  node.SetScale(0.6f);
-  Scale(node, 1, 0.3f, Ease::OutBack);
+  GrowIn(node, 0.6f, 0.3f);
 }
 
 void RewardTally::HoldBack(const Payout& payout) {

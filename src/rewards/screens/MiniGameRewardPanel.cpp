@@ -7,7 +7,7 @@
 #include "base/Format.h"
 #include "base/Saturate.h"
 #include "engine/ComponentKind.h"
-#include "engine/Tween.h"
+#include "engine/ui/GraphicTweens.h"
 #include "minigames/hub/screens/MiniGameLevelSelect.h"
 
 namespace {
@@ -18,8 +18,7 @@ using MyGame::CurrencyType;
 
 void PopIn(Node& node) {
   Tweens::StopOf(node);
-  node.SetScale(0.7f);
-  Scale(node, 1, 0.28f, Ease::OutBack);
+  GrowIn(node, 0.7f, 0.28f);
 }
 
 }  // namespace

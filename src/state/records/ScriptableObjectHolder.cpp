@@ -60,18 +60,8 @@ void SetAsideDamaged(std::string_view file) {
   if (Files::Data().Has(file)) Files::Data().SetAside(file);
 }
 
-void KeepBought(PlayerStateScriptObj& player, const PlayerStateScriptObj& before) {
-  using Names = std::vector<std::string>;
-  const auto keep = [&](Names PlayerStateScriptObj::*list) {
-    for (const std::string& name : before.*list) BetterList::AddSafely(player.*list, name);
-  };
-  keep(&PlayerStateScriptObj::iapPurchased);
-  keep(&PlayerStateScriptObj::itemsUnlocked);
-  keep(&PlayerStateScriptObj::itemsUnlocked_SSS);
-  keep(&PlayerStateScriptObj::itemsUnlocked_SE);
-  if (before.RemoveAdsPurchased == 1) player.RemoveAdsPurchased = player.RemoveAds = 1;
-  player.AchievementUnlockedAll = player.AchievementUnlockedAll || before.AchievementUnlockedAll;
-  for (const auto& paid : before.payments) {
+void KeepPaid(PlayerStateScriptObj& player, const PlayerStateScriptObj& other) {
+  for (const auto& paid : other.payments) {
     if (FindBy(player.payments, paid.transactionId, &PlayerStateScriptObj::Payment::transactionId)) continue;
     player.payments.push_back(paid);
     const auto add = [](int amount, int& balance, int& bought) {
@@ -82,6 +72,21 @@ void KeepBought(PlayerStateScriptObj& player, const PlayerStateScriptObj& before
     add(paid.diamonds, player.DiamondBalance, player.BoughtDiamond);
     add(paid.tickets, player.TicketBalance, player.BoughtTicket);
   }
+}
+
+void KeepBought(PlayerStateScriptObj& player, const PlayerStateScriptObj& before) {
+  using Names = std::vector<std::string>;
+  const auto keep = [&](Names PlayerStateScriptObj::*list) {
+    for (const std::string& name : before.*list) BetterList::AddSafely(player.*list, name);
+  };
+  keep(&PlayerStateScriptObj::iapPurchased);
+  keep(&PlayerStateScriptObj::itemsUnlocked);
+  keep(&PlayerStateScriptObj::itemsUnlocked_SSS);
+  keep(&PlayerStateScriptObj::itemsUnlocked_SE);
+  if (before.RemoveAdsPurchased == 1) player.RemoveAdsPurchased = player.RemoveAds = 1;
+  player.RemoveAds = std::max(player.RemoveAds, before.RemoveAds);  // hers also by four hundred videos
+  player.AchievementUnlockedAll = player.AchievementUnlockedAll || before.AchievementUnlockedAll;
+  KeepPaid(player, before);
 }
 
 }  // namespace
@@ -224,4 +229,13 @@ bool ScriptableObjectHolder::OnCloudDataLoaded(std::string_view cloudData) {
   if (player.RemoveAds == 1) ZelqAdHelper::DestroyBanners();
   LogProgress("UPDATED SO DATA", ToJson(player));
   return true;
+}
+
+void ScriptableObjectHolder::OnDeviceChosen(std::string_view cloudData) {
+  ::PlayerStateScriptObj copy;
+  if (FromJson(copy, cloudData)) KeepPaid(PlayerStateScriptObj, copy);
+  const Preferences::OneSave step;
+  SetRestoreOffered(false);
+  SavePlayerState(true);
+  SaveWhenThereIsRoom();
 }

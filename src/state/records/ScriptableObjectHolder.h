@@ -39,6 +39,9 @@ class ScriptableObjectHolder {
   // Takes a copy of the player state over from another device, or none of it. True when it was. What the
   // player has bought on this one stays hers; other money is what the copy says.
   bool OnCloudDataLoaded(std::string_view cloudData);
+  // The player goes on with this device's progress, which may now replace the copy. Money that she has paid
+  // for joins it.
+  void OnDeviceChosen(std::string_view cloudData);
   void DeleteCloudSave();
 
   // Older versions noted where the player's portrait is. It is fetched once, and shown wherever hers is.

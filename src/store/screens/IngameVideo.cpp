@@ -63,9 +63,7 @@ void IngameVideo::Show(LockedPiece piece, bool isSufficient) {
 }
 
 bool IngameVideo::MayTakePartOfThePrice() const {
-  const LockedItemCategory& listed = piece_.listed;
-  return piece_.kind != TrayItem || piece_.TakesDiscounts() ||
-         Game::UnlockItemVideoThreshold(listed.currencyValue, listed.currencyType);
+  return piece_.kind != TrayItem || piece_.TakesDiscounts() || ItemShop::MayVideosPayFor(piece_.listed);
 }
 
 void IngameVideo::HandleButtonPlacements() {

@@ -28,7 +28,7 @@ static void Report(std::string_view action, std::string_view button, std::string
 }
 
 void ProgressFoundPopup::SetInfo(const ProgressFoundData& deviceData, const ProgressFoundData& cloudData,
-                                 std::string source, std::function<void(bool)> callback) {
+                                 std::string source, std::function<void(std::optional<bool>)> callback) {
   eventCallback_ = std::move(callback);
   sourceEvent_ = std::move(source);
   deviceInfoUI->SetInfo(deviceData);
@@ -57,7 +57,7 @@ void ProgressFoundPopup::Dismiss(std::string_view button) {
   const auto callback = std::exchange(eventCallback_, {});
   if (!callback) return;
   Report("tap", button, sourceEvent_);
-  callback(false);
+  callback({});
 }
 
 // ---- Afterwards

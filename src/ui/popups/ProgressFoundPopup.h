@@ -1,6 +1,7 @@
 #pragma once
 
 #include <functional>
+#include <optional>
 #include <string>
 
 #include "engine/References.h"
@@ -33,9 +34,10 @@ class ProgressFoundPopup final : public Component {
   FIELDS(cloudInfoUI, deviceInfoUI, cloudBtn, deviceBtn, greySprite, greenSprite, loadingPatch,
          OnClickCloudButton, OnClickDeviceButton, OnClickCloseButton, OnClickDeviceBackButton)
 
-  // The callback gets true for the copy in the cloud. `source`: what opened the popup.
+  // The callback gets true for the copy in the cloud, and nothing when the player puts the question off.
+  // `source`: what opened the popup.
   void SetInfo(const ProgressFoundData& deviceData, const ProgressFoundData& cloudData, std::string source,
-               std::function<void(bool)> callback);
+               std::function<void(std::optional<bool>)> callback);
 
  protected:
   void OnCreate() override { loadingPatch->SetActive(true); }
@@ -46,7 +48,7 @@ class ProgressFoundPopup final : public Component {
   void Dismiss(std::string_view button);
 
   std::string sourceEvent_;
-  std::function<void(bool)> eventCallback_;
+  std::function<void(std::optional<bool>)> eventCallback_;
 };
 
 // Tells that the player's progress is there again.

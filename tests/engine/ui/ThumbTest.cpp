@@ -1,6 +1,7 @@
 #include "Phone.h"
 #include "engine/input/Presses.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/GraphicTweens.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/SeenFirst.h"
@@ -45,8 +46,11 @@ TEST_F(ThumbTest, GetsNothingUnderWhatItHasJustClosed) {
   close.tap.Add(screen, [&] { close.node().SetActive(false); });
   Look();
   Tap({200, 200});
-  Tap({210, 200});
-  EXPECT_EQ(TakeStory(), Story{"close"});
+  for (const float x : {210.f, 205.f}) {
+    Frames(15);
+    Tap({x, 200});
+  }
+  EXPECT_EQ(TakeStory(), Story{"close"}) << "a tap isn't another one for being the third";
   Tap({350, 200});
   EXPECT_EQ(TakeStory(), Story{"beneath"}) << "that was aimed at";
 }
@@ -63,6 +67,20 @@ TEST_F(ThumbTest, OfWhatComesUnaskedGetsOnlyTheWayOutAtFirst) {
   Look();
   Tap({250, 200});
   EXPECT_EQ(TakeStory(), Story{"buy"});
+}
+
+TEST_F(ThumbTest, GetsNoEntryBeforeItCanBeSeen) {
+  Node& entry = Place(screen, {0, 0, 1000, 1000}, "entry");
+  AddButton(entry, {100, 100, 300, 200}, "play");
+  Look();
+  Present(entry, 0.3f, 0.5f);
+  Look();
+  Frames(12);
+  Tap({250, 200});
+  EXPECT_EQ(TakeStory(), Story{});
+  Look();
+  Tap({250, 200});
+  EXPECT_EQ(TakeStory(), Story{"play"});
 }
 
 TEST_F(ThumbTest, GetsNothingOfAListThatGlidesByItself) {

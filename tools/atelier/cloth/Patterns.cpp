@@ -165,16 +165,23 @@ Pattern Quilt(Colour colour, double size) {
 }
 
 Pattern Scales(Colour colour, double size) {
+  // Each lies a little askew, and so takes the light in a way of its own.
+  constexpr int across = 30;
+  constexpr double step = 6, side = across * step;
+  Random random(11);
   Drawing tile;
-  auto scale = [&](Point at, double light) {
-    tile += Outlined(Circle(at, 5.6), Mix(colour, white, light), Dark(colour, .35), .7);
-  };
-  scale({0, 0}, .1);
-  scale({12, 0}, .1);
-  scale({6, 6}, .32);
-  scale({0, 12}, .1);
-  scale({12, 12}, .1);
-  return Repeated(12, 12, tile, size);
+  for (int row = 0; row < across; ++row) {
+    for (int column = row % 2; column < across; column += 2) {
+      const double light = random.OneOf<double>({-.3, -.14, 0, .1, .2, .35, .6, .95});
+      const Colour face = light < 0 ? Dark(colour, -light) : Mix(colour, white, light);
+      // What is cut by one edge of the tile goes on at the other.
+      for (double x : {0.0, side})
+        for (double y : {0.0, side})
+          if ((x == 0 || column == 0) && (y == 0 || row == 0))
+            tile += Outlined(Circle({column * step + x, row * step + y}, 5.6), face, Dark(colour, .35), .7);
+    }
+  }
+  return Repeated(side, side, tile, size);
 }
 
 Pattern WideStripes(Colour colour, Colour other, double size) {

@@ -236,7 +236,10 @@ GameLevel Judged(GameLevel offer) {
   if (std::ranges::count(offer.categories, "companion") > 0) offer.relevant.push_back(&DefaultCompanion());
   // Where nothing is for sale, the very thing that was asked for is free.
   if (offer.perfect.empty()) {
-    offer.perfect.push_back(offer.trays.front().items.front());
+    const GameLevel::Tray& tray = offer.trays.front();
+    const auto wished = tray.items | std::views::take(tray.wished);
+    const auto best = std::ranges::find_if(wished, CostsNothing);
+    offer.perfect.push_back(best == wished.end() ? tray.items.front() : *best);
     for (Items* items : {&offer.hot, &offer.relevant}) std::erase(*items, offer.perfect.front());
   }
   // And where little is, the best of what suits is pointed out.

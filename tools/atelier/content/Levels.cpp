@@ -10,6 +10,7 @@
 #include <unordered_map>
 
 #include "content/Places.h"
+#include "content/Prices.h"
 #include "content/Wants.h"
 #include "content/Worlds.h"
 #include "models/Model.h"
@@ -207,13 +208,24 @@ class Stylist {
   // A level opens neighbouring packs: those with the best, else any.
   static bool IsOpen(int pack, int first, int packs) { return (pack - first + packs) % packs < packsInLevel; }
 
+  // How many of her wishes come true without the showpiece, which few can buy.
+  std::ptrdiff_t AnsweredBy(std::string_view category, const std::function<bool(const GameItem&)>& isIn) const {
+    const std::vector<std::string>& wants = level_.line->wants;
+    return std::ranges::count_if(wants, [&](const std::string& want) {
+      return std::ranges::any_of(items_, [&](const GameItem* item) {
+        return item->category == category && points_.at(item) > 0 && isIn(*item) && Answers(*item, want) &&
+               !IsShowpiece(*item) && IsAsWished(*item, wants);
+      });
+    });
+  }
+
   int FirstPackOf(const std::string& category, int packs) const {
-    std::pair<int, unsigned> best;
+    std::tuple<std::ptrdiff_t, int, unsigned> best;
     int first = 0;
     for (int i = 0; i < packs; ++i) {
-      const int promise =
-          Promise(category, [&](const GameItem& item) { return IsOpen(item.pack, i, packs); });
-      const std::pair worth(promise, Chance(category + std::to_string(i)));
+      const auto isIn = [&](const GameItem& item) { return IsOpen(item.pack, i, packs); };
+      const std::tuple worth(AnsweredBy(category, isIn), Promise(category, isIn),
+                             Chance(category + std::to_string(i)));
       if (worth > best) best = worth, first = i;
     }
     return first;
@@ -248,7 +260,7 @@ class Stylist {
   }
 
   int PointsOf(const GameItem& item) const {
-    constexpr int thePlace = 100, inItsPlace = 10, subtle = 1, upcycled = 10, madeForIt = 6;
+    constexpr int thePlace = 100, inItsPlace = 10, subtle = 1, upcycled = 10, madeForIt = 6, dreamtOf = 2;
     if (item.drawing == level_.line->place) return thePlace;
     if (IsGivenAway(item)) return 0;
     // Where nobody asks for make-up, rather some gold on the cheeks than a cat's whiskers: only at a feast
@@ -257,9 +269,13 @@ class Stylist {
     const bool isPaint = item.category == "face" || item.category == "addons";
     if (isLoud && level_.line->kind != "Makeup" && (isPaint || !world_.isFestive)) return 0;
     const bool belongs = item.category == "prop" && BelongsTo(level_.line->place, item.tags);
+    // Where a showpiece suits as well as others, it is the one to be seen. Newcomers look for what they can buy.
+    const bool isNewcomer = level_.position < newcomersLevels;
+    const bool isDreamtOf = !isNewcomer && IsShowpiece(item) && IsAsWished(item, level_.line->wants);
     const int suits = Suits(item, level_.line->wants);
     return suits + (belongs ? inItsPlace : 0) + (isMakeUp && !isLoud ? subtle : 0) +
-           (IsOnShow(item) ? upcycled : 0) + (suits > 0 && !item.exclusiveIn.empty() ? madeForIt : 0);
+           (IsOnShow(item) ? upcycled : 0) + (suits > 0 && !item.exclusiveIn.empty() ? madeForIt : 0) +
+           (isDreamtOf ? dreamtOf : 0);
   }
 
   GameLevel::Tray TrayOf(const std::string& category) const {

@@ -318,9 +318,12 @@ std::optional<Cost> PriceOf(const GameItem& item) {
 
 bool IsShowpiece(const GameItem& item) {
   constexpr int coins = 10000, diamonds = 30;
-  const std::optional<Cost> cost = PriceOf(item);
-  return cost && ((cost->currency == Currency::Coin && cost->amount >= coins) ||
-                  (cost->currency == Currency::Diamond && cost->amount >= diamonds));
+  // Such a price is only ever given by hand.
+  const auto published = PublishedPrices().find(item.Id());
+  if (published == PublishedPrices().end() || !published->second) return false;
+  const Cost& cost = *published->second;
+  return (cost.currency == Currency::Coin && cost.amount >= coins) ||
+         (cost.currency == Currency::Diamond && cost.amount >= diamonds);
 }
 
 bool IsRelevantForTickets(const GameItem& item) {

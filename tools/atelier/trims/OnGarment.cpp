@@ -317,20 +317,18 @@ Drawing NeckPearls::operator()(const Body&, const Piece& piece) const {
 }
 
 Drawing Blossoms::operator()(const Body&, const Piece& piece) const {
-  constexpr int steps = 40;
   struct Placed {
     double height;
     Drawing art;
   };
   Random random(4);
   const double large = std::sqrt(OrnamentSize(piece));
-  Points left = Sample(piece.left, steps), right = Sample(piece.right, steps);
   std::vector<Placed> flowers;
   for (const Patch& patch : patches) {
     for (int i = 0; i < patch.count; ++i) {
-      int row = int(steps * random.From(patch.top, patch.bottom));
-      Point at = Mix(left[row], right[row],
-                     patch.left + (patch.right - patch.left) * (i + random.Share()) / patch.count);
+      const double down = random.From(patch.top, patch.bottom);
+      const double across = Mix(patch.left, patch.right, (i + random.Share()) / patch.count);
+      const Point at = piece.At(2 * across - 1, down);
       double radius = size * random.From(.6, 1.25);
       Colour petals = random.OneOf<Colour>({colour, Light(colour, .35), Light(colour, .7)});
       const double turn = random.From(0, 72);

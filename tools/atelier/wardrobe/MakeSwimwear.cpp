@@ -1,3 +1,4 @@
+#include "garments/Overskirt.h"
 #include "garments/Skirt.h"
 #include "garments/Swimsuit.h"
 #include "wardrobe/Kinds.h"
@@ -10,6 +11,7 @@ namespace {
 struct Swim {
   Swimsuit suit;
   std::vector<Part> over = {};
+  std::vector<Part> behind = {};
 };
 
 Cloth WordCloth(const Cloth& own, const Word& word) {
@@ -48,6 +50,12 @@ const Vocabulary<Swim> words = {
      [](Swim& swim, const Word& word) {
        swim.over.push_back(Pareo{WordCloth(swim.suit.cloth, word), 1.7});
      }},
+    {"cape",
+     [](Swim& swim, const Word& word) {
+       Cloth veil = WordCloth(swim.suit.cloth, word);
+       veil.fabric.opacity = .72;
+       swim.behind.push_back(BackOfCape{veil, 2.1, 190});
+     }},
     {"skirted",
      [](Swim& swim, const Word& word) {
        swim.over.push_back(Skirt{.cloth = swim.suit.cloth.In(word.ColourAt(0, swim.suit.cloth.colour)),
@@ -72,5 +80,5 @@ Made MakeSwimwear(const Recipe& recipe) {
       RefuseWord(word);
   std::vector<Part> parts{suit};
   parts.insert(parts.end(), swim.over.begin(), swim.over.end());
-  return {Slot::Dress, parts};
+  return {Slot::Dress, parts, swim.behind};
 }

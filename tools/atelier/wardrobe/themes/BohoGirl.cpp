@@ -172,6 +172,6 @@ flowers:white sage
 moon:turquoise copper
 lushflowers:wine mustard
 dress:
-gown chiffon ivory sweetheart flutter blossoms:coral cape:ivory,sheer
+gown chiffon ivory sweetheart flutter blossoms:coral cape:coral,sheer crystals:gold
 maxi silk emerald feathers:gold,sky deepv bell
 )";

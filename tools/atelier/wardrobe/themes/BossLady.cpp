@@ -53,7 +53,7 @@ jacket:
 blazer satin gold damask:cream blouse:ivory
 blazer orange wool blouse:cream
 cropjacket tweed:mustard,white lemon piping:white brass
-blazer leather white blouse:black
+blazer leather white piping:gold corsage:gold brass blouse:black
 coat camel wool shawl rollneck:cream
 coat navy wool brass epaulettes piping:gold lapels:gold blouse:white
 blazer sequin midnight blouse:white
@@ -164,6 +164,6 @@ phone:black,white
 umbrella:navy,cream
 trolley:charcoal,white
 jacket:
-tuxedo velvet black long lapels:gold brass embroidery:gold,champagne blouse:white
-doublebreasted velvet white long brass lapels:gold cape:white embroidery:gold,champagne blouse:black
+tuxedo velvet black long lapels:gold brass blossoms:gold crystals:champagne cape:ruby blouse:white
+doublebreasted velvet white long brass lapels:gold cape:gold embroidery:gold,champagne crystals:champagne epaulettes blouse:black
 )";

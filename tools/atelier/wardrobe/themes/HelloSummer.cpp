@@ -164,7 +164,7 @@ chick
 friend brd_a HelloSummer_dress_5 HelloSummer_shoes_3 HelloSummer_accessory_1
 friend male_a TheCovershot_top_9 TheCovershot_bottom_13 TheCovershot_shoes_15 TheCovershot_accessory_12
 swim:
-onepiece gold sequin sweetheart longpareo:ivory crystals
+onepiece copper sequin halter longpareo:coral,hibiscus,ivory,gold cape:coral,stardust crystals
 dress:
-gown chiffon aqua halter ombre:turquoise embroidery:white,gold cape:aqua,sheer slit
+gown chiffon berry halter ombre:apricot embroidery:gold,champagne cape:apricot,sheer slit crystals:champagne
 )";

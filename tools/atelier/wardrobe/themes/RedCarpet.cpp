@@ -149,6 +149,6 @@ mermaid satin black sweetheart
 sheath satin blush v
 ball satin champagne heart
 dress:
-princess velvet black sweetheart blossoms:ruby cape:ruby,sheer
+princess velvet midnight sweetheart blossoms:champagne cape:gold,sheer crystals:gold
 ball satin champagne heart petals:gold cape:ivory,sheer crystals
 )";

@@ -168,5 +168,5 @@ penguin
 friend exotic_a Sporty_top_1 Sporty_bottom_6 Sporty_shoes_2 Sporty_accessory_6
 friend male_a Sporty_top_7 TheCovershot_bottom_12 TheCovershot_shoes_7 Sporty_prop_2
 jacket:
-bomber sequin white stars:gold fur:white tee:black
+bomber sequin white stars:gold fur:gold embroidery:gold,champagne crystals:gold brass tee:black
 )";

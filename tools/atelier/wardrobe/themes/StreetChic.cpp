@@ -205,5 +205,5 @@ parrot
 friend fg_a StreetChic_top_2 StreetChic_bottom_3 StreetChic_shoes_1 StreetChic_accessory_7
 friend male_a StreetChic_top_7 TheCovershot_bottom_7 TheCovershot_shoes_9 StreetChic_accessory_1
 jacket:
-bomber satin black roses:ruby,gold fur:ruby tee:black
+coat velvet black damask:gold fur:ruby cape:ruby brass
 )";

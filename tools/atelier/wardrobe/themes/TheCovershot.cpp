@@ -184,5 +184,5 @@ parrot
 friend brdxl_a BohoGirl_dress_5 BohoGirl_shoes_5 BohoGirl_accessory_1
 friend brm_a WomeninStyle_dress_4 WomeninStyle_shoes_1
 jacket:
-tuxedo velvet midnight damask:royal lapels:black brass shirt:white bowtie
+tuxedo velvet midnight damask:gold lapels:gold brass embroidery:gold,champagne shirt:white bowtie
 )";

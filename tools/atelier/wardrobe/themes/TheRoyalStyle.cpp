@@ -167,6 +167,6 @@ friend brd_a TheRoyalStyle_dress_1 TheRoyalStyle_shoes_1 TheRoyalStyle_crown_3
 friend male_a TheRoyalStyle_top_2 TheCovershot_bottom_5 TheCovershot_shoes_12 TheRoyalStyle_crown_1
 dress:
 princess satin ivory sweetheart blossoms:gold crystals:champagne cape:white,sheer
-gown velvet royal square trumpetsleeve panel:ice embroidery:silver,ice cape:royal,silver train:royal
+gown velvet indigo square trumpetsleeve panel:ice embroidery:silver,ice cape:indigo,silver train:indigo crystals
 ball satin red roses:blush,sage sweetheart offshoulder
 )";

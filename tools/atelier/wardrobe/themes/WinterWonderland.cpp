@@ -186,5 +186,5 @@ bunny antlers red
 friend fg_a WinterWonderland_top_7 WinterWonderland_bottom_8 WinterWonderland_shoes_1 WinterWonderland_accessory_1
 friend male_a WinterWonderland_top_19 TheCovershot_bottom_7 TheCovershot_shoes_11 TheCovershot_accessory_4
 jacket:
-coat velvet ice long snowflakes:white fur:white cape:ice crystalhem:white
+coat velvet ice long fur:white cape:royal blossoms:white crystalhem:white crystals:white
 )";
