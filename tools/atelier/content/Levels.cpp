@@ -9,6 +9,7 @@
 #include <tuple>
 #include <unordered_map>
 
+#include "content/LevelOrder.h"
 #include "content/Places.h"
 #include "content/Prices.h"
 #include "content/Wants.h"
@@ -50,22 +51,6 @@ unsigned Shuffled(std::string_view text, unsigned salt) {
   unsigned hash = 2166136261u ^ salt * 2654435761u;
   for (char c : text) hash = (hash ^ static_cast<unsigned char>(c)) * 16777619u;
   return hash ^ hash >> 15;
-}
-
-// The themes take turns all the way, each from its own beginning on.
-std::vector<int> OrderOf(const std::vector<LevelLine>& lines) {
-  std::map<std::string, int> total;
-  for (const LevelLine& line : lines) ++total[line.theme];
-  std::map<std::string, int> placed;
-  std::vector<double> wanted;
-  for (const LevelLine& line : lines) {
-    const int begin = WorldOf(line.theme).beginsAt;
-    wanted.push_back(begin + double(int(lines.size()) - begin) * placed[line.theme]++ / total[line.theme]);
-  }
-  std::vector<int> order(lines.size());
-  std::iota(order.begin(), order.end(), 0);
-  std::ranges::stable_sort(order, {}, [&](int id) { return wanted[size_t(id)]; });
-  return order;
 }
 
 // Everything that can be offered with a theme: its own things, and make-up for its model.
@@ -349,7 +334,7 @@ class Stylist {
 std::vector<GameLevel> StyleAll(Mode mode) {
   const std::vector<LevelLine>& lines = LevelLines(mode);
   std::vector<GameLevel> levels(lines.size());
-  const std::vector<int> order = OrderOf(lines);
+  const std::vector<int> order = OrderOf(lines, PublishedLevels(mode));
   for (size_t position = 0; position < order.size(); ++position) {
     const size_t id = size_t(order[position]);
     levels[id] = Stylist(mode, lines[id], int(id), int(position), ItemsFor(lines[id])).Style();

@@ -245,6 +245,10 @@ std::map<const GameItem*, Cost> SetPrices() {
   std::map<const GameItem*, Cost> prices;
   for (const auto& [id, cost] : PublishedPrices())
     if (cost && cost->currency != Currency::None) prices.emplace(FindItem(id), *cost);
+  for (const GameItem& item : Catalogue()) {
+    if (!item.item || item.item->costs.empty() || !IsNew(item)) continue;
+    if (const std::optional<Cost> cost = ReadCost(item.item->costs)) prices.emplace(&item, *cost);
+  }
   int number = int(prices.size());
   // A new colour costs what the others do.
   for (const auto& [item, cost] : std::map(prices))

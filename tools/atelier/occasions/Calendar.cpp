@@ -4,9 +4,9 @@
 namespace {
 
 constexpr Mode alone = Mode::Single, duel = Mode::Multiplayer, superstar = Mode::Superstar;
-constexpr const char *boho = "BohoGirl", *flower = "FlowerPower", *men = "TheCovershot", *party = "ItsPartyTime",
-                     *red = "RedCarpet", *royal = "TheRoyalStyle", *sport = "Sporty", *summer = "HelloSummer",
-                     *winter = "WinterWonderland", *women = "WomeninStyle";
+constexpr const char *boho = "BohoGirl", *flower = "FlowerPower", *men = "TheCovershot",
+                     *party = "ItsPartyTime", *red = "RedCarpet", *royal = "TheRoyalStyle", *sport = "Sporty",
+                     *summer = "HelloSummer", *winter = "WinterWonderland", *women = "WomeninStyle";
 
 // What a customer says stays one line, as in the files of levels.
 // clang-format off
