@@ -194,7 +194,8 @@ class Stylist {
   static bool IsOpen(int pack, int first, int packs) { return (pack - first + packs) % packs < packsInLevel; }
 
   // How many of her wishes come true without the showpiece, which few can buy.
-  std::ptrdiff_t AnsweredBy(std::string_view category, const std::function<bool(const GameItem&)>& isIn) const {
+  std::ptrdiff_t AnsweredBy(std::string_view category,
+                            const std::function<bool(const GameItem&)>& isIn) const {
     const std::vector<std::string>& wants = level_.line->wants;
     return std::ranges::count_if(wants, [&](const std::string& want) {
       return std::ranges::any_of(items_, [&](const GameItem* item) {
@@ -254,7 +255,8 @@ class Stylist {
     const bool isPaint = item.category == "face" || item.category == "addons";
     if (isLoud && level_.line->kind != "Makeup" && (isPaint || !world_.isFestive)) return 0;
     const bool belongs = item.category == "prop" && BelongsTo(level_.line->place, item.tags);
-    // Where a showpiece suits as well as others, it is the one to be seen. Newcomers look for what they can buy.
+    // Where a showpiece suits as well as others, it is the one to be seen. Newcomers look for what they can
+    // buy.
     const bool isNewcomer = level_.position < newcomersLevels;
     const bool isDreamtOf = !isNewcomer && IsShowpiece(item) && IsAsWished(item, level_.line->wants);
     const int suits = Suits(item, level_.line->wants);
@@ -354,7 +356,7 @@ GameLevel::Items ItemsFor(const LevelLine& line) {
     if (item.theme == line.collection) own[item.category].push_back(&item);
   for (const auto& [category, pieces] : own) {
     if (std::ssize(pieces) >= LeastOffered(category))
-      std::erase_if(items, [&](const GameItem* item) { return item->category == category; });
+      std::erase_if(items, [&name = category](const GameItem* item) { return item->category == name; });
     items.insert(items.end(), pieces.begin(), pieces.end());
   }
   return items;

@@ -324,10 +324,11 @@ bool IsShowpiece(const GameItem& item) {
   constexpr int coins = 10000, diamonds = 30;
   // Such a price is only ever given by hand.
   const auto published = PublishedPrices().find(item.Id());
-  if (published == PublishedPrices().end() || !published->second) return false;
-  const Cost& cost = *published->second;
-  return (cost.currency == Currency::Coin && cost.amount >= coins) ||
-         (cost.currency == Currency::Diamond && cost.amount >= diamonds);
+  const std::optional<Cost> cost = published != PublishedPrices().end() ? published->second
+                                   : item.item                          ? ReadCost(item.item->costs)
+                                                                        : std::nullopt;
+  return cost && ((cost->currency == Currency::Coin && cost->amount >= coins) ||
+                  (cost->currency == Currency::Diamond && cost->amount >= diamonds));
 }
 
 bool IsRelevantForTickets(const GameItem& item) {
