@@ -64,7 +64,7 @@ Occasion MermaidLagoon() {
       .place = "aquarium",
       .colour = "#0c7b8a",
       .ornament = BubblesAndShells,
-      .star = In("fg_a", {"MermaidLagoon_dress_1", "MermaidLagoon_crown_1", "MermaidLagoon_jewellery_1", "hair_beach_waves"}),
+      .star = In("fg_a", {"MermaidLagoon_dress_1", "MermaidLagoon_accessory_1", "MermaidLagoon_jewellery_1", "hair_beach_waves"}),
       .origin = Origin::New,
       .collection = "MermaidLagoon",
       .lines =
