@@ -3,18 +3,11 @@
 #include <algorithm>
 #include <cmath>
 #include <map>
-#include <optional>
 
-#include <boost/crc.hpp>
-
-#include "base/Find.h"
 #include "base/Format.h"
 #include "base/Jobs.h"
 #include "content/ArchiveStore.h"
-#include "content/EventHeaders.h"
-#include "content/MoveContent.h"
-#include "engine/Resources.h"
-#include "platform/Archive.h"
+#include "content/KnownArchive.h"
 #include "platform/Device.h"
 #include "platform/Files.h"
 #include "platform/Http.h"
@@ -40,34 +33,19 @@ void Keep(const std::string& path, const Request<WebReply>& download, double bud
       [=](bool written) { written ? whole.Finish(size) : whole.Refuse("there is no room for " + path); });
 }
 
-std::optional<std::string> CheckSumsFor(const std::string& path) {
-  const bool isHeader = path.starts_with(EventHeaders::Utility::SUB_FOLDER_NAME);
-  return Resources::Text(isHeader ? "BundleInfoJSON/EH_BundleInfoJSON_Android"
-                                  : "BundleInfoJSON/BundleInfoJSON_Android");
-}
-
-// Of another archive under this name, which would be kept for ever and have other items in it. Those that are
-// newer than the app aren't in its list.
-bool IsAnother(const std::string& path, const std::string& bytes, const std::string& checkSums) {
-  AssetBundleInfoJSON list;
-  FromJson(list, checkSums);
-  const std::string name = path.substr(path.rfind('/') + 1);
-  const auto* known = FindBy(list.assetBundleInfoList, name, &AssetBundleInfoJSON::AssetBundleInfo::Name);
-  boost::crc_32_type sum;
-  sum.process_bytes(bytes.data(), bytes.size());
-  return known && known->CRC != sum.checksum();
-}
-
 void CheckAndKeep(const std::string& path, const Request<WebReply>& download, double budget,
                   const Request<double>& whole) {
   if (!download.done()) return whole.Fail(download.error());
   const auto damage = std::make_shared<std::string>();
   Jobs::Run(
-      [=, checkSums = CheckSumsFor(path).value_or("")] {
+      [=, known = KnownArchive(path)] {
         const std::string& bytes = download.answer().body;
-        const auto archive = Archive::OpenBytes(bytes);
-        *damage = archive ? (*archive)->FindDamage() : archive.error();
-        if (damage->empty() && IsAnother(path, bytes, checkSums)) *damage = path + " is another archive";
+        const auto archive = AssetBundle::OpenBytes(path.substr(path.rfind('/') + 1), bytes);
+        // Another one under this name would be kept for ever.
+        if (!archive)
+          *damage = archive.error();
+        else if (!known.IsServedBy(**archive, bytes))
+          *damage = path + " is another archive";
       },
       [=] { damage->empty() ? Keep(path, download, budget, whole) : whole.Fail(*damage); });
 }

@@ -1,6 +1,7 @@
 #include "core/MatchState.h"
 
 #include <algorithm>
+#include <functional>
 
 #include "base/Find.h"
 #include "base/Random.h"
@@ -19,6 +20,14 @@ bool IsTagged(std::string_view itemId, std::string_view tag) {
   const int level = GameDataManager::GetLevelOrder(run.GameMode, run.contestId);
   const auto& items = GameDataManager::GetTaggedItemsForLevel(level, run.GameMode, tag);
   return std::ranges::find(items, itemId) != items.end();
+}
+
+// Events may be newer than this version of the game, which can't show their newest clothes.
+bool CanBeWorn(const EventData::BestScore& look) {
+  return std::ranges::all_of(look.best, [](const std::string& item) {
+    return item.empty() ||
+           GameDataManager::GetOutfitInfo(MyGame::GameVariables::GetCategoryFromItemName(item), item);
+  });
 }
 
 bool HasPrice(std::string_view itemId) {
@@ -69,7 +78,8 @@ void MatchState::InitBotBestScores(std::optional<size_t> place) {
   const CatalogueRow row = mode.Row(mode.SelectedLevel());
   const EventData* level = FindBy(row.catalogue.m_eventDataList, row.id, &EventData::id);
   if (!level || level->bestScoreType.empty()) return;
-  const auto& looks = level->bestScoreType;
+  auto looks = level->bestScoreType;
+  if (std::ranges::any_of(looks, CanBeWorn)) std::erase_if(looks, std::not_fn(CanBeWorn));
   if (!place) place = static_cast<size_t>(Random::Below(0, static_cast<int>(looks.size())));
   run.BotLook.clear();
   for (const std::string& item : looks[*place % looks.size()].best) {

@@ -252,6 +252,8 @@ Routine InAppPurchase::FetchOwned(std::string sku, Callback callback) {
   if (const Product* product = GetProduct(sku); product && product->isPurchased) {
     UpdateUIsAfterPurchase.Raise();
     LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_RESTORE_SUCCESS);
+  } else {
+    Device::ShowToast(TextLocalization::Get("popup_one_moment"));
   }
   callback(false, sku);
 }

@@ -1,5 +1,6 @@
 #include "store/PurchaseNews.h"
 
+#include <string_view>
 #include <utility>
 
 #include "platform/Preferences.h"

@@ -92,21 +92,33 @@ TEST_F(ContentLoader, AnArchiveThatTheDeviceCantReadJustNowIsKept) {
 }
 #endif
 
-TEST_F(ContentLoader, OnlyTheArchiveThatTheAppKnowsIsKeptUnderItsName) {
-  const std::string name = "fall_brd_a_bag_a", sound = PackedWith({"bag_1"});
+// The server may have been given the content of a later version, with more in it.
+TEST_F(ContentLoader, AnArchiveIsKeptWhenItHoldsAllThatTheAppPlacesInIt) {
+  const std::string name = "casual_jewellery";
+  const std::vector<std::string> own = {"jewellery_1",       "jewellery_2",       "jewellery_3",
+                                        "jewellery_thumb_1", "jewellery_thumb_2", "jewellery_thumb_3"};
+  std::vector<std::string> more = own, less = own, others = own;
+  more.insert(more.end(), {"jewellery_4", "jewellery_thumb_4"});
+  less.pop_back();
+  others.front() = "jewellery_4";
   boost::crc_32_type sum;
+  const std::string sound = PackedWith(own);
   sum.process_bytes(sound.data(), sound.size());
   assets.Write("BundleInfoJSON/BundleInfoJSON_Android.json",
                R"({"assetBundleInfoList": [{"Name": ")" + name + R"(", "CRC": )" +
                    std::to_string(sum.checksum()) + R"(, "Version": "1"}]})");
   NeedArchives({name});
   const std::string anEmptyZip = "PK\5\6" + std::string(18, '\0');
-  for (const std::string& served : {PackedWith({"bag_2"}), anEmptyZip, std::string(), sound}) {
+  const std::pair<std::string, bool> cases[] = {{PackedWith(less), false}, {PackedWith(others), false},
+                                                {anEmptyZip, false},       {"", false},
+                                                {PackedWith(own), true},   {PackedWith(more), true}};
+  for (const auto& [served, isAsGood] : cases) {
+    Files::Data().Delete(name);
     Content().Write(ContentFolder() + "/" + name, served);
-    const auto picture = loader->GetContentPiece(ItemCanvas::Bag, "bag_1");
+    const auto fetch = loader->Fetch(name);
     RunSeconds(9);
-    EXPECT_EQ(picture.done(), served == sound);
-    EXPECT_EQ(Files::Data().Has(name), served == sound);
+    EXPECT_EQ(fetch.done(), isAsGood);
+    EXPECT_EQ(Files::Data().Has(name), isAsGood);
   }
 }
 

@@ -16,13 +16,15 @@ TEST_F(Opponents, EachNameComesOnceBeforeAnyComesAgain) {
 
 TEST_F(Opponents, WearOneOfTheLevelsBestLooks) {
   EventsContestScriptableObject levels;
-  levels.m_eventDataList.push_back({.id = 7, .bestScoreType = {{{"bag_1", "", "bag_1", "jewellery_2"}}}});
+  levels.m_eventDataList.push_back(
+      {.id = 7,
+       .bestScoreType = {{{"bag_1", "dress_of_a_later_version"}}, {{"bag_1", "", "bag_1", "jewellery_2"}}}});
   assets.Write("EventsContest/OnlineContest.json", ToJson(levels));
   OpenGame();
   // The second is no level: the look stays.
   for (const int level : {7, 99}) {
     GameDatas::instance.MultiPlayerEventID = level;
-    MatchState::InitBotBestScores();
+    MatchState::InitBotBestScores(0);
     ASSERT_EQ(GameDatas::instance.BotLook.size(), 2u);
     EXPECT_EQ(GameDatas::instance.BotLook[1].m_label, "jewellery_2");
   }

@@ -2,6 +2,7 @@
 #include <map>
 #include <set>
 
+#include "base/AppVersion.h"
 #include "base/EnumNames.h"
 #include "content/AssetBundle.h"
 #include "core/data/Categories.h"
@@ -128,7 +129,7 @@ TEST_F(ModelToolsTest, EveryItemCanBeReachedAndEveryPictureHasARecordAndAnArchiv
     if (!picture) return false;
     AssetBundlePointer& archive = archives[picture->archive];
     const std::string packed = ART "/packed/" + picture->archive;
-    const std::string served = ART "/content/vel_dq/15_3/android/live/" + picture->archive;
+    const std::string served = ART "/content/" + ContentFolder() + "/" + picture->archive;
     if (!archive)
       archive = *AssetBundle::Open(picture->archive, std::filesystem::exists(packed) ? packed : served);
     return archive->Contains(picture->name);

@@ -1,6 +1,7 @@
 #include "../state/SmallGame.h"
 #include "levels/LevelList.h"
 #include "levels/LevelTexts.h"
+#include "levels/Mode.h"
 #include "levels/SuperStarStudioUnlockHandler.h"
 
 namespace {
@@ -18,6 +19,18 @@ TEST_F(Lists, ThePlayButtonNeverLeadsBeyondTheLastLevel) {
     Game::LevelsPlayed = played;
     EXPECT_EQ(diary.NextPosition(), next) << played;
   }
+}
+
+TEST_F(Lists, DuelsThatAnUpdateBringsAreCountedToo) {
+  constexpr int first = 367;
+  std::string order = "1";
+  for (int level = 2; level <= first + 3; ++level) order += ", " + std::to_string(level);
+  assets.Write("LevelOrder/multi_player_level_order.json", R"({"event_no": [)" + order + "]}");
+  OpenGame();
+  Game::MultiPlayerLevelsPlayed = first;
+  for (int play = 0; play < 5; ++play) Mode::Of(GameMode::Multiplayer).BookSubmit(false);
+  EXPECT_EQ(*Game::MultiPlayerLevelsPlayed, first + 3);
+  EXPECT_EQ(duels.NextPosition(), first + 2);
 }
 
 TEST_F(Lists, AListOpensAtTheTopOnceThenAtWhatIsDueAndAtLastWhereThePlayerWas) {

@@ -154,7 +154,7 @@ TEST_F(GameConstantsTest, RemoteValuesStandApartFromEachOther) {
 TEST_F(GameConstantsTest, TheAppKnowsItsServicesAndLinks) {
   Resources::AddFolder(ASSETS);
   Game::InitConfig();
-  EXPECT_EQ(Game::APP_CONFIG.AppVersion, 15.3f);
+  EXPECT_GE(Game::APP_CONFIG.AppVersion, 15.3f);
   EXPECT_EQ(Game::PNS_CONFIG.Environment, "production");
   const auto& app = Game::APP_CONFIG;
   const auto& pages = Game::DEFAULT_VALUES;

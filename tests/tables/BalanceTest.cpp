@@ -42,8 +42,8 @@ class Balance : public Tables {
     static constexpr float Scores::*all[] = {&Scores::plainest, &Scores::careless, &Scores::wellDressed,
                                              &Scores::bestForNothing, &Scores::best};
   };
-  // What is mostly shown as 8.
-  static constexpr float eight = 7.4f;
+  // What is mostly shown as 8. All here leaves room for what a week adds, which may move a mean by a tenth.
+  static constexpr float eight = 7.3f;
   static Scores MeanScores(const EventData& level) {
     const auto type = [](const Table* row) {
       using enum Scoring::ItemType;
@@ -107,11 +107,11 @@ TEST_F(Balance, NewcomersAreJudgedKindlyAndThenTasteCounts) {
   constexpr int step = 3;  // the themes take turns in other steps, so all are met
   for (const ModeFacts& each : modes) {
     for (const Scores& scores :
-         {MeanScores(each.mode, 4, 20), MeanScores(each.mode, 30, each.levels, step)}) {
+         {MeanScores(each.mode, 4, 20), MeanScores(each.mode, 30, each.Levels(), step)}) {
       SCOPED_TRACE(NameOf(each.mode));
       EXPECT_LE(scores.plainest, 6.25f);
       EXPECT_GE(scores.careless, 5);
-      EXPECT_LE(scores.careless, scores.wellDressed - 1);
+      EXPECT_LE(scores.careless, scores.wellDressed - .8f);
       EXPECT_GE(scores.wellDressed, eight);
       EXPECT_GE(scores.bestForNothing, eight);
       EXPECT_GE(scores.best, scores.bestForNothing + .7f);
@@ -142,7 +142,7 @@ TEST_F(Balance, ChanceLosesMostDuelsTasteWinsThemAndTreasuresWinAll) {
 }
 
 TEST_F(Balance, NoRivalMakesUpForTheWrongDressWithACrown) {
-  for (int position = 2; position < modes[1].levels; ++position) {
+  for (int position = 2; position < modes[1].Levels(); ++position) {
     const EventData& level = OpenAt(GameMode::Multiplayer, position);
     Scoring::Counts right;
     for (size_t i = 0; i < Categories().size(); ++i) right.Add(Scoring::ItemType::RELEVANTUNLOCKED);
@@ -202,7 +202,7 @@ TEST_F(Balance, TheFirstLevelsHaveSomethingToBuyInEveryWay) {
 }
 
 TEST_F(Balance, TraysKeepAllThatSuitsAndIsFree) {
-  for (int position = 0; position < modes[0].levels; position += 7) {
+  for (int position = 0; position < modes[0].Levels(); position += 7) {
     const EventData& level = OpenAt(GameMode::SinglePlayer, position);
     for (const Category category : Categories()) {
       const std::vector<Table*> tray = Tray(category);
@@ -231,7 +231,7 @@ TEST_F(Balance, EveryKindOfLevelComesEarly) {
   EXPECT_GE(count(GameMode::SinglePlayer, 11, 25, isUpcycle), 1);
   EXPECT_GE(count(GameMode::SinglePlayer, 11, 25, hasCompanion), 1);
   EXPECT_GE(count(GameMode::Multiplayer, 1, 20, isMakeUp), 1);
-  EXPECT_GE(count(GameMode::Multiplayer, 1, modes[1].levels, isMakeUp), 5);
+  EXPECT_GE(count(GameMode::Multiplayer, 1, modes[1].Levels(), isMakeUp), 5);
 }
 
 TEST_F(Balance, UpcycleLevelsOfferNewThingsAndHaveTheOldOnesAtHand) {

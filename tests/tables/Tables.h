@@ -6,6 +6,7 @@
 #include "core/GameManager.h"
 #include "core/data/GameDataManager.h"
 #include "engine/Resources.h"
+#include "levels/Mode.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "wardrobe/ItemPriceConfig.h"
@@ -47,9 +48,9 @@ class Tables : public StateTest {
 
   static constexpr struct ModeFacts {
     GameMode mode;
-    int levels;
     const char* textPrefix;
-  } modes[] = {{GameMode::SinglePlayer, 322, ""},
-               {GameMode::Multiplayer, 367, "mp_"},
-               {GameMode::SuperstarStudio, 130, "vip_"}};
+
+    int Levels() const { return Mode::Of(mode).MaxLevel(); }
+  } modes[] = {
+      {GameMode::SinglePlayer, ""}, {GameMode::Multiplayer, "mp_"}, {GameMode::SuperstarStudio, "vip_"}};
 };

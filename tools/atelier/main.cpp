@@ -3,6 +3,7 @@
 
 #include "backgrounds/Backgrounds.h"
 #include "content/Content.h"
+#include "content/Published.h"
 #include "icons/Icons.h"
 #include "packing/Packing.h"
 #include "posters/Posters.h"
@@ -20,7 +21,7 @@ constexpr Command commands[] = {
     {"skin", "the pictures of the game's controls", MakeSkin},
     {"content", "the tables of items, prices and levels", MakeContent},
     {"texts", "the table of all texts", MakeTexts},
-    {"prices", "in the atelier's own prices.txt: the prices of what is new, which then stay", KeepPrices},
+    {"publish", "in the atelier's own lists, content/published/: what is new, which then stays", Publish},
     {"levels", "a sheet of what suits the first levels best", MakeLevelSheet},
     {"votes", "sheets of the looks that the player votes on", MakeVotingSheets},
     {"archives", "the content archives: items, thumbnails, backgrounds and the levels' headers",

@@ -109,8 +109,8 @@ std::string Statistics::TakeReport() {
   return line;
 }
 
-// Counting costs next to nothing. The address sanitizer brings its own operators, which find more.
-#if !__has_feature(address_sanitizer)
+// Counting costs next to nothing. The sanitizers bring their own operators, which find more.
+#if !__has_feature(address_sanitizer) && !__has_feature(thread_sanitizer)
 
 void* operator new(size_t size) {
   ++allocationCount;

@@ -30,8 +30,8 @@ struct Contact {
 
 std::vector<Contact> contacts;
 
-// A tap that counted, and those that follow it at once on the same spot: hasty people tap twice, or thrice. They
-// aren't meant for what the first has brought or uncovered.
+// A tap that counted, and those that follow it at once on the same spot: hasty people tap twice, or thrice.
+// They aren't meant for what the first has brought or uncovered.
 struct Series {
   Ref<Node> control;
   Vec2 place;

@@ -50,7 +50,8 @@ void HomepagePopupHandler::OnCreate() {
 }
 
 void HomepagePopupHandler::InitHomepage() {
-  if (!std::exchange(languageWasChanged_, false)) CheckHomepageCount();
+  if (!std::exchange(languageWasChanged_, false)) return CheckHomepageCount();
+  watch_ = Start(WatchForPurchases());
 }
 
 void HomepagePopupHandler::IncrementHomePageCount() {

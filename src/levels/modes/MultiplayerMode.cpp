@@ -3,6 +3,7 @@
 #include "core/data/Strings.h"
 #include "levels/Mode.h"
 #include "levels/SuperStarStudioUnlockHandler.h"
+#include "levels/modes/AllLevels.h"
 #include "state/facades/PlayCounters.h"
 #include "state/facades/PlayerLooks.h"
 #include "state/facades/RunGlobals.h"
@@ -21,7 +22,7 @@ class MultiplayerMode final : public Mode {
              "Profile/MultiPlayer") {}
 
   LevelTables& Tables() const override { return tables; }
-  int MaxLevel() const override { return PlayCounters::MULTI_PLAYER_MAX_LEVEL; }
+  int MaxLevel() const override { return AllLevels(tables, PlayCounters::MULTI_PLAYER_MAX_LEVEL); }
   EventInfos* Looks() const override { return &*PlayerLooks::MultiPlayerEventInfoList; }
   int LevelsPlayed() const override { return PlayCounters::MultiPlayerLevelsPlayed; }
   int& SelectedLevel() const override { return GameDatas::instance.MultiPlayerEventID; }
@@ -39,10 +40,12 @@ class MultiplayerMode final : public Mode {
   }
 
   void BookSubmit(bool wasCompleted) override {
+    // Its façade stops at the last level of the first version.
+    int& played = ScriptableObjectHolder::instance.PlayerStateScriptObj.MultiPlayerLevelsPlayed;
     // An update may have shortened the list.
-    if (LevelsPlayed() > MaxLevel()) PlayCounters::MultiPlayerLevelsPlayed = MaxLevel();
+    played = std::min(played, MaxLevel());
     if (!IsProgress(wasCompleted)) return;
-    ++PlayCounters::MultiPlayerLevelsPlayed;
+    ++played;
     SuperStarStudioUnlockHandler::Instance.OnSPMPLevelComplete();
   }
 

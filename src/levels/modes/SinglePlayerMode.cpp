@@ -4,6 +4,7 @@
 #include "levels/ChapterUnlockHandler.h"
 #include "levels/Mode.h"
 #include "levels/SuperStarStudioUnlockHandler.h"
+#include "levels/modes/AllLevels.h"
 #include "state/facades/PlayCounters.h"
 #include "state/facades/PlayerLooks.h"
 #include "state/facades/RunGlobals.h"
@@ -22,7 +23,7 @@ class SinglePlayerMode final : public Mode {
              "Profile/SinglePlayer") {}
 
   LevelTables& Tables() const override { return tables; }
-  int MaxLevel() const override { return PlayCounters::SINGLE_PLAYER_MAX_LEVEL; }
+  int MaxLevel() const override { return AllLevels(tables, PlayCounters::SINGLE_PLAYER_MAX_LEVEL); }
   EventInfos* Looks() const override { return &*PlayerLooks::SinglePlayerEventInfoList; }
   int LevelsPlayed() const override { return PlayCounters::LevelsPlayed; }
   int& SelectedLevel() const override { return GameDatas::instance.SinglePlayerEventID; }

@@ -2,6 +2,7 @@
 #include "core/data/Strings.h"
 #include "levels/Mode.h"
 #include "levels/SuperStarStudioUnlockHandler.h"
+#include "levels/modes/AllLevels.h"
 #include "state/facades/PlayCounters.h"
 #include "state/facades/PlayerLooks.h"
 #include "state/facades/RunGlobals.h"
@@ -21,14 +22,15 @@ class SuperStarStudioMode final : public Mode {
              Strings::SCENE_SUPER_STAR_STUDIO_EVENTS_LISTS, "Profile/SuperStarStudio") {}
 
   LevelTables& Tables() const override { return tables; }
-  int MaxLevel() const override { return PlayCounters::SUPERSTAR_STUDIO_PLAYER_MAX_LEVEL; }
+  int MaxLevel() const override { return AllLevels(tables, PlayCounters::SUPERSTAR_STUDIO_PLAYER_MAX_LEVEL); }
   EventInfos* Looks() const override { return &*PlayerLooks::SuperStarStudioEventInfoList; }
   int LevelsPlayed() const override { return PlayCounters::SuperStatStudioLevelsPlayed; }
   int& SelectedLevel() const override { return GameDatas::instance.SuperStarStudioEventID; }
 
   void BookSubmit(bool wasCompleted) override {
     if (!IsProgress(wasCompleted)) return;
-    ++PlayCounters::SuperStatStudioLevelsPlayed;
+    // Its façade stops at the last level of the first version.
+    ++ScriptableObjectHolder::instance.PlayerStateScriptObj.SuperStatStudioLevelsPlayed;
     SuperStarStudioUnlockHandler::Instance.OnSuperStarStudioLevelComplete();
     TurnToNextLevel();
   }

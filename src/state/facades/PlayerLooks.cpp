@@ -32,6 +32,7 @@ EventInfo* PlayerLooks::GetEventInfo(EventCategory type, int eventID, bool retur
   return &look;
 }
 
+// An update tells by it how the levels were ordered until then.
 void PlayerLooks::SortEventInfoOrder() {
   for (const GameMode mode : {GameMode::SinglePlayer, GameMode::Multiplayer, GameMode::SuperstarStudio}) {
     const auto position = [mode](const EventInfo& look) { return look.GetlevelOrderIndex(mode); };

@@ -1,3 +1,7 @@
+#include <string>
+#include <string_view>
+#include <vector>
+
 #include "base/Text.h"
 #include "engine/ComponentKind.h"
 #include "engine/References.h"

@@ -2,14 +2,16 @@
 
 #include <algorithm>
 #include <map>
+#include <optional>
 #include <set>
 #include <stdexcept>
 #include <unordered_map>
 
 #include "GameTypes.h"
-#include "backgrounds/Backgrounds.h"
 #include "body/Skin.h"
+#include "content/ArchiveList.h"
 #include "content/LevelLines.h"
+#include "content/Places.h"
 #include "content/Wants.h"
 #include "content/Worlds.h"
 #include "face/Face.h"
@@ -148,13 +150,12 @@ void AddBeauty(std::vector<GameItem>& all) {
   }
 }
 
-// Their numbers follow the list of backgrounds.
 void AddPlaces(std::vector<GameItem>& all) {
   for (const World& world : Worlds()) {
     for (const std::string& place : PlacesOf(world.theme)) {
-      const int number = int(&BackgroundNamed(place) - Backgrounds().data()) + 1;
+      const auto number = std::ranges::find(PlacesByNumber(), place) - PlacesByNumber().begin() + 1;
       all.push_back({.category = "bg",
-                     .number = FirstNumberOf(world) + number,
+                     .number = FirstNumberOf(world) + int(number),
                      .theme = world.theme,
                      .model = "none",
                      .drawing = place,
@@ -166,17 +167,25 @@ void AddPlaces(std::vector<GameItem>& all) {
 using Shelf = std::pair<std::string, std::string>;  // a theme, and a category in it
 
 std::map<Shelf, int> CountPacks(const std::vector<GameItem>& items) {
-  std::map<Shelf, int> counts;
+  std::map<Shelf, int> counts, published;
   for (const GameItem& item : items) {
-    if (item.theme != "Beauty" && item.madeFrom.empty() && item.exclusiveIn.empty())
-      ++counts[{item.theme, item.category}];
+    const Shelf shelf{item.theme, item.category};
+    if (item.theme != "Beauty" && item.madeFrom.empty() && item.exclusiveIn.empty()) ++counts[shelf];
+    if (const auto pack = PublishedPackOf(item.Id()))
+      published[shelf] = std::max(published[shelf], *pack + 1);
   }
   for (auto& [shelf, count] : counts) {
     const int leastInPack = (LeastOffered(shelf.second) + packsInLevel - 1) / packsInLevel;
     const int packs = std::min(count / leastInPack, mostPacks);
-    count = packs > packsInLevel ? packs : 1;
+    count = published.contains(shelf) ? published[shelf] : packs > packsInLevel ? packs : 1;
   }
   return counts;
+}
+
+// Old and new lie in one archive, as the player sees them side by side.
+bool CanLieWith(const GameItem& item, const GameItem& old) {
+  const std::optional<int> pack = PublishedPackOf(item.Id());
+  return !pack || pack == PublishedPackOf(old.Id());
 }
 
 // In themes that sew new things from old, clothes of the same cloth become the later one's past.
@@ -194,7 +203,8 @@ void TellWhatIsMadeFromWhat(std::vector<GameItem>& all) {
       // "Before and after" must not tell of a woman who takes off her hijab.
       const bool mayBeCut =
           !all[j].isCutUp && all[j].madeFrom.empty() && std::ranges::count(all[j].tags, "hijab") == 0;
-      if (areNeighbours && mayBeCut && AreOfOneCloth(all[i].tags, all[j].tags)) {
+      if (areNeighbours && mayBeCut && AreOfOneCloth(all[i].tags, all[j].tags) &&
+          CanLieWith(all[i], all[j])) {
         all[i].madeFrom = all[j].Id();
         all[j].isCutUp = true;
       }
@@ -211,9 +221,13 @@ void TellTwins(std::vector<GameItem>& all) {
     words.insert(words.end(), item.tags.begin(), item.tags.end());
     alike[words].push_back(&item);
   }
-  for (const auto& [words, twins] : alike)
-    for (GameItem* item : twins)
-      if (twins.size() > 1) item->sameAs = twins.front()->Id();
+  for (const auto& [words, twins] : alike) {
+    if (twins.size() == 1) continue;
+    const auto published = std::ranges::find_if(
+        twins, [](const GameItem* item) { return PublishedPackOf(item->Id()).has_value(); });
+    const GameItem& first = published == twins.end() ? *twins.front() : **published;
+    for (GameItem* item : twins) item->sameAs = first.Id();
+  }
 }
 
 std::vector<GameItem> MakeCatalogue() {
@@ -225,11 +239,11 @@ std::vector<GameItem> MakeCatalogue() {
   std::map<Shelf, int> placed;
   for (GameItem& item : all) {
     const Shelf shelf{item.theme, item.category};
-    // Old and new lie in one archive, as the player sees them side by side.
     if (!item.madeFrom.empty())
       item.pack = std::ranges::find(all, item.madeFrom, &GameItem::Id)->pack;
     else if (const auto found = packs.find(shelf); found != packs.end())
       item.pack = placed[shelf]++ % found->second;
+    item.pack = PublishedPackOf(item.Id()).value_or(item.pack);
   }
   return all;
 }

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "content/Levels.h"
-#include "content/Prices.h"
 #include "content/Tables.h"
 #include "content/Voting.h"
 #include "draw/Encoding.h"
@@ -17,8 +16,6 @@ void MakeContent(const Order& order) {
 }
 
 void MakeTexts(const Order& order) { WriteTexts(order.folder); }
-
-void KeepPrices(const Order& /*order*/) { PublishPrices(); }
 
 static Picture PhotographOf(const GameLevel& level, const GameLevel::Items& items) {
   constexpr Box wholeFigure{190, 180, 890, 1740};

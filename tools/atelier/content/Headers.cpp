@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <map>
 
+#include "content/LevelOrder.h"
 #include "content/Wants.h"
 
 namespace {
@@ -38,7 +39,7 @@ bool ShowsAsMuch(const Header& header, const GameLevel& level) {
 }
 
 // Of the headers that would do, the one whose clothes suit best. Null when there is none.
-const Header* FindShared(const std::vector<Header>& headers, const GameLevel& level,
+const Header* FindShared(const std::vector<Header>& headers, const GameLevel& level, Mode mode,
                          const std::vector<size_t>& before) {
   const auto lately = before.end() - std::ptrdiff_t(std::min(before.size(), apart));
   const Header* best = nullptr;
@@ -46,7 +47,8 @@ const Header* FindShared(const std::vector<Header>& headers, const GameLevel& le
     return Suits(*header.level->looks.front().front(), level.line->wants);
   };
   for (size_t i = 0; i < headers.size(); ++i) {
-    if (!AreAlike(*headers[i].level, level) || !ShowsAsMuch(headers[i], level) ||
+    // The first level that has a picture is the one on it, also when both are published.
+    if (headers[i].mode > mode || !AreAlike(*headers[i].level, level) || !ShowsAsMuch(headers[i], level) ||
         std::find(lately, before.end(), i) != before.end())
       continue;
     if (!best || suits(headers[i]) > suits(*best)) best = &headers[i];
@@ -54,16 +56,32 @@ const Header* FindShared(const std::vector<Header>& headers, const GameLevel& le
   return best;
 }
 
+// In the first round those of published levels are hung as they were.
 Gallery Hang() {
   Gallery gallery;
+  const auto add = [&](int number, const GameLevel& level, Mode mode) {
+    return &gallery.headers.emplace_back(Header{number, &level, level.position < packedLevels, mode});
+  };
+  const auto hang = [&](const GameLevel& level, const Header* header) {
+    gallery.ofLevel[&level] = size_t(header - gallery.headers.data());
+  };
+  for (Mode mode : modes) {
+    for (const PublishedLevel& published : PublishedLevels(mode)) {
+      const GameLevel& level = Levels(mode)[size_t(published.id)];
+      const auto found = std::ranges::find(gallery.headers, published.picture, &Header::number);
+      hang(level, found == gallery.headers.end() ? add(published.picture, level, mode) : &*found);
+    }
+  }
+  int last = gallery.headers.empty() ? 0 : std::ranges::max(gallery.headers, {}, &Header::number).number;
   for (Mode mode : modes) {
     std::vector<size_t> list;
     for (const GameLevel* level : InOrder(mode)) {
-      const bool isPacked = level->position < packedLevels;
-      const Header* header = isPacked ? nullptr : FindShared(gallery.headers, *level, list);
-      if (!header)
-        header = &gallery.headers.emplace_back(Header{int(gallery.headers.size()) + 1, level, isPacked});
-      list.push_back(gallery.ofLevel[level] = size_t(header - gallery.headers.data()));
+      if (!gallery.ofLevel.contains(level)) {
+        const Header* header =
+            level->position < packedLevels ? nullptr : FindShared(gallery.headers, *level, mode, list);
+        hang(*level, header ? header : add(++last, *level, mode));
+      }
+      list.push_back(gallery.ofLevel.at(level));
     }
   }
   return gallery;

@@ -9,6 +9,7 @@
 #include <stdexcept>
 
 #include "backgrounds/Backgrounds.h"
+#include "content/LevelOrder.h"
 #include "content/Wants.h"
 #include "content/Worlds.h"
 
@@ -43,11 +44,11 @@ void TakeWord(LevelLine& level, const std::string& word) {
   }
 }
 
-std::vector<LevelLine> ReadMode(const std::string& folder) {
+std::vector<LevelLine> ReadMode(Mode mode) {
   std::vector<LevelLine> levels;
   std::set<std::string> titles;
   for (const World& world : Worlds()) {
-    std::ifstream file(std::string(LEVELS_FOLDER) + "/" + folder + "/" + world.theme + ".txt");
+    std::ifstream file(std::string(LEVELS_FOLDER "/") + FolderOf(mode) + "/" + world.theme + ".txt");
     for (std::string line; std::getline(file, line);) {
       if (line.empty()) continue;
       try {
@@ -58,7 +59,7 @@ std::vector<LevelLine> ReadMode(const std::string& folder) {
       }
     }
   }
-  return levels;
+  return ById(std::move(levels), PublishedLevels(mode));
 }
 
 }  // namespace
@@ -86,7 +87,8 @@ LevelLine ReadLevelLine(const std::string& theme, const std::string& line) {
 }
 
 const std::vector<LevelLine>& LevelLines(Mode mode) {
-  static const std::array all = {ReadMode("single"), ReadMode("multiplayer"), ReadMode("superstar")};
+  static const std::array all = {ReadMode(Mode::Single), ReadMode(Mode::Multiplayer),
+                                 ReadMode(Mode::Superstar)};
   return all[size_t(mode)];
 }
 

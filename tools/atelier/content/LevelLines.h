@@ -6,7 +6,6 @@
 
 // A level as it is written: one line of the files in levels/MODE/THEME.txt, of four parts between bars:
 //   title | description | what is wanted, and where | the customer's own words
-// A level's id follows from its place in the file, so new lines go to the end.
 struct LevelLine {
   std::string theme, title, description, words;
   std::vector<std::string> wants;  // colours, cloths, cuts and things
@@ -25,12 +24,17 @@ LevelLine ReadLevelLine(const std::string& theme, const std::string& line);
 enum class Mode { Single, Multiplayer, Superstar };
 constexpr Mode modes[] = {Mode::Single, Mode::Multiplayer, Mode::Superstar};
 
+// Where its levels are written.
+constexpr const char* FolderOf(Mode mode) {
+  return mode == Mode::Single ? "single" : mode == Mode::Multiplayer ? "multiplayer" : "superstar";
+}
+
 // What the keys of a mode's texts begin with.
 constexpr const char* TextPrefixOf(Mode mode) {
   return mode == Mode::Single ? "" : mode == Mode::Multiplayer ? "mp_" : "vip_";
 }
 
-// All levels of a mode, theme by theme.
+// All levels of a mode, by their ids.
 const std::vector<LevelLine>& LevelLines(Mode mode);
 
 // Where the levels of a theme take place.

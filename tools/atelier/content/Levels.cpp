@@ -9,6 +9,7 @@
 #include <tuple>
 #include <unordered_map>
 
+#include "content/LevelOrder.h"
 #include "content/Places.h"
 #include "content/Prices.h"
 #include "content/Wants.h"
@@ -52,22 +53,6 @@ unsigned Shuffled(std::string_view text, unsigned salt) {
   return hash ^ hash >> 15;
 }
 
-// The themes take turns all the way, each from its own beginning on.
-std::vector<int> OrderOf(const std::vector<LevelLine>& lines) {
-  std::map<std::string, int> total;
-  for (const LevelLine& line : lines) ++total[line.theme];
-  std::map<std::string, int> placed;
-  std::vector<double> wanted;
-  for (const LevelLine& line : lines) {
-    const int begin = WorldOf(line.theme).beginsAt;
-    wanted.push_back(begin + double(int(lines.size()) - begin) * placed[line.theme]++ / total[line.theme]);
-  }
-  std::vector<int> order(lines.size());
-  std::iota(order.begin(), order.end(), 0);
-  std::ranges::stable_sort(order, {}, [&](int id) { return wanted[size_t(id)]; });
-  return order;
-}
-
 // Everything that can be offered with a theme: its own things, and make-up for its model.
 const GameLevel::Items& ItemsOf(const World& world) {
   static const auto all = [] {
@@ -81,22 +66,6 @@ const GameLevel::Items& ItemsOf(const World& world) {
     return items;
   }();
   return all.at(&world);
-}
-
-// A collection has something of its own in some categories. Where that is enough for a tray, it takes the
-// place of what the theme has.
-GameLevel::Items ItemsFor(const LevelLine& line) {
-  GameLevel::Items items = ItemsOf(WorldOf(line.theme));
-  if (line.collection.empty() || ThemeNamed(line.collection).exclusiveIn != line.theme) return items;
-  std::map<std::string, GameLevel::Items> own;
-  for (const GameItem& item : Catalogue())
-    if (item.theme == line.collection) own[item.category].push_back(&item);
-  for (const auto& [category, pieces] : own) {
-    if (std::ssize(pieces) >= LeastOffered(category))
-      std::erase_if(items, [&](const GameItem* item) { return item->category == category; });
-    items.insert(items.end(), pieces.begin(), pieces.end());
-  }
-  return items;
 }
 
 class Stylist {
@@ -225,7 +194,8 @@ class Stylist {
   static bool IsOpen(int pack, int first, int packs) { return (pack - first + packs) % packs < packsInLevel; }
 
   // How many of her wishes come true without the showpiece, which few can buy.
-  std::ptrdiff_t AnsweredBy(std::string_view category, const std::function<bool(const GameItem&)>& isIn) const {
+  std::ptrdiff_t AnsweredBy(std::string_view category,
+                            const std::function<bool(const GameItem&)>& isIn) const {
     const std::vector<std::string>& wants = level_.line->wants;
     return std::ranges::count_if(wants, [&](const std::string& want) {
       return std::ranges::any_of(items_, [&](const GameItem* item) {
@@ -285,7 +255,8 @@ class Stylist {
     const bool isPaint = item.category == "face" || item.category == "addons";
     if (isLoud && level_.line->kind != "Makeup" && (isPaint || !world_.isFestive)) return 0;
     const bool belongs = item.category == "prop" && BelongsTo(level_.line->place, item.tags);
-    // Where a showpiece suits as well as others, it is the one to be seen. Newcomers look for what they can buy.
+    // Where a showpiece suits as well as others, it is the one to be seen. Newcomers look for what they can
+    // buy.
     const bool isNewcomer = level_.position < newcomersLevels;
     const bool isDreamtOf = !isNewcomer && IsShowpiece(item) && IsAsWished(item, level_.line->wants);
     const int suits = Suits(item, level_.line->wants);
@@ -365,7 +336,7 @@ class Stylist {
 std::vector<GameLevel> StyleAll(Mode mode) {
   const std::vector<LevelLine>& lines = LevelLines(mode);
   std::vector<GameLevel> levels(lines.size());
-  const std::vector<int> order = OrderOf(lines);
+  const std::vector<int> order = OrderOf(lines, PublishedLevels(mode));
   for (size_t position = 0; position < order.size(); ++position) {
     const size_t id = size_t(order[position]);
     levels[id] = Stylist(mode, lines[id], int(id), int(position), ItemsFor(lines[id])).Style();
@@ -374,6 +345,22 @@ std::vector<GameLevel> StyleAll(Mode mode) {
 }
 
 }  // namespace
+
+// A collection has something of its own in some categories. Where that is enough for a tray, it takes the
+// place of what the theme has.
+GameLevel::Items ItemsFor(const LevelLine& line) {
+  GameLevel::Items items = ItemsOf(WorldOf(line.theme));
+  if (line.collection.empty() || ThemeNamed(line.collection).exclusiveIn != line.theme) return items;
+  std::map<std::string, GameLevel::Items> own;
+  for (const GameItem& item : Catalogue())
+    if (item.theme == line.collection) own[item.category].push_back(&item);
+  for (const auto& [category, pieces] : own) {
+    if (std::ssize(pieces) >= LeastOffered(category))
+      std::erase_if(items, [&name = category](const GameItem* item) { return item->category == name; });
+    items.insert(items.end(), pieces.begin(), pieces.end());
+  }
+  return items;
+}
 
 const std::vector<GameLevel>& Offers(Mode mode) {
   static const std::array all = {StyleAll(Mode::Single), StyleAll(Mode::Multiplayer),

@@ -7,6 +7,9 @@
 #include <sstream>
 #include <string_view>
 
+#include "backgrounds/Backgrounds.h"
+#include "content/Published.h"
+
 namespace {
 
 using Words = std::set<std::string, std::less<>>;
@@ -77,4 +80,20 @@ const std::map<std::string_view, Words>& Places() {
 bool BelongsTo(const std::string& place, const std::vector<std::string>& tags) {
   const auto found = Places().find(place);
   return found != Places().end() && !tags.empty() && found->second.contains(tags.front());
+}
+
+const std::vector<std::string>& PlacesByNumber() {
+  static const std::vector<std::string> places = [] {
+    std::vector<std::string> names = PublishedLines("places");
+    for (const Background& each : Backgrounds())
+      if (std::ranges::count(names, each.name) == 0) names.push_back(each.name);
+    return names;
+  }();
+  return places;
+}
+
+void PublishPlaces() {
+  std::string text;
+  for (const std::string& place : PlacesByNumber()) text += place + '\n';
+  WritePublished("places", text);
 }

@@ -1,21 +1,14 @@
 #include "content/PriceList.h"
 
 #include <algorithm>
-#include <fstream>
 #include <sstream>
 #include <stdexcept>
+
+#include "content/Published.h"
 
 namespace {
 
 constexpr std::string_view letters = "cdt";  // in the order of the currencies
-
-std::optional<Cost> ReadCost(const std::string& text) {
-  if (text.empty()) return std::nullopt;
-  const size_t currency = letters.find(text.back());
-  if (currency == std::string::npos) throw std::invalid_argument("nobody pays in \"" + text + "\"");
-  if (text.size() == 1) return Cost{Currency::None, 0};
-  return Cost{Currency(currency), std::stoi(text)};
-}
 
 std::string TextOf(const std::optional<Cost>& cost) {
   if (!cost) return "";
@@ -25,8 +18,7 @@ std::string TextOf(const std::optional<Cost>& cost) {
 
 PriceList Read() {
   PriceList prices;
-  std::ifstream file(PRICES_FILE);
-  for (std::string line; std::getline(file, line);) {
+  for (const std::string& line : PublishedLines("prices")) {
     std::istringstream words(line);
     std::string theme, category;
     words >> theme >> category;
@@ -42,6 +34,14 @@ PriceList Read() {
 
 }  // namespace
 
+std::optional<Cost> ReadCost(const std::string& text) {
+  if (text.empty()) return std::nullopt;
+  const size_t currency = letters.find(text.back());
+  if (currency == std::string::npos) throw std::invalid_argument("nobody pays in \"" + text + "\"");
+  if (text.size() == 1) return Cost{Currency::None, 0};
+  return Cost{Currency(currency), std::stoi(text)};
+}
+
 const PriceList& PublishedPrices() {
   static const PriceList prices = Read();
   return prices;
@@ -52,10 +52,11 @@ void Publish(const PriceList& prices) {
   for (const GameItem& item : Catalogue())
     if (const auto found = prices.find(item.Id()); found != prices.end())
       shelves[item.theme + " " + item.category][item.number] = found->second;
-  std::ofstream file(PRICES_FILE);
+  std::ostringstream text;
   for (const auto& [shelf, items] : shelves) {
-    file << shelf;
-    for (const auto& [number, cost] : items) file << ' ' << number << TextOf(cost);
-    file << '\n';
+    text << shelf;
+    for (const auto& [number, cost] : items) text << ' ' << number << TextOf(cost);
+    text << '\n';
   }
+  WritePublished("prices", text.str());
 }

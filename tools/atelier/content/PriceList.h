@@ -13,4 +13,6 @@
 using PriceList = std::map<std::string, std::optional<Cost>>;
 
 const PriceList& PublishedPrices();
+// What stands there behind the sign.
+std::optional<Cost> ReadCost(const std::string& text);
 void Publish(const PriceList& prices);

@@ -245,6 +245,10 @@ std::map<const GameItem*, Cost> SetPrices() {
   std::map<const GameItem*, Cost> prices;
   for (const auto& [id, cost] : PublishedPrices())
     if (cost && cost->currency != Currency::None) prices.emplace(FindItem(id), *cost);
+  for (const GameItem& item : Catalogue()) {
+    if (!item.item || item.item->costs.empty() || !IsNew(item)) continue;
+    if (const std::optional<Cost> cost = ReadCost(item.item->costs)) prices.emplace(&item, *cost);
+  }
   int number = int(prices.size());
   // A new colour costs what the others do.
   for (const auto& [item, cost] : std::map(prices))
@@ -320,16 +324,19 @@ bool IsShowpiece(const GameItem& item) {
   constexpr int coins = 10000, diamonds = 30;
   // Such a price is only ever given by hand.
   const auto published = PublishedPrices().find(item.Id());
-  if (published == PublishedPrices().end() || !published->second) return false;
-  const Cost& cost = *published->second;
-  return (cost.currency == Currency::Coin && cost.amount >= coins) ||
-         (cost.currency == Currency::Diamond && cost.amount >= diamonds);
+  const std::optional<Cost> cost = published != PublishedPrices().end() ? published->second
+                                   : item.item                          ? ReadCost(item.item->costs)
+                                                                        : std::nullopt;
+  return cost && ((cost->currency == Currency::Coin && cost->amount >= coins) ||
+                  (cost->currency == Currency::Diamond && cost->amount >= diamonds));
 }
 
 bool IsRelevantForTickets(const GameItem& item) {
   static const std::set<const GameItem*> items = ChooseForTickets();
   return items.contains(&item);
 }
+
+bool IsLocked(const GameItem& item) { return PriceOf(item) || IsRelevantForTickets(item); }
 
 void PublishPrices() {
   PriceList prices = PublishedPrices();

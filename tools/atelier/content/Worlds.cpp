@@ -1,105 +1,81 @@
 #include "content/Worlds.h"
 
 #include <algorithm>
+#include <iterator>
 #include <map>
+#include <sstream>
 #include <stdexcept>
 
 #include "GameTypes.h"
+#include "content/Published.h"
+#include "hair/Hair.h"
+#include "models/Model.h"
 
 using MyGame::SubCategory;
 
-const std::vector<World>& Worlds() {
-  static const std::vector<World> worlds = {
-      {"RedCarpet",
-       int(SubCategory::RedCarpet),
-       "exotic_a",
-       "premiere",
-       0,
-       {"glam", "vintage_waves", "sleek_bun", "chignon", "sleek", "side_swept", "low_ponytail", "curls",
-        "half_up", "ringlets", "slanted_bob", "crown_braid"}},
-      {"BossLady",
-       int(SubCategory::BossLady),
-       "brd_a",
-       "office",
-       1,
-       {"long_bob", "sleek_bun", "side_swept", "low_ponytail", "slanted_bob", "bun", "sleek", "pixie",
-        "ponytail", "curtain_bangs", "bob", "long_waves"}},
-      {"HelloSummer",
-       int(SubCategory::HelloSummer),
-       "fg_a",
-       "beach",
-       5,
-       {"beach_waves", "half_up_knot", "two_braids", "ponytail", "space_buns", "braid", "long_waves", "curls",
-        "pigtails", "curtain_bangs", "bun", "bob"}},
-      {"FlowerPower",
-       int(SubCategory::FlowerPower),
-       "brdxl_a",
-       "cherry-park",
-       2,
-       {"half_up", "crown_braid", "long_bangs", "two_braids", "chignon", "bob_bangs", "braid", "long_waves",
-        "low_ponytail", "curls", "ringlets", "half_up_knot"}},
-      {"WinterWonderland",
-       int(SubCategory::WinterWonderland),
-       "bms_a",
-       "snow-street",
-       18,
-       {"sleek", "two_braids", "long_bangs", "crown_braid", "long_waves", "bob_bangs", "low_ponytail", "bun",
-        "space_buns", "curtain_bangs", "half_up", "long_bob"}},
-      {"Sporty",
-       int(SubCategory::Sporty),
-       "mob_a",
-       "studio",
-       13,
-       {"ponytail", "bob", "space_buns", "braid", "pixie", "two_braids", "half_up_knot", "cornrows", "bun",
-        "pigtails", "low_ponytail", "long_bob"}},
-      {"ItsPartyTime",
-       int(SubCategory::ItsPartyTime),
-       "brd_a",
-       "party",
-       8,
-       {"glam", "space_buns", "curls", "vintage_waves", "afro", "half_up_knot", "bob_bangs", "beach_waves",
-        "ponytail", "sleek", "puffs", "ringlets"},
-       true},
-      {"TheRoyalStyle",
-       int(SubCategory::TheRoyalStyle),
-       "bms_a",
-       "castle-hall",
-       10,
-       {"ringlets", "chignon", "crown_braid", "half_up", "glam", "sleek_bun", "vintage_waves", "curls", "bun",
-        "long_bangs", "sleek", "braid"},
-       true},
-      {"WomeninStyle",
-       int(SubCategory::WomeninStyle),
-       "brm_a",
-       "old-town",
-       6,
-       {"curls", "box_braids", "sleek_bun", "low_ponytail", "chignon", "cornrows", "afro", "half_up",
-        "long_bob", "bun", "side_swept", "braid"}},
-      {"BohoGirl",
-       int(SubCategory::BohoGirl),
-       "fg_a",
-       "festival",
-       0,
-       {"beach_waves", "braid", "crown_braid", "long_waves", "two_braids", "half_up_knot", "curtain_bangs",
-        "curls", "long_bangs", "bun", "space_buns", "pigtails"},
-       true},
-      {"StreetChic",
-       int(SubCategory::StreetChic),
-       "mob_a",
-       "neon-street",
-       1,
-       {"box_braids", "puffs", "space_buns", "ponytail", "bob_bangs", "cornrows", "pixie", "afro",
-        "two_braids", "slanted_bob", "half_up_knot", "curls"},
-       true},
-      {"TheCovershot",
-       int(SubCategory::TheCovershot),
-       "male_a",
-       "boutique",
-       24,
-       {"crop", "side_part", "quiff", "slicked_back", "buzz", "curly_top", "short_afro", "man_bun", "surfer",
-        "cornrows", "afro", "box_braids"}},
+namespace {
+
+using Names = std::vector<std::string>;
+
+// The published styles of each theme, in the order of their numbers.
+std::map<std::string, Names> PublishedHair() {
+  std::map<std::string, Names> all;
+  for (const std::string& line : PublishedLines("hair")) {
+    std::istringstream words(line);
+    std::string theme;
+    words >> theme;
+    all[theme].assign(std::istream_iterator<std::string>(words), {});
+  }
+  return all;
+}
+
+// A style that no theme has yet is new, and comes to all that it suits.
+void ChooseHair(std::vector<World>& worlds) {
+  const std::map<std::string, Names> published = PublishedHair();
+  const auto isIn = [](const std::string& style) {
+    return [&](const auto& line) { return std::ranges::count(line.second, style) > 0; };
   };
-  return worlds;
+  for (World& world : worlds) {
+    const auto line = published.find(world.theme);
+    if (line != published.end()) world.hair = line->second;
+    for (const HairStyle& style : HairStyles()) {
+      const bool isNew = line == published.end() || std::ranges::none_of(published, isIn(style.name));
+      if (isNew && style.isForMen != ModelNamed(world.model).build.hasBust) world.hair.push_back(style.name);
+    }
+  }
+}
+
+}  // namespace
+
+const std::vector<World>& Worlds() {
+  static const auto all = [] {
+    std::vector<World> worlds = {
+        {"RedCarpet", int(SubCategory::RedCarpet), "exotic_a", "premiere", 0},
+        {"BossLady", int(SubCategory::BossLady), "brd_a", "office", 1},
+        {"HelloSummer", int(SubCategory::HelloSummer), "fg_a", "beach", 5},
+        {"FlowerPower", int(SubCategory::FlowerPower), "brdxl_a", "cherry-park", 2},
+        {"WinterWonderland", int(SubCategory::WinterWonderland), "bms_a", "snow-street", 18},
+        {"Sporty", int(SubCategory::Sporty), "mob_a", "studio", 13},
+        {"ItsPartyTime", int(SubCategory::ItsPartyTime), "brd_a", "party", 8, true},
+        {"TheRoyalStyle", int(SubCategory::TheRoyalStyle), "bms_a", "castle-hall", 10, true},
+        {"WomeninStyle", int(SubCategory::WomeninStyle), "brm_a", "old-town", 6},
+        {"BohoGirl", int(SubCategory::BohoGirl), "fg_a", "festival", 0, true},
+        {"StreetChic", int(SubCategory::StreetChic), "mob_a", "neon-street", 1, true},
+        {"TheCovershot", int(SubCategory::TheCovershot), "male_a", "boutique", 24}};
+    ChooseHair(worlds);
+    return worlds;
+  }();
+  return all;
+}
+
+void PublishHair() {
+  std::string text;
+  for (const World& world : Worlds()) {
+    text += world.theme;
+    for (const std::string& style : world.hair) text += ' ' + style;
+    text += '\n';
+  }
+  WritePublished("hair", text);
 }
 
 const World& WorldOf(std::string_view theme) {

@@ -4,9 +4,9 @@
 namespace {
 
 constexpr Mode alone = Mode::Single, duel = Mode::Multiplayer, superstar = Mode::Superstar;
-constexpr const char *boho = "BohoGirl", *flower = "FlowerPower", *men = "TheCovershot", *party = "ItsPartyTime",
-                     *red = "RedCarpet", *royal = "TheRoyalStyle", *sport = "Sporty", *summer = "HelloSummer",
-                     *winter = "WinterWonderland", *women = "WomeninStyle";
+constexpr const char *boho = "BohoGirl", *flower = "FlowerPower", *men = "TheCovershot",
+                     *party = "ItsPartyTime", *red = "RedCarpet", *royal = "TheRoyalStyle", *sport = "Sporty",
+                     *summer = "HelloSummer", *winter = "WinterWonderland", *women = "WomeninStyle";
 
 // What a customer says stays one line, as in the files of levels.
 // clang-format off
@@ -199,7 +199,7 @@ Occasion NeonNights() {
       .lines =
           {{duel, party, "The Last Free Place | Only one more person may come in tonight. | gold sparkle neon-street | In all this gold I won't even have to ask!"},
            {duel, party, "The DJ's Choice | The DJ will play it for the girl that he sees first. | separates black leather heels party | Black leather and high heels. He'll see me!"},
-           {alone, party, "Under the Disco Ball | There are a thousand little lights, and they're all looking for her. | gold short party | Make me easy to find: in gold!"},
+           {alone, party, "Under the Disco Ball | There are a thousand little lights, and they're all looking for her. | gold stars party | Make me easy to find: in gold!"},
            {duel, party, "Dance in Green Light | Everybody makes room for two dancers, and one must begin. | green short neon-street | I'm as green as the light, so I'll start!"},
            {duel, party, "The Last Round | The whole street is clapping, and only two dancers are left. | red satin short neon-street | The reddest dress wins. Give me that one!"}},
       .pack = {.layout = PackPlan::Plain, .price = 2.99, .coins = 1000, .diamonds = 3}};
@@ -221,7 +221,7 @@ Occasion RoseCup() {
           {{duel, flower, "The First Rose | They say that they love each other's roses. They don't. | dress pink floral rose-garden | I want to look like the finest one!"},
            {duel, flower, "Tea with the Judges | The judges drink tea, eat cake, and see everything. | white lace pearls white-terrace | White lace and pearls. I won't drop a crumb!"},
            {alone, flower, "The Night before the Cup | She sleeps in the garden, next to her best rose. | red hat enchanted-forest | A red hat, so that she isn't the only red one."},
-           {duel, flower, "A Game on the Grass | Everybody must smile here, even the one who loses. | yellow hat palace-garden | I'll smile anyway, but only in a lovely hat."},
+           {duel, summer, "A Game on the Grass | Everybody must smile here, even the one who loses. | dress yellow hat palace-garden | I'll smile anyway, but only in a lovely hat."},
            {duel, flower, "The Silver Rose | The mayor holds the prize, and his hands are shaking. | blue floral rose-garden | Blue, with flowers. I'll take it from him gently."}},
       .pack = {.layout = PackPlan::Showcase, .price = 2.99, .coins = 800}};
 }
@@ -324,7 +324,7 @@ const std::vector<OccasionSet>& Sets() {
   static const std::vector<OccasionSet> sets = {
       {Twin::Event, 1, {MaskedBall(), LanternFestival(), MermaidLagoon(), FrostFair(), DesertCaravan(), FunfairNights(), CityGames()}},
       {Twin::Challenge, 1, {NeonNights(), RoseCup(), GrandRegatta(), AwardsNight(), MarketDay()}},
-      {Twin::Event, 2, {ForOneWeek(MidsummerMeadow()), Extended(FrostFair(), {alone, winter, "The Ball on the River | Everybody dances on the ice, very slowly. | dress silver velvet ice-rink | A long silver gown, so that nobody sees my knees."})}},
+      {Twin::Event, 2, {ForOneWeek(MidsummerMeadow()), Extended(FrostFair(), {alone, winter, "The Ball on the River | Everybody dances on the ice, very slowly. | dress silver fur ice-rink | A long silver gown, so that nobody sees my knees."})}},
       {Twin::Challenge, 2,
        {ForOneWeek(WitchingHour()),
         Extended(NeonNights(), {duel, summer, "Breakfast after the Dance | The sun is up, and nobody says that her feet hurt. | orange loose cafe-terrace | Something loose and orange, like the morning."})}},

@@ -71,7 +71,7 @@ GameLevel::Items OccasionLevel::Shown(const GameLevel::Tray& tray, const Occasio
   int free = 0;
   for (const GameItem* item : tray.items) {
     const auto holds = [&](const GameLevel::Items& items) { return std::ranges::count(items, item) > 0; };
-    const bool isFree = !PriceOf(*item) && !IsRelevantForTickets(*item);
+    const bool isFree = !IsLocked(*item);
     if (!holds(level.perfect) && !holds(level.hot) && !holds(level.relevant) &&
         std::ranges::none_of(level.looks, holds) && !(isFree && free < leastFree))
       continue;

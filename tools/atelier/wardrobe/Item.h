@@ -96,6 +96,8 @@ struct Item {
   // end.
   int number = 0;
   Price price = Price::Free;
+  // What its line asks for it until its price is published: "24000c".
+  std::string costs = {};
   // The words it was made from: cut, cloth, colours and details.
   std::vector<std::string> tags = {};
   // What one calls it by: its cloth's own colour, not that of a print or a bow. Jewellery is of all its

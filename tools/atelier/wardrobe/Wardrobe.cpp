@@ -85,8 +85,17 @@ std::vector<std::string> ColoursOf(Category category, const Recipe& recipe) {
   return own;
 }
 
+std::string TakeCosts(Recipe& recipe) {
+  const auto word = std::ranges::find(recipe, "costs", &Word::name);
+  if (word == recipe.end()) return "";
+  const std::string costs = word->values.at(0);
+  recipe.erase(word);
+  return costs;
+}
+
 Item MakeItem(const Theme& theme, const Kind& kind, std::string_view line, int number) {
   Recipe recipe = ReadRecipe(line);
+  const std::string costs = TakeCosts(recipe);
   Made made = kind.make(recipe);
   Item item{.name = theme.name + "_" + NameOf(kind.category) + "_" + std::to_string(number),
             .slot = made.slot,
@@ -98,6 +107,7 @@ Item MakeItem(const Theme& theme, const Kind& kind, std::string_view line, int n
   item.theme = theme.name;
   item.number = number;
   item.price = PriceOf(kind.category, recipe);
+  item.costs = costs;
   AddTags(item.tags, recipe);
   item.colours = ColoursOf(kind.category, recipe);
   return item;
