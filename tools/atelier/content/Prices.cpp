@@ -336,6 +336,8 @@ bool IsRelevantForTickets(const GameItem& item) {
   return items.contains(&item);
 }
 
+bool CostsSomething(const GameItem& item) { return PriceOf(item) || IsRelevantForTickets(item); }
+
 void PublishPrices() {
   PriceList prices = PublishedPrices();
   for (const GameItem& item : Catalogue())

@@ -91,7 +91,7 @@ JsonText Prices() {
   const auto pricedOf = [](const GameCategory& category) {
     std::vector<const GameItem*> priced = ItemsOf(category.word);
     std::erase_if(priced,
-                  [](const GameItem* item) { return !PriceOf(*item) && !IsRelevantForTickets(*item); });
+                  [](const GameItem* item) { return !CostsSomething(*item); });
     return priced;
   };
   const std::span all = GameCategories();

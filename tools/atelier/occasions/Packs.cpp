@@ -47,7 +47,7 @@ struct Goods {
       for (const GameLevel::Tray& tray : each.level.trays)
         std::ranges::copy_if(each.Shown(tray, occasion), std::back_inserter(locked),
                              [](const GameItem* item) {
-                               return (PriceOf(*item) || IsRelevantForTickets(*item)) && !IsShowpiece(*item);
+                               return CostsSomething(*item) && !IsShowpiece(*item);
                              });
       for (const GameItem* item : locked) {
         Add(all, item);

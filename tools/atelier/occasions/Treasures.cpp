@@ -29,9 +29,9 @@ std::vector<Taker> AllTakers() {
   std::set<std::string> seen;
   for (const OccasionSet& set : Sets()) {
     for (const Occasion& each : set.occasions) {
-      if (each.origin == Origin::Reused || !seen.insert(each.Archive()).second) continue;
+      if (!seen.insert(each.Archive()).second) continue;
       for (int level = 0; const OccasionLine& line : each.lines) {
-        takers.push_back({each.Archive(), level++, ReadLevelLine(line.source, line.words)});
+        takers.push_back({each.Archive(), level++, ReadLevelLine(line.theme, line.words)});
         takers.back().line.collection = each.collection;
       }
     }
@@ -39,14 +39,12 @@ std::vector<Taker> AllTakers() {
   return takers;
 }
 
-bool Costs(const GameItem& item) { return PriceOf(item) || IsRelevantForTickets(item); }
-
 // Each goes to a level that asks for such a thing, if there is one, and there to the one that has least.
 std::map<const GameItem*, Taker> DealOut() {
   std::vector<Taker> takers = AllTakers();
   std::map<const GameItem*, Taker> dealt;
   for (const GameItem& item : Catalogue()) {
-    if (!Costs(item) || IsShowpiece(item)) continue;
+    if (!CostsSomething(item) || IsShowpiece(item)) continue;
     Taker* best = nullptr;
     const auto rank = [&](const Taker& taker) { return std::pair(taker.AsksFor(item), -taker.pieces); };
     for (Taker& taker : takers)
@@ -62,11 +60,11 @@ std::map<const GameItem*, Taker> DealOut() {
 
 bool IsOffered(const GameItem& item, const Occasion& occasion, int level) {
   static const std::map<const GameItem*, Taker> dealt = DealOut();
-  if (!Costs(item)) return true;
+  if (!CostsSomething(item)) return true;
   if (item.category == "hair" || item.category == "companion") return true;
   if (item.category == "bg") {
     return std::ranges::any_of(occasion.lines, [&](const OccasionLine& line) {
-      return ReadLevelLine(line.source, line.words).place == item.drawing;
+      return !line.isLater && ReadLevelLine(line.theme, line.words).place == item.drawing;
     });
   }
   const auto found = dealt.find(&item);
