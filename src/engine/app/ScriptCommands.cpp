@@ -1,6 +1,7 @@
 #include "engine/app/ScriptCommands.h"
 
 #include <algorithm>
+#include <cctype>
 #include <cmath>
 #include <cstdio>
 #include <filesystem>
@@ -47,12 +48,21 @@ std::string Gone(const Command& command, Stage&) {
   return IsThere(command.place.name) ? "it is still there" : done;
 }
 
+// 12,500 is 12500 to a script.
+std::string WithoutSeparators(std::string text) {
+  for (size_t i = text.size(); i-- > 1;)
+    if (text[i] == ',' && i + 1 < text.size() && std::isdigit(static_cast<unsigned char>(text[i - 1])) &&
+        std::isdigit(static_cast<unsigned char>(text[i + 1])))
+      text.erase(i, 1);
+  return text;
+}
+
 std::string Expect(const Command& command, Stage&) {
   const Node* node = Sight::Find(command.place.name);
   if (!node || !Sight::Sees(*node)) return "there is no " + command.place.name + " on the screen";
-  const std::string text = Sight::TextOn(*node);
-  const bool holds = command.text.starts_with('=') ? text == Trim(std::string_view(command.text).substr(1))
-                                                   : text.find(command.text) != text.npos;
+  const std::string text = WithoutSeparators(Sight::TextOn(*node)), wanted = WithoutSeparators(command.text);
+  const bool holds = wanted.starts_with('=') ? text == Trim(std::string_view(wanted).substr(1))
+                                             : text.find(wanted) != text.npos;
   return holds ? done : "it says \"" + text + "\"";
 }
 
@@ -310,7 +320,8 @@ constexpr Kind kinds[] = {
     {{"wheel", "PLACE TEXT", "turns the mouse's wheel there by so many steps; below 0: downwards"},
      Wheel,
      aMoment},
-    {{"expect", "NAME TEXT", "the text on it contains this; after \"= \" it is exactly this"},
+    {{"expect", "NAME TEXT",
+      "the text on it contains this; after \"= \" it is exactly this; 12,500 is 12500"},
      Expect,
      aMoment},
     {{"saved", "KEY TEXT",

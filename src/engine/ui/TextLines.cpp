@@ -119,8 +119,7 @@ void TextLines::MarkWords() {
   for (size_t from = 0; from < plain_.size();) {
     const size_t to = std::min(plain_.find_first_of(" \n", from), plain_.size());
     if (std::ranges::any_of(std::string_view(plain_).substr(from, to - from), isHangul))
-      marks_.push_back(
-          {TextMark::Kind::Whole, static_cast<unsigned>(from), static_cast<unsigned>(to)});
+      marks_.push_back({TextMark::Kind::Whole, static_cast<unsigned>(from), static_cast<unsigned>(to)});
     from = to + 1;
   }
 }

@@ -2,6 +2,7 @@
 
 #include "ads/ZelqAdHelper.h"
 #include "analytics/GAHelper.h"
+#include "base/Format.h"
 #include "base/Saturate.h"
 #include "base/Text.h"
 #include "core/GameDatas.h"
@@ -155,7 +156,7 @@ void ResultButtonUtility::initWinner(const LeaderBoard::Entry& entry) {
   if (!reward) return;
   int& totalReward = Zelq::GameManager::Instance().totalReward;
   totalReward = SaturatedSum(totalReward, Saturated<int>(*reward));
-  coins->SetText(ToText(*reward));
+  coins->SetText(MoneyText(*reward));
 }
 
 void ResultButtonUtility::OnTap() { LevelLoader::UnloadAdditive(Strings::SCENE_POPUP); }

@@ -32,7 +32,7 @@ const ComponentType<ModeLockPopup, PopupPanel> type;
 
 template <class... Arguments>
 void Write(Text& text, const char* key, Arguments... arguments) {
-  text.SetText(Format(TextLocalization::GetText(key, &text), arguments...));
+  text.SetText(Format(TextLocalization::GetText(key, &text), MoneyText(arguments)...));
 }
 
 }  // namespace

@@ -3,6 +3,7 @@
 #include <utility>
 
 #include "analytics/catalogue/StartEvents.h"
+#include "base/Format.h"
 #include "engine/ComponentKind.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "ui/TextLocalization.h"
@@ -14,9 +15,9 @@ const ComponentType<ProgressRestoredPopup> restoredType;
 }  // namespace
 
 void RestoreInfoUI::SetInfo(const ProgressFoundData& data) {
-  coinCount->SetText(std::to_string(data.CoinBalance));
-  diamondCount->SetText(std::to_string(data.DiamondBalance));
-  ticketCount->SetText(std::to_string(data.TicketBalance));
+  coinCount->SetText(MoneyText(data.CoinBalance));
+  diamondCount->SetText(MoneyText(data.DiamondBalance));
+  ticketCount->SetText(MoneyText(data.TicketBalance));
   levelCount->SetText(std::to_string(data.TotalLevels()));
 }
 

@@ -68,22 +68,6 @@ const GameLevel::Items& ItemsOf(const World& world) {
   return all.at(&world);
 }
 
-// A collection has something of its own in some categories. Where that is enough for a tray, it takes the
-// place of what the theme has.
-GameLevel::Items ItemsFor(const LevelLine& line) {
-  GameLevel::Items items = ItemsOf(WorldOf(line.theme));
-  if (line.collection.empty() || ThemeNamed(line.collection).exclusiveIn != line.theme) return items;
-  std::map<std::string, GameLevel::Items> own;
-  for (const GameItem& item : Catalogue())
-    if (item.theme == line.collection) own[item.category].push_back(&item);
-  for (const auto& [category, pieces] : own) {
-    if (std::ssize(pieces) >= LeastOffered(category))
-      std::erase_if(items, [&name = category](const GameItem* item) { return item->category == name; });
-    items.insert(items.end(), pieces.begin(), pieces.end());
-  }
-  return items;
-}
-
 class Stylist {
  public:
   Stylist(Mode mode, const LevelLine& line, int id, int position, GameLevel::Items items)
@@ -361,6 +345,22 @@ std::vector<GameLevel> StyleAll(Mode mode) {
 }
 
 }  // namespace
+
+// A collection has something of its own in some categories. Where that is enough for a tray, it takes the
+// place of what the theme has.
+GameLevel::Items ItemsFor(const LevelLine& line) {
+  GameLevel::Items items = ItemsOf(WorldOf(line.theme));
+  if (line.collection.empty() || ThemeNamed(line.collection).exclusiveIn != line.theme) return items;
+  std::map<std::string, GameLevel::Items> own;
+  for (const GameItem& item : Catalogue())
+    if (item.theme == line.collection) own[item.category].push_back(&item);
+  for (const auto& [category, pieces] : own) {
+    if (std::ssize(pieces) >= LeastOffered(category))
+      std::erase_if(items, [&name = category](const GameItem* item) { return item->category == name; });
+    items.insert(items.end(), pieces.begin(), pieces.end());
+  }
+  return items;
+}
 
 const std::vector<GameLevel>& Offers(Mode mode) {
   static const std::array all = {StyleAll(Mode::Single), StyleAll(Mode::Multiplayer),

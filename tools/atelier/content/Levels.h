@@ -43,6 +43,8 @@ const std::vector<GameLevel>& Levels(Mode mode);
 // As the player meets them.
 std::vector<const GameLevel*> InOrder(Mode mode);
 
+// All that could be offered in it: what its theme has, and what is made for its occasion.
+GameLevel::Items ItemsFor(const LevelLine& line);
 // The same two steps for a level outside the three modes, which may leave out some of its theme's things.
 GameLevel OfferFor(const LevelLine& line, int id, const std::function<bool(const GameItem&)>& isOffered);
 GameLevel Judged(GameLevel offer);

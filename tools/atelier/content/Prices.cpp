@@ -336,7 +336,7 @@ bool IsRelevantForTickets(const GameItem& item) {
   return items.contains(&item);
 }
 
-bool CostsSomething(const GameItem& item) { return PriceOf(item) || IsRelevantForTickets(item); }
+bool IsLocked(const GameItem& item) { return PriceOf(item) || IsRelevantForTickets(item); }
 
 void PublishPrices() {
   PriceList prices = PublishedPrices();

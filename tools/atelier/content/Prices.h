@@ -22,7 +22,7 @@ std::optional<Cost> PriceOf(const GameItem& item);
 bool IsShowpiece(const GameItem& item);
 // A free item that asks for a few tickets in the levels to which it is relevant.
 bool IsRelevantForTickets(const GameItem& item);
-// Anywhere, and in any currency.
-bool CostsSomething(const GameItem& item);
+// It has a price, or asks for tickets somewhere.
+bool IsLocked(const GameItem& item);
 // Publishes what is new: from then on its price stays, whatever is added to the game.
 void PublishPrices();

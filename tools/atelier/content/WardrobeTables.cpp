@@ -90,8 +90,7 @@ int NumberOf(const GameCategory& category) {
 JsonText Prices() {
   const auto pricedOf = [](const GameCategory& category) {
     std::vector<const GameItem*> priced = ItemsOf(category.word);
-    std::erase_if(priced,
-                  [](const GameItem* item) { return !CostsSomething(*item); });
+    std::erase_if(priced, [](const GameItem* item) { return !IsLocked(*item); });
     return priced;
   };
   const std::span all = GameCategories();

@@ -28,7 +28,7 @@ OccasionLevel Invent(const Occasion& occasion, const OccasionLine& line,
   const auto isOffered = [&](const GameItem& item) {
     const auto hasIt = [&](const OccasionLevel& level) { return Offers(level, item); };
     return IsOffered(item, occasion, index) &&
-           (!line.isLater || !CostsSomething(item) || std::ranges::any_of(earlier, hasIt));
+           (!line.isLater || !IsLocked(item) || std::ranges::any_of(earlier, hasIt));
   };
   return {line.mode, &*base, Judged(OfferFor(own, index, isOffered)), own.title, Told(own), kept};
 }
@@ -68,7 +68,7 @@ GameLevel::Items OccasionLevel::Shown(const GameLevel::Tray& tray, const Occasio
   int free = 0;
   for (const GameItem* item : tray.items) {
     const auto holds = [&](const GameLevel::Items& items) { return std::ranges::count(items, item) > 0; };
-    const bool isFree = !CostsSomething(*item);
+    const bool isFree = !IsLocked(*item);
     if (!holds(level.perfect) && !holds(level.hot) && !holds(level.relevant) &&
         std::ranges::none_of(level.looks, holds) && !(isFree && free < leastFree))
       continue;

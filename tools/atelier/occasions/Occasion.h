@@ -73,7 +73,7 @@ const std::vector<OccasionSet>& Sets();
 // A line worked out.
 struct OccasionLevel {
   Mode mode;
-  const GameLevel* base;  // of the same kind: the game takes the skin tone from it, and whether only the face counts
+  const GameLevel* base;  // of the same kind: the game asks it for her skin, and whether only the face counts
   GameLevel level;        // its id is its place in the occasion
   std::string title, description;
   std::shared_ptr<const LevelLine> ownLine;  // to which the level points

@@ -108,17 +108,22 @@ Drawing Pennant(int number) {
 Drawing Roof(double width, double depth, double panel, Colour one, Colour other) {
   Drawing roof;
   for (int i = 0; i * panel < width; ++i) {
-    const Path cloth = Rectangle(i * panel, -10, panel, depth + 10) + Circle({(i + .5) * panel, depth}, panel / 2);
+    const Path cloth =
+        Rectangle(i * panel, -10, panel, depth + 10) + Circle({(i + .5) * panel, depth}, panel / 2);
     const Colour colour = i % 2 ? other : one;
-    roof += DropShadow(cloth, black, .25) + Fill(cloth, Downward(0, depth + panel / 2, Light(colour, .15), Dark(colour, .14)));
+    roof += DropShadow(cloth, black, .25) +
+            Fill(cloth, Downward(0, depth + panel / 2, Light(colour, .15), Dark(colour, .14)));
   }
   return roof;
 }
 
 Drawing Balloon(Colour colour) {
   const Path shape = Ellipse({0, 0}, 34, 42);
-  return Stroke(Line({{0, 44}, {8, 84}, {-6, 130}}), white, 2, .8) + Fill(Polygon({{-7, 50}, {7, 50}, {0, 40}}), Dark(colour, .2)) +
-         Fill(shape, RadialGradient{{-12, -16}, 62, {{0, Light(colour, .6)}, {.5, colour}, {1, Dark(colour, .25)}}}) +
+  return Stroke(Line({{0, 44}, {8, 84}, {-6, 130}}), white, 2, .8) +
+         Fill(Polygon({{-7, 50}, {7, 50}, {0, 40}}), Dark(colour, .2)) +
+         Fill(
+             shape,
+             RadialGradient{{-12, -16}, 62, {{0, Light(colour, .6)}, {.5, colour}, {1, Dark(colour, .25)}}}) +
          Fill(Ellipse({-13, -17}, 8, 12, 24), white, .65);
 }
 
@@ -126,7 +131,9 @@ Drawing Fruit(int number) {
   constexpr Colour colours[] = {"#f08a24", "#d8323c", "#7fb440", "#ffcf3a"};
   const Colour colour = colours[number % 4];
   return DropShadow(Circle({}, 34), black, .3) +
-         Fill(Circle({}, 34), RadialGradient{{-10, -12}, 50, {{0, Light(colour, .5)}, {.45, colour}, {1, Dark(colour, .3)}}}) +
+         Fill(
+             Circle({}, 34),
+             RadialGradient{{-10, -12}, 50, {{0, Light(colour, .5)}, {.45, colour}, {1, Dark(colour, .3)}}}) +
          Fill(Ellipse({13, -36}, 16, 7, -28), "#4f9a4c") + Stroke(Line({{0, -28}, {3, -42}}), "#6a4a2a", 4);
 }
 
@@ -280,11 +287,18 @@ Drawing CanopyAndBalloons(double width, double height) {
   });
   for (int i = 0; i < 8; ++i) {
     const bool isLeft = i % 2 == 0;
-    const Point at{isLeft ? 40.0 + 34 * (i / 2) : width - 40 - 34 * (i / 2), height * (.5 + .11 * ((i / 2 * 3 + isLeft) % 4))};
+    const int row = i / 2;
+    const double in = 40 + 34 * row;
+    const Point at{isLeft ? in : width - in, height * (.5 + .11 * ((row * 3 + isLeft) % 4))};
     all += Balloon(colours[i % 4]).Placed(Move(at) * Scale(.95));
   }
-  all += Roof(width, 44, width / 14, "#e0344a", "#fff3e0");
-  for (double x = width / 28; x < width; x += width / 14) all += Shine({x, 46 + width / 28}, 22, "#ffe08a", .9) + Fill(Circle({x, 46 + width / 28}, 6), white);
+  constexpr int flaps = 14;
+  const double flap = width / flaps;
+  all += Roof(width, 44, flap, "#e0344a", "#fff3e0");
+  for (int i = 0; i < flaps; ++i) {
+    const Point end{flap * (i + .5), 46 + flap / 2};
+    all += Shine(end, 22, "#ffe08a", .9) + Fill(Circle(end, 6), white);
+  }
   return all;
 }
 
@@ -294,8 +308,10 @@ Drawing AwningAndFruit(double width, double height) {
     constexpr Colour colours[] = {"#e0364a", "#c8203c", "#ffd75e"};
     return DrawCharm(charms[number % 3], {}, 50, colours[number % 3]);
   };
-  Drawing all = Strung({-20, 62}, {width + 20, 62}, 46, 15, "#4f7a3a", hung) + Roof(width, 46, width / 16, "#3f9a5f", "#fff8e6");
+  Drawing all = Strung({-20, 62}, {width + 20, 62}, 46, 15, "#4f7a3a", hung) +
+                Roof(width, 46, width / 16, "#3f9a5f", "#fff8e6");
   for (int row = 0; row < 2; ++row)
-    for (int i = 0; i * 58 < width + 58; ++i) all += Fruit(i * 3 + row).Moved({i * 58.0 + row * 29, height - 34 + 34.0 * row});
+    for (int i = 0; i * 58 < width + 58; ++i)
+      all += Fruit(i * 3 + row).Moved({i * 58.0 + row * 29, height - 34 + 34.0 * row});
   return all;
 }

@@ -46,9 +46,7 @@ struct Goods {
       Items& locked = ofLevel.emplace_back();
       for (const GameLevel::Tray& tray : each.level.trays)
         std::ranges::copy_if(each.Shown(tray, occasion), std::back_inserter(locked),
-                             [](const GameItem* item) {
-                               return CostsSomething(*item) && !IsShowpiece(*item);
-                             });
+                             [](const GameItem* item) { return IsLocked(*item) && !IsShowpiece(*item); });
       for (const GameItem* item : locked) {
         Add(all, item);
         if (std::ranges::count(each.level.hot, item) + std::ranges::count(each.level.perfect, item) > 0)

@@ -34,15 +34,18 @@ constexpr Layout LayoutOf(View which) {
 Drawing DrawVeil(Colour colour, const Layout& layout) {
   const Path all = Rectangle(0, 0, layout.width, layout.height);
   if (!layout.isVeiled) return Fill(all, colour, .18);
-  return Fill(all, LinearGradient{{0, 0}, {double(layout.width), 0},
-                                  {{0, Dark(colour, .4), .92}, {.3, colour, .76}, {.6, colour, .25}, {1, colour, .1}}});
+  return Fill(all, LinearGradient{
+                       {0, 0},
+                       {double(layout.width), 0},
+                       {{0, Dark(colour, .4), .92}, {.3, colour, .76}, {.6, colour, .25}, {1, colour, .1}}});
 }
 
 // Butterflies and lanterns don't fly through the title.
 Drawing DrawShadeForWords(Colour colour, const Layout& layout) {
   const Colour dark = Dark(colour, .4);
-  return Fill(Rectangle(0, 0, layout.width, layout.height),
-              LinearGradient{{0, 0}, {layout.width * .62, 0}, {{0, dark, .85}, {.7, dark, .7}, {1, dark, 0}}});
+  return Fill(
+      Rectangle(0, 0, layout.width, layout.height),
+      LinearGradient{{0, 0}, {layout.width * .62, 0}, {{0, dark, .85}, {.7, dark, .7}, {1, dark, 0}}});
 }
 
 Drawing DrawGifts() {
@@ -71,12 +74,14 @@ std::string PictureOf(const Occasion& occasion, View which) {
   all << HashOf(PictureOf(BackgroundNamed(occasion.place)).bytes) << ' ' << occasion.height << ' '
       << Fingerprint(over) << ' ' << model.x << ' ' << model.y << ' '
       << HashOf({reinterpret_cast<const char*>(model.pixels.data()), model.pixels.size() * sizeof(uint32_t)});
-  return Kept("occasion-" + std::to_string(HashOf(all.str())), [&] {
-           Picture picture = PartOf(occasion.place, occasion.height, layout.width, layout.height);
-           Draw(picture, over);
-           Lay(picture, model);
-           return PictureFile{0, 0, picture.width, picture.height, EncodeWebp(picture)};
-         }).bytes;
+  return Kept("occasion-" + std::to_string(HashOf(all.str())),
+              [&] {
+                Picture picture = PartOf(occasion.place, occasion.height, layout.width, layout.height);
+                Draw(picture, over);
+                Lay(picture, model);
+                return PictureFile{0, 0, picture.width, picture.height, EncodeWebp(picture)};
+              })
+      .bytes;
 }
 
 std::string ModelOf(const Occasion& occasion) {

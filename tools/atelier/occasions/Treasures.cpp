@@ -13,15 +13,11 @@ namespace {
 struct Taker {
   std::string occasion;
   int level;
-  LevelLine line;
-  int pieces = 0;
+  std::vector<std::string> wants;
+  std::set<const GameItem*> items;
+  int treasures = 0;
 
-  bool Has(const GameItem& item) const {
-    return item.theme == line.theme || (item.theme == line.collection && item.exclusiveIn == line.theme);
-  }
-  bool AsksFor(const GameItem& item) const {
-    return IsAsWished(item, line.wants) && Suits(item, line.wants) > 0;
-  }
+  bool AsksFor(const GameItem& item) const { return IsAsWished(item, wants) && Suits(item, wants) > 0; }
 };
 
 std::vector<Taker> AllTakers() {
@@ -31,27 +27,34 @@ std::vector<Taker> AllTakers() {
     for (const Occasion& each : set.occasions) {
       if (!seen.insert(each.Archive()).second) continue;
       for (int level = 0; const OccasionLine& line : each.lines) {
-        takers.push_back({each.Archive(), level++, ReadLevelLine(line.theme, line.words)});
-        takers.back().line.collection = each.collection;
+        LevelLine read = ReadLevelLine(line.source, line.words);
+        read.collection = each.collection;
+        const GameLevel::Items items = ItemsFor(read);
+        takers.push_back({each.Archive(), level++, read.wants, {items.begin(), items.end()}});
       }
     }
   }
   return takers;
 }
 
+struct Home {
+  std::string occasion;
+  int level;
+};
+
 // Each goes to a level that asks for such a thing, if there is one, and there to the one that has least.
-std::map<const GameItem*, Taker> DealOut() {
+std::map<const GameItem*, Home> DealOut() {
   std::vector<Taker> takers = AllTakers();
-  std::map<const GameItem*, Taker> dealt;
+  std::map<const GameItem*, Home> dealt;
   for (const GameItem& item : Catalogue()) {
-    if (!CostsSomething(item) || IsShowpiece(item)) continue;
+    if (!IsLocked(item) || IsShowpiece(item)) continue;
     Taker* best = nullptr;
-    const auto rank = [&](const Taker& taker) { return std::pair(taker.AsksFor(item), -taker.pieces); };
+    const auto rank = [&](const Taker& taker) { return std::pair(taker.AsksFor(item), -taker.treasures); };
     for (Taker& taker : takers)
-      if (taker.Has(item) && (!best || rank(taker) > rank(*best))) best = &taker;
+      if (taker.items.contains(&item) && (!best || rank(taker) > rank(*best))) best = &taker;
     if (!best) continue;
-    ++best->pieces;
-    dealt.emplace(&item, *best);
+    ++best->treasures;
+    dealt.emplace(&item, Home{best->occasion, best->level});
   }
   return dealt;
 }
@@ -59,9 +62,8 @@ std::map<const GameItem*, Taker> DealOut() {
 }  // namespace
 
 bool IsOffered(const GameItem& item, const Occasion& occasion, int level) {
-  static const std::map<const GameItem*, Taker> dealt = DealOut();
-  if (!CostsSomething(item)) return true;
-  if (item.category == "hair" || item.category == "companion") return true;
+  static const std::map<const GameItem*, Home> dealt = DealOut();
+  if (!IsLocked(item) || item.category == "hair" || item.category == "companion") return true;
   if (item.category == "bg") {
     return std::ranges::any_of(occasion.lines, [&](const OccasionLine& line) {
       return !line.isLater && ReadLevelLine(line.theme, line.words).place == item.drawing;
@@ -69,6 +71,7 @@ bool IsOffered(const GameItem& item, const Occasion& occasion, int level) {
   }
   const auto found = dealt.find(&item);
   if (found == dealt.end() || found->second.occasion != occasion.Archive()) return false;
-  const bool isOfOneLevel = occasion.pack.layout == PackPlan::WithLevels && (IsGarment(item.category) || item.category == "shoes");
+  const bool isOfOneLevel =
+      occasion.pack.layout == PackPlan::WithLevels && (IsGarment(item.category) || item.category == "shoes");
   return !isOfOneLevel || found->second.level == level;
 }

@@ -16,8 +16,9 @@ class ToggleButtonUI final : public Component {
   Ref<Node> selectObject, discountTag, ownedObject, grayBG, greenBg, activePatch;
   Color selectedColor, unselectedColor;
   FIELDS(m_titleText, m_priceText, m_priceTextGrey, m_originalPriceText, m_tagText, m_totalNoOutfits,
-         m_totalNoHairAcc, m_totalNoShoes, m_totalNoPlaces, m_coinText, m_diamondText, m_coinPanel, m_diamondPanel, selectObject, discountTag, ownedObject, grayBG, greenBg,
-         activePatch, selectedColor, unselectedColor, OnTap)
+         m_totalNoHairAcc, m_totalNoShoes, m_totalNoPlaces, m_coinText, m_diamondText, m_coinPanel,
+         m_diamondPanel, selectObject, discountTag, ownedObject, grayBG, greenBg, activePatch, selectedColor,
+         unselectedColor, OnTap)
 
   Event<> OnChosen;
   const LevelIAPPack* pack = nullptr;
