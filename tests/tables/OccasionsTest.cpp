@@ -279,6 +279,9 @@ TEST_F(Occasions, SellClothesThatNoOtherSells) {
     EXPECT_GE(own.size(), 3u);
     if (own.size() < 10) EXPECT_EQ(perfect, own);
   }
+  for (const Category category : Categories::all)
+    for (const Table& row : ZelqPlayerState::GetInventoryConfig(category)->tables)
+      if (IsOwn(&row) && IsLocked(&row)) EXPECT_TRUE(sellers.contains(row.m_label)) << row.m_label;
 }
 
 Ids UnlockedBy(const PackCatalogue& catalogue, const std::string& sku) {

@@ -43,10 +43,11 @@ void Judge(const GameLevel::Tray& tray, GameLevel& level) {
     return size_t(std::stable_partition(rest.begin(), end, isSuch) - rest.begin());
   };
   const auto treasuresAmong = [&](size_t count) { return bringForward(count, std::not_fn(IsFree)); };
-  // For red and white no shoes with a blue stripe, if there are others.
+  // For red and white no shoes with a blue stripe, if there are others; but what is made for the occasion.
   const size_t treasures = treasuresAmong(tray.finest);
-  const size_t plain = bringForward(
-      treasures, [&](const GameItem* item) { return IsAllOfFittingColours(*item, level.line->wants); });
+  const size_t plain = bringForward(treasures, [&](const GameItem* item) {
+    return !item->exclusiveIn.empty() || IsAllOfFittingColours(*item, level.line->wants);
+  });
   take(level.perfect, std::min(plain > 0 ? plain : treasures, perfectEach));
   const size_t most = tray.category == "bg" ? hotPlaces : hotEach;
   const size_t wished = left(tray.wished), suiting = left(tray.suiting);

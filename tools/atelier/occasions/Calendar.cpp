@@ -63,7 +63,7 @@ Occasion MermaidLagoon() {
       .place = "aquarium",
       .colour = "#0c7b8a",
       .ornament = BubblesAndShells,
-      .star = In("fg_a", {"MermaidLagoon_dress_1", "MermaidLagoon_crown_1", "MermaidLagoon_jewellery_1", "hair_beach_waves"}),
+      .star = In("fg_a", {"MermaidLagoon_dress_1", "MermaidLagoon_accessory_1", "MermaidLagoon_jewellery_1", "hair_beach_waves"}),
       .collection = "MermaidLagoon",
       .lines =
           {{alone, summer, "Only the Wind? | They say that it's only the wind. But who taught the wind to sing? | dress blue sheer harbour | Something that moves like water."},
@@ -268,7 +268,7 @@ Occasion MarketDay() {
           .collection = "MarketDay",
           .lines =
               {{duel, flower, "The Last Cherries | There's one basket left, and they're both holding it. | red fruit market | A red dress with fruit. The cherries will choose me!"},
-               {duel, women, "The Quiet Melons | They both knock on every melon, and wait for an answer. | green floral old-town | Green, please. Melons only talk to melons."},
+               {duel, women, "Quiet Watermelons | They both knock on every watermelon, and wait for an answer. | green floral old-town | Green, please. They only talk to their own kind."},
                {alone, flower, "A Table for One Cheese | It smells so strongly that it has a table to itself. | yellow dress market | Yellow, please. People should know that it's mine."},
                {duel, flower, "The Kind Baker | He gives a free cake to the one who makes him smile. | pink bows cafe-terrace | As pink and sweet as his best cake, please!"},
                {duel, flower, "The Heaviest Pumpkin | Two pumpkins weigh the same, and one must win. | orange autumn-park | I'll wear orange and sit on the scales too."}},

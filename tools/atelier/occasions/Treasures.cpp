@@ -29,7 +29,10 @@ std::vector<Taker> AllTakers() {
       for (int level = 0; const OccasionLine& line : each.lines) {
         LevelLine read = ReadLevelLine(line.source, line.words);
         read.collection = each.collection;
-        const GameLevel::Items items = ItemsFor(read);
+        GameLevel::Items items = ItemsFor(read);
+        // Where only her face is painted, nobody needs shoes.
+        if (read.kind == "Makeup")
+          std::erase_if(items, [](const GameItem* item) { return item->category != "jewellery"; });
         takers.push_back({each.Archive(), level++, read.wants, {items.begin(), items.end()}});
       }
     }

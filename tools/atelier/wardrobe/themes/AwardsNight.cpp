@@ -9,6 +9,4 @@ crown:
 tiara:ruby gold
 jewellery:
 set:ruby gold
-shoes:
-sandals metallic gold gem:ruby
 )";

@@ -3,8 +3,8 @@
 const std::string_view mermaidLagoon = R"(dress:
 mermaid sequin blue sweetheart ombre:aqua appliques:shell,blush flounce:aqua crystals
 trumpet sequin coral sweetheart straps appliques:shell,pink flounce:peach
-crown:
-pearlband:aqua
+accessory:
+flowerband:blush aqua
 jewellery:
 set:turquoise,shell pearl
 shoes:
