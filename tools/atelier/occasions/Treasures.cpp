@@ -27,7 +27,7 @@ std::vector<Taker> AllTakers() {
     for (const Occasion& each : set.occasions) {
       if (!seen.insert(each.Archive()).second) continue;
       for (int level = 0; const OccasionLine& line : each.lines) {
-        LevelLine read = ReadLevelLine(line.source, line.words);
+        LevelLine read = ReadLevelLine(line.theme, line.words);
         read.collection = each.collection;
         GameLevel::Items items = ItemsFor(read);
         // Where only her face is painted, nobody needs shoes.
