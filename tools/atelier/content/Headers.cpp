@@ -32,6 +32,7 @@ bool ShowsAsMuch(const Header& header, const GameLevel& level) {
   const auto isRight = [&](const GameItem* item) {
     return !IsGarment(item->category) || IsAsWished(*item, wants);
   };
+  if (IsDisguised(shown, wants) && !IsDisguised(own, wants)) return false;
   return std::ranges::all_of(shown, isRight) && std::ranges::all_of(wants, [&](const std::string& want) {
            return Shows(shown, want) || !Shows(own, want);
          });

@@ -51,3 +51,5 @@ GameLevel Judged(GameLevel offer);
 
 // Whether one sees on a customer's picture, which ends at her knees, that her wish came true.
 bool Shows(const GameLevel::Items& look, std::string_view want);
+// Whether she wears a hat, glasses, a mask or wings that these wants don't ask for.
+bool IsDisguised(const GameLevel::Items& look, const std::vector<std::string>& wants);

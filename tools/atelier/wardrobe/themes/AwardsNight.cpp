@@ -1,0 +1,12 @@
+#include "wardrobe/themes/Themes.h"
+
+const std::string_view awardsNight = R"(dress:
+mermaid sequin gold deepv crystals:white train:champagne
+trumpet velvet royal oneshoulder crystals cape:midnight,silver
+gown satin red sweetheart feathers-hem:ruby train:red
+column chiffon white high crystals cape:white,sheer
+crown:
+tiara:ruby gold
+jewellery:
+set:ruby gold
+)";
