@@ -21,7 +21,7 @@ struct Gallery {
 // Nobody swims in a gown: alike are also the first of their categories, which for make-up is hair.
 bool AreAlike(const GameLevel& one, const GameLevel& other) {
   return one.line->theme == other.line->theme && one.line->place == other.line->place &&
-         one.categories.front() == other.categories.front();
+         one.categories.front() == other.categories.front() && IsForTheHem(one) == IsForTheHem(other);
 }
 
 // Whether its garments are what this level's customer wants too, and it answers all that a picture of her own

@@ -285,6 +285,21 @@ bool Shows(const GameLevel::Items& look, std::string_view want) {
   });
 }
 
+bool IsForTheHem(const GameLevel& level) {
+  const GameLevel::Items& look = level.looks.front();
+  return std::ranges::any_of(level.line->wants, [&](const std::string& want) {
+    GameLevel::Items answers;
+    std::ranges::copy_if(look, std::back_inserter(answers), [&](const GameItem* item) {
+      return IsGarment(item->category) && Answers(*item, want);
+    });
+    return !answers.empty() && std::ranges::all_of(answers, [&](const GameItem* item) {
+      GameItem above = *item;
+      std::erase_if(above.tags, [](const std::string& tag) { return tag.find("hem") != std::string::npos; });
+      return item->category != "top" && !Answers(*item, "short") && !Answers(above, want);
+    });
+  });
+}
+
 bool IsDisguised(const GameLevel::Items& look, const std::vector<std::string>& wants) {
   return std::ranges::any_of(look, [&](const GameItem* item) {
     return IsDisguise(item) && std::ranges::none_of(wants, [&](const std::string& want) {
