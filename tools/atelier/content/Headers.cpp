@@ -71,7 +71,8 @@ Gallery Hang() {
       const GameLevel& level = Levels(mode)[size_t(published.id)];
       const auto found = std::ranges::find(gallery.headers, published.picture, &Header::number);
       if (found != gallery.headers.end() && found->level->line->theme != level.line->theme)
-        throw std::invalid_argument("levels.txt: \"" + published.title + "\" has the picture of another theme");
+        throw std::invalid_argument("levels.txt: \"" + published.title +
+                                    "\" has the picture of another theme");
       hang(level, found == gallery.headers.end() ? add(published.picture, level, mode) : &*found);
     }
   }

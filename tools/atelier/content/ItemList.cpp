@@ -61,7 +61,6 @@ void ExpectAll(const ItemList& published, const std::vector<GameItem>& items) {
 
 void PublishItems() {
   std::string text;
-  for (const GameItem& item : Catalogue())
-    text += item.Id() + ' ' + item.Tag() + ' ' + WordsOf(item) + '\n';
+  for (const GameItem& item : Catalogue()) text += item.Id() + ' ' + item.Tag() + ' ' + WordsOf(item) + '\n';
   WritePublished("items", text);
 }

@@ -7,8 +7,9 @@
 
 #include "content/Catalogue.h"
 
-// Players own things by their ids, and games that are in use look for them in the archives that they know. The
-// list items.txt has a line for each thing, with the tag of its archive and the words that it was made from:
+// Players own things by their ids, and games that are in use look for them in the archives that they know.
+// The list items.txt has a line for each thing, with the tag of its archive and the words that it was made
+// from:
 //   dress_101 a pencil wool navy boat short belt cognac
 
 struct PublishedItem {
