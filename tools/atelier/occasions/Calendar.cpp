@@ -68,7 +68,7 @@ Occasion MermaidLagoon() {
       .lines =
           {{alone, summer, "Only the Wind? | They say that it's only the wind. But who taught the wind to sing? | dress blue sheer harbour | Something that moves like water."},
            {alone, summer, "The Shy Octopus | He'd like to hug her. With eight arms that takes a while. | dress purple aquarium | Purple, please. It's his favourite colour."},
-           {alone, summer, "Swimming with Mermaids | Her teacher has a tail, and she's a bit too fast. | swim white blue beach | Then I must look fast, at least."},
+           {alone, summer, "Swimming with Mermaids | Her teacher has a tail, and she's a bit too fast. | swim green beach | Then I must look fast, at least."},
            {duel, summer, "Dinner under the Sea | The mermaid queen has one free chair at her table. | dress orange pink tropical aquarium | Make me as bright as her fish!"},
            {alone, summer, "The Mermaid's Mirror | A mermaid lends her the mirror, and she knows all about make-up. | makeup blue green beach | Paint the sea on my eyes."},
            {duel, summer, "Legs for One Evening | For one night the mermaids can dance on the beach. | dress white long sunset-beach | A long gown, please. I'm new to feet."}},
