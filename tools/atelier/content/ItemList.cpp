@@ -42,8 +42,7 @@ void ExpectAll(const ItemList& published, const std::vector<GameItem>& items) {
   };
   for (const GameItem& item : items) {
     const auto found = published.find(item.Id());
-    const std::string now = WordsOf(item);
-    if (found == published.end() || found->second.words == now) continue;
+    if (found == published.end() || found->second.words == WordsOf(item)) continue;
     const std::string& words = found->second.words;
     const std::string owned = item.theme + ": players own \"" + words + "\" as " + item.Id();
     const GameItem* twin = nullptr;
