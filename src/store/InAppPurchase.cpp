@@ -7,6 +7,8 @@
 #include "ads/offers/SpecialOfferHandler.h"
 #include "analytics/AdjustEventHandler.h"
 #include "analytics/catalogue/PopupEvents.h"
+#include "base/Clock.h"
+#include "base/Find.h"
 #include "base/Format.h"
 #include "base/Text.h"
 #include "base/TimeLimit.h"
@@ -86,6 +88,13 @@ void Remember(const std::string& transactionId, const std::vector<Wallet::Amount
   ScriptableObjectHolder::instance.PlayerStateScriptObj.payments.push_back(std::move(payment));
 }
 
+// Also by another device, whose copy has brought the payment here before the store delivers it.
+bool IsCredited(const Purchase& purchase) {
+  const auto& payments = ScriptableObjectHolder::instance.PlayerStateScriptObj.payments;
+  return Player::IsIAPPurchased(purchase.transactionId) ||
+         FindBy(payments, purchase.transactionId, &PlayerStateScriptObj::Payment::transactionId);
+}
+
 void Close(const Purchase& purchase) {
   PurchaseService::Finish(purchase).ThenForever([purchase](const Request<Nothing>& finishing) {
     if (finishing.done() && std::erase(*Player::IAPPurchased, purchase.transactionId) > 0) Player::Save(true);
@@ -95,8 +104,8 @@ void Close(const Purchase& purchase) {
 // The store delivers a purchase again until it is finished, and that may only be once the credit is on the
 // disk. The transaction's name is saved with the credit: what comes again isn't credited again.
 void Grant(const Purchase& purchase, const Rewards& rewards) {
-  const bool isCredited = Player::IsIAPPurchased(purchase.transactionId);
-  const std::vector<Wallet::Amount> amounts = isCredited ? std::vector<Wallet::Amount>() : AmountsOf(rewards);
+  const std::vector<Wallet::Amount> amounts =
+      IsCredited(purchase) ? std::vector<Wallet::Amount>() : AmountsOf(rewards);
   Wallet::AddBought(amounts, [&] {
     if (!amounts.empty()) Remember(purchase.transactionId, amounts);
     Player::SetIAPPurchased(purchase.transactionId);
@@ -149,13 +158,21 @@ Routine InAppPurchase::StartService() {
     catalogue.push_back({each.productId, each.title, each.description, each.price, isConsumable});
   }
   constexpr float patience = 15;
-  const auto listing = Within(patience, PurchaseService::Start(std::move(catalogue)));
+  const Running listing = Start(TakePrices(PurchaseService::Start(std::move(catalogue))));
+  co_await Until([listing, end = Clock::RealTime() + patience] {
+    return listing.ended() || Clock::RealTime() >= end;
+  });
+}
+
+// However late they come: the phone's question will name them.
+Routine InAppPurchase::TakePrices(Request<std::vector<PurchaseService::Product>> listing) {
   co_await listing;
   if (listing.done()) OnInitializedProducts(listing.answer());
 }
 
 void InAppPurchase::OnInitializedProducts(const std::vector<PurchaseService::Product>& products) {
   bool knowsFormat = false;
+  retryCount_ = 0;
   for (const PurchaseService::Product& listed : products) {
     Product* product = GetProduct(listed.sku);
     if (!product) continue;
@@ -230,9 +247,10 @@ void InAppPurchase::OnPurchaseFailed(const std::string& message, const std::stri
   if (message == "NotInitilized") {
     Initialize();
     if (++retryCount_ <= mostRetries) return Device::ShowToast(TextLocalization::Get("popup_one_moment"));
-  } else {
-    retryCount_ = 0;
+    Start(GiveUpUnlessOpen(sku, callback));
+    return;
   }
+  retryCount_ = 0;
   if (message == "DuplicateTransaction") {
     if (Device::IsOnline()) Start(FetchOwned(sku, callback));
     return;
@@ -243,12 +261,27 @@ void InAppPurchase::OnPurchaseFailed(const std::string& message, const std::stri
   callback(false, sku);
 }
 
-// Hers already: bought on another device since this game was started, or paid for and not yet delivered.
-Routine InAppPurchase::FetchOwned(std::string sku, Callback callback) {
+Routine InAppPurchase::StartAnewFor(std::string sku) {
   underWay_.push_back(sku);
   Initialize();
   co_await starting_;
   underWay_.erase(std::ranges::find(underWay_, sku));
+}
+
+// Since the last tap she may have unlocked the phone's store.
+Routine InAppPurchase::GiveUpUnlessOpen(std::string sku, Callback callback) {
+  co_await StartAnewFor(sku);
+  if (retryCount_ == 0) {
+    Device::ShowToast(TextLocalization::Get("popup_one_moment"));
+    co_return;
+  }
+  LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_IAP_RESPONSE_POPUP);
+  callback(false, sku);
+}
+
+// Hers already: bought on another device since this game was started, or paid for and not yet delivered.
+Routine InAppPurchase::FetchOwned(std::string sku, Callback callback) {
+  co_await StartAnewFor(sku);
   if (const Product* product = GetProduct(sku); product && product->isPurchased) {
     UpdateUIsAfterPurchase.Raise();
     LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_RESTORE_SUCCESS);
@@ -259,8 +292,7 @@ Routine InAppPurchase::FetchOwned(std::string sku, Callback callback) {
 }
 
 void InAppPurchase::OnDelivered(const Purchase& purchase) {
-  const bool isKnown =
-      CheckProductAlreadyPurchased(purchase.sku) || Player::IsIAPPurchased(purchase.transactionId);
+  const bool isKnown = CheckProductAlreadyPurchased(purchase.sku) || IsCredited(purchase);
   if (isKnown) return Grant(purchase, {});
   const Rewards rewards = GetRewardStructList(purchase.sku);
   // Unfinished, it comes again: a later version may know what it gives.

@@ -69,10 +69,14 @@ class InAppPurchase final : public Component {
  private:
   void Initialize();
   Routine StartService();
+  Routine TakePrices(Request<std::vector<PurchaseService::Product>> listing);
   void OnInitializedProducts(const std::vector<PurchaseService::Product>& products);
   void OnIapPurchase(const Request<PurchaseService::Purchase>& purchase, const std::string& sku,
                      const std::vector<RewardStruct>& reward, const Callback& callback);
   void OnPurchaseFailed(const std::string& message, const std::string& sku, const Callback& callback);
+  // The product's price shows that it takes a moment.
+  Routine StartAnewFor(std::string sku);
+  Routine GiveUpUnlessOpen(std::string sku, Callback callback);
   Routine FetchOwned(std::string sku, Callback callback);
   void OnDelivered(const PurchaseService::Purchase& purchase);
   void OnRestored(const Request<std::vector<PurchaseService::Purchase>>& restored,

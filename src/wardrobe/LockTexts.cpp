@@ -20,6 +20,8 @@ struct Keys {
 
 constexpr Keys purchase{"purchase_with_coin", "purchase_with_tickets", "purchase_with_1diamond",
                         "purchase_with_diamonds"};
+// A colour is for one look, which she is told whatever else there is to say.
+constexpr Keys colour{"colour_costs_coins", "itemCostTickets", "colour_costs_diamonds", "colour_costs_diamonds"};
 
 int PriceOf(const Locked& locked) { return ItemShop::PriceOf(locked.listed, locked.videosWatched).amount; }
 
@@ -28,8 +30,7 @@ std::string_view ForHairColor(const LockedItemCategory& listed) {
   switch (Game::UnlockHairColorOption) {
     case 2: return listed.IsCoin() ? "sufficient_coins_hair" : "sufficient_diamonds_hair";
     case 1: return "watch_video_haircolor";
-    case 0: return purchase.For(listed, listed.currencyValue);
-    default: return purchase.coins;
+    default: return colour.For(listed, listed.currencyValue);
   }
 }
 
@@ -64,7 +65,7 @@ LockTexts::Title LockTexts::NotEnough(const Locked& locked, bool hasVideoOffer) 
   // No text says how many tickets are missing.
   if (Game::InsufficientTextOption == 0 || listed.IsTicket()) {
     constexpr Keys costs{"itemCostCoins", "itemCostTickets", "itemCostDiamond", "itemCostDiamonds"};
-    return {costs.For(listed, price.amount), price.amount};
+    return {(locked.isHairColor ? colour : costs).For(listed, price.amount), price.amount};
   }
   // Of an item and of a hair colour; each without and with a video.
   constexpr Keys missing[2][2] = {

@@ -2,6 +2,7 @@
 #include "results/BotPreLoaderAssets.h"
 #include "results/FaceOff.h"
 #include "results/Scoring.h"
+#include "results/screens/DuelStage.h"
 
 using MyGame::Category;
 
@@ -80,6 +81,14 @@ TEST_F(Duel, ItsEndUndressesBothAndCountsWinsOutsideEvents) {
   EXPECT_EQ(player.TotalMultiplayerScore, 16);
   EXPECT_EQ(player.EventsParticipated, 2);
   EXPECT_EQ(player.TotalMultiplayerWin, 1);
+}
+
+// Neither the figure's size nor her skirt suffers from what she trails or holds far out.
+TEST(DuelStage, KeepsTheBodyInThePicture) {
+  constexpr Rect plain{-1.5f, -5, 3, 10}, train{-3, -5, 6, 10}, parasol{-3.5f, -5, 5, 10};
+  EXPECT_FLOAT_EQ(DuelStage::RoomFor(train, plain).width, DuelStage::RoomFor(plain, train).width);
+  EXPECT_FLOAT_EQ(DuelStage::RoomFor(train, plain).center().x, 0);
+  EXPECT_GE(DuelStage::RoomFor(parasol, plain).right(), plain.right());
 }
 
 }  // namespace

@@ -83,6 +83,19 @@ TEST_F(Purchases, WhatWasPaidForArrivesInTheNextRunOnce) {
   }
 }
 
+// Its progress has come here before the store has heard that the purchase was credited.
+TEST_F(Purchases, WhatAnotherDeviceHasCreditedIsNotCreditedAgain) {
+  PurchaseService::Buy(coins);
+  RunSeconds(1);
+  const std::string order = StandIn::Remembered("purchases")["open"].members().front().first;
+  const int before = player.CoinBalance;
+  ScriptableObjectHolder::instance.OnDeviceChosen(R"({"payments":[{"coins":700,"transactionId":")" + order +
+                                                  R"("}]})");
+  Kill();
+  EXPECT_EQ(player.CoinBalance, before + 700);
+  EXPECT_TRUE(StandIn::Remembered("purchases")["open"].members().empty());
+}
+
 // Nothing can be saved, so the store has to deliver again; what the player got in the meantime counts.
 TEST_F(Purchases, AFullDeviceNeitherLosesNorDoublesThem) {
   const int before = player.CoinBalance;
@@ -202,8 +215,10 @@ TEST_F(PurchasesWithoutService, StartItAnew) {
   EXPECT_FALSE(PopUp::IsShowing("IAPResponsePopup"));
   EXPECT_EQ(Buy(coins), "no");
   EXPECT_TRUE(PopUp::IsShowing("IAPResponsePopup")) << "for ever \"one moment\" is no answer";
+  LevelLoader::ClosePopup();
   Set("purchase.start", "");
-  Buy(coins);
+  EXPECT_EQ(Buy(coins), "");
+  EXPECT_FALSE(PopUp::IsShowing("IAPResponsePopup")) << "it works again";
   EXPECT_EQ(Buy(coins), "yes");
 }
 

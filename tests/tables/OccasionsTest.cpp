@@ -299,10 +299,10 @@ Ids UnlockedBy(const PackCatalogue& catalogue, const std::string& sku) {
 TEST_F(Occasions, PacksUnlockWhatTheLevelsLock) {
   const auto store = Resources::Data<ZelqPlugin::IAP::IAPConfig>("IAPConfig_Android");
   for (const Occasion& each : all) {
-    if (each.set != 1) continue;
     SCOPED_TRACE(each.config().levelsBundleName);
     PackCatalogue& catalogue = *PackCatalogue::Of(each.mode);
     const ItemPack* pack = catalogue.OnSaleWith(each.config().levelsBundleName);
+    if (!pack && each.set > 1) continue;
     ASSERT_TRUE(pack);
     const auto piecesOf = [](const Ids& ids) {
       Ids names;

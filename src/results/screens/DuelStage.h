@@ -17,8 +17,10 @@ class DuelStage final : public Component {
   void ShowBoth(float seconds) { Show(0.5f, *splitFrame, seconds); }
   void ShowFullView(bool isPlayer, float seconds) { Show(isPlayer ? 1 : 0, *fullFrame, seconds); }
 
+  // Around the one figure, and large enough for either; in their own units, in which a body stands at 0.
+  static Rect RoomFor(const Rect& own, const Rect& other);
+
  private:
   // The player has the screen up to `border`.
   void Show(float border, Node& frame, float seconds);
-  Rect RoomFor(bool isPlayer) const;
 };

@@ -3,6 +3,7 @@
 #include <vector>
 
 #include "base/Text.h"
+#include "core/helpers/BetterList.h"
 #include "engine/ComponentKind.h"
 #include "engine/References.h"
 #include "engine/ui/Text.h"
@@ -27,8 +28,8 @@ class PurchaseArrivedPopup final : public PopupPanel {
       money.coins += each.coins;
       money.diamonds += each.diamonds;
       money.tickets += each.tickets;
-      if (const std::string_view key = TextKeyOf(each.sku); !key.empty())
-        lines.push_back(TextLocalization::Get(key));
+      const std::string_view key = TextKeyOf(each.sku);
+      if (!key.empty()) BetterList::AddSafely(lines, TextLocalization::Get(key));
     }
     Items->SetActive(!lines.empty());
     Coin->SetActive(money.coins > 0);

@@ -21,7 +21,7 @@ struct Gallery {
 // Nobody swims in a gown: alike are also the first of their categories, which for make-up is hair.
 bool AreAlike(const GameLevel& one, const GameLevel& other) {
   return one.line->theme == other.line->theme && one.line->place == other.line->place &&
-         one.categories.front() == other.categories.front();
+         one.categories.front() == other.categories.front() && IsForTheHem(one) == IsForTheHem(other);
 }
 
 // Whether its garments are what this level's customer wants too, and it answers all that a picture of her own
@@ -32,6 +32,7 @@ bool ShowsAsMuch(const Header& header, const GameLevel& level) {
   const auto isRight = [&](const GameItem* item) {
     return !IsGarment(item->category) || IsAsWished(*item, wants);
   };
+  if (IsDisguised(shown, wants) && !IsDisguised(own, wants)) return false;
   return std::ranges::all_of(shown, isRight) && std::ranges::all_of(wants, [&](const std::string& want) {
            return Shows(shown, want) || !Shows(own, want);
          });

@@ -4,6 +4,7 @@
 #include <ranges>
 
 #include "content/Levels.h"
+#include "content/Places.h"
 #include "content/PriceList.h"
 #include "content/Prices.h"
 #include "content/Wants.h"
@@ -119,24 +120,41 @@ bool IsOutOfPlace(const GameItem* item, const Items& look, const std::vector<std
                          }));
 }
 
+// Under a long coat nobody sees the second colour that she asked for.
+bool HidesAColour(const GameItem& item, const std::vector<std::string>& wants) {
+  return item.category == "top" && Answers(item, "coat") && std::ranges::count(wants, "coat") == 0 &&
+         std::ranges::count_if(wants, IsColourWant) > 1;
+}
+
+// A pumpkin is for witches, and for who speaks of one.
+bool IsOutOfSeason(const GameItem& item, const LevelLine& line) {
+  return !item.tags.empty() && item.tags.front() == "pumpkin" && !BelongsTo(line.place, item.tags) &&
+         line.title.find("Pumpkin") == std::string::npos;
+}
+
 // What the customer sees before her when she says her wish: each piece is as wished, and the more of her
 // words it adds to the look, the better. Of two garments, or things that she asks for, that add as much she
 // longs for the one with a price; the rest may be free.
 Items PictureOf(const GameLevel& level) {
   const std::vector<std::string>& wants = level.line->wants;
+  const std::string story = level.line->title + " " + Told(*level.line);
   std::vector<std::string> open = wants;
   Items look;
   for (const GameLevel::Tray& tray : level.trays) {
     const bool isAskedFor = std::ranges::count(wants, tray.category, CategoryOfWant) > 0;
     const auto first = std::ranges::find_if(open, IsColourWant);
     const auto worth = [&](const GameItem* item) {
-      constexpr int asWished = 1000, sewnAnew = 500, point = 10, price = 9, namedFirst = 22, itself = 5;
+      constexpr int asWished = 1000, sewnAnew = 500, point = 10, price = 9, namedFirst = 22, itself = 5,
+                    calledByName = 22, foreign = 12;
       int sum = IsAsWished(*item, wants) * asWished + Suits(*item, open) * point + Suits(*item, wants) +
                 ((isAskedFor || IsGarment(tray.category)) != IsFree(item)) * price;
       if (first != open.end() && Answers(*item, *first)) sum += namedFirst;
       if (level.line->kind == "Upcycle" && !item->madeFrom.empty()) sum += sewnAnew;
       // Red lips are red, not wine.
       if (item->theme == "Beauty" && std::ranges::count(wants, item->tags.front()) > 0) sum += itself;
+      if (IsCalledByName(*item, wants, story)) sum += calledByName;
+      if (HasForeignPart(*item, wants) || HidesAColour(*item, wants)) sum -= foreign;
+      if (IsOutOfSeason(*item, *level.line)) sum -= asWished;
       for (const GameItem* worn : look) sum += GoTogether(*item, *worn);
       return sum;
     };
@@ -264,6 +282,29 @@ bool Shows(const GameLevel::Items& look, std::string_view want) {
     const bool isSeen = IsGarment(item->category) || isDetail ||
                         (!isDressed && std::ranges::count(painted, item->category) > 0);
     return isSeen && Answers(*item, want);
+  });
+}
+
+bool IsForTheHem(const GameLevel& level) {
+  const GameLevel::Items& look = level.looks.front();
+  return std::ranges::any_of(level.line->wants, [&](const std::string& want) {
+    GameLevel::Items answers;
+    std::ranges::copy_if(look, std::back_inserter(answers), [&](const GameItem* item) {
+      return IsGarment(item->category) && Answers(*item, want);
+    });
+    return !answers.empty() && std::ranges::all_of(answers, [&](const GameItem* item) {
+      GameItem above = *item;
+      std::erase_if(above.tags, [](const std::string& tag) { return tag.find("hem") != std::string::npos; });
+      return item->category != "top" && !Answers(*item, "short") && !Answers(above, want);
+    });
+  });
+}
+
+bool IsDisguised(const GameLevel::Items& look, const std::vector<std::string>& wants) {
+  return std::ranges::any_of(look, [&](const GameItem* item) {
+    return IsDisguise(item) && std::ranges::none_of(wants, [&](const std::string& want) {
+             return CategoryOfWant(want) == item->category && Answers(*item, want);
+           });
   });
 }
 

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <iterator>
 #include <map>
+#include <regex>
 #include <set>
 #include <sstream>
 
@@ -148,9 +149,10 @@ bool CountsByColour(const GameItem& item) {
 // Goes with every colour.
 constexpr std::string_view calm[] = {"white", "beige", "brown", "black", "silver", "gold"};
 
+constexpr std::string_view prints[] = {"floral", "tropical", "fruit",  "stripes", "dots",
+                                       "checks", "hearts",   "animal", "stars"};
+
 bool IsAskedForPrint(const GameItem& item, const std::vector<std::string>& wants) {
-  constexpr std::string_view prints[] = {"floral", "tropical", "fruit",  "stripes", "dots",
-                                         "checks", "hearts",   "animal", "stars"};
   return std::ranges::any_of(wants, [&](const std::string& word) {
     return std::ranges::count(prints, word) > 0 && Answers(item, word);
   });
@@ -246,6 +248,31 @@ bool ShowsInPrint(const GameItem& item, const std::vector<std::string>& wants) {
            const Want& want = All().at(word);
            return want.isColour && HasAny(item.tags, want);
          });
+}
+
+bool HasForeignPart(const GameItem& item, const std::vector<std::string>& wants) {
+  constexpr std::string_view parts[] = {"lower", "tie"};
+  for (size_t i = 1; i < item.tags.size(); ++i)
+    if (std::ranges::find(parts, item.tags[i - 1]) != std::end(parts) &&
+        HasStrangeColour({item.tags[i]}, wants))
+      return true;
+  return false;
+}
+
+bool IsCalledByName(const GameItem& item, const std::vector<std::string>& wants, const std::string& story) {
+  // "Daisies" is also meant by "daisy", and "witchhat" by "witch". A boater is made for the sun.
+  constexpr size_t stem = 4, hat = 3;
+  const auto isTold = [&](std::string tag) {
+    if (tag == "boater") tag = "sunhat";
+    if (tag.ends_with("hat")) tag.resize(tag.size() - hat);
+    return std::regex_search(story, std::regex("\\b" + tag.substr(0, stem), std::regex::icase));
+  };
+  return std::ranges::any_of(wants, [&](const std::string& word) {
+    const bool hasNames = word == "hat" || std::ranges::find(prints, word) != std::end(prints);
+    return hasNames && Answers(item, word) && std::ranges::any_of(item.tags, [&](const std::string& tag) {
+             return tag != "cap" && All().at(word).tags.contains(tag) && isTold(tag);
+           });
+  });
 }
 
 int MannersInCommon(const GameItem& one, const GameItem& other) {

@@ -43,7 +43,6 @@ Occasion LanternFestival() {
       .colour = "#c8372d",
       .ornament = PaperLanterns,
       .star = In("brd_a", {"LanternFestival_dress_1", "LanternFestival_accessory_1", "LanternFestival_jewellery_1", "hair_sleek_bun", "eyes_cat", "lips_red"}),
-      .origin = Origin::New,
       .collection = "LanternFestival",
       .lines =
           {{alone, party, "The First Light | She made all these lanterns, and now she lights the first one. | red gold long market | I want to glow in red and gold, like them."},
@@ -65,7 +64,6 @@ Occasion MermaidLagoon() {
       .colour = "#0c7b8a",
       .ornament = BubblesAndShells,
       .star = In("fg_a", {"MermaidLagoon_dress_1", "MermaidLagoon_accessory_1", "MermaidLagoon_jewellery_1", "hair_beach_waves"}),
-      .origin = Origin::New,
       .collection = "MermaidLagoon",
       .lines =
           {{alone, summer, "Only the Wind? | They say that it's only the wind. But who taught the wind to sing? | dress blue sheer harbour | Something that moves like water."},
@@ -86,7 +84,6 @@ Occasion FrostFair() {
           .colour = "#3f74c8",
           .ornament = IciclesAndFlakes,
           .star = In("bms_a", {"FrostFair_dress_1", "FrostFair_crown_1", "hair_two_braids"}),
-          .origin = Origin::New,
           .collection = "FrostFair",
           .lines =
               {{alone, winter, "Hot Apples on Ice | She sells hot apples on the river. Only her feet are cold. | red coat boots snow-street | A red coat and warm boots! I'm the biggest apple."},
@@ -108,7 +105,6 @@ Occasion DesertCaravan() {
       .colour = "#a8560f",
       .ornament = SunAndTassels,
       .star = In("brm_a", {"DesertCaravan_dress_1", "DesertCaravan_jewellery_1"}),
-      .origin = Origin::New,
       .collection = "DesertCaravan",
       .hasFilters = true,
       .lines =
@@ -131,7 +127,6 @@ Occasion FunfairNights() {
           .colour = "#3f4db8",
           .ornament = CanopyAndBalloons,
           .star = In("brd_a", {"FunfairNights_dress_1", "FunfairNights_accessory_1", "FunfairNights_jewellery_1", "hair_two_braids"}),
-          .origin = Origin::New,
           .collection = "FunfairNights",
           .lines =
               {{alone, party, "The First Ticket | The gate opens at six. She has been here since four. | red white stripes funfair | Red and white stripes, like the popcorn bags!"},
@@ -152,7 +147,6 @@ Occasion CityGames() {
           .colour = "#2f8a55",
           .ornament = PennantsAndTrack,
           .star = In("mob_a", {"CityGames_top_1", "CityGames_bottom_1", "CityGames_accessory_1", "CityGames_jewellery_1", "hair_box_braids"}),
-          .origin = Origin::New,
           .collection = "CityGames",
           .lines =
               {{alone, sport, "The Big Flag | She carries the flag, and it's bigger than she is. | blue white festival | Blue and white, like the flag. Nobody sees more of me!"},
@@ -173,7 +167,6 @@ Occasion MidsummerMeadow() {
           .colour = "#8a5cc8",
           .ornament = Butterflies,
           .star = In("brdxl_a", {"MidsummerMeadow_dress_1", "MidsummerMeadow_crown_1", "hair_long_waves"}),
-          .origin = Origin::New,
           .collection = "MidsummerMeadow",
           .lines =
               {{alone, flower, "The Longest Day | Today the sun won't go to bed. Neither will she. | white floral crown lavender | A white dress and a crown of flowers, please."},
@@ -194,7 +187,6 @@ Occasion NeonNights() {
       .colour = "#b0209a",
       .ornament = NeonSigns,
       .star = In("brd_a", {"NeonNights_dress_1", "NeonNights_accessory_1", "NeonNights_jewellery_1", "hair_afro"}),
-      .origin = Origin::New,
       .collection = "NeonNights",
       .lines =
           {{duel, party, "The Last Free Place | Only one more person may come in tonight. | gold sparkle neon-street | In all this gold I won't even have to ask!"},
@@ -215,7 +207,6 @@ Occasion RoseCup() {
       .colour = "#c2346a",
       .ornament = RoseGarland,
       .star = In("brdxl_a", {"RoseCup_dress_1", "RoseCup_accessory_1", "RoseCup_jewellery_1", "hair_curls"}),
-      .origin = Origin::New,
       .collection = "RoseCup",
       .lines =
           {{duel, flower, "The First Rose | They say that they love each other's roses. They don't. | dress pink floral rose-garden | I want to look like the finest one!"},
@@ -235,7 +226,6 @@ Occasion GrandRegatta() {
           .colour = "#1f4f96",
           .ornament = SignalFlags,
           .star = In("male_a", {"GrandRegatta_top_1", "GrandRegatta_bottom_1", "GrandRegatta_accessory_1", "hair_side_part"}),
-          .origin = Origin::New,
           .collection = "GrandRegatta",
           .lines =
               {{duel, men, "The Smallest Boat | His boat is so small that his lunch must swim behind it. | blue white tailored harbour | Blue and white! I'm still the captain."},
@@ -256,7 +246,6 @@ Occasion AwardsNight() {
       .colour = "#8f1630",
       .ornament = Spotlights,
       .star = In("exotic_a", {"AwardsNight_dress_1", "AwardsNight_jewellery_1", "hair_vintage_waves", "lips_red"}),
-      .origin = Origin::New,
       .collection = "AwardsNight",
       .lines =
           {{duel, red, "Out of the Car | Two car doors open, and the cameras don't know where to look. | red satin long premiere | At me, please!"},
@@ -276,7 +265,6 @@ Occasion MarketDay() {
           .colour = "#c9652a",
           .ornament = AwningAndFruit,
           .star = In("brdxl_a", {"MarketDay_dress_1", "MarketDay_accessory_1", "MarketDay_jewellery_1", "hair_curls"}),
-          .origin = Origin::New,
           .collection = "MarketDay",
           .lines =
               {{duel, flower, "The Last Cherries | There's one basket left, and they're both holding it. | red fruit market | A red dress with fruit. The cherries will choose me!"},
@@ -296,7 +284,6 @@ Occasion WitchingHour() {
           .colour = "#2f6a58",
           .ornament = MoonsAndStars,
           .star = In("brd_a", {"WitchingHour_dress_1", "WitchingHour_accessory_1", "WitchingHour_jewellery_1", "hair_long_waves"}),
-          .origin = Origin::New,
           .collection = "WitchingHour",
           .lines =
               {{duel, party, "The Wrong Broom | One broom can fly. The other one only sweeps. | black hat enchanted-forest | A black hat, quick! Then I get the good one."},
@@ -314,6 +301,7 @@ Occasion ForOneWeek(Occasion occasion) {
 
 Occasion Extended(Occasion occasion, OccasionLine line) {
   ++occasion.version;
+  line.isLater = true;
   occasion.lines.push_back(std::move(line));
   return occasion;
 }

@@ -112,7 +112,7 @@ std::string LevelsArchiveOf(const Occasion& occasion, const std::filesystem::pat
     const JsonText coins{{"coin_multiplier_per_level", ListOf(std::vector(levels.size(), coinMultiplier))}};
     AddMember(data, "coinMultiplier", contents.AddJson("coins", coins));
   }
-  if (occasion.origin != Origin::Reused) AddNewLevels(data, contents, levels);
+  AddNewLevels(data, contents, levels);
   if (occasion.origin == Origin::Exclusive) AddCollection(data, contents, occasion, art);
   contents.AddJson(ObjectName(occasion), data);
   return contents.Bytes();

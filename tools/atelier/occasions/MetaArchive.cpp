@@ -77,7 +77,7 @@ class Entry {
                     {"levelsBundleVersion", occasion_.version},
                     {"nextEventStartTime", occasion_.nextStartTime},
                     {isEvent ? "specialEventType" : "specialChallengeType", int(occasion_.origin)},
-                    {"newHeadersAndTitles", occasion_.HasOwnTitles()},
+                    {"newHeadersAndTitles", true},
                     {"milestoneRewards", Json(isEvent ? ofEvents : ofChallenges)},
                     {isEvent ? "bundleUrl" : "bundleUrl_Android", contentServer + set_.LevelsFolder()}};
     if (!isEvent) return config;

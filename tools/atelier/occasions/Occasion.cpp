@@ -8,31 +8,29 @@
 
 namespace {
 
-template <class Test>
-const GameLevel& FindBase(const OccasionLine& line, const Test& test) {
-  const auto found = std::ranges::find_if(Levels(line.mode), test);
-  if (found == Levels(line.mode).end()) throw std::invalid_argument("no base level goes with " + line.source);
-  return *found;
+bool Offers(const OccasionLevel& level, const GameItem& item) {
+  return std::ranges::any_of(level.level.offered, [&](const GameItem* each) {
+    return each == &item || (!item.sameAs.empty() && each->sameAs == item.sameAs);
+  });
 }
 
-OccasionLevel Reuse(const OccasionLine& line) {
-  const GameLevel& base =
-      FindBase(line, [&](const GameLevel& each) { return each.line->title == line.source; });
-  if (line.words.empty()) return {line.mode, &base, base, base.line->title, Told(*base.line)};
-  const size_t bar = line.words.find(" | ");
-  return {line.mode, &base, base, line.words.substr(0, bar), line.words.substr(bar + 3)};
-}
-
-// The game takes the skin tone from the base level, and asks it whether only the face counts.
-OccasionLevel Invent(const Occasion& occasion, const OccasionLine& line, int index) {
-  const auto kept = std::make_shared<LevelLine>(ReadLevelLine(line.source, line.words));
+OccasionLevel Invent(const Occasion& occasion, const OccasionLine& line,
+                     const std::vector<OccasionLevel>& earlier) {
+  const int index = int(earlier.size());
+  const auto kept = std::make_shared<LevelLine>(ReadLevelLine(line.theme, line.words));
   LevelLine& own = *kept;
   own.collection = occasion.collection;
-  const GameLevel& base = FindBase(line, [&](const GameLevel& each) {
+  const auto base = std::ranges::find_if(Levels(line.mode), [&](const GameLevel& each) {
     return each.line->theme == own.theme && each.line->kind == own.kind;
   });
-  const auto isOffered = [&](const GameItem& item) { return IsOffered(item, occasion, index); };
-  return {line.mode, &base, Judged(OfferFor(own, index, isOffered)), own.title, Told(own), kept};
+  if (base == Levels(line.mode).end()) throw std::invalid_argument("no base level goes with " + own.title);
+  // Who bought everything in the occasion finds nothing to buy in a level that it got afterwards.
+  const auto isOffered = [&](const GameItem& item) {
+    const auto hasIt = [&](const OccasionLevel& level) { return Offers(level, item); };
+    return IsOffered(item, occasion, index) &&
+           (!line.isLater || !IsLocked(item) || std::ranges::any_of(earlier, hasIt));
+  };
+  return {line.mode, &*base, Judged(OfferFor(own, index, isOffered)), own.title, Told(own), kept};
 }
 
 }  // namespace
@@ -54,9 +52,8 @@ std::string OccasionSet::LevelsFolder() const {
 std::vector<OccasionLevel> LevelsOf(const Occasion& occasion) {
   std::vector<OccasionLevel> levels;
   for (const OccasionLine& line : occasion.lines) {
-    const int index = int(levels.size());
-    levels.push_back(occasion.origin == Origin::Reused ? Reuse(line) : Invent(occasion, line, index));
-    levels.back().level.id = index;
+    levels.push_back(Invent(occasion, line, levels));
+    levels.back().level.id = int(levels.size()) - 1;
   }
   return levels;
 }

@@ -11,14 +11,14 @@
 enum class Twin { Event, Challenge };
 
 // The game's numbers for where the levels come from.
-enum class Origin { New, Exclusive, Reused };
+enum class Origin { New, Exclusive };
 
-// A level as it is written. A reused one names its base level by the title, and may give it other words; a
-// new one names a theme, and has a line as the base levels have.
+// A level as it is written: a line as the base levels have, of any theme.
 struct OccasionLine {
   Mode mode;
-  std::string source;
-  std::string words = {};  // "title | description", her own words included, or all four parts of a new level
+  std::string theme;
+  std::string words;
+  bool isLater = false;  // added when the occasion's pack was published
 };
 
 // How the occasion's wardrobe is sold.
@@ -42,7 +42,7 @@ struct Occasion {
   Look star;
   double height = 620;  // of the part of the place that is shown
 
-  Origin origin = Origin::Reused;
+  Origin origin = Origin::New;
   std::string collection = {};  // the theme of the wardrobe that only it has
   bool hasFilters = false;  // its trays of clothes and shoes hold only a choice
   std::vector<OccasionLine> lines;
@@ -52,7 +52,6 @@ struct Occasion {
   std::string endTime = "-1", nextStartTime = "-1";
 
   bool IsEvent() const { return twin == Twin::Event; }
-  bool HasOwnTitles() const { return !lines.front().words.empty(); }
   std::string Archive() const { return (IsEvent() ? "specialevent" : "specialchallenge") + std::to_string(id); }
 };
 
@@ -74,10 +73,10 @@ const std::vector<OccasionSet>& Sets();
 // A line worked out.
 struct OccasionLevel {
   Mode mode;
-  const GameLevel* base;  // whose number it has in its mode
+  const GameLevel* base;  // of the same kind: the game asks it for her skin, and whether only the face counts
   GameLevel level;        // its id is its place in the occasion
   std::string title, description;
-  std::shared_ptr<const LevelLine> ownLine = {};  // to which a new level points
+  std::shared_ptr<const LevelLine> ownLine;  // to which the level points
 
   // What the tray shows of a category.
   GameLevel::Items Shown(const GameLevel::Tray& tray, const Occasion& occasion) const;

@@ -91,8 +91,9 @@ std::string ModelOf(const Occasion& occasion) {
   return EncodeWebp(picture);
 }
 
-// As the base levels have it; with titles of its own, the occasion's ornaments hang into it.
+// As the base levels have it, and the occasion's ornaments hang into it.
 std::string HeaderOf(const Occasion& occasion, const OccasionLevel& level) {
-  const Drawing ornament = occasion.HasOwnTitles() ? occasion.ornament(headerWidth, headerHeight) : Drawing();
-  return HeaderPicture({occasion.id + level.level.id, &level.level, true}, ornament).bytes;
+  return HeaderPicture({occasion.id + level.level.id, &level.level, true},
+                       occasion.ornament(headerWidth, headerHeight))
+      .bytes;
 }

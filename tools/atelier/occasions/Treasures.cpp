@@ -25,9 +25,9 @@ std::vector<Taker> AllTakers() {
   std::set<std::string> seen;
   for (const OccasionSet& set : Sets()) {
     for (const Occasion& each : set.occasions) {
-      if (each.origin == Origin::Reused || !seen.insert(each.Archive()).second) continue;
+      if (!seen.insert(each.Archive()).second) continue;
       for (int level = 0; const OccasionLine& line : each.lines) {
-        LevelLine read = ReadLevelLine(line.source, line.words);
+        LevelLine read = ReadLevelLine(line.theme, line.words);
         read.collection = each.collection;
         GameLevel::Items items = ItemsFor(read);
         // Where only her face is painted, nobody needs shoes.
@@ -69,7 +69,7 @@ bool IsOffered(const GameItem& item, const Occasion& occasion, int level) {
   if (!IsLocked(item) || item.category == "hair" || item.category == "companion") return true;
   if (item.category == "bg") {
     return std::ranges::any_of(occasion.lines, [&](const OccasionLine& line) {
-      return ReadLevelLine(line.source, line.words).place == item.drawing;
+      return !line.isLater && ReadLevelLine(line.theme, line.words).place == item.drawing;
     });
   }
   const auto found = dealt.find(&item);
