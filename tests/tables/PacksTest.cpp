@@ -64,12 +64,13 @@ void IsSoldOnlyWhileItGivesHerMoreThanItCosts(GameMode mode) {
   PackCatalogue& packs = *PackCatalogue::Of(mode);
   for (const ItemPack& each : packs.packs()) {
     EXPECT_TRUE(packs.IsWorthBuying(each)) << each.sku;
-    EXPECT_EQ(packs.LeftOf(each).discount, each.discount) << each.sku;
+    EXPECT_GE(packs.LeftOf(each).discount, each.discount) << each.sku;
   }
   const ItemPack& pack = packs.packs().front();
   SCOPED_TRACE(pack.sku);
-  EXPECT_EQ(packs.LeftOf(pack).totalNoOfAssets, pack.totalNoOfAssets);
-  EXPECT_EQ(packs.LeftOf(pack).NoOfOutfits, pack.NoOfOutfits);
+  const ItemPack whole = packs.LeftOf(pack);
+  EXPECT_EQ(whole.totalNoOfAssets, pack.totalNoOfAssets);
+  EXPECT_EQ(whole.NoOfOutfits, pack.NoOfOutfits);
 
   const Names dresses = *packs.GetItemListPerCanvas(PackId(pack.sku).name, Category::Dress, true, -1);
   ZelqPlayerState::UnlockItemPerCanvas(Category::Dress, dresses);
@@ -77,6 +78,7 @@ void IsSoldOnlyWhileItGivesHerMoreThanItCosts(GameMode mode) {
   EXPECT_EQ(left.totalNoOfAssets, pack.totalNoOfAssets - std::ssize(dresses));
   EXPECT_EQ(left.NoOfOutfits, pack.NoOfOutfits - std::ssize(dresses));
   EXPECT_EQ(left.NoOfShoes, pack.NoOfShoes);
+  EXPECT_LT(left.FullPrice(), whole.FullPrice()) << "the struck price is what the rest costs singly";
 
   packs.UnlockItems(pack.sku);
   EXPECT_EQ(packs.LeftOf(pack).totalNoOfAssets, 0);

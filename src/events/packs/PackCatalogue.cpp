@@ -1,6 +1,7 @@
 #include "events/packs/PackCatalogue.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "base/Find.h"
 #include "base/Log.h"
@@ -139,12 +140,20 @@ ItemPack PackCatalogue::LeftOf(ItemPack pack) {
        : category == BG    ? counted.NoOfPlaces
                            : counted.NoOfHairAcc) += left;
     }
-    if (PriceSingly(counted.sku) < counted.FullPrice().value_or(0)) counted.discount = 0;
+    TellTrueDiscount(counted);
     return all;
   };
   pack.totalNoOfAssets = count(pack);
   std::ranges::for_each(pack.levelIAPPacks, count);
   return pack;
+}
+
+// The struck price is what all that is left costs singly, and the tag says what she saves by that.
+void PackCatalogue::TellTrueDiscount(LevelIAPPack& pack) {
+  if (pack.discount <= 0) return;
+  const float singly = PriceSingly(pack.sku);
+  pack.discountToDisplay = singly > pack.price ? 100 - 100 * pack.price / singly : 0;
+  pack.discount = std::floor(pack.discountToDisplay);
 }
 
 float PackCatalogue::PriceSingly(std::string_view sku) {

@@ -40,7 +40,7 @@ class PackCatalogue {
   virtual std::string_view TagKeyOf(const ItemPack& pack) const = 0;
 
   // ---- What a pack is to this player, who may own some of it
-  // With the numbers of the items that she would get, and without a discount that they aren't worth any more.
+  // With the numbers of the items that she would get, and the discount that she has on them.
   ItemPack LeftOf(ItemPack pack);
   // She hasn't bought it, and would pay more for what is left of it one by one, in the store's smallest packs
   // of coins, diamonds and tickets.
@@ -69,6 +69,7 @@ class PackCatalogue {
     const CanvasItem::Names& names;
   };
   std::vector<Shelf> ShelvesOf(std::string_view sku) const;
+  void TellTrueDiscount(LevelIAPPack& pack);
   // Of what is left of it, with the money that comes along. 0: no item is left.
   float PriceSingly(std::string_view sku);
 };

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <map>
+#include <stdexcept>
 
 #include "content/LevelOrder.h"
 #include "content/Wants.h"
@@ -21,7 +22,7 @@ struct Gallery {
 // Nobody swims in a gown: alike are also the first of their categories, which for make-up is hair.
 bool AreAlike(const GameLevel& one, const GameLevel& other) {
   return one.line->theme == other.line->theme && one.line->place == other.line->place &&
-         one.categories.front() == other.categories.front();
+         one.categories.front() == other.categories.front() && IsForTheHem(one) == IsForTheHem(other);
 }
 
 // Whether its garments are what this level's customer wants too, and it answers all that a picture of her own
@@ -69,6 +70,9 @@ Gallery Hang() {
     for (const PublishedLevel& published : PublishedLevels(mode)) {
       const GameLevel& level = Levels(mode)[size_t(published.id)];
       const auto found = std::ranges::find(gallery.headers, published.picture, &Header::number);
+      if (found != gallery.headers.end() && found->level->line->theme != level.line->theme)
+        throw std::invalid_argument("levels.txt: \"" + published.title +
+                                    "\" has the picture of another theme");
       hang(level, found == gallery.headers.end() ? add(published.picture, level, mode) : &*found);
     }
   }

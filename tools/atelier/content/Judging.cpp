@@ -146,13 +146,17 @@ Items PictureOf(const GameLevel& level) {
     const auto worth = [&](const GameItem* item) {
       constexpr int asWished = 1000, sewnAnew = 500, point = 10, price = 9, namedFirst = 22, itself = 5,
                     calledByName = 22, foreign = 12;
-      int sum = IsAsWished(*item, wants) * asWished + Suits(*item, open) * point + Suits(*item, wants) +
+      // A hat for the sun needn't be red.
+      const bool isNamed = IsCalledByName(*item, wants, story);
+      const bool isRight =
+          IsAsWished(*item, wants) || (isNamed && isAskedFor && item->category == "accessory");
+      int sum = isRight * asWished + Suits(*item, open) * point + Suits(*item, wants) +
                 ((isAskedFor || IsGarment(tray.category)) != IsFree(item)) * price;
       if (first != open.end() && Answers(*item, *first)) sum += namedFirst;
       if (level.line->kind == "Upcycle" && !item->madeFrom.empty()) sum += sewnAnew;
       // Red lips are red, not wine.
       if (item->theme == "Beauty" && std::ranges::count(wants, item->tags.front()) > 0) sum += itself;
-      if (IsCalledByName(*item, wants, story)) sum += calledByName;
+      if (isNamed) sum += calledByName;
       if (HasForeignPart(*item, wants) || HidesAColour(*item, wants)) sum -= foreign;
       if (IsOutOfSeason(*item, *level.line)) sum -= asWished;
       for (const GameItem* worn : look) sum += GoTogether(*item, *worn);
@@ -282,6 +286,21 @@ bool Shows(const GameLevel::Items& look, std::string_view want) {
     const bool isSeen = IsGarment(item->category) || isDetail ||
                         (!isDressed && std::ranges::count(painted, item->category) > 0);
     return isSeen && Answers(*item, want);
+  });
+}
+
+bool IsForTheHem(const GameLevel& level) {
+  const GameLevel::Items& look = level.looks.front();
+  return std::ranges::any_of(level.line->wants, [&](const std::string& want) {
+    GameLevel::Items answers;
+    std::ranges::copy_if(look, std::back_inserter(answers), [&](const GameItem* item) {
+      return IsGarment(item->category) && Answers(*item, want);
+    });
+    return !answers.empty() && std::ranges::all_of(answers, [&](const GameItem* item) {
+      GameItem above = *item;
+      std::erase_if(above.tags, [](const std::string& tag) { return tag.find("hem") != std::string::npos; });
+      return item->category != "top" && !Answers(*item, "short") && !Answers(above, want);
+    });
   });
 }
 

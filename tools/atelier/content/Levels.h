@@ -49,7 +49,9 @@ GameLevel::Items ItemsFor(const LevelLine& line);
 GameLevel OfferFor(const LevelLine& line, int id, const std::function<bool(const GameItem&)>& isOffered);
 GameLevel Judged(GameLevel offer);
 
-// Whether one sees on a customer's picture, which ends at her knees, that her wish came true.
+// Whether one sees on a customer's picture that her wish came true.
 bool Shows(const GameLevel::Items& look, std::string_view want);
+// Her picture ends at her knees, unless what she asked for is only at the hem of a long skirt.
+bool IsForTheHem(const GameLevel& level);
 // Whether she wears a hat, glasses, a mask or wings that these wants don't ask for.
 bool IsDisguised(const GameLevel::Items& look, const std::vector<std::string>& wants);

@@ -21,9 +21,14 @@ constexpr int width = headerWidth, height = headerHeight;
 struct Framing {
   double crown, scale;
 };
-constexpr Framing toTheKnees{118, .74}, closeUp{128, 1.5};
+constexpr Framing toTheKnees{118, .74}, toTheHem{56, .45}, closeUp{128, 1.5};
 // The height in a place from which it is shown: what makes it known lies above the floor.
 constexpr int placeFrom = 640;
+
+const Framing& FramingOf(const GameLevel& level) {
+  if (level.line->kind == "Makeup") return closeUp;
+  return IsForTheHem(level) ? toTheHem : toTheKnees;
+}
 
 // ---- What she wears
 
@@ -181,7 +186,7 @@ Drawing DrawLight(int number) {
 
 PictureFile HeaderPicture(const Header& header, const Drawing& ornament) {
   const GameLevel& level = *header.level;
-  const Framing& framing = level.line->kind == "Makeup" ? closeUp : toTheKnees;
+  const Framing& framing = FramingOf(level);
   const HairColour& hairColour = HairColourNamed(ModelNamed(level.model).hairColour);
   const Point head = Body(FigureNamed(level.model)).Head()(Point{0, 0});
   const PictureFile place = PictureOf(GameItem{.category = "bg", .drawing = level.line->place});
