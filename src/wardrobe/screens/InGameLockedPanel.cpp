@@ -80,7 +80,7 @@ void InGameLockedPanel::Display() {
 
 void InGameLockedPanel::DisplayLockedScreen() {
   LockTexts::Locked locked = InHand(isHairPanel);
-  locked.isDiscounted = ingameVideo->piece().IsDiscounted();
+  locked.isForMoney = !ingameVideo->piece().CanBeWatchedFor();
   Write(*titleText, LockTexts::Sufficient(locked));
   useBtnText->SetText(TextLocalization::Get(LockTexts::UseButton(locked.listed)));
   usePrice->Show(ingameVideo->piece().Price());
