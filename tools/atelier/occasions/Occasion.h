@@ -44,7 +44,7 @@ struct Occasion {
 
   Origin origin = Origin::New;
   std::string collection = {};  // the theme of the wardrobe that only it has
-  bool hasFilters = false;  // its trays of clothes and shoes hold only a choice
+  bool hasFilters = false;      // its trays of clothes and shoes hold only a choice
   std::vector<OccasionLine> lines;
   PackPlan pack = {};
 
@@ -52,7 +52,9 @@ struct Occasion {
   std::string endTime = "-1", nextStartTime = "-1";
 
   bool IsEvent() const { return twin == Twin::Event; }
-  std::string Archive() const { return (IsEvent() ? "specialevent" : "specialchallenge") + std::to_string(id); }
+  std::string Archive() const {
+    return (IsEvent() ? "specialevent" : "specialchallenge") + std::to_string(id);
+  }
 };
 
 // What runs at one time.
