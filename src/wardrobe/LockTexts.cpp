@@ -36,6 +36,7 @@ std::string_view ForHairColor(const LockedItemCategory& listed) {
 
 std::string_view WithVideos(const Locked& locked) {
   const LockedItemCategory& listed = locked.listed;
+  if (locked.staysPriced) return "videos_lower_the_price";
   if (Game::SufficentTrayTextWVideoType != 1)
     return Keys{"buyOrUseCoins", "buyOrUseTickets", "buyOrUseDiamond", "buyOrUseDiamonds"}.For(
         listed, PriceOf(locked));

@@ -12,6 +12,7 @@ struct Locked {
   int videosWatched = 0;
   bool isHairColor = false;
   bool isDiscounted = false;  // no video takes off any more
+  bool staysPriced = false;   // all videos together leave something to pay
 };
 
 // A text's key, and the number for its placeholder.

@@ -80,10 +80,13 @@ void InGameLockedPanel::Display() {
 
 void InGameLockedPanel::DisplayLockedScreen() {
   LockTexts::Locked locked = InHand(isHairPanel);
-  locked.isDiscounted = ingameVideo->piece().IsDiscounted();
+  const LockedPiece& piece = ingameVideo->piece();
+  locked.isDiscounted = piece.IsDiscounted();
+  locked.staysPriced = piece.TakesDiscounts() &&
+                       Discounts::PriceAfter(piece.listed, Discounts::VideosFor(piece.listed)) > 0;
   Write(*titleText, LockTexts::Sufficient(locked));
   useBtnText->SetText(TextLocalization::Get(LockTexts::UseButton(locked.listed)));
-  usePrice->Show(ingameVideo->piece().Price());
+  usePrice->Show(piece.Price());
 }
 
 void InGameLockedPanel::DisplayNotEnoughCoin() {
