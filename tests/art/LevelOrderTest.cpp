@@ -38,6 +38,8 @@ TEST(PublishedLevels, KeepTheirIdsAndPlacesWhateverIsAdded) {
 
   EXPECT_THROW(ById({Line("RedCarpet", "Gala")}, published), std::invalid_argument)
       << "players have played the others";
+  published.back().id = published.front().id;
+  EXPECT_THROW(ById(first, published), std::invalid_argument) << "two branches have published";
 }
 
 }  // namespace

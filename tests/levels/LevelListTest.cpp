@@ -31,6 +31,8 @@ TEST_F(Lists, DuelsThatAnUpdateBringsAreCountedToo) {
   for (int play = 0; play < 5; ++play) Mode::Of(GameMode::Multiplayer).BookSubmit(false);
   EXPECT_EQ(*Game::MultiPlayerLevelsPlayed, first + 3);
   EXPECT_EQ(duels.NextPosition(), first + 2);
+  Game::MultiPlayerLevelsPlayed = first + 9;
+  EXPECT_EQ(*Game::MultiPlayerLevelsPlayed, first + 3);
 }
 
 TEST_F(Lists, AListOpensAtTheTopOnceThenAtWhatIsDueAndAtLastWhereThePlayerWas) {

@@ -40,12 +40,10 @@ class MultiplayerMode final : public Mode {
   }
 
   void BookSubmit(bool wasCompleted) override {
-    // Its façade stops at the last level of the first version.
-    int& played = ScriptableObjectHolder::instance.PlayerStateScriptObj.MultiPlayerLevelsPlayed;
     // An update may have shortened the list.
-    played = std::min(played, MaxLevel());
+    if (LevelsPlayed() > MaxLevel()) PlayCounters::MultiPlayerLevelsPlayed = MaxLevel();
     if (!IsProgress(wasCompleted)) return;
-    ++played;
+    ++PlayCounters::MultiPlayerLevelsPlayed;
     SuperStarStudioUnlockHandler::Instance.OnSPMPLevelComplete();
   }
 

@@ -29,8 +29,7 @@ class SuperStarStudioMode final : public Mode {
 
   void BookSubmit(bool wasCompleted) override {
     if (!IsProgress(wasCompleted)) return;
-    // Its façade stops at the last level of the first version.
-    ++ScriptableObjectHolder::instance.PlayerStateScriptObj.SuperStatStudioLevelsPlayed;
+    ++PlayCounters::SuperStatStudioLevelsPlayed;
     SuperStarStudioUnlockHandler::Instance.OnSuperStarStudioLevelComplete();
     TurnToNextLevel();
   }

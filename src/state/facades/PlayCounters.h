@@ -1,21 +1,27 @@
 #pragma once
 
+#include "state/facades/LevelCounts.h"
 #include "state/facades/Saved.h"
 
 // How much the player has played, and how far each mode has come.
 struct PlayCounters {
+  // Of the first version. LevelCounts::GetMaxLevel also knows those that updates brought.
   static constexpr int SINGLE_PLAYER_MAX_LEVEL = 322, MULTI_PLAYER_MAX_LEVEL = 367,
                        SUPERSTAR_STUDIO_PLAYER_MAX_LEVEL = 130;
 
  private:
   using State = PlayerStateScriptObj;
+  template <GameMode mode>
+  static int AllOf() {
+    return LevelCounts::GetMaxLevel(mode);
+  }
 
  public:
   // ---- Levels and scores
   static constexpr Saved<&State::LevelsPlayed> LevelsPlayed;
-  static constexpr Saved<&State::MultiPlayerLevelsPlayed, AtMost<MULTI_PLAYER_MAX_LEVEL>>
+  static constexpr Saved<&State::MultiPlayerLevelsPlayed, AtMost<AllOf<GameMode::Multiplayer>>>
       MultiPlayerLevelsPlayed;
-  static constexpr Saved<&State::SuperStatStudioLevelsPlayed, AtMost<SUPERSTAR_STUDIO_PLAYER_MAX_LEVEL>>
+  static constexpr Saved<&State::SuperStatStudioLevelsPlayed, AtMost<AllOf<GameMode::SuperstarStudio>>>
       SuperStatStudioLevelsPlayed;
   static constexpr Saved<&State::OfflineLevelPlayedCount> OfflineLevelPlayedCount;
   static constexpr Saved<&State::OfflineTotalLevelPlayedCount> OfflineTotalLevelPlayedCount;

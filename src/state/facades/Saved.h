@@ -1,5 +1,6 @@
 #pragma once
 
+#include <algorithm>
 #include <type_traits>
 
 #include "base/Saturate.h"
@@ -12,9 +13,9 @@ class Saved;
 
 // ---- Rules
 struct ReadOnly {};
-template <int most>
+template <int (*most)()>
 struct AtMost {
-  static int Adjust(int value) { return value < most ? value : most; }
+  static int Adjust(int value) { return std::min(value, most()); }
 };
 struct AtLeastZero {
   static int Adjust(int value) { return value > 0 ? value : 0; }

@@ -9,7 +9,7 @@
 
 #include "GameTypes.h"
 #include "body/Skin.h"
-#include "content/ArchiveList.h"
+#include "content/ItemList.h"
 #include "content/LevelLines.h"
 #include "content/Places.h"
 #include "content/Wants.h"
@@ -152,15 +152,20 @@ void AddBeauty(std::vector<GameItem>& all) {
 
 void AddPlaces(std::vector<GameItem>& all) {
   for (const World& world : Worlds()) {
-    for (const std::string& place : PlacesOf(world.theme)) {
-      const auto number = std::ranges::find(PlacesByNumber(), place) - PlacesByNumber().begin() + 1;
-      all.push_back({.category = "bg",
-                     .number = FirstNumberOf(world) + int(number),
-                     .theme = world.theme,
-                     .model = "none",
-                     .drawing = place,
-                     .tags = {place}});
+    std::map<std::string, GameItem> places;
+    const std::vector<std::string> inLevels = PlacesOf(world.theme);
+    int number = FirstNumberOf(world);
+    for (const std::string& place : PlacesByNumber()) {
+      const GameItem item{.category = "bg",
+                          .number = ++number,
+                          .theme = world.theme,
+                          .model = "none",
+                          .drawing = place,
+                          .tags = {place}};
+      // A published one stays, also when the last level there has moved.
+      if (std::ranges::count(inLevels, place) > 0 || PublishedPackOf(item.Id())) places[place] = item;
     }
+    for (const auto& [name, place] : places) all.push_back(place);
   }
 }
 
@@ -233,6 +238,7 @@ void TellTwins(std::vector<GameItem>& all) {
 std::vector<GameItem> MakeCatalogue() {
   std::vector<GameItem> all;
   for (auto* add : {AddClothes, AddDefaultCompanion, AddHair, AddPlaces, AddBeauty}) add(all);
+  ExpectAll(PublishedItems(), all);
   TellWhatIsMadeFromWhat(all);
   TellTwins(all);
   const std::map<Shelf, int> packs = CountPacks(all);

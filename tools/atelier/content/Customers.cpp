@@ -4,7 +4,10 @@
 #include <cstdio>
 #include <filesystem>
 #include <fstream>
+#include <mutex>
 #include <stdexcept>
+
+#include "content/LevelLines.h"
 
 namespace {
 
@@ -54,9 +57,25 @@ const std::map<std::string, Customers>& Languages() {
   return all;
 }
 
+// The languages know a customer by her English title, wherever in the game she is: another one of that title
+// would speak her words.
+void ExpectOneOf(const Customer& english) {
+  static std::mutex turn;
+  static std::map<std::string, std::string> stories = [] {
+    std::map<std::string, std::string> ofLevels;
+    for (Mode mode : modes)
+      for (const LevelLine& level : LevelLines(mode)) ofLevels.try_emplace(level.title, Told(level));
+    return ofLevels;
+  }();
+  const std::scoped_lock mine(turn);
+  if (stories.try_emplace(english.title, english.story).first->second != english.story)
+    throw std::invalid_argument("two customers are called \"" + english.title + "\"");
+}
+
 }  // namespace
 
 Customer Interpreter::Speak(const std::string& language, const Customer& english) {
+  ExpectOneOf(english);
   spoken_.insert(english.title);
   if (language == "English") return english;
   if (const auto customers = Languages().find(language); customers != Languages().end())

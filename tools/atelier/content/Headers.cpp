@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <map>
+#include <stdexcept>
 
 #include "content/LevelOrder.h"
 #include "content/Wants.h"
@@ -69,6 +70,9 @@ Gallery Hang() {
     for (const PublishedLevel& published : PublishedLevels(mode)) {
       const GameLevel& level = Levels(mode)[size_t(published.id)];
       const auto found = std::ranges::find(gallery.headers, published.picture, &Header::number);
+      if (found != gallery.headers.end() && found->level->line->theme != level.line->theme)
+        throw std::invalid_argument("levels.txt: \"" + published.title +
+                                    "\" has the picture of another theme");
       hang(level, found == gallery.headers.end() ? add(published.picture, level, mode) : &*found);
     }
   }

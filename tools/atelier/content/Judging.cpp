@@ -146,13 +146,17 @@ Items PictureOf(const GameLevel& level) {
     const auto worth = [&](const GameItem* item) {
       constexpr int asWished = 1000, sewnAnew = 500, point = 10, price = 9, namedFirst = 22, itself = 5,
                     calledByName = 22, foreign = 12;
-      int sum = IsAsWished(*item, wants) * asWished + Suits(*item, open) * point + Suits(*item, wants) +
+      // A hat for the sun needn't be red.
+      const bool isNamed = IsCalledByName(*item, wants, story);
+      const bool isRight =
+          IsAsWished(*item, wants) || (isNamed && isAskedFor && item->category == "accessory");
+      int sum = isRight * asWished + Suits(*item, open) * point + Suits(*item, wants) +
                 ((isAskedFor || IsGarment(tray.category)) != IsFree(item)) * price;
       if (first != open.end() && Answers(*item, *first)) sum += namedFirst;
       if (level.line->kind == "Upcycle" && !item->madeFrom.empty()) sum += sewnAnew;
       // Red lips are red, not wine.
       if (item->theme == "Beauty" && std::ranges::count(wants, item->tags.front()) > 0) sum += itself;
-      if (IsCalledByName(*item, wants, story)) sum += calledByName;
+      if (isNamed) sum += calledByName;
       if (HasForeignPart(*item, wants) || HidesAColour(*item, wants)) sum -= foreign;
       if (IsOutOfSeason(*item, *level.line)) sum -= asWished;
       for (const GameItem* worn : look) sum += GoTogether(*item, *worn);

@@ -47,7 +47,10 @@ std::vector<LevelLine> ById(std::vector<LevelLine> lines, const std::vector<Publ
     const auto line = std::ranges::find(lines, level.title, &LevelLine::title);
     if (line == lines.end())
       throw std::invalid_argument("levels.txt: the published level \"" + level.title + "\" is gone");
-    levels.at(size_t(level.id)) = std::move(*line);
+    // Where two branches have published, or a line was deleted.
+    if (size_t(level.id) >= levels.size() || !levels[size_t(level.id)].title.empty())
+      throw std::invalid_argument("levels.txt: the number of \"" + level.title + "\" can't be right");
+    levels[size_t(level.id)] = std::move(*line);
     lines.erase(line);
   }
   std::ranges::move(lines, std::back_inserter(levels));

@@ -2,7 +2,7 @@
 
 #include <fstream>
 
-#include "content/ArchiveList.h"
+#include "content/ItemList.h"
 #include "content/LevelOrder.h"
 #include "content/Places.h"
 #include "content/Prices.h"
@@ -25,8 +25,8 @@ void Publish(const Order& order) {
   constexpr struct {
     const char* name;
     void (*publish)();
-  } lists[] = {{"archives", PublishArchives},
-               {"hair", PublishHair},
+  } lists[] = {{"hair", PublishHair},
+               {"items", PublishItems},
                {"levels", PublishLevels},
                {"places", PublishPlaces},
                {"prices", PublishPrices}};

@@ -6,9 +6,9 @@
 #include "work/Order.h"
 
 // What players hold on to must stay as it was published, whatever is added to the game: the order of the
-// levels and their pictures, the archives that things lie in, the choice of hair, the prices. Each is a list
-// in the folder published/. What a list doesn't know is new: it comes behind the rest by itself, until it is
-// published too.
+// levels and their pictures, the numbers and archives of things, the choice of hair, the prices. Each is a
+// list in the folder published/. What a list doesn't know is new: it comes behind the rest by itself, until
+// it is published too.
 
 // Its lines. "levels" is the file levels.txt.
 std::vector<std::string> PublishedLines(const std::string& list);
