@@ -82,8 +82,8 @@ void InGameLockedPanel::DisplayLockedScreen() {
   LockTexts::Locked locked = InHand(isHairPanel);
   const LockedPiece& piece = ingameVideo->piece();
   locked.isDiscounted = piece.IsDiscounted();
-  locked.staysPriced = piece.TakesDiscounts() &&
-                       Discounts::PriceAfter(piece.listed, Discounts::VideosFor(piece.listed)) > 0;
+  locked.staysPriced =
+      piece.TakesDiscounts() && Discounts::PriceAfter(piece.listed, Discounts::VideosFor(piece.listed)) > 0;
   Write(*titleText, LockTexts::Sufficient(locked));
   useBtnText->SetText(TextLocalization::Get(LockTexts::UseButton(locked.listed)));
   usePrice->Show(piece.Price());
