@@ -37,7 +37,6 @@ std::string_view ForHairColor(const LockedItemCategory& listed) {
 
 std::string_view WithVideos(const Locked& locked) {
   const LockedItemCategory& listed = locked.listed;
-  if (locked.staysPriced) return "videos_lower_the_price";
   if (Game::SufficentTrayTextWVideoType != 1)
     return Keys{"buyOrUseCoins", "buyOrUseTickets", "buyOrUseDiamond", "buyOrUseDiamonds"}.For(
         listed, PriceOf(locked));
@@ -57,7 +56,7 @@ std::string_view WithoutVideos(const LockedItemCategory& listed) {
 
 LockTexts::Title LockTexts::Sufficient(const Locked& locked) {
   if (locked.isHairColor) return {ForHairColor(locked.listed), PriceOf(locked)};
-  const bool withVideos = !locked.isDiscounted && ItemShop::IsOfferedForVideos(locked.listed);
+  const bool withVideos = !locked.isForMoney && ItemShop::IsOfferedForVideos(locked.listed);
   return {withVideos ? WithVideos(locked) : WithoutVideos(locked.listed), PriceOf(locked)};
 }
 
@@ -90,7 +89,7 @@ LockTexts::Title LockTexts::OfALook(const Locked& locked, bool isSufficient) {
                     "itemcost_diamond", "itemcost_diamonds"};
     return {keys.For(listed, amount), amount};
   }
-  if (!ItemShop::IsOfferedForVideos(listed)) return {WithoutVideos(listed), price};
+  if (!ItemShop::IsOfferedForVideos(listed, true)) return {WithoutVideos(listed), price};
   constexpr Keys firstType{"getWenoughcoins", "getWenoughtickets", "getWenoughdiamonds",
                            "getWenoughdiamonds"},
       oneVideo{"buy_with_video1", "buyOrUseTickets", "buy_with_diamond_1video", "buywithdiamonds_text1video"},

@@ -11,8 +11,7 @@ struct Locked {
   LockedItemCategory listed;
   int videosWatched = 0;
   bool isHairColor = false;
-  bool isDiscounted = false;  // no video takes off any more
-  bool staysPriced = false;   // all videos together leave something to pay
+  bool isForMoney = false;  // videos lower the price at most
 };
 
 // A text's key, and the number for its placeholder.

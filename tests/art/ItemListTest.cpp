@@ -23,6 +23,10 @@ TEST(PublishedItems, KeepTheirNumbers) {
   for (const auto& shelf : {Shelf({"red", "white", "blue", "green"}), Shelf({"red", "green"}),
                             Shelf({"red", "green", "white"}), Shelf({"red", "blue"})})
     EXPECT_THROW(ExpectAll(published, shelf), std::invalid_argument);
+
+  const ItemList twins = {{"dress_1", {0, "red"}}, {"dress_2", {0, "red"}}};
+  EXPECT_NO_THROW(ExpectAll(twins, Shelf({"ruby", "ruby"})));
+  EXPECT_THROW(ExpectAll(twins, Shelf({"red", "ruby"})), std::invalid_argument) << "who has one has both";
 }
 
 }  // namespace

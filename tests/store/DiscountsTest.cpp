@@ -71,6 +71,7 @@ TEST_F(ItemVideo, UnlocksExactlyWhenNothingIsLeftToPay) {
     SCOPED_TRACE(++bag);
     Handler::defaultValuesConfig = {{Giving(each.percent, Coin)}};
     const LockedPiece piece = Piece(bag, each.coins);
+    EXPECT_EQ(piece.CanBeWatchedFor(), each.after.back() == 0);
     for (const int price : each.after) {
       EXPECT_FALSE(Handler::IsDiscountApplied(piece.listed, *piece.row));
       VideoUnlock::CountVideo(piece);
@@ -98,15 +99,19 @@ TEST_F(ItemVideo, AnItemOfALookTakesItsPlainNumberOfVideos) {
   EXPECT_EQ(*ZelqGameConstants::OutfitUnlockCount, 1);
 }
 
-TEST_F(ItemVideo, AFewOfThemNeverUnlockWhatCostsManyDiamonds) {
+TEST_F(ItemVideo, AFewOfThemNeverUnlockWhatIsDear) {
   Handler::defaultValuesConfig = {{Giving(10, Diamond)}};
-  const auto mayPayFor = [](GameMode mode, int diamonds) {
+  const auto mayPayFor = [](GameMode mode, CurrencyType currency, int price, bool isOfALook = false) {
     GameDatas::instance.GameMode = mode;
-    return ItemShop::IsOfferedForVideos({"bag_1", Diamond, diamonds});
+    return ItemShop::IsOfferedForVideos({"bag_1", currency, price}, isOfALook);
   };
-  EXPECT_TRUE(mayPayFor(GameMode::SuperstarStudio, 8));
-  EXPECT_FALSE(mayPayFor(GameMode::SuperstarStudio, 9));
-  EXPECT_TRUE(mayPayFor(GameMode::SinglePlayer, 200)) << "there they only lower the price";
+  using enum GameMode;
+  EXPECT_TRUE(mayPayFor(SuperstarStudio, Diamond, 8));
+  EXPECT_FALSE(mayPayFor(SuperstarStudio, Diamond, 9));
+  EXPECT_FALSE(mayPayFor(SuperstarStudio, Coin, 40000));
+  EXPECT_FALSE(mayPayFor(SinglePlayer, Diamond, 200, true));
+  for (const CurrencyType currency : {Diamond, Coin})
+    EXPECT_TRUE(mayPayFor(SinglePlayer, currency, 40000)) << "there they only lower the price";
 }
 
 TEST_F(ItemVideo, OnlySoundSettingsReplaceTheBuiltInOnes) {

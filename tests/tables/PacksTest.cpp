@@ -73,7 +73,9 @@ void IsSoldOnlyWhileItGivesHerMoreThanItCosts(GameMode mode) {
   EXPECT_EQ(whole.NoOfOutfits, pack.NoOfOutfits);
 
   const Names dresses = *packs.GetItemListPerCanvas(PackId(pack.sku).name, Category::Dress, true, -1);
+  EXPECT_TRUE(packs.WouldBring(pack.sku, dresses.front()));
   ZelqPlayerState::UnlockItemPerCanvas(Category::Dress, dresses);
+  EXPECT_FALSE(packs.WouldBring(pack.sku, dresses.front()));
   const ItemPack left = packs.LeftOf(pack);
   EXPECT_EQ(left.totalNoOfAssets, pack.totalNoOfAssets - std::ssize(dresses));
   EXPECT_EQ(left.NoOfOutfits, pack.NoOfOutfits - std::ssize(dresses));

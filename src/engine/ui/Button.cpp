@@ -6,14 +6,20 @@ namespace {
 const ComponentType<Button, Selectable> type;
 }
 
+Image* Button::Face() const {
+  if (Image* own = Get<Image>()) return own;
+  const Node* first = node().child(0);
+  return first ? first->Get<Image>() : nullptr;
+}
+
 void Button::BeginDrawing(Painter& painter, const Surroundings& around) {
   Selectable::BeginDrawing(painter, around);
   const SpritePointer& other = !around.interactable ? disabledPicture : pressed() ? pressedPicture : nullptr;
-  auto* image = other ? Get<Image>() : nullptr;
+  Image* image = other ? Face() : nullptr;
   if (image) ownPicture_ = std::exchange(image->picture, other);
 }
 
 void Button::EndDrawing(Painter& painter) {
-  if (ownPicture_) Get<Image>()->picture = std::exchange(ownPicture_, nullptr);
+  if (ownPicture_) Face()->picture = std::exchange(ownPicture_, nullptr);
   Selectable::EndDrawing(painter);
 }

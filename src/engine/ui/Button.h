@@ -3,10 +3,13 @@
 #include "engine/graphics/Sprite.h"
 #include "engine/ui/Selectable.h"
 
+class Image;
+
 // Does something when it is tapped.
 class Button : public Selectable {
  public:
-  // Take the place of its image's own one while it is pressed or can't be used; none: that stays.
+  // Take the place of its image's own one while it is pressed or can't be used; none: that stays. The image
+  // is its node's or, where a finger may also touch beside it, the first thing in it.
   SpritePointer pressedPicture, disabledPicture;
   Event<> tap;
   FIELDS(pressedPicture, disabledPicture, tap)
@@ -21,5 +24,7 @@ class Button : public Selectable {
   void Tapped(const Finger&) override { Tap(); }
 
  private:
+  Image* Face() const;
+
   SpritePointer ownPicture_;  // while another one is drawn
 };

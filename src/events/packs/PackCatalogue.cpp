@@ -126,6 +126,12 @@ static bool IsHers(Category category, const std::string& name) {
   return row ? row->IsUnlocked() : PlayerItems::IsItemUnlockedByCoin(name, GameMode::NONE);
 }
 
+bool PackCatalogue::WouldBring(std::string_view sku, const std::string& item) const {
+  return std::ranges::any_of(ShelvesOf(sku), [&](const Shelf& shelf) {
+    return std::ranges::count(shelf.names, item) > 0 && !IsHers(shelf.category, item);
+  });
+}
+
 ItemPack PackCatalogue::LeftOf(ItemPack pack) {
   using enum Category;
   const auto count = [this](LevelIAPPack& counted) {

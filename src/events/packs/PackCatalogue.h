@@ -42,6 +42,8 @@ class PackCatalogue {
   // ---- What a pack is to this player, who may own some of it
   // With the numbers of the items that she would get, and the discount that she has on them.
   ItemPack LeftOf(ItemPack pack);
+  // Whether the item is in it, and not hers yet.
+  bool WouldBring(std::string_view sku, const std::string& item) const;
   // She hasn't bought it, and would pay more for what is left of it one by one, in the store's smallest packs
   // of coins, diamonds and tickets.
   bool IsWorthBuying(const LevelIAPPack& pack);

@@ -80,13 +80,10 @@ void InGameLockedPanel::Display() {
 
 void InGameLockedPanel::DisplayLockedScreen() {
   LockTexts::Locked locked = InHand(isHairPanel);
-  const LockedPiece& piece = ingameVideo->piece();
-  locked.isDiscounted = piece.IsDiscounted();
-  locked.staysPriced =
-      piece.TakesDiscounts() && Discounts::PriceAfter(piece.listed, Discounts::VideosFor(piece.listed)) > 0;
+  locked.isForMoney = !ingameVideo->piece().CanBeWatchedFor();
   Write(*titleText, LockTexts::Sufficient(locked));
   useBtnText->SetText(TextLocalization::Get(LockTexts::UseButton(locked.listed)));
-  usePrice->Show(piece.Price());
+  usePrice->Show(ingameVideo->piece().Price());
 }
 
 void InGameLockedPanel::DisplayNotEnoughCoin() {

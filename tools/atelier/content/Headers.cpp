@@ -31,7 +31,7 @@ bool ShowsAsMuch(const Header& header, const GameLevel& level) {
   const GameLevel::Items &shown = header.level->looks.front(), &own = level.looks.front();
   const std::vector<std::string>& wants = level.line->wants;
   const auto isRight = [&](const GameItem* item) {
-    return !IsGarment(item->category) || IsAsWished(*item, wants);
+    return !IsGarment(item->category) || (IsAsWished(*item, wants) && !HasForeignPart(*item, wants));
   };
   if (IsDisguised(shown, wants) && !IsDisguised(own, wants)) return false;
   return std::ranges::all_of(shown, isRight) && std::ranges::all_of(wants, [&](const std::string& want) {

@@ -1,6 +1,5 @@
 #include "content/ItemList.h"
 
-#include <algorithm>
 #include <set>
 #include <sstream>
 #include <stdexcept>
@@ -37,22 +36,26 @@ std::optional<int> PublishedPackOf(const std::string& id) {
 void ExpectAll(const ItemList& published, const std::vector<GameItem>& items) {
   std::set<std::string> ids;
   for (const GameItem& item : items) ids.insert(item.Id());
-  const auto isAsPublished = [&](const GameItem& item) {
+  const auto wasOf = [&](const GameItem& item, const std::string& words) {
     const auto found = published.find(item.Id());
-    return found != published.end() && found->second.words == WordsOf(item);
+    return found != published.end() && found->second.words == words;
   };
   for (const GameItem& item : items) {
     const auto found = published.find(item.Id());
-    if (found == published.end() || isAsPublished(item)) continue;
+    if (found == published.end() || found->second.words == WordsOf(item)) continue;
     const std::string& words = found->second.words;
-    const auto moved = std::ranges::find_if(items, [&](const GameItem& other) {
-      return other.theme == item.theme && other.category == item.category && other.model == item.model &&
-             WordsOf(other) == words && !isAsPublished(other);
-    });
-    if (moved != items.end())
-      throw std::invalid_argument(item.theme + ": players own \"" + words + "\" as " + item.Id() +
-                                  ", and now it is " + moved->Id() +
-                                  ": new lines go to the end of their kind, and none may go");
+    const std::string owned = item.theme + ": players own \"" + words + "\" as " + item.Id();
+    const GameItem* twin = nullptr;
+    for (const GameItem& other : items) {
+      if (other.category != item.category) continue;
+      const bool isOnShelf = other.theme == item.theme && other.model == item.model;
+      if (isOnShelf && WordsOf(other) == words && !wasOf(other, words))
+        throw std::invalid_argument(owned + ", and now it is " + other.Id() +
+                                    ": new lines go to the end of their kind, and none may go");
+      const bool isForSame = other.FittedTo() == item.FittedTo() && other.exclusiveIn == item.exclusiveIn;
+      if (isForSame && wasOf(other, words) && WordsOf(other) == words) twin = &other;
+    }
+    if (twin) throw std::invalid_argument(owned + " and as " + twin->Id() + ": mend both");
   }
   for (const auto& [id, item] : published)
     if (!ids.contains(id))

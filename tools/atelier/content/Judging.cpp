@@ -158,7 +158,6 @@ Items PictureOf(const GameLevel& level) {
       if (item->theme == "Beauty" && std::ranges::count(wants, item->tags.front()) > 0) sum += itself;
       if (isNamed) sum += calledByName;
       if (HasForeignPart(*item, wants) || HidesAColour(*item, wants)) sum -= foreign;
-      if (IsOutOfSeason(*item, *level.line)) sum -= asWished;
       for (const GameItem* worn : look) sum += GoTogether(*item, *worn);
       return sum;
     };
@@ -171,7 +170,9 @@ Items PictureOf(const GameLevel& level) {
                      : others,
                  choice.end());
     std::erase_if(choice, [](const GameItem* item) { return IsShowpiece(*item); });
-    std::erase_if(choice, [&](const GameItem* item) { return IsOutOfPlace(item, look, wants); });
+    std::erase_if(choice, [&](const GameItem* item) {
+      return IsOutOfPlace(item, look, wants) || IsOutOfSeason(*item, *level.line);
+    });
     if (choice.empty()) continue;
     const GameItem* best = *std::ranges::max_element(choice, {}, worth);
     // She would rather wear no bag than one that clashes.

@@ -20,7 +20,7 @@ constexpr const char* productPrefix = "com.morvane.qmst.";
 constexpr const char* picturesFolder = "packs/";
 constexpr double levelPrice = .99;
 constexpr int inGameStore = 4;
-constexpr size_t thumbnails = 6;
+constexpr size_t thumbnails = 12;  // the popup shows the first six that she hasn't got yet
 
 // What several themes have is bought once.
 void Add(Items& items, const GameItem* item) {

@@ -124,11 +124,14 @@ std::string SinglePackPopup::ThumbIcons() const {
 
 Routine SinglePackPopup::AnimateThumbicons() {
   const auto icons = Resources::Data<AssetsReferenceHolder>(ThumbIcons());
+  std::vector<SpritePointer> pictures = icons ? icons->GetObject() : std::vector<SpritePointer>();
+  std::erase_if(pictures, [this](const SpritePointer& picture) {
+    return !picture || !catalogue().WouldBring(pack().sku, picture->name);
+  });
   std::vector<Node*> tiles = ChildrenOf(*thumbIcons);
   for (Node* tile : tiles) tile->SetScale({0, 0, 1});
-  tiles.resize(std::min(tiles.size(), icons ? icons->GetObject().size() : 0));
-  for (size_t i = 0; i < tiles.size(); ++i)
-    tiles[i]->Find("icon")->Get<Image>()->SetPicture(icons->GetObject()[i]);
+  tiles.resize(std::min(tiles.size(), pictures.size()));
+  for (size_t i = 0; i < tiles.size(); ++i) tiles[i]->Find("icon")->Get<Image>()->SetPicture(pictures[i]);
 
   co_await Seconds(0.5f);
   std::ranges::shuffle(tiles, Random::Generator());

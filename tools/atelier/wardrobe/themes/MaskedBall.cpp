@@ -1,14 +1,14 @@
 #include "wardrobe/themes/Themes.h"
 
 const std::string_view maskedBall = R"(dress:
-princess satin violet sweetheart offshoulder swags:gold,plum crystalhem
+princess satin violet sweetheart offshoulder swags:gold,plum crystalhem crystals:champagne
 gown satin black square panel:gold mutton
 ball satin white checks:black sweetheart bardot:black
-mermaid sequin purple sweetheart overskirt:plum,tulle
+mermaid sequin purple sweetheart overskirt:plum,tulle crystals:lavender
 ball satin teal feathers:gold,emerald heart straps
 trumpet velvet ruby halter feathers-hem:black
 gown chiffon lilac v flutter ombre:indigo
-princess satin gold damask:cream heart bigpuff crystalhem
+princess satin gold damask:cream heart bigpuff crystalhem crystals
 ball satin wine straight tiers:wine,ruby,red,rose
 trumpet satin emerald sweetheart feathers-hem:teal crystals
 gown satin ivory heart puff panel:gold
@@ -16,7 +16,7 @@ ball velvet midnight sweetheart moons:silver,ice cape:indigo,sheer
 tea satin plum argyle:gold,black square puff
 ball organza white sweetheart straps petals:silver crystals
 gown chiffon red oneshoulder ombre:black
-princess organza black sweetheart bardot:black blossoms:ruby
+princess organza black sweetheart bardot:black blossoms:ruby crystals:red
 empire satin silver stars:midnight square bell
 gown satin royal heart long:royal,sheer hemband:gold
 shoes:

@@ -71,7 +71,7 @@ wide satin emerald crease sash:emerald
 flared sequin silver
 slim leather black
 shoes:
-pumps satin ruby gem
+pumps sequin ruby gem
 sandals metallic gold gem:champagne
 sandals metallic silver platform
 pumps black patent
@@ -85,7 +85,7 @@ pumps platform fuchsia satin gem:pink
 kneeboots stiletto black suede
 ankleboots stiletto metallic gold
 maryjanes satin wine gem:gold
-pumps satin white gem
+pumps sequin white gem
 sandals satin purple gem:gold
 pumps metallic silver
 bag:
