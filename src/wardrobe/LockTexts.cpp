@@ -21,7 +21,8 @@ struct Keys {
 constexpr Keys purchase{"purchase_with_coin", "purchase_with_tickets", "purchase_with_1diamond",
                         "purchase_with_diamonds"};
 // A colour is for one look, which she is told whatever else there is to say.
-constexpr Keys colour{"colour_costs_coins", "itemCostTickets", "colour_costs_diamonds", "colour_costs_diamonds"};
+constexpr Keys colour{"colour_costs_coins", "itemCostTickets", "colour_costs_diamonds",
+                      "colour_costs_diamonds"};
 
 int PriceOf(const Locked& locked) { return ItemShop::PriceOf(locked.listed, locked.videosWatched).amount; }
 
