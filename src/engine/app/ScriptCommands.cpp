@@ -1,7 +1,6 @@
 #include "engine/app/ScriptCommands.h"
 
 #include <algorithm>
-#include <cctype>
 #include <cmath>
 #include <cstdio>
 #include <filesystem>
@@ -48,19 +47,10 @@ std::string Gone(const Command& command, Stage&) {
   return IsThere(command.place.name) ? "it is still there" : done;
 }
 
-// 12,500 is 12500 to a script.
-std::string WithoutSeparators(std::string text) {
-  for (size_t i = text.size(); i-- > 1;)
-    if (text[i] == ',' && i + 1 < text.size() && std::isdigit(static_cast<unsigned char>(text[i - 1])) &&
-        std::isdigit(static_cast<unsigned char>(text[i + 1])))
-      text.erase(i, 1);
-  return text;
-}
-
 std::string Expect(const Command& command, Stage&) {
   const Node* node = Sight::Find(command.place.name);
   if (!node || !Sight::Sees(*node)) return "there is no " + command.place.name + " on the screen";
-  const std::string text = WithoutSeparators(Sight::TextOn(*node)), wanted = WithoutSeparators(command.text);
+  const std::string text = Sight::TextOn(*node), wanted = Sight::WithoutSeparators(command.text);
   const bool holds = wanted.starts_with('=') ? text == Trim(std::string_view(wanted).substr(1))
                                              : text.find(wanted) != text.npos;
   return holds ? done : "it says \"" + text + "\"";
