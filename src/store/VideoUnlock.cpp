@@ -65,11 +65,14 @@ void UnlockOutfit(const LockedPiece& piece) {
   else
     GameDatas::video_count_source = IsAtAComparison() ? "compare_screen" : "tray";
   // First, so that it is saved with the video.
-  if (videos >= needed && costAfter < 1 && !row.IsUnlocked()) {
+  const bool isWon = videos >= needed && costAfter < 1 && !row.IsUnlocked();
+  if (isWon) {
     ItemShop::CountAsUnlocked(row);
     ++Game::OutfitUnlockCount;
   }
   Player::UpdateRelayVideoCountInTable(row.GetCategory, row.m_label, needed, costAfter);
+  // It may have been the last one of the whole wardrobe.
+  if (isWon) ItemShop::GrantAchievements();
   TellTheHand(piece);
   ReportVideo(piece, videos, piece.listed.currencyType);
 }

@@ -121,6 +121,12 @@ TEST_F(RecordsTest, ACopyFromTheCloudIsTakenWholeOrNotAtAll) {
   EXPECT_FALSE(player.IsFirstRun);
 }
 
+TEST_F(RecordsTest, MoneyThatWasPaidForJoinsACopyThatListsNoPayments) {
+  player.payments = {{"here", 500}};
+  EXPECT_TRUE(holder.OnCloudDataLoaded(R"({"CoinBalance":9000})"));
+  EXPECT_EQ(player.CoinBalance, 9500);
+}
+
 TEST_F(RecordsTest, MoneyThatWasPaidForOutlivesACopyThatIsNotTaken) {
   player.CoinBalance = 10;
   player.payments = {{"here", 500}};

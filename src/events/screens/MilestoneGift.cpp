@@ -99,13 +99,14 @@ void MilestoneGift::OnClick2XClaim() {
 // A video that came very late may find its gift put away; it pays the rest all the same.
 void MilestoneGift::adsCallback(int index, const EventMilestoneRewards& doubled) {
   const int credited = Pay(index, doubled, 2);
-  if (credited == 0 || index != index_ || !popup->IsShown()) return;
-  isDubleItused = true;
+  if (credited == 0 || index != index_) return;
   const int times = rules_.opensItself ? 1 : 2;
   const int coins = times * gift_.GetRewarValue(EventRewardType::Coins);
   Events::RewardsByWatchVideo(GetPlacementName(), Events::VIDEO_WATCHED, coins, coins,
                               times * gift_.GetRewarValue(EventRewardType::Dimonds), 2, GetPrizeName(), 0);
   Report(GameAction::tap, "video", times);
+  if (!popup->IsShown()) return;
+  isDubleItused = true;
   Open(2, credited);
 }
 

@@ -206,7 +206,11 @@ bool ScriptableObjectHolder::OnCloudDataLoaded(std::string_view cloudData) {
   ::PlayerStateScriptObj& player = PlayerStateScriptObj;
   ::PlayerStateScriptObj before = player;
   LogProgress("LOADED JSON", cloudData);
-  if (!FromJson(player, cloudData)) return false;
+  player.payments.clear();  // a copy that lists none doesn't hold hers
+  if (!FromJson(player, cloudData)) {
+    player = std::move(before);
+    return false;
+  }
   player.CurrentLanguage = before.CurrentLanguage;  // in which the screens are
   player.ChangedLanguage = false;
   player.IsFirstRun = false;

@@ -47,10 +47,8 @@ void PackPopup::Open(const ItemPack& pack) {
     PackCatalogue::OverwritePrices(pack_);
     ShowPrices();
   });
-  // Bought on another device, perhaps.
-  PackCatalogue::OnUnlocked.Add(*this, [this] {
-    if (ZelqPlayerState::IsIAPPurchased(pack_.sku)) Close();
-  });
+  // Bought on another device or approved late, perhaps: what is shown here isn't true any more.
+  PackCatalogue::OnUnlocked.Add(*this, &PackPopup::Close);
   loading_ = Start(LoadImage());
   PackPictures::Of(mode_).OnStored.Add(*this, [this] {
     if (m_loadingImage->activeSelf() && loading_.ended()) loading_ = Start(LoadImage());
