@@ -30,7 +30,7 @@ void DoubleCoins();
 void RewardMultiplier(std::string_view action, int multiplier);
 void FirstTimeRewardMultiplier(std::string_view action);
 void FreeGiftEvent(std::string_view item_type, bool isCoin, int rewardCoin, int rewardDiamond);
-// Any income, after it was credited; `param` says what for: "levels", "video". Tickets aren't reported.
+// Any income, after it was credited; `param` says what for: "levels", "video".
 void CurrencyEarned(std::string_view param, MyGame::CurrencyType type, int reward);
 void TriggerCurrencyRewardPopup(GameAction action, int itemIndex, std::string_view source,
                                 std::string_view currencyType, int Coinamount, int Diamondamount,

@@ -14,7 +14,6 @@
 #include "events/packs/screens/PackSuccessPopup.h"
 #include "state/facades/ItemVideos.h"
 #include "state/facades/RunGlobals.h"
-#include "state/facades/ZelqPlayerState.h"
 #include "store/BuyFlow.h"
 #include "store/InAppPurchase.h"
 #include "styling/StylingState.h"
