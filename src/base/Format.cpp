@@ -107,5 +107,3 @@ std::string detail::FillPattern(std::string_view pattern, const FormatValue* val
     pattern.remove_prefix(taken);
   }
 }
-
-std::string MoneyText(int64_t amount) { return Format("{0:N0}", amount); }

@@ -1,7 +1,6 @@
 #pragma once
 
 #include <concepts>
-#include <cstdint>
 #include <string>
 #include <string_view>
 
@@ -40,6 +39,3 @@ std::string Format(std::string_view pattern, const Values&... values) {
   const FormatValue list[] = {FormatValue(values)..., FormatValue(false)};
   return detail::FillPattern(pattern, list, sizeof...(values));
 }
-
-// An amount as all screens write it: 12,500.
-std::string MoneyText(int64_t amount);

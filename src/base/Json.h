@@ -41,6 +41,8 @@ class Json {
   int64_t Whole(int64_t otherwise = 0) const;
   double Number(double otherwise = 0) const;
   bool Flag(bool otherwise = false) const;
+  // As makers write a switch: 1 or true.
+  bool IsOn() const { return Flag() || Whole() == 1; }
 
   const Items& items() const&;
   const Members& members() const&;

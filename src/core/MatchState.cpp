@@ -40,22 +40,6 @@ bool IsPaidFor(std::string_view itemId, GameMode gameMode) {
   return PlayerItems::IsItemUnlockedByCoin(itemId, gameMode) && !PlayerItems::IsItemUnlockedByTicket(itemId);
 }
 
-// A gown that she has paid for is hers alone.
-bool LeavesHerClothesToHer(const EventData::BestScore& look) {
-  using enum MyGame::Category;
-  static constexpr MyGame::Category clothes[] = {Dress, Top, Bottom, Beach};
-  return std::ranges::none_of(look.best, [](const std::string& item) {
-    const MyGame::Category category = MyGame::GameVariables::GetCategoryFromItemName(item);
-    return Holds(clothes, category) && HasPrice(item) &&
-           PlayerItems::IsItemUnlockedByCoin(item, GameDatas::instance.GameMode);
-  });
-}
-
-// Only those that are such, if there are any.
-void Prefer(std::vector<EventData::BestScore>& looks, bool (*isSuch)(const EventData::BestScore&)) {
-  if (std::ranges::any_of(looks, isSuch)) std::erase_if(looks, std::not_fn(isSuch));
-}
-
 template <class T>
 T DrawUnused(std::span<const T> all, std::vector<int>& used) {
   if (all.empty()) return {};
@@ -95,11 +79,8 @@ void MatchState::InitBotBestScores(std::optional<size_t> place) {
   const EventData* level = FindBy(row.catalogue.m_eventDataList, row.id, &EventData::id);
   if (!level || level->bestScoreType.empty()) return;
   auto looks = level->bestScoreType;
-  Prefer(looks, CanBeWorn);
-  if (!place) {
-    Prefer(looks, LeavesHerClothesToHer);
-    place = static_cast<size_t>(Random::Below(0, static_cast<int>(looks.size())));
-  }
+  if (std::ranges::any_of(looks, CanBeWorn)) std::erase_if(looks, std::not_fn(CanBeWorn));
+  if (!place) place = static_cast<size_t>(Random::Below(0, static_cast<int>(looks.size())));
   run.BotLook.clear();
   for (const std::string& item : looks[*place % looks.size()].best) {
     if (!item.empty() && !FindBy(run.BotLook, item, &Table::m_label)) run.BotLook.emplace_back(item);

@@ -109,12 +109,9 @@ void SetMode::BookSubmit(bool wasCompleted) {
 void SetMode::BookStars(int stars, bool isWin) {
   if (!Progress()) return;
   const SetHandler& handler = *SetHandler::Of(id);
-  // Of a level played again only what is better than before.
-  const float gained = Progress()->TotalStarsBeforeAdding(static_cast<float>(stars), Position()) -
-                       Progress()->TotatlStarsActual();
   const bool counts =
       Progress()->AddStars(static_cast<float>(stars), Position(), isWin && HasOpponent(Position()));
-  handler.SetInGameScore(counts && !handler.IsMegaRewardClaimed() ? static_cast<int>(gained) : 0);
+  handler.SetInGameScore(counts && !handler.IsMegaRewardClaimed() ? stars : 0);
 }
 
 void SetMode::BookResult(int stars) {

@@ -71,10 +71,13 @@ void OpenLink(std::string_view address) {
                       .backButton = "back"});
 }
 
-void Share(std::string_view text, std::string_view picture) {
-  Outbox::Send("share", {{"text", text}, {"pictureBytes", static_cast<int64_t>(picture.size())}});
+void Share(std::string_view text, std::string_view picture, std::string_view subject,
+           std::string_view title) {
+  Outbox::Send(
+      "share",
+      {{"text", text}, {"subject", subject}, {"pictureBytes", static_cast<int64_t>(picture.size())}});
   SystemSheets::Show({.kind = Kind::Share,
-                      .title = "Share",
+                      .title = std::string(title),
                       .text = std::string(text),
                       .buttons = {{"share", "Send"}, {"cancel", "Cancel"}},
                       .backButton = "cancel",

@@ -29,7 +29,8 @@ std::string Country();     // "device.country": "FR"; if not set, that of the lo
 
 void OpenLink(std::string_view address);
 // The picture is a PNG file's content, or nothing.
-void Share(std::string_view text, std::string_view picture = {});
+void Share(std::string_view text, std::string_view picture = {}, std::string_view subject = {},
+           std::string_view title = "Share");
 // The address of the new picture in the player's gallery. Fails when it was not kept: "device.gallery".
 Request<std::string> AddToGallery(std::string png, std::string_view title, std::string_view description);
 void ShowToast(std::string_view text);

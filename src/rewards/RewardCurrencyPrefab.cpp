@@ -1,6 +1,5 @@
 #include "rewards/RewardCurrencyPrefab.h"
 
-#include "base/Format.h"
 #include "engine/ComponentKind.h"
 #include "engine/ui/Layout.h"
 
@@ -13,12 +12,12 @@ void RewardCurrencyPrefab::InitShowCurrency(Type type, int value) {
   m_coinIcon->node().SetActive(type == Type::COIN);
   m_diamondIcon->node().SetActive(type == Type::DIAMOND);
   if (m_ticketIcon) m_ticketIcon->node().SetActive(type == Type::TICKET);
-  m_currencyValue->SetText(MoneyText(value));
+  m_currencyValue->SetText(std::to_string(value));
 }
 
 void RewardCurrencyPrefab::UpdateCurrencyValue(int value) {
   node().SetActive(false);
-  m_currencyValue->SetText(MoneyText(value));
+  m_currencyValue->SetText(std::to_string(value));
   node().SetActive(true);
 }
 

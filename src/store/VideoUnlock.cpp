@@ -127,10 +127,6 @@ bool LockedPiece::IsDiscounted() const {
   return TakesDiscounts() && VideosWatched() >= Discounts::VideosFor(listed);
 }
 
-bool LockedPiece::CanBeWatchedFor() const {
-  return !TakesDiscounts() || Discounts::PriceAfter(listed, Discounts::VideosFor(listed)) < 1;
-}
-
 int VideoUnlock::ItemUnlockCount(const LockedPiece& piece) {
   if (piece.kind == TimedItem) return 1;
   if (piece.kind == HairColor) return piece.colorVideos;

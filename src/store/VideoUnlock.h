@@ -26,8 +26,6 @@ struct LockedPiece {
   bool TakesDiscounts() const;
   // And it has had them all, or its price has none.
   bool IsDiscounted() const;
-  // Whether videos alone bring it, and don't just lower the price.
-  bool CanBeWatchedFor() const;
 };
 
 // What a video does for a locked piece.

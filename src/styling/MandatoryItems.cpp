@@ -7,7 +7,6 @@
 #include "core/data/GameVariables.h"
 #include "levels/EventInfo.h"
 #include "state/facades/TunedValues.h"
-#include "wardrobe/model/BodyPlaces.h"
 
 namespace MandatoryItems {
 
@@ -23,10 +22,7 @@ static std::vector<std::string> OfTheMode() {
 
 bool IsMandatory(MyGame::Category category) { return IsListed(category, OfTheMode()); }
 
-bool IsStyled(MyGame::Category category, const EventInfo& look) {
-  return look.getDressIndex(category) > 0 ||
-         (category == MyGame::Category::Hair && BodyPlaces::IsHairCovered(look));
-}
+bool IsStyled(MyGame::Category category, const EventInfo& look) { return look.getDressIndex(category) > 0; }
 
 CategoryList Missing(std::span<const MyGame::Category> offered, std::span<const std::string> mandatory,
                      const EventInfo& look) {

@@ -17,7 +17,7 @@ using CategoryList = std::vector<MyGame::Category>;
 // In the level being played.
 bool IsMandatory(MyGame::Category category);
 
-// Something of it is worn, or couldn't be seen: hair under a hijab.
+// Something of it is worn.
 bool IsStyled(MyGame::Category category, const EventInfo& look);
 
 // The mandatory ones among those offered that the look has nothing of, in their order. `mandatory`: names.

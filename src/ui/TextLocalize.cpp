@@ -67,7 +67,6 @@ void TextLocalize::manageLocalizedText(Text& box, std::string_view a) { box.SetT
 void TextLocalize::manageLocalizedText(Text& box, int amount, std::string_view textKey, int amount2) {
   Follow(box, [=, key = std::string(textKey)] {
     const std::string pattern = TextLocalization::Get(key);
-    return amount2 < 0 ? Format(pattern, MoneyText(amount))
-                       : Format(pattern, MoneyText(amount), MoneyText(amount2));
+    return amount2 < 0 ? Format(pattern, amount) : Format(pattern, amount, amount2);
   });
 }

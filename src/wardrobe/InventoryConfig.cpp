@@ -102,6 +102,17 @@ void InventoryConfig::InitTable() {
 
 Table* InventoryConfig::GetTable(std::string_view label) { return FindBy(tables, label, &Table::m_label); }
 
+TableProgression::TableData InventoryConfig::ProgressOfEach() {
+  TableProgression::TableData each = localProgressionData_;
+  for (const Table& row : tables) {
+    if (!row.HasTwins()) continue;
+    TableProgression::ProgressionData& own = each.GetProgressionData(row.index);
+    own = localProgressionData_.GetProgressionData(row.ProgressNumber());
+    own.itemId = row.index;
+  }
+  return each;
+}
+
 void InventoryConfig::SaveLocal() {
   if (savePending_) SaveData();
 }
@@ -116,7 +127,7 @@ void InventoryConfig::SaveData(std::function<void()> then) {
     else if (then)
       then();
   };
-  const auto make = [copy = GetLocalData(localProgressionData_)] { return PackText(ToJson(copy)); };
+  const auto make = [copy = GetLocalData(ProgressOfEach())] { return PackText(ToJson(copy)); };
   Preferences::SaveWith({{"Inventory/" + inventoryFileName + ".bin", make}}, end);
 }
 

@@ -39,6 +39,8 @@ class InventoryConfig {
  private:
   bool LoadData();
   void InitTable();
+  // In the file each twin has an entry of its own.
+  TableProgression::TableData ProgressOfEach();
   void SaveData(std::function<void()> then = {});
   void UpdateConfigTableData();
   void HandleUpdateForRVDRelay();

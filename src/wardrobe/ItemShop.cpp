@@ -9,7 +9,6 @@
 #include "platform/SavedTogether.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
-#include "store/DiscountBonusReward.h"
 
 namespace {
 
@@ -71,20 +70,9 @@ bool ItemShop::CanAfford(const Wallet::Amount& price) {
   return Player::GetCurrencyBalance(price.currency) >= price.amount;
 }
 
-bool ItemShop::MayVideosPayFor(const LockedItemCategory& listed, bool isOfALook) {
-  // Any price may be lowered, so that who can already pay it has the same discount as who can't.
-  if (!isOfALook && Zelq::DiscountBonusReward::Handler::CanShowDiscountVideo(GameDatas::instance.GameMode))
-    return true;
-  // No more than so many are ever asked for, which have to be worth it.
-  const bool isTooDear = listed.currencyType == CurrencyType::Diamond &&
-                         Game::CalculateItemCurrencyValue(listed.currencyValue, listed.currencyType,
-                                                          *Game::RewardedVideoCountCap) > 0;
-  return !isTooDear && Game::UnlockItemVideoThreshold(listed.currencyValue, listed.currencyType);
-}
-
-bool ItemShop::IsOfferedForVideos(const LockedItemCategory& listed, bool isOfALook) {
+bool ItemShop::IsOfferedForVideos(const LockedItemCategory& listed) {
   return Game::HandleOutfitUnlockByViedo(GameDatas::instance.GameMode) == 1 &&
-         MayVideosPayFor(listed, isOfALook);
+         Game::UnlockItemVideoThreshold(listed.currencyValue, listed.currencyType);
 }
 
 ItemShop::Offer ItemShop::OfferOf(const Table& row) {

@@ -16,10 +16,8 @@ namespace ItemShop {
 // What is left of a listed price after so many videos.
 Wallet::Amount PriceOf(const LockedItemCategory& listed, int videosWatched);
 bool CanAfford(const Wallet::Amount& price);
-// Whether videos can lower the price or take its place, in the mode being played; and whether they do. In
-// somebody else's look they always take its place.
-bool MayVideosPayFor(const LockedItemCategory& listed, bool isOfALook = false);
-bool IsOfferedForVideos(const LockedItemCategory& listed, bool isOfALook = false);
+// Whether videos may lower the price or take its place, in the mode being played.
+bool IsOfferedForVideos(const LockedItemCategory& listed);
 
 struct Offer {
   enum class State { Free, Owned, Locked };

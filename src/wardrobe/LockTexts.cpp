@@ -20,9 +20,6 @@ struct Keys {
 
 constexpr Keys purchase{"purchase_with_coin", "purchase_with_tickets", "purchase_with_1diamond",
                         "purchase_with_diamonds"};
-// A colour is for one look, which she is told whatever else there is to say.
-constexpr Keys colour{"colour_costs_coins", "itemCostTickets", "colour_costs_diamonds",
-                      "colour_costs_diamonds"};
 
 int PriceOf(const Locked& locked) { return ItemShop::PriceOf(locked.listed, locked.videosWatched).amount; }
 
@@ -31,7 +28,8 @@ std::string_view ForHairColor(const LockedItemCategory& listed) {
   switch (Game::UnlockHairColorOption) {
     case 2: return listed.IsCoin() ? "sufficient_coins_hair" : "sufficient_diamonds_hair";
     case 1: return "watch_video_haircolor";
-    default: return colour.For(listed, listed.currencyValue);
+    case 0: return purchase.For(listed, listed.currencyValue);
+    default: return purchase.coins;
   }
 }
 
@@ -56,8 +54,8 @@ std::string_view WithoutVideos(const LockedItemCategory& listed) {
 
 LockTexts::Title LockTexts::Sufficient(const Locked& locked) {
   if (locked.isHairColor) return {ForHairColor(locked.listed), PriceOf(locked)};
-  const bool withVideos = !locked.isForMoney && ItemShop::IsOfferedForVideos(locked.listed);
-  return {withVideos ? WithVideos(locked) : WithoutVideos(locked.listed), PriceOf(locked)};
+  return {ItemShop::IsOfferedForVideos(locked.listed) ? WithVideos(locked) : WithoutVideos(locked.listed),
+          PriceOf(locked)};
 }
 
 LockTexts::Title LockTexts::NotEnough(const Locked& locked, bool hasVideoOffer) {
@@ -66,13 +64,13 @@ LockTexts::Title LockTexts::NotEnough(const Locked& locked, bool hasVideoOffer) 
   // No text says how many tickets are missing.
   if (Game::InsufficientTextOption == 0 || listed.IsTicket()) {
     constexpr Keys costs{"itemCostCoins", "itemCostTickets", "itemCostDiamond", "itemCostDiamonds"};
-    return {(locked.isHairColor ? colour : costs).For(listed, price.amount), price.amount};
+    return {costs.For(listed, price.amount), price.amount};
   }
   // Of an item and of a hair colour; each without and with a video.
   constexpr Keys missing[2][2] = {
       {{"youneedtext", "", "youneed_diamondtext", "youneed_diamondstext"},
        {"insufficient_coins_other", "", "insufficient_1morediamond_other", "insufficient_diamonds_other"}},
-      {{"youneedtext", "", "sufficient_diamond_hair", "sufficient_diamonds_hairstyle"},
+      {{"sufficient_coins_hair", "", "sufficient_diamond_hair", "sufficient_diamonds_hairstyle"},
        {"insufficient_coins_hair", "", "insufficient_diamonds_hair", "insufficient_diamonds_hair"}}};
   const int amount = price.amount - ZelqPlayerState::GetCurrencyBalance(price.currency);
   return {missing[locked.isHairColor][hasVideoOffer].For(listed, amount), amount};
@@ -89,7 +87,7 @@ LockTexts::Title LockTexts::OfALook(const Locked& locked, bool isSufficient) {
                     "itemcost_diamond", "itemcost_diamonds"};
     return {keys.For(listed, amount), amount};
   }
-  if (!ItemShop::IsOfferedForVideos(listed, true)) return {WithoutVideos(listed), price};
+  if (!ItemShop::IsOfferedForVideos(listed)) return {WithoutVideos(listed), price};
   constexpr Keys firstType{"getWenoughcoins", "getWenoughtickets", "getWenoughdiamonds",
                            "getWenoughdiamonds"},
       oneVideo{"buy_with_video1", "buyOrUseTickets", "buy_with_diamond_1video", "buywithdiamonds_text1video"},

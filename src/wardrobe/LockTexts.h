@@ -11,7 +11,6 @@ struct Locked {
   LockedItemCategory listed;
   int videosWatched = 0;
   bool isHairColor = false;
-  bool isForMoney = false;  // videos lower the price at most
 };
 
 // A text's key, and the number for its placeholder.

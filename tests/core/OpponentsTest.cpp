@@ -29,32 +29,3 @@ TEST_F(Opponents, WearOneOfTheLevelsBestLooks) {
     EXPECT_EQ(GameDatas::instance.BotLook[1].m_label, "jewellery_2");
   }
 }
-
-TEST_F(Opponents, LeaveToThePlayerWhatSheHasPaidFor) {
-  OutfitDatas outfits;
-  EventsContestScriptableObject levels;
-  levels.m_eventDataList.push_back({.id = 7});
-  for (const std::string gown : {"dress_1", "dress_2"}) {
-    outfits.outfitLayerDatas.emplace_back().id = gown;
-    levels.m_eventDataList[0].bestScoreType.push_back({{gown}});
-  }
-  assets.Write("Outfit/dress.json", ToJson(outfits));
-  assets.Write("EventsContest/OnlineContest.json", ToJson(levels));
-  OpenGame();
-  for (const char* gown : {"dress_1", "dress_2"})
-    Zelq::GameManager::m_itemPriceConfig.SetItemCost(MyGame::Category::Dress, gown,
-                                                     MyGame::CurrencyType::Coin, 1000);
-  GameDatas::instance.MultiPlayerEventID = 7;
-  const auto drawn = [] {
-    std::set<std::string> gowns;
-    for (int i = 0; i < 30; ++i) {
-      MatchState::InitBotBestScores();
-      gowns.insert(GameDatas::instance.BotLook[0].m_label);
-    }
-    return gowns;
-  };
-  ZelqPlayerState::SetItemUnlockedByCoin("dress_1", GameMode::Multiplayer);
-  EXPECT_EQ(drawn(), std::set<std::string>{"dress_2"});
-  ZelqPlayerState::SetItemUnlockedByCoin("dress_2", GameMode::Multiplayer);
-  EXPECT_EQ(drawn().size(), 2u) << "she has to wear something";
-}

@@ -148,6 +148,18 @@ TEST_F(SmallGame, PlayedLevelsMoveToTheFrontOfANewOrder) {
   EXPECT_TRUE(Files::Data().HasFile(photograph)) << "her look stays, though its level is to be played anew";
 }
 
+TEST_F(SmallGame, AnUpdateLeavesTheStarsOfDuelsWhereTheyWere) {
+  assets.Write("LevelOrder/multi_player_level_order.json", R"({"event_no": [4, 8, 6]})");
+  OpenGame();
+  const auto look = [](int id) -> EventInfo& {
+    return *ZelqPlayerState::GetEventInfo(MyGame::EventCategory::OnlineContest, id, false);
+  };
+  for (const int id : {3, 7}) look(id).levelComplete(static_cast<float>(id));
+  ZelqPlayerState::SortEventInfoOrder();
+  UpdateScenario::UpdateLevelOrderV2(GameMode::Multiplayer);
+  for (const int id : {3, 7}) EXPECT_EQ(look(id).score, static_cast<float>(id));
+}
+
 // The copy in the cloud is the player's only way back after a new installation.
 TEST_F(StartServices, ACopyThatTheyHaveNotChosenOverIsLeftAlone) {
   using ZelqPlugin::SaveGameManager;

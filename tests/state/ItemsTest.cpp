@@ -1,4 +1,5 @@
 #include "SmallGame.h"
+#include "platform/PackedText.h"
 #include "platform/Preferences.h"
 #include "results/Scoring.h"
 
@@ -66,15 +67,21 @@ TEST_F(ItemsTest, WhatSeveralThemesHaveIsBoughtOnce) {
   EXPECT_EQ(Bag(13).VideoCount(), 2);
   Player::SetItemUnlockedByCoin("bag_14", GameMode::SinglePlayer);
   Player::UnlockItem("bag", "bag_14", true);
+  Player::Save(false);
   for (int start = 0; start < 2; ++start) {
     EXPECT_TRUE(Bag(13).IsUnlocked());
-    EXPECT_TRUE(Player::IsItemUnlockedByCoin("bag_13", GameMode::SuperstarStudio));
+    EXPECT_TRUE(Player::IsItemUnlockedByCoin("bag_13", GameMode::SinglePlayer));
+    EXPECT_FALSE(Player::IsItemUnlockedByCoin("bag_13", GameMode::SuperstarStudio));
     EXPECT_EQ(
         Player::GetTablesV2(Category::Bag, MyGame::SubCategory::Casual, {}, false, GameMode::SinglePlayer)
             .size(),
         1u);
     OpenGame();
   }
+  const std::string file = UnpackText(Files::Data().Read("Inventory/bag.bin").value()).value();
+  for (const char* entry :
+       {R"({"ID":13,"V":2,"RV":2,"IRV":0,"unlck":1)", R"({"ID":14,"V":2,"RV":2,"IRV":0,"unlck":1)"})
+    EXPECT_TRUE(Contains(file, entry)) << file;
 }
 
 // Once each of them had its own.
@@ -116,7 +123,7 @@ TEST_F(LooksTest, EachLevelHasOneLookThatStaysInPlace) {
   EXPECT_EQ(Player::GetEventInfo(EventCategory::OnlineContest, 5, false), look);
   std::vector<int> order;
   for (const EventInfo& each : player.MultiPlayerEventInfos) order.push_back(each.eventID);
-  EXPECT_EQ(order, (std::vector{5, 99, 7, 3})) << "by the order of their own levels, unknown ones first";
+  EXPECT_EQ(order, (std::vector{99, 7, 3, 5})) << "by the single-player order, unknown ones first";
   EXPECT_TRUE(player.SinglePlayerEventInfos.empty());
 }
 

@@ -71,7 +71,6 @@ TEST_F(ItemVideo, UnlocksExactlyWhenNothingIsLeftToPay) {
     SCOPED_TRACE(++bag);
     Handler::defaultValuesConfig = {{Giving(each.percent, Coin)}};
     const LockedPiece piece = Piece(bag, each.coins);
-    EXPECT_EQ(piece.CanBeWatchedFor(), each.after.back() == 0);
     for (const int price : each.after) {
       EXPECT_FALSE(Handler::IsDiscountApplied(piece.listed, *piece.row));
       VideoUnlock::CountVideo(piece);
@@ -97,21 +96,6 @@ TEST_F(ItemVideo, AnItemOfALookTakesItsPlainNumberOfVideos) {
   VideoUnlock::CountVideo(piece);
   EXPECT_TRUE(piece.row->IsUnlocked());
   EXPECT_EQ(*ZelqGameConstants::OutfitUnlockCount, 1);
-}
-
-TEST_F(ItemVideo, AFewOfThemNeverUnlockWhatIsDear) {
-  Handler::defaultValuesConfig = {{Giving(10, Diamond)}};
-  const auto mayPayFor = [](GameMode mode, CurrencyType currency, int price, bool isOfALook = false) {
-    GameDatas::instance.GameMode = mode;
-    return ItemShop::IsOfferedForVideos({"bag_1", currency, price}, isOfALook);
-  };
-  using enum GameMode;
-  EXPECT_TRUE(mayPayFor(SuperstarStudio, Diamond, 8));
-  EXPECT_FALSE(mayPayFor(SuperstarStudio, Diamond, 9));
-  EXPECT_FALSE(mayPayFor(SuperstarStudio, Coin, 40000));
-  EXPECT_FALSE(mayPayFor(SinglePlayer, Diamond, 200, true));
-  for (const CurrencyType currency : {Diamond, Coin})
-    EXPECT_TRUE(mayPayFor(SinglePlayer, currency, 40000)) << "there they only lower the price";
 }
 
 TEST_F(ItemVideo, OnlySoundSettingsReplaceTheBuiltInOnes) {

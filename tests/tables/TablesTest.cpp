@@ -183,16 +183,6 @@ TEST_F(Tables, NoThemeIsMistakenForAnother) {
   }
 }
 
-TEST_F(Tables, APlaceThatWasUnlockedStandsInTheClosetOfAllModes) {
-  ZelqPlayerState::UnlockItemPerCanvas(Category::BG, {"bg_1"});
-  for (const ModeFacts& each : modes) {
-    const auto theme = Open(each.mode, 0).SubCategory(0);
-    const auto closet = ZelqPlayerState::GetTablesV2(Category::BG, theme, {}, false, each.mode);
-    ASSERT_EQ(closet.size(), 1u) << Mode::Of(each.mode).photographs;
-    EXPECT_EQ(closet.front()->m_label, "bg_1");
-  }
-}
-
 TEST_F(Tables, ThereAreEnoughWeddingsForTheirAchievement) {
   int weddings = 0;
   for (const ModeFacts& each : modes)

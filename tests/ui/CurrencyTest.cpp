@@ -94,7 +94,7 @@ TEST_F(Money, ARewardCountsUpInLots) {
        false,
        {"100", "102", "104", "106", "108", "110", "112", "114", "116", "118", "120", "125"}},
       {CurrencyType::Diamond, 7, 3, false, {"7", "8", "9", "10"}},
-      {CurrencyType::Coin, 200, 5, true, {"200", "200<color=red><size=24>+5</size></color>"}},
+      {CurrencyType::Coin, 200, 5, true, {"200", "205<color=red><size=24>+5</size></color>"}},
   };
   for (const Case& each : cases) {
     int credited = 0;

@@ -228,9 +228,10 @@ TEST_F(Popups, AModalTellsWhenItIsThereAndWhenItHasGone) {
 TEST_F(Popups, AQuestionIsAnsweredOnce) {
   struct Case {
     std::vector<const char*> buttons;  // none: the back key
-    bool answer;
+    std::vector<bool> answers;
   };
-  const Case cases[] = {{{"retry"}, true}, {{"cancel", "yes"}, false}, {{"cancel", "no"}, true}, {{}, false}};
+  const Case cases[] = {
+      {{"retry"}, {true}}, {{"cancel", "yes"}, {false}}, {{"cancel", "no"}, {true}}, {{}, {}}};
   for (const Case& each : cases) {
     std::vector<bool> answers;
     const Object owner;
@@ -239,7 +240,7 @@ TEST_F(Popups, AQuestionIsAnsweredOnce) {
     for (const char* button : each.buttons) Tap(button);
     if (each.buttons.empty()) NoInternetAlert::Instance->OnBackButtonHandler();
     RunSeconds(1);
-    EXPECT_EQ(answers, std::vector{each.answer});
+    EXPECT_EQ(answers, each.answers);
     EXPECT_FALSE(IsOpen("NoInternet"));
   }
 }

@@ -125,6 +125,7 @@ TEST_F(Shop, ThePanelSaysWhatIsMissing) {
   using LockTexts::Title;
   EXPECT_EQ(LockTexts::NotEnough({coins}, false), (Title{"youneedtext", 5}));
   EXPECT_EQ(LockTexts::NotEnough({coins}, true), (Title{"insufficient_coins_other", 5}));
+  EXPECT_EQ(LockTexts::NotEnough({coins, 0, true}, false), (Title{"sufficient_coins_hair", 5}));
   EXPECT_EQ(LockTexts::NotEnough({diamond, 0, true}, false), (Title{"sufficient_diamond_hair", 1}));
   EXPECT_EQ(LockTexts::UseButton(diamond), "usediamond");
 }

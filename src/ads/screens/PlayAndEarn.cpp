@@ -52,7 +52,7 @@ void PlayAndEarn::ManageText() {
   }
   for (const auto& [text, amount] :
        {std::pair{rewardCoinText, coins}, std::pair{rewardDiamondText, diamonds}}) {
-    text->SetText(MoneyText(amount));
+    text->SetText(std::to_string(amount));
     text->node().parent()->SetActive(amount > 0);
   }
   orObject->SetActive(coins > 0 && diamonds > 0);

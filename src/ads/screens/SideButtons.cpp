@@ -117,7 +117,7 @@ Routine InGameAdIntimate::Countdown() {
   m_adsInText->SetActive(!Player::CanShowPlayAndEarnFlow() || *Player::PlayAndEarnPopupShown);
   m_currencyCoin->SetActive(reward.SelectedType == Kind::COIN);
   m_currencyDiamond->SetActive(reward.SelectedType == Kind::DIAMOND);
-  InGameAdReward->SetText("+" + MoneyText(reward.Amount));
+  InGameAdReward->SetText(Format("+{0}", reward.Amount));
   countdownText->SetText(std::to_string(seconds));
   SlideIn();
   Report(GameAction::start);

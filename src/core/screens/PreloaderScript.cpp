@@ -1,6 +1,7 @@
 #include "core/screens/PreloaderScript.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "analytics/GAHelper.h"
 #include "analytics/ZelqFireBaseEvents.h"
@@ -89,9 +90,8 @@ void PreloaderScript::UpdateProgress(float percent) {
     progress = stillLoading;
   }
   bar.SetValue(std::min(progress, full));
-  if (Zelq::GameManager::IsLoading()) return;
+  if (Zelq::GameManager::IsLoading() || std::exchange(instance->isLeaving_, true)) return;
   constexpr float lastLook = 1;
-  instance->CancelCalls(&PreloaderScript::LoadIntro);
   instance->After(lastLook, &PreloaderScript::LoadIntro);
 }
 

@@ -22,6 +22,8 @@ class PreloaderScript final : public Component {
   Routine LoadProgress();
   Routine Launch();
   void LoadIntro();
+
+  bool isLeaving_ = false;
 };
 
 // Hears how the services come up, and moves the bar.

@@ -255,11 +255,19 @@ Node* Canvas::Touched(Vec2 screenPoint) {
   return found;
 }
 
+// What turns to the player can't be touched while she sees only its edge.
+static bool ShowsItsFace(const Node& node) {
+  const Placement& place = node.world();
+  return std::abs(place.right.x * place.up.y - place.right.y * place.up.x) > 1e-5f;
+}
+
 void Canvas::FindTouched(Vec2 point, unsigned from, unsigned to, const Surroundings& around,
                          Node*& found) const {
   for (unsigned i = from; i < to;) {
     const Item& item = items_[i];
-    const auto inside = [&] { return item.node->rect().Contains(OnScreen::ToLocal(*item.node, point)); };
+    const auto inside = [&] {
+      return ShowsItsFace(*item.node) && item.node->rect().Contains(OnScreen::ToLocal(*item.node, point));
+    };
     Surroundings inner = around;
     const bool open = !item.part || !item.surrounds || item.part->Surround(inner);
     if (open && item.part && inner.touchable && item.part->TakesTouches() && inside()) found = item.node;

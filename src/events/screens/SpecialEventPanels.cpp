@@ -31,8 +31,8 @@ bool IsInMultiplayer() { return GameDatas::instance.GameMode == GameMode::Multip
 
 std::string WithPrize(const char* key, const EventMilestoneRewards* mega) {
   if (!mega) return {};
-  return Format(TextLocalization::Get(key), MoneyText(mega->GetRewarValue(EventRewardType::Dimonds)),
-                MoneyText(mega->GetRewarValue(EventRewardType::Coins)));
+  return Format(TextLocalization::Get(key), mega->GetRewarValue(EventRewardType::Dimonds),
+                mega->GetRewarValue(EventRewardType::Coins));
 }
 
 // Without a time to tell, only that more is to come.

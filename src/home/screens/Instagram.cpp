@@ -34,7 +34,7 @@ bool HasButton(GameScreen screen) {
                                                              {pausescreen, "pausescreen"},
                                                              {PreviewScreen, "previewscreen"}};
   for (const auto& [each, key] : switches)
-    if (each == screen) return GameDatas::instance.DynamicInstaButtonVisibilityData[key].Whole() == 1;
+    if (each == screen) return GameDatas::instance.DynamicInstaButtonVisibilityData[key].IsOn();
   // clang-format off
   constexpr GameScreen always[] = {
       home, store, levelselect, specialEventsSelectUI, endscreen, free_rewards_list, Profile, se_select_screen,

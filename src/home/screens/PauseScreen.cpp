@@ -98,7 +98,7 @@ void PauseScreen::OnCreate() {
 void PauseScreen::OnStart() {
   m_panel->node()
       .FindBelow("instagram")
-      ->SetActive(GameDatas::instance.DynamicInstaButtonVisibilityData["pausescreen"].Whole() == 1);
+      ->SetActive(GameDatas::instance.DynamicInstaButtonVisibilityData["pausescreen"].IsOn());
 }
 
 void PauseScreen::SetActivatePauseScreen(bool active) {

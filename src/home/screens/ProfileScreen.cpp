@@ -64,10 +64,10 @@ class ProfileScreenGameDetailsUI final : public Component {
   }
 
   void ShowMoney() {
-    m_coinEarned->SetText(MoneyText(*Player::CoinsEarnedOverall));
-    m_diamondEarned->SetText(MoneyText(*Player::DiamondEarnedOverall));
-    m_closetValue->SetText(MoneyText(Player::GetTotalValueSpent(MyGame::CurrencyType::Coin)));
-    m_diamondClosetValue->SetText(MoneyText(Player::GetTotalValueSpent(MyGame::CurrencyType::Diamond)));
+    m_coinEarned->SetText(ToText(*Player::CoinsEarnedOverall));
+    m_diamondEarned->SetText(ToText(*Player::DiamondEarnedOverall));
+    m_closetValue->SetText(ToText(Player::GetTotalValueSpent(MyGame::CurrencyType::Coin)));
+    m_diamondClosetValue->SetText(ToText(Player::GetTotalValueSpent(MyGame::CurrencyType::Diamond)));
     for (const Ref<Text>& diamonds : {m_diamondEarned, m_diamondClosetValue})
       diamonds->node().parent()->SetActive(Game::DiamondRange > 0);
     const bool isOwned = DynamicLocalization::Outfit_Closet_Key == "owned_text";
@@ -133,7 +133,7 @@ void ProfileScreen::ReplayLevel(int level, GameMode gameMode) {
 
 void ProfileScreen::ShareMyLooks(std::string_view png) {
   if (!png.empty()) Files::Data().WriteLater(Game::ScreenShotName(), std::string(png));
-  Device::Share(TextLocalization::Get("share_text"), png);
+  Device::Share(TextLocalization::Get("share_text"), png, TextLocalization::Get("brightorbit1"));
 }
 
 void ProfileScreen::OnBackButtonHandler() {

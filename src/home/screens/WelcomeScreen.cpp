@@ -35,9 +35,9 @@ void WelcomeScreen::ShowWelcomeScreen() {
   Player::DiamondBalance = *Player::BoughtDiamond;
   Player::TicketBalance = *Player::BoughtTicket;
   Player::FtueTapToStyleMainMenu = 1;
-  welcomeRewardCoins->SetText(MoneyText(*Game::InGameCoin));
-  diamondValue->SetText(MoneyText(*Game::InGameDiamond));
-  ticketValue->SetText(MoneyText(*Game::InGameTicket));
+  welcomeRewardCoins->SetText(Format("{0}", *Game::InGameCoin));
+  diamondValue->SetText(Format("{0}", *Game::InGameDiamond));
+  ticketValue->SetText(Format("{0}", *Game::InGameTicket));
   coinPack->SetActive(!HasDiamonds());
   diamondCoinPack->SetActive(HasDiamonds());
   diamondPanel->SetActive(HasDiamonds());

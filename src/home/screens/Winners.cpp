@@ -2,7 +2,6 @@
 
 #include "ads/ZelqAdHelper.h"
 #include "analytics/GAHelper.h"
-#include "base/Format.h"
 #include "base/Saturate.h"
 #include "base/Text.h"
 #include "core/GameDatas.h"
@@ -156,7 +155,7 @@ void ResultButtonUtility::initWinner(const LeaderBoard::Entry& entry) {
   if (!reward) return;
   int& totalReward = Zelq::GameManager::Instance().totalReward;
   totalReward = SaturatedSum(totalReward, Saturated<int>(*reward));
-  coins->SetText(MoneyText(*reward));
+  coins->SetText(ToText(*reward));
 }
 
 void ResultButtonUtility::OnTap() { LevelLoader::UnloadAdditive(Strings::SCENE_POPUP); }

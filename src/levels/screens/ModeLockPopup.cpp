@@ -32,7 +32,7 @@ const ComponentType<ModeLockPopup, PopupPanel> type;
 
 template <class... Arguments>
 void Write(Text& text, const char* key, Arguments... arguments) {
-  text.SetText(Format(TextLocalization::GetText(key, &text), MoneyText(arguments)...));
+  text.SetText(Format(TextLocalization::GetText(key, &text), arguments...));
 }
 
 }  // namespace
@@ -157,11 +157,6 @@ void ModeLockPopup::OnClickClose() {
   Report(Button::Close);
   ReportCurrency(GameAction::close);
   Leave();
-}
-
-bool ModeLockPopup::HandleBackButton() {
-  OnClickClose();
-  return true;
 }
 
 // ---- Reports

@@ -25,7 +25,6 @@ class ModeLockPopup : public PopupPanel {
          OnClickBuyButton, OnClickClose, OnClickPlayStyleDiary)
 
   void ShowPopup() override;
-  bool HandleBackButton() override;
 
   void OnClickWatchVideo();
   void OnClickUseButton();

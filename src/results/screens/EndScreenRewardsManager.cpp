@@ -8,11 +8,10 @@ static const ComponentType<EndScreenRewardsManager, RewardTally> type;
 
 // It shows double, whatever the multiplier.
 void EndScreenRewardsManager::DisplayClaimRewards(const Payout& payout) {
-  const bool withDiamonds = HasDiamonds() && payout.Diamonds() > 0;
   ShowAmount(*claimButtonCoinValue, payout.Coins());
-  ShowAmount(*claimButtonDiamondValue, payout.Diamonds(), withDiamonds);
+  ShowAmount(*claimButtonDiamondValue, payout.Diamonds(), HasDiamonds());
   ShowAmount(*additionalRewardCoinCountText, Saturated<int>(2. * payout.Coins()));
-  ShowAmount(*additionalRewardDiamondCountText, Saturated<int>(2. * payout.Diamonds()), withDiamonds);
+  ShowAmount(*additionalRewardDiamondCountText, Saturated<int>(2. * payout.Diamonds()), HasDiamonds());
   PopUp(*claimButtonPanel);
 }
 

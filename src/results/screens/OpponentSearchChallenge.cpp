@@ -11,6 +11,7 @@
 #include "levels/BriefReports.h"
 #include "levels/LevelTexts.h"
 #include "levels/screens/CRPatchUI.h"
+#include "state/facades/DeviceQueries.h"
 #include "state/facades/PlayerFlags.h"
 #include "state/facades/PlayerLooks.h"
 #include "styling/screens/InGameScript.h"
@@ -114,6 +115,8 @@ void OpponentSearchChallenge::OnBackButtonHandler() {
 
 void OpponentSearchChallenge::OpenGameplay(std::string_view buttonName) {
   CancelFindingOpponent();
+  // The other ways lead on without a network, too: nobody is held here.
+  if (buttonName == "start" && !DeviceQueries::NetworkAvailable(true)) return;
   BriefReports::DuelBegins(buttonName, ReportedSource());
   PlayerFlags::SetLevelStarted(GameDatas::instance.contestId);
   Start(Leave());

@@ -136,23 +136,24 @@ void ResultScreen::AfterIntro() {
 
 Routine ResultScreen::DisplayBottomPanel() {
   co_await NavigationButtonsAnimation();
-  BottomModeSlotAnimation();
   co_await Fade(*m_promoCanvasGroup, 1, 1 / m_starAlphaSpeed, Ease::Linear);
   m_promoCanvasGroup->blocksTouches = isBottomPanelShown_ = true;
+  BottomModeSlotAnimation();
 }
 
 Routine ResultScreen::NavigationButtonsAnimation() {
+  const Ref<Node> games(miniGameGroup->node());
+  const Ref<Node> turned[] = {games,        m_InstagramBtn, m_levelSelectButton, m_replayButton,
+                              m_nextButton, m_homeButton,   m_feedbackButton};
   navigation->Show(result_);
+  for (const Ref<Node>& each : turned) each->SetAngles({90, 0, 0});
   for (const Ref<CanvasGroup>& group : {giftBoxGroup, miniGameGroup})
-    Fade(*group, 1, 1 / m_starAlphaSpeed, Ease::OutQuint);  // the ways on don't wait for them
-  miniGameGroup->node().SetAngles({90, 0, 0});
-  Rotate(miniGameGroup->node(), {0, 0, 0}, 0.25f);
+    if (group->node().active()) co_await Fade(*group, 1, 1 / m_starAlphaSpeed, Ease::Linear);
   Tween turn;
   float delay = 0;
-  for (const Ref<Node>& button :
-       {m_InstagramBtn, m_levelSelectButton, m_replayButton, m_nextButton, m_homeButton, m_feedbackButton}) {
-    button->SetAngles({90, 0, 0});
-    turn = Rotate(*button, {0, 0, 0}, 0.25f).After(delay += 0.1f);
+  for (const Ref<Node>& each : turned) {
+    turn = Rotate(*each, {0, 0, 0}, 0.25f).After(delay);
+    delay += 0.1f;
   }
   co_await turn;
 }

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "base/Format.h"
 #include "core/GameDatas.h"
 #include "engine/ComponentKind.h"
 #include "engine/ui/GraphicTweens.h"
@@ -30,7 +29,7 @@ void RewardTally::OnCreate() {
 bool RewardTally::HasDiamonds() { return Game::DiamondRange >= 1; }
 
 void RewardTally::ShowAmount(Text& number, int amount, bool isShown) {
-  number.SetText(MoneyText(amount));
+  number.SetText(std::to_string(amount));
   number.node().parent()->SetActive(isShown);
 }
 
@@ -47,7 +46,7 @@ void RewardTally::HoldBack(const Payout& payout) {
 Tween RewardTally::Tally(Text& text, int amount) {
   const float seconds = scoreUpdateDuration * static_cast<float>(std::min(amount, 10)) / 10;
   const auto show = [&text, amount](float share) {
-    text.SetText(MoneyText(static_cast<int>(double{share} * amount)));
+    text.SetText(std::to_string(static_cast<int>(double{share} * amount)));
   };
   return Number(text, 0, 1, seconds, show, Ease::Linear);
 }

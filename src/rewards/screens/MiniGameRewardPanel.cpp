@@ -62,7 +62,7 @@ void MiniGameRewardPanel::Enter(Step step) {
   playAgainButton->SetActive(offersAnotherGo);
   wait->SetActive(step == Step::Waiting || isClaimed);
   if (statusHandler->skipButton) statusHandler->skipButton->SetActive(!offersAnotherGo);
-  wonRewardCount->SetText(MoneyText(totalReward_));
+  wonRewardCount->SetText(Format("{0:#}", totalReward_));
 }
 
 // ---- The prize
@@ -74,8 +74,8 @@ void MiniGameRewardPanel::Win(const Wallet::Amount& prize, SpritePointer icon) {
   game().Win(prize);
   Flight().HoldBack(prize.currency, prize.amount);
   for (const Ref<Image>& image : {wonRrewardIcon, rewardIcon, multiplierRewardIcon}) image->SetPicture(icon);
-  rewardCount->SetText(MoneyText(prize.amount));
-  multiplierRewardCount->SetText(MoneyText(int64_t{prize.amount} * multiplier));
+  rewardCount->SetText(Format("{0:#}", prize.amount));
+  multiplierRewardCount->SetText(Format("{0:#}", int64_t{prize.amount} * multiplier));
   Enter(Step::Won);
 }
 

@@ -1,5 +1,4 @@
 #include "analytics/catalogue/RewardEvents.h"
-#include "base/Format.h"
 #include "engine/ComponentKind.h"
 #include "engine/input/Presses.h"
 #include "rewards/DailyRewardsManager.h"
@@ -23,7 +22,7 @@ class NewUpdateDiamondPanel final : public PopupPanel {
   void ShowPopup() override {
     Zelq::DailyRewards::DailyRewardsManager::isDiamondUpdateShown = true;
     m_totalDiamond_ = ZelqGameConstants::InGameDiamond;
-    m_diamondText->SetText(MoneyText(m_totalDiamond_));
+    m_diamondText->SetText(std::to_string(m_totalDiamond_));
     ZelqFireBaseEvents::DisplayDiamondUpdate("shown", "");
   }
 

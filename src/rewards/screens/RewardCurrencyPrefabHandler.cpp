@@ -1,6 +1,5 @@
 #include "rewards/screens/RewardCurrencyPrefabHandler.h"
 
-#include "base/Format.h"
 #include "engine/ComponentKind.h"
 
 static const ComponentType<RewardCurrencyPrefabHandler> type;
@@ -10,7 +9,7 @@ void RewardCurrencyPrefabHandler::Show(const std::vector<Zelq::RewardType>& rewa
     const int amount = Zelq::TotalOf(rewards, currency);
     PatchOf(currency).SetActive(amount > 0);
     ByCurrency(currency, m_coinCurrencyValue, m_diamondCurrencyValue, m_ticketCurrencyValue)
-        ->SetText(MoneyText(amount));
+        ->SetText(std::to_string(amount));
   }
 }
 

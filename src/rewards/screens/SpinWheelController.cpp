@@ -57,7 +57,7 @@ void SpinWheelController::CreateWheelWithData(const Reward::Data::RewardCollecti
     sector.Reset();
     sector.SetSize(SectorAngle());
     sector.icon->SetPicture(Resources::Sprite(itemConfig.GetIcon(reward.itemId, reward.iconId)));
-    sector.count->SetText(MoneyText(reward.count));
+    sector.count->SetText(Format("{0:#}", reward.count));
     sectors_.emplace_back(sector);
     TurnedCopy(*dividerPrefab, *dividerParent, direction + SectorAngle() / 2);
   }

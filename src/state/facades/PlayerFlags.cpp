@@ -45,7 +45,7 @@ bool PlayerFlags::CanShowSurpriseGift() {
 
 bool PlayerFlags::CanShowPlayAndEarnFlow() {
   if (CanShowFreeCoinsFlow()) return true;
-  return RemoveAds != 1 && IsOnInThisMode(GameDatas::instance.DynamicPlayAndEarnToggleData);
+  return RemoveAdsPurchased != 1 && IsOnInThisMode(GameDatas::instance.DynamicPlayAndEarnToggleData);
 }
 
 bool PlayerFlags::IsNewUIEventBundle(std::string_view levelsBundleName) {

@@ -92,10 +92,15 @@ GameMode PlayerItems::GetGameMode(GameMode gameMode) {
 }
 
 bool PlayerItems::IsItemUnlockedByCoin(std::string_view itemID, GameMode gameMode) {
-  if (Holds(BoughtIn(gameMode), itemID)) return true;
+  const Names& bought = BoughtIn(gameMode);
+  if (Holds(bought, itemID)) return true;
   // Then it may be hers by the name that it has in another theme.
   const Table* row = RowOf(itemID);
-  return row && row->HasTwins() && row->IsUnlocked();
+  return row && row->HasTwins() && row->IsUnlocked() &&
+         std::ranges::any_of(PlayerItems::GetInventoryConfig(row->GetCategory)->tables,
+                             [&](const Table& twin) {
+                               return twin.PieceName() == row->PieceName() && Holds(bought, twin.m_label);
+                             });
 }
 void PlayerItems::SetItemUnlockedByCoin(std::string_view itemID, GameMode gameMode) {
   BetterList::AddSafely(BoughtIn(gameMode), std::string(itemID));

@@ -32,11 +32,9 @@ EventInfo* PlayerLooks::GetEventInfo(EventCategory type, int eventID, bool retur
   return &look;
 }
 
-// An update tells by it how the levels were ordered until then.
 void PlayerLooks::SortEventInfoOrder() {
-  for (const GameMode mode : {GameMode::SinglePlayer, GameMode::Multiplayer, GameMode::SuperstarStudio}) {
-    const auto position = [mode](const EventInfo& look) { return look.GetlevelOrderIndex(mode); };
+  const auto position = [](const EventInfo& look) { return look.GetlevelOrderIndex(GameMode::SinglePlayer); };
+  for (const GameMode mode : {GameMode::SinglePlayer, GameMode::Multiplayer, GameMode::SuperstarStudio})
     Mode::Of(mode).Looks()->sort(
         [&](const EventInfo& a, const EventInfo& b) { return position(a) < position(b); });
-  }
 }

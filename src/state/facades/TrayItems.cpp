@@ -146,13 +146,14 @@ class Selection {
     return row.m_character == ZelqGameConstants::CurrentModelName;
   }
 
-  // In Divorevar Aravov its own hair also suits other models than the one that it was made for.
+  // Divorevar Aravov has places of its own, and hair that also suits other models than its own.
   bool FitsModel(const Table& row) const {
     const std::string& model = row.m_character;
-    const bool isLent = category_ == Category::Hair && isSuperStar_ &&
-                        (model == "brd_b" || model == "brd_c") &&
-                        GameVariables::IsSuperStarStduioTheme(row.GetSubCategory);
-    return category_ == Category::BG || isLent || model == ZelqGameConstants::CurrentModelName;
+    const bool isLent = model == "brd_b" || model == "brd_c";
+    const bool isItsOwn = GameVariables::IsSuperStarStduioTheme(row.GetSubCategory);
+    if (category_ == Category::BG) return !isSuperStar_ || isItsOwn || !(isLent || model == "none");
+    if (category_ == Category::Hair && isSuperStar_ && isLent) return isItsOwn;
+    return model == ZelqGameConstants::CurrentModelName;
   }
 
   void Show(Table& row, Rows* where) {

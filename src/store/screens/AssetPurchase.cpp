@@ -135,7 +135,7 @@ class AssetPurchase final : public Component {
   void LogCurrencyDisplayAnalytics(GameAction action) const {
     const LockedItemCategory& listed = Selected().listed;
     const std::string currency(Events::CurrencyWord(listed.currencyType));
-    const std::string type = ItemShop::IsOfferedForVideos(listed, true) ? currency + "_video" : currency;
+    const std::string type = ItemShop::IsOfferedForVideos(listed) ? currency + "_video" : currency;
     const std::string_view category = ItemId::WordOf(listed.itemName);
     if (ingameVideo->isSufficentTray())
       Events::LogSufficientCurrencyDisplay(action, "buy_these_items", type, currency, "locked", category,

@@ -1,6 +1,5 @@
 #include "store/screens/BuyBotLook.h"
 
-#include "base/Format.h"
 #include "base/Text.h"
 #include "content/AssetBundleAPI.h"
 #include "core/GameDatas.h"
@@ -37,7 +36,7 @@ void BuyBotLook::initObject(const std::string& itemName, MyGame::Category catego
 void BuyBotLook::UpdateVideoCount(int count) {
   ItemVideoCount = count;
   const std::string price =
-      m_lockedItemCategory ? MoneyText(ItemShop::PriceOf(*m_lockedItemCategory, count).amount) : "";
+      m_lockedItemCategory ? ToText(ItemShop::PriceOf(*m_lockedItemCategory, count).amount) : "";
   for (const Ref<Text>& label : {coins, dimaonds, tickets}) label->SetText(price);
 }
 

@@ -39,7 +39,7 @@ const ComponentType<VideoOffer> offerType;
 
 bool HasVideoBesideThePrice(const LockedPiece& piece) {
   if (piece.kind == TimedItem) return true;
-  if (piece.kind != HairColor) return ItemShop::IsOfferedForVideos(piece.listed, piece.kind == ItemOfALook);
+  if (piece.kind != HairColor) return ItemShop::IsOfferedForVideos(piece.listed);
   if (piece.listed.currencyValue < 1 || Game::UnlockHairColorOption == 1) return true;
   return Game::UnlockHairColorOption == 2 &&
          Game::HandleOutfitUnlockByViedo(GameDatas::instance.GameMode) == 1;
@@ -64,7 +64,7 @@ void IngameVideo::Show(LockedPiece piece, bool isSufficient) {
 
 bool IngameVideo::MayTakePartOfThePrice() const {
   return piece_.kind == HairColor || piece_.kind == TimedItem ||
-         ItemShop::MayVideosPayFor(piece_.listed, piece_.kind == ItemOfALook);
+         Game::UnlockItemVideoThreshold(piece_.listed.currencyValue, piece_.listed.currencyType);
 }
 
 void IngameVideo::HandleButtonPlacements() {

@@ -2,7 +2,6 @@
 
 #include "ads/ZelqAdHelper.h"
 #include "ads/offers/SpecialOfferHandler.h"
-#include "base/Format.h"
 #include "base/Text.h"
 #include "engine/ComponentKind.h"
 #include "engine/Resources.h"
@@ -79,7 +78,7 @@ void WatchVideoSlot::InitWatchVideoSlot(Type type, MyGame::CurrencyType currency
 }
 
 void WatchVideoSlot::InitSlot() {
-  m_valueText->SetText(MoneyText(FreeMoney::AmountOf(currencyType)));
+  m_valueText->SetText(ToText(FreeMoney::AmountOf(currencyType)));
   m_currencyImage->SetPicture(Resources::Sprite(CurrencyPicture(currencyType) + "-large"));
 }
 

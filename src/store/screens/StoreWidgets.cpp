@@ -1,6 +1,5 @@
 #include "store/screens/StoreWidgets.h"
 
-#include "base/Format.h"
 #include "core/LevelLoader.h"
 #include "core/data/Strings.h"
 #include "core/helpers/DataFormatter.h"
@@ -32,7 +31,7 @@ void PageUI::SetState(PaginationManager::State state, int pageIndex) {
 void PageUI::CanActivateArrow(bool isActive) { ShowIf(arrow, isActive); }
 
 void CurrencyPackUI::SetCurrencyPack(MyGame::CurrencyType currencyType, int amount, bool strikePrice) {
-  const std::string text = MoneyText(amount);
+  const std::string text = std::to_string(amount);
   iconImage->SetPicture(Resources::Sprite(CurrencyPicture(currencyType)));
   valueText->SetText(strikePrice ? ZelqUtilities::DataFormatter::StrikeThrough(text) : text);
 }

@@ -46,7 +46,7 @@ void WatchRelayVideoSlot::InitWatchVideoSlot(Type type, Rewards relayData, int s
   const auto show = [this](Kind kind, Node& patch, Text& text, const auto& total) {
     const int amount = Zelq::TotalOf(rewardData_, kind);
     patch.SetActive(amount > 0);
-    text.SetText(MoneyText(amount));
+    text.SetText(ToText(amount));
     if (rewardData_.size() == 1) total += amount;
   };
   show(Kind::COIN, *coinPatch, *coinText, ZelqGameConstants::TotalRelayVideoCoins);

@@ -39,7 +39,6 @@ void BeforeAndAfter::SetActiveBeforeAndAfterObject(bool active) {
 void BeforeAndAfter::SyncXPosition() {
   if (!beforeAfterCamera->enabled() || !beforeMask->sprite) return;
   const Camera& camera = *beforeAfterCamera;
-  handle->RestAt(camera.ToScreen(StylingScreen().ingameModel().node().position()));
   const float distance = camera.DistanceOf({});
   // A little beyond the screen's edges, and exactly to the line.
   constexpr float beyond = 8;

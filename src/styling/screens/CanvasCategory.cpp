@@ -24,7 +24,7 @@ Kind KindOf(MyGame::Category category, bool isShop) {
     case Lips:
     case Blush: return {"tab_makeup", "mymakeup"};
     case BG: return {"tab_bg", "mybg"};
-    default: return {"my_closet", "mycloset"};
+    default: return {DynamicLocalization::Outfit_Closet_Key.c_str(), "mycloset"};
   }
 }
 

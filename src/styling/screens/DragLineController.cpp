@@ -13,8 +13,8 @@ const ComponentType<DragLineController> type;
 
 // So much of the handle always stays on the screen.
 constexpr float margin = 20;
-// A label leaves when the line has come so far towards it, from the middle or from where it rested.
-constexpr float labelsStay = 84, labelsAway = 420;
+// A label leaves when the line has come so far towards it from the middle.
+constexpr float labelsStay = 84, labelsAway = 281;
 
 void Roll(Node& label, bool& isIn, bool comes, float away) {
   if (std::exchange(isIn, comes) == comes) return;
@@ -30,15 +30,7 @@ void DragLineController::OnEnable() {
     label->SetAnchoredPosition({0, label->anchoredPosition().y});
   }
   showsBefore_ = showsAfter_ = true;
-  wasTaken_ = false;
-  restsAt_ = 0;
   MoveTo(0);
-}
-
-void DragLineController::RestAt(Vec2 screenPoint) {
-  if (wasTaken_) return;
-  restsAt_ = XOf(screenPoint);
-  MoveTo(restsAt_);
 }
 
 void DragLineController::ShowHint() {
@@ -51,7 +43,6 @@ float DragLineController::XOf(Vec2 screenPoint) const {
 }
 
 void DragLineController::OnDragBegin(const Finger& finger) {
-  wasTaken_ = true;
   grip_ = node().anchoredPosition().x - XOf(finger.pressedAt);
   Tweens::StopOf(*m_hand);
   m_hand->SetActive(false);
@@ -69,6 +60,6 @@ void DragLineController::OnDragEnd(const Finger& /*finger*/) {
 
 void DragLineController::MoveTo(float x) {
   node().SetAnchoredPosition({x, node().anchoredPosition().y});
-  Roll(*beforeTextObj, showsBefore_, x >= std::min(restsAt_, 0.0f) - labelsStay, -labelsAway);
-  Roll(*afterTextObj, showsAfter_, x <= std::max(restsAt_, 0.0f) + labelsStay, labelsAway);
+  Roll(*beforeTextObj, showsBefore_, x >= -labelsStay, -labelsAway);
+  Roll(*afterTextObj, showsAfter_, x <= labelsStay, labelsAway);
 }

@@ -9,9 +9,6 @@ class DragLineController final : public Component, public DragListener {
   Ref<Node> beforeTextObj, afterTextObj, m_hand;
   FIELDS(beforeTextObj, afterTextObj, m_hand)
 
-  // Where the line waits until the player takes it: on the model, who stands aside for a companion.
-  void RestAt(Vec2 screenPoint);
-
   void OnDragBegin(const Finger& finger) override;
   void OnDrag(const Finger& finger) override;
   void OnDragEnd(const Finger& finger) override;
@@ -27,7 +24,6 @@ class DragLineController final : public Component, public DragListener {
   void MoveTo(float x);
   float XOf(Vec2 screenPoint) const;
 
-  float grip_ = 0;     // from the finger to the line
-  float restsAt_ = 0;  // from the middle
-  bool wasTaken_ = false, movedRight_ = false, showsBefore_ = true, showsAfter_ = true;
+  float grip_ = 0;  // from the finger to the line
+  bool movedRight_ = false, showsBefore_ = true, showsAfter_ = true;
 };

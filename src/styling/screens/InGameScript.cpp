@@ -140,14 +140,7 @@ void InGameScript::OnStart() {
   if (Mode::Played().id == GameMode::Voting)
     levelInfoPanel->InitRewardsPanel(Zelq::Voting::VotingEventHandler::GetDefaultValues().rewards);
   tabs->Open();
-  if (Game::isMultiPlayerGameplay()) {
-    levelInfoPanel->InitTipBatchColor();
-    // Nobody has seen the rival yet, who may have been about to come in what the player has just bought.
-    lockPanels->OnBought.Add(*this, [] {
-      MatchState::InitBotBestScores();
-      BotPreLoaderAssets::InitBotPreLoaderAssets();
-    });
-  }
+  if (Game::isMultiPlayerGameplay()) levelInfoPanel->InitTipBatchColor();
   levelInfoPanel->OnHidden.Add(*this, [](bool atLevelStart) {
     if (atLevelStart) SurpriseRewardPopup::ShowIfDue();
   });

@@ -43,7 +43,7 @@ class InGameScript final : public Component, public StylingState {
   Ref<LevelInfoPanel> levelInfoPanel;
   Ref<StoragePermission> storagePermission;
   Ref<PauseScreen> pauseScreen;
-  Ref<TogglePreviewLockedPopup> togglePreviewLockPopup;
+  Ref<TogglePreviewLockedPopup> togglePreviewLockPopup, togglePreviewLockColorPopup;
 
   // ---- Its frame
   Ref<Node> m_gamelayArea;  // in the world: where figures stand
@@ -95,10 +95,10 @@ class InGameScript final : public Component, public StylingState {
   void PauseGame(std::string_view source);
 
   FIELDS(tabs, lockPanels, canvasCamera, beforeAndAfter, preview, companionFlow, recycleButtonHandler,
-         levelInfoPanel, storagePermission, pauseScreen, togglePreviewLockPopup, m_gamelayArea, HUD,
-         sidePanel, toolPanel, canvasShiftButton, PreviewButton, PreviewButtonGrey, m_particleSystemEffect,
-         m_particleSystemEffectMakeup, OnClickShowTip, showTogglePreviewLockPopup, ShowCanvasShiftPopup,
-         OnPauseButtonTap)
+         levelInfoPanel, storagePermission, pauseScreen, togglePreviewLockPopup, togglePreviewLockColorPopup,
+         m_gamelayArea, HUD, sidePanel, toolPanel, canvasShiftButton, PreviewButton, PreviewButtonGrey,
+         m_particleSystemEffect, m_particleSystemEffectMakeup, OnClickShowTip, showTogglePreviewLockPopup,
+         ShowCanvasShiftPopup, OnPauseButtonTap)
 
  protected:
   void OnCreate() override;

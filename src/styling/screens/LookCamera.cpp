@@ -45,6 +45,7 @@ Routine LookCamera::SaveImage() {
   HidePerfectSnapPopup();
   ++Game::SaveImageCounter;
   const Request<std::string> png = TakePicture();
+  co_await Seconds(0.5f);
   SoundManager::PlayOneShot(GameSounds::camera);
   cameraEffect->color.a = 1;
   const Tween flash = Fade(*cameraEffect, 0, flashSeconds, Ease::OutQuad);
@@ -76,5 +77,5 @@ Routine LookCamera::onClickShareBtn() {
   const Request<std::string> png = TakePicture();
   co_await png;
   Files::Data().WriteLater(Game::ScreenShotName(), png.answer());
-  Device::Share(TextLocalization::Get("share_text"), png.answer());
+  Device::Share(TextLocalization::Get("share_text"), png.answer(), TextLocalization::Get("brightorbit1"));
 }

@@ -43,7 +43,7 @@ void FadeIn(CanvasGroup& group) {
 void LookPreview::OnStart() {
   submitButton->SetActive(!Game::isMultiPlayerGameplay());
   submitButtonOnline->SetActive(Game::isMultiPlayerGameplay());
-  btnInstagram->SetActive(GameDatas::instance.DynamicInstaButtonVisibilityData["previewscreen"].Whole() == 1);
+  btnInstagram->SetActive(GameDatas::instance.DynamicInstaButtonVisibilityData["previewscreen"].IsOn());
   PopUp::uploadPicOnServer.Add(*this, [this] {
     if (IsShown()) SendToClient();
   });

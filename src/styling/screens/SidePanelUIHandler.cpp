@@ -11,6 +11,7 @@
 #include "styling/CanvasIconSO.h"
 #include "styling/MandatoryItems.h"
 #include "styling/screens/InGameScript.h"
+#include "ui/Devices.h"
 #include "ui/TextLocalization.h"
 
 namespace {
@@ -45,6 +46,8 @@ void SidePanelUIHandler::InitSidePanel() {
     makeupIcon->SetPicture(CanvasIconSO::OfTheGame().GetIcon(Category::Hair));
     TextLocalization::GetText("styling_hair", makeupName.get());
   }
+  const size_t most = std::max(m_sidePanelDressup->children().size(), m_sidePanelMakeup->children().size());
+  if (Devices::GetDeviceType() == Devices::DeviceType::IPAD && most > 6) node().SetScale(0.8f);
   StylingState::OnUpdateMandatoryItem.Add(*this, &SidePanelUIHandler::InitMandatoryItemIcon);
 }
 

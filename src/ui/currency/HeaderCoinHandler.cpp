@@ -3,7 +3,6 @@
 #include "analytics/FirstTime.h"
 #include "analytics/catalogue/HomeEvents.h"
 #include "base/Event.h"
-#include "base/Format.h"
 #include "core/GameManager.h"
 #include "core/LevelLoader.h"
 #include "core/data/Strings.h"
@@ -96,7 +95,7 @@ void HeaderCoinHandler::OnDisable() {
 }
 
 void HeaderCoinHandler::ShowBalance(CurrencyType currency) {
-  if (Text* text = GroupOf(currency).text) text->SetText(MoneyText(FlyingMoney::Shown(currency)));
+  if (Text* text = GroupOf(currency).text) text->SetText(std::to_string(FlyingMoney::Shown(currency)));
 }
 
 void HeaderCoinHandler::Pulse(CurrencyType currency) {

@@ -47,17 +47,16 @@ void RewardTransactionAnimator::CreditRewards(Credit credit) {
   const CurrencyType currency = credit.currencyType;
   const bool isCalm = credit.showHighlightedScore;
   const auto count = std::make_shared<Count>(currency, credit.currentRewardBalance, credit.rewardsToCredit);
-  show(MoneyText(credit.currentRewardBalance));
+  show(std::to_string(credit.currentRewardBalance));
 
   Flight flight{.type = currency, .flashes = !isCalm};
   flight.arrived = [=] {
-    show(MoneyText(count->Next()));
+    show(std::to_string(count->Next()));
     if (!isCalm) HeaderCoinHandler::Highlight(currency);
   };
   flight.ended = [show, isCalm, credit] {
-    show(isCalm ? Format("{0}<color=red><size=24>+{1}</size></color>", MoneyText(credit.currentRewardBalance),
-                         MoneyText(credit.rewardsToCredit))
-                : MoneyText(SaturatedSum(credit.currentRewardBalance, credit.rewardsToCredit)));
+    const int sum = SaturatedSum(credit.currentRewardBalance, credit.rewardsToCredit);
+    show(Format(isCalm ? "{0}<color=red><size=24>+{1}</size></color>" : "{0}", sum, credit.rewardsToCredit));
     if (credit.onRewardsCredited) credit.onRewardsCredited();
   };
   Launch(std::move(flight), credit.startPoint, credit.endPoint);

@@ -45,16 +45,14 @@ constexpr Earned earned[] = {
 std::string TextOf(const Earned& kind, const EarnedMoney& money) {
   const int first = money.*kind.first;
   const std::string text = TextLocalization::Get(first < 2 ? kind.one : kind.many);
-  return kind.second ? Format(text, MoneyText(first), MoneyText(money.*kind.second))
-                     : Format(text, MoneyText(first));
+  return kind.second ? Format(text, first, money.*kind.second) : Format(text, first);
 }
 
 std::string TextOfAll(const EarnedMoney& money) {
   const char* key = money.diamonds >= 2  ? "you_earned_combo"
                     : money.tickets >= 2 ? "you_earned_singular_combo"
                                          : "you_earned_singular_combo_2";
-  return Format(TextLocalization::Get(key), MoneyText(money.diamonds), MoneyText(money.tickets),
-                MoneyText(money.coins));
+  return Format(TextLocalization::Get(key), money.diamonds, money.tickets, money.coins);
 }
 
 }  // namespace

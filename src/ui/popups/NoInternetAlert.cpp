@@ -125,7 +125,7 @@ void NoInternetAlert::OnBackButtonHandler() {
     if (panel()->node().FindBelow("question")->active()) TogglePopupNoInternetForce(false);
     return;
   }
-  if (IsNoInternetWithCallback()) return Answer(false);
+  if (IsNoInternetWithCallback()) return Leave();
   if (Shows(Strings::POPUP_NO_VIDEO)) return GiveUp();
   if (Shows(Strings::POPUP_ITEM_ADDED)) ReportItemAdded(GameAction::tap);
   ReportEarned(asked(), GameAction::tap, "okay");

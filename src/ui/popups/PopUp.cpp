@@ -110,11 +110,8 @@ void PopUp::activatePanel(std::string_view panelName) {
 }
 
 void PopUp::OnBackButtonHandler(const std::function<void()>& callback) {
-  // The answer tells itself when it comes.
-  if (m_restoreLoading_ && m_restoreLoading_->active()) return Unload();
-  if (!panel() || panel()->HandleBackButton()) return;
+  if (!panel() || panel()->back == PopupPanel::Back::Stays || panel()->HandleBackButton()) return;
   if (Shows(Strings::POPUP_CANCEL_DOWNLOAD)) return onDownloadNoClick();
-  if (panel()->back == PopupPanel::Back::Stays) return;
   OnBackButtonEvent.Raise();
   if (panel()->back == PopupPanel::Back::ClosesAtOnce) return Unload();
   Leave([callback] {

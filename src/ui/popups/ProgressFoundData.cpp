@@ -11,14 +11,11 @@ ProgressFoundData ProgressFoundData::OfThisDevice() {
           .DiamondBalance = ZelqPlayerState::DiamondBalance,
           .LevelsPlayed = ZelqGameConstants::LevelsPlayed,
           .MultiPlayerLevelsPlayed = ZelqGameConstants::MultiPlayerLevelsPlayed,
-          .SuperStatStudioLevelsPlayed = ZelqGameConstants::SuperStatStudioLevelsPlayed,
-          .OverallTotalPlayedSElevels = ZelqGameConstants::OverallTotalPlayedSElevels,
-          .OverallTotalPlayedSClevels = ZelqGameConstants::OverallTotalPlayedSClevels};
+          .SuperStatStudioLevelsPlayed = ZelqGameConstants::SuperStatStudioLevelsPlayed};
 }
 
 int ProgressFoundData::TotalLevels() const {
-  return Saturated<int>(int64_t{LevelsPlayed} + MultiPlayerLevelsPlayed + SuperStatStudioLevelsPlayed +
-                        OverallTotalPlayedSElevels + OverallTotalPlayedSClevels);
+  return Saturated<int>(int64_t{LevelsPlayed} + MultiPlayerLevelsPlayed + SuperStatStudioLevelsPlayed);
 }
 
 bool ProgressFoundData::IsGreaterThan(const ProgressFoundData& other) const {

@@ -8,10 +8,9 @@
 // state.
 struct ProgressFoundData {
   int CoinBalance = 0, TicketBalance = 0, DiamondBalance = 0;
-  int LevelsPlayed = 0, MultiPlayerLevelsPlayed = 0, SuperStatStudioLevelsPlayed = 0,
-      OverallTotalPlayedSElevels = 0, OverallTotalPlayedSClevels = 0;
+  int LevelsPlayed = 0, MultiPlayerLevelsPlayed = 0, SuperStatStudioLevelsPlayed = 0;
   FIELDS(CoinBalance, TicketBalance, DiamondBalance, LevelsPlayed, MultiPlayerLevelsPlayed,
-         SuperStatStudioLevelsPlayed, OverallTotalPlayedSElevels, OverallTotalPlayedSClevels)
+         SuperStatStudioLevelsPlayed)
 
   static ProgressFoundData OfThisDevice();
 

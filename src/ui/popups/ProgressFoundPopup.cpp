@@ -3,7 +3,6 @@
 #include <utility>
 
 #include "analytics/catalogue/StartEvents.h"
-#include "base/Format.h"
 #include "engine/ComponentKind.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "ui/TextLocalization.h"
@@ -15,9 +14,9 @@ const ComponentType<ProgressRestoredPopup> restoredType;
 }  // namespace
 
 void RestoreInfoUI::SetInfo(const ProgressFoundData& data) {
-  coinCount->SetText(MoneyText(data.CoinBalance));
-  diamondCount->SetText(MoneyText(data.DiamondBalance));
-  ticketCount->SetText(MoneyText(data.TicketBalance));
+  coinCount->SetText(std::to_string(data.CoinBalance));
+  diamondCount->SetText(std::to_string(data.DiamondBalance));
+  ticketCount->SetText(std::to_string(data.TicketBalance));
   levelCount->SetText(std::to_string(data.TotalLevels()));
 }
 

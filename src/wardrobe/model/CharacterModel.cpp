@@ -463,12 +463,27 @@ void CharacterModel::ShowThemedProps(MyGame::SubCategory theme) {
     Maybe<FigureSlot> Model::*prop;
   };
   constexpr Themed themed[] = {
+      {"brd_f", TheFashionGala, &Model::prop_Mic},
+      {"brd_f", TheFashionGalasss, &Model::prop_Mic},
+      {"brd_f", CelebratingMovies, &Model::prop_Trophy},
       {"exotic_a", Showstoppers, &Model::prop_Mic},
       {"exotic_a", Showstopperssss, &Model::prop_Mic},
       {"exotic_a", HappyBirthdayUSA, &Model::prop_Flag},
+      {"brd_c", LoudandProud, &Model::prop_Flag},
       {"male_a", LoudandProud, &Model::prop_Trophy},
+      {"brd_b", DreamComeTrue, &Model::prop_Helmet},
+      {"brd_b", DreamComeTruesss, &Model::prop_Helmet},
+      {"brd_b", Showstoppers, &Model::prop_FaceMic},
+      {"brd_b", Showstopperssss, &Model::prop_FaceMic},
+      {"fma_e", DreamComeTrue, &Model::prop_Joystick},
+      {"fma_e", DreamComeTruesss, &Model::prop_Joystick},
+      {"brd_d", Showstoppers, &Model::prop_PuppetStrings},
+      {"brd_d", Showstopperssss, &Model::prop_PuppetStrings},
+      {"fma_g", CosmicGlam, &Model::prop_Telescope},
   };
-  for (Maybe<FigureSlot> Model::*each : {&Model::prop_Mic, &Model::prop_Trophy, &Model::prop_Flag})
+  for (Maybe<FigureSlot> Model::*each :
+       {&Model::prop_Mic, &Model::prop_Trophy, &Model::prop_Flag, &Model::prop_Helmet, &Model::prop_FaceMic,
+        &Model::prop_Joystick, &Model::prop_PuppetStrings, &Model::prop_Telescope, &Model::prop_brush})
     if (this->*each) (this->*each)->node().SetActive(false);
   for (const Themed& each : themed)
     if (each.model == modelId && each.theme == theme && this->*each.prop)

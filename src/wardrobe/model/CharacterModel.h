@@ -39,7 +39,8 @@ class CharacterModel : public Component {
   Slot jewl_neck, jewl_ears, jewl_lefthand, jewl_righthand, jewl_rightfinger, jewl_lefttfinger, jewl_finger,
       jewl_neckear, jewl_piercing;
   // ---- What some events put into the model's hands
-  Maybe<FigureSlot> prop_Mic, prop_Trophy, prop_Flag;
+  Maybe<FigureSlot> prop_Mic, prop_Trophy, prop_Flag, prop_Helmet, prop_FaceMic, prop_Joystick,
+      prop_PuppetStrings, prop_Telescope, prop_brush;
 
   FIELDS(modelId, IsPlayer, modelPosition, scaleIphoneX, scaleIphone, scaleIpad, whole, defaultShoe,
          defaultHair, defaultEyes, defaultLips, undergarmentTop, undergarmentBottom, defaultWheelchair, dress,
@@ -48,7 +49,7 @@ class CharacterModel : public Component {
          acc_neck, acc_hand, acc_waist, acc_legs, acc_righthand, acc_lefthand, acc_brooch, acc_tattoos,
          acc_headhand, acc_handleg, acc_turban, acc_knee, jewl_neck, jewl_ears, jewl_lefthand, jewl_righthand,
          jewl_rightfinger, jewl_lefttfinger, jewl_finger, jewl_neckear, jewl_piercing, prop_Mic, prop_Trophy,
-         prop_Flag)
+         prop_Flag, prop_Helmet, prop_FaceMic, prop_Joystick, prop_PuppetStrings, prop_Telescope, prop_brush)
 
   // The figure as the game has it: "All_Character/Prefab/Player/" and the model's name, or "…/Opponent/".
   static CharacterModel& Create(std::string_view model, bool isPlayer, Node& parent);

@@ -79,8 +79,7 @@ void InGameLockedPanel::Display() {
 }
 
 void InGameLockedPanel::DisplayLockedScreen() {
-  LockTexts::Locked locked = InHand(isHairPanel);
-  locked.isForMoney = !ingameVideo->piece().CanBeWatchedFor();
+  const LockTexts::Locked locked = InHand(isHairPanel);
   Write(*titleText, LockTexts::Sufficient(locked));
   useBtnText->SetText(TextLocalization::Get(LockTexts::UseButton(locked.listed)));
   usePrice->Show(ingameVideo->piece().Price());

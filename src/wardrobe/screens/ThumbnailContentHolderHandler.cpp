@@ -36,8 +36,8 @@ bool IsMakeup(Category category) {
 bool IsCalledOwned() { return DynamicLocalization::Outfit_Closet_Key == "owned_text"; }
 
 const char* EmptyKey(Category category) {
-  if (IsMakeup(category)) return "nothinginthemakeup";
   if (GameDatas::instance.GameMode == GameMode::SuperstarStudio) return "SSS_closet";
+  if (IsMakeup(category) || category == Category::Hair) return "nothinginthemakeup";
   return IsCalledOwned() ? "nothingintheownedtab" : "nothinginthecloset";
 }
 

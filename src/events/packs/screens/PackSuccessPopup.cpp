@@ -34,11 +34,6 @@ void PackSuccessPopup::ShowPopup() {
 
 void PackSuccessPopup::OnDisable() { ZelqAdHelper::ToggleBanner(true); }
 
-bool PackSuccessPopup::HandleBackButton() {
-  OnClickClose();
-  return true;
-}
-
 void PackSuccessPopup::Close(std::string_view buttonName) {
   Report(mode_, GameAction::tap, buttonName);
   Leave();

@@ -22,7 +22,6 @@ class PackSuccessPopup : public PopupPanel {
 
   static std::string_view TextKeyOf(std::string_view sku);
   void ShowPopup() override;
-  bool HandleBackButton() override;
   void OnClickOkay() { Close("ok"); }
   void OnClickClose() { Close("close"); }
 

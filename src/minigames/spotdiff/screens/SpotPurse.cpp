@@ -1,6 +1,5 @@
 #include "minigames/spotdiff/screens/SpotPurse.h"
 
-#include "base/Format.h"
 #include "engine/ComponentKind.h"
 
 namespace ZelqPlugin::STD {
@@ -15,7 +14,7 @@ void PrizeRow::Show(const Prize& prize) const {
   for (size_t i = 0; i < std::size(currencies); ++i) {
     const int amount = prize.Of(currencies[i]);
     node().child(i)->SetActive(amount > 0);
-    node().child(i)->GetBelow<Text>(true)->SetText(MoneyText(amount));
+    node().child(i)->GetBelow<Text>(true)->SetText(std::to_string(amount));
   }
 }
 

@@ -52,7 +52,8 @@ class CheatHandler final : public Component {
     if (!report) return LogError(tag + "No log file found to share.");
     Log(tag + "Sharing test report: " + Files::Data().PathOf(reportFile));
     Device::Share(report->substr(0, longest) +
-                  (report->size() > longest ? "\n\n[Report truncated. Full report is attached.]" : ""));
+                      (report->size() > longest ? "\n\n[Report truncated. Full report is attached.]" : ""),
+                  {}, "Automated Level Test Report", "Share Test Report via");
   }
 
  protected:

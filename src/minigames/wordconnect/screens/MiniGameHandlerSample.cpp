@@ -1,4 +1,3 @@
-#include "base/Format.h"
 #include "engine/ComponentKind.h"
 #include "minigames/wordconnect/screens/GameController.h"
 #include "minigames/wordconnect/screens/UIController.h"
@@ -58,7 +57,7 @@ class MiniGameHandlerSample final : public Component, public IMiniGameHandler {
   }
   void OnCoinBalanceImmediateUpdate(int change) override {
     Puzzle().UpdateCoinBalance(Puzzle().Coins() + change);
-    m_coinValueText->SetText(MoneyText(Puzzle().Coins()));
+    m_coinValueText->SetText(std::to_string(Puzzle().Coins()));
   }
 
  protected:
