@@ -19,7 +19,7 @@ struct EventData {
   int id = 0;  // by which the level orders name it
   std::string name, description;
   std::string type;      // the theme's name
-  std::string occasion;  // "PreWedding"; empty: none in particular
+  std::string occasion;  // "PreWedding", where the theme's name doesn't tell; empty: none in particular
   std::string model;     // "brd_a"
   bool isMakeUpLevel = false;
   std::string levelType = "None";

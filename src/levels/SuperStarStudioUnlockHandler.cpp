@@ -8,7 +8,6 @@
 #include "core/data/GameDataManager.h"
 #include "engine/Resources.h"
 #include "platform/Preferences.h"
-#include "state/facades/LevelCounts.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/records/SavedFile.h"
 
@@ -20,6 +19,11 @@ constexpr std::string_view sourceKey = "Unlock_Type_Events_SSS_key";
 
 // Before this version videos were counted down.
 constexpr float firstCountingUp = 6;
+
+int TotalPlayed() {
+  return Saturated<int>(int64_t{Constants::LevelsPlayed} + Constants::MultiPlayerLevelsPlayed +
+                        Constants::OverallTotalPlayedSElevels);
+}
 
 int LastLevelOf(const SSSLevelUnlockData& batch) {
   return batch.UnLockLevels.empty() ? 0 : batch.UnLockLevels.back();
@@ -70,8 +74,11 @@ bool SuperStarStudioUnlockHandler::IsSuperStarStudioLevelLocked(int level) const
   if (IsSuperStarStudioUnLockedAll() || !CurrentProgression().IsLocked) return false;
   return std::ranges::count(CurrentUnlockData().UnLockLevels, level) > 0;
 }
+bool SuperStarStudioUnlockHandler::IsEarned() const {
+  return TotalPlayed() >= data_.LevelUnlockData.front().UnLockBatchOnLevelComplete;
+}
 int SuperStarStudioUnlockHandler::UnlockLevelRemain() const {
-  return SaturatedDifference(CurrentUnlockData().UnLockBatchOnLevelComplete, LevelCounts::TowardsTheLocks());
+  return SaturatedDifference(CurrentUnlockData().UnLockBatchOnLevelComplete, TotalPlayed());
 }
 int SuperStarStudioUnlockHandler::VideoCountRemain() const {
   return SaturatedDifference(CurrentUnlockData().UnLockInVideo, CurrentProgression().CurrentVideoCount);
@@ -102,14 +109,14 @@ void SuperStarStudioUnlockHandler::HideNotification() {
 const SSSLevelUnlockData* SuperStarStudioUnlockHandler::Earned() const {
   const auto& batches = data_.LevelUnlockData;
   const auto earned = std::find_if(batches.rbegin(), batches.rend(), [](const SSSLevelUnlockData& batch) {
-    return batch.UnLockBatchOnLevelComplete <= LevelCounts::TowardsTheLocks();
+    return batch.UnLockBatchOnLevelComplete <= TotalPlayed();
   });
   return earned == batches.rend() || earned->BatchID < CurrentProgression().BatchID ? nullptr : &*earned;
 }
 
 void SuperStarStudioUnlockHandler::OnSPMPLevelComplete() {
   if (IsSuperStarStudioUnLockedAll()) return;
-  if (LevelCounts::TowardsTheLocks() >= data_.ThresholdLevel) {
+  if (TotalPlayed() >= data_.ThresholdLevel) {
     SetUnlockTypeEvents("sss_congratulation_popup_sp_levelend");
     Constants::SuperStarStudioUnlockedAll = true;
     return UnLockCurrentBatch();
@@ -127,11 +134,14 @@ void SuperStarStudioUnlockHandler::OnSPMPLevelComplete() {
                                                    earned->AmountType);
 }
 
-// Whoever has got in stays in, whether she has played, watched or paid for it.
 void SuperStarStudioUnlockHandler::OnSuperStarStudioLevelComplete() {
   if (IsSuperStarStudioUnLockedAll() || CurrentProgression().IsLocked) return;
-  if (LastLevelOf(CurrentUnlockData()) != Constants::SuperStatStudioLevelsPlayed) return;
-  Constants::SuperStarStudioUnlockedAll = true;
+  const SSSLevelUnlockData& current = CurrentUnlockData();
+  if (LastLevelOf(current) != Constants::SuperStatStudioLevelsPlayed) return;
+  if (&current == &data_.LevelUnlockData.back())
+    Constants::SuperStarStudioUnlockedAll = true;
+  else
+    GoTo(*(&current + 1));
   GameDataManager::SavePlayerData(true);
 }
 
@@ -192,7 +202,7 @@ bool SuperStarStudioUnlockHandler::FindUpdate() {
     ScriptableObjectHolder::instance.PlayerStateScriptObj.unlockedFtueShownLevelSelect_SSS = true;
     if (IsSuperStarStudioUnLockedAll()) return false;
   }
-  if (LevelCounts::TowardsTheLocks() >= data_.ThresholdLevel) {
+  if (TotalPlayed() >= data_.ThresholdLevel) {
     SetUnlockTypeEvents("sss_unlockby_sp_on_app_update");
     Constants::SuperStarStudioUnlockedAll = true;
     return true;

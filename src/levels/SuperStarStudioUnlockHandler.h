@@ -32,7 +32,7 @@ struct SuperStarStudioLevelUnlockData {
 };
 
 // Opens Divorevar Aravov batch by batch: for levels played in the other modes, for videos watched, or for
-// money. When the player has finished a batch that was opened, all is open.
+// money. When the player has finished a batch, the next one waits to be opened.
 class SuperStarStudioUnlockHandler {
  public:
   static SuperStarStudioUnlockHandler Instance;
@@ -52,6 +52,8 @@ class SuperStarStudioUnlockHandler {
   bool IsSuperStarStudioUnLockedAll() const;
   bool IsSuperStarStudioLevelLocked(int level) const;
   ::UnLockMode GetCurrentUnLockedMode() const { return CurrentUnlockData().UnLockMode; }
+  // Enough was played elsewhere for the mode itself. Whoever paid earlier has no less then than who waited.
+  bool IsEarned() const;
   // Below 1 once enough were played.
   int UnlockLevelRemain() const;
   int VideoCountRemain() const;

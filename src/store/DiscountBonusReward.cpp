@@ -48,9 +48,6 @@ void OnRemoteConfigLoaded() {
 
 int Steps::GetStrikeOutPrice(int index) const { return AtOrLast(StrikeOutAmountList, index); }
 int Steps::GetDiscountPrice(int index) const { return AtOrLast(DiscountAmountList, index); }
-int Steps::PercentOff(int price) const {
-  return price > 0 ? static_cast<int>(int64_t{100} * (price - DiscountAmountList.back()) / price) : 0;
-}
 
 const Discount* DiscountInfo::GetDiscount(int value, CurrencyType currencyType) const {
   if (currencyType == CurrencyType::Coin) value = std::max(value, 1);

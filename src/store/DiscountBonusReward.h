@@ -46,8 +46,6 @@ struct Steps {
   // The last step's where there is no such one. There must be steps.
   int GetStrikeOutPrice(int index) const;
   int GetDiscountPrice(int index) const;
-  // What all videos together take off this price, one of those on the way down. Never more than she gets.
-  int PercentOff(int price) const;
 };
 
 struct DiscountInfo {

@@ -371,26 +371,17 @@ Rewards InAppPurchase::GetRewardStructList(std::string_view productId) {
   return {{static_cast<IapRewardType>(currency), amount}};
 }
 
-static int GivenBy(std::string_view sku) {
-  const Rewards given = InAppPurchase::GetRewardStructList(sku);
-  return given.empty() ? 0 : given.front().rewardValue;
-}
-
-std::string InAppPurchase::SmallestPackWith(const Wallet::Amount& amount) {
+float InAppPurchase::InSmallestPacks(const Wallet::Amount& amount) {
   const Product* smallest = nullptr;
-  if (!config) return "";
+  if (!config) return 0;
   for (const Product& each : config->products)
-    if (GetCurrencyTypeBySKU(each.productId) == amount.currency && GivenBy(each.productId) >= amount.amount &&
+    if (GetCurrencyTypeBySKU(each.productId) == amount.currency &&
         (!smallest || each.price < smallest->price))
       smallest = &each;
-  return smallest ? smallest->productId : "";
-}
-
-float InAppPurchase::InSmallestPacks(const Wallet::Amount& amount) {
-  const std::string smallest = SmallestPackWith({amount.currency, 1});
-  if (smallest.empty()) return 0;
-  return GetProduct(smallest)->price * static_cast<float>(amount.amount) /
-         static_cast<float>(GivenBy(smallest));
+  if (!smallest) return 0;
+  const Rewards given = GetRewardStructList(smallest->productId);
+  if (given.empty()) return 0;
+  return smallest->price * static_cast<float>(amount.amount) / static_cast<float>(given.front().rewardValue);
 }
 
 std::string InAppPurchase::GetCurrencyWithSymbol(float amount) {

@@ -50,8 +50,6 @@ class InAppPurchase final : public Component {
   static bool GivesMoney(std::string_view productId);
   // Of a product that the makers have dropped meanwhile, what the app itself knows.
   static std::vector<RewardStruct> GetRewardStructList(std::string_view productId);
-  // The cheapest pack of its currency that gives at least so much; empty if none does.
-  static std::string SmallestPackWith(const Wallet::Amount& amount);
   // What so much would cost for real money, at the rate of the smallest pack of its currency.
   static float InSmallestPacks(const Wallet::Amount& amount);
   // As the store writes prices: "$1,234.50".

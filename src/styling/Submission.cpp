@@ -77,6 +77,8 @@ void Keep(Pixels picture) {
         [picture = std::move(picture)] { return Pictures::EncodePng(picture, Pictures::PngKind::Opaque); });
 }
 
+bool IsPreWedding(const std::string& eventType) { return Contains(ToLower(eventType), "prewedding"); }
+
 void Count(bool isDuel) {
   const int submitted = ++Game::SubmitImageCounter;
   ++Game::LevelsPlayedPerSession;
@@ -87,7 +89,9 @@ void Count(bool isDuel) {
   else
     Achieve(Game::ZRQ_VOTE_FIRST_TIME, Game::AchievementVoteFirstTime);
   const CatalogueRow row = Mode::Played().Row(ZelqPlayerState::SelectedEventID);
-  PreWeddingAchievement(row.catalogue.Occasion(row.id), ReportedLevel::InHand().name);
+  const std::string& theme = row.catalogue.EventType(row.id);
+  PreWeddingAchievement(IsPreWedding(theme) ? theme : row.catalogue.Occasion(row.id),
+                        ReportedLevel::InHand().name);
 }
 
 }  // namespace
@@ -129,7 +133,7 @@ void PreWeddingAchievement(const std::string& eventType, const std::string& even
   const auto isThis = [&](const auto& level) {
     return level.EventType == eventType && level.EventName == eventName;
   };
-  if (Contains(ToLower(eventType), "prewedding") && std::ranges::none_of(levels, isThis))
+  if (IsPreWedding(eventType) && std::ranges::none_of(levels, isThis))
     levels.push_back({eventType, eventName});
   if (levels.size() >= needed && !Game::AchievementLeaderBoardTopper)
     Achieve(Game::ZRQ_LEADERBOARD_TOPPER, Game::AchievementLeaderBoardTopper);

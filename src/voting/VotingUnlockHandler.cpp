@@ -3,8 +3,8 @@
 #include "base/Saturate.h"
 #include "core/services/RemoteConfigManager.h"
 #include "engine/Resources.h"
+#include "levels/Mode.h"
 #include "platform/Preferences.h"
-#include "state/facades/LevelCounts.h"
 #include "state/facades/ZelqGameConstants.h"
 
 namespace Zelq::Voting {
@@ -35,7 +35,10 @@ ProgressionData::VotingUnlock& VotingUnlockHandler::ProgressData() const {
 }
 
 int VotingUnlockHandler::TotalLevelPlayToUnlockVotingMode() {
-  return LevelCounts::TowardsTheLocks();
+  using Played = ZelqGameConstants;
+  return Saturated<int>(int64_t{Played::LevelsPlayed} + Played::MultiPlayerLevelsPlayed +
+                        Mode::Of(GameMode::SpecialEvents).Plays() +
+                        Mode::Of(GameMode::SpecialChallenge).Plays());
 }
 
 void VotingUnlockHandler::SetUnlockTypeEvents(std::string_view source) {

@@ -152,6 +152,7 @@ void Listener::Remember(const Report& report) {
 bool Listener::IsOneLevel(const Report& report) {
   if (!report.number || report.mode.empty() || report.name.empty()) return true;
   if (report.event == "spend_virtual_currency") return true;  // it tells some numbers as they once were
+  if (report.event == "profile_my_looks") return true;        // it tells the name in the player's language
   const bool hasTheme(report.told["level_category"]);
   const std::string title = report.told["spl_event_name"].Text() + report.told["ffo_event_name"].Text();
   // The levels of events and challenges aren't in the tables; they may borrow a name.

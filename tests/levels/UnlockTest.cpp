@@ -83,6 +83,14 @@ TEST_F(Unlocks, TheStudioOpensInBatches) {
   EXPECT_FALSE(studio.IsSuperStarStudioLocked());
   EXPECT_TRUE(studio.EndScreenNotification);
 
+  // The next batch waits until this one is finished, or until enough is played elsewhere.
+  Game::SuperStatStudioLevelsPlayed = 2;
+  studio.OnSuperStarStudioLevelComplete();
+  EXPECT_EQ(studio.CurrentProgression().BatchID, 1);
+  Game::SuperStatStudioLevelsPlayed = 3;
+  studio.OnSuperStarStudioLevelComplete();
+  EXPECT_EQ(studio.CurrentProgression().BatchID, 2);
+  EXPECT_TRUE(studio.IsSuperStarStudioLevelLocked(4));
   PlayTo(40);
   EXPECT_EQ(studio.CurrentProgression().BatchID, 3);
   EXPECT_FALSE(studio.IsSuperStarStudioLevelLocked(6));
@@ -103,13 +111,6 @@ TEST_F(Unlocks, VideosOpenABatchOnce) {
   EXPECT_FALSE(studio.IsSuperStarStudioLocked());
   EXPECT_EQ(studio.CurrentProgression().CurrentVideoCount, 3);
   EXPECT_FALSE(studio.IsSuperStarStudioUnLockedAll());
-
-  // Whoever has finished what was opened isn't locked out.
-  for (const int last : {2, 3}) {
-    Game::SuperStatStudioLevelsPlayed = last;
-    studio.OnSuperStarStudioLevelComplete();
-    EXPECT_EQ(studio.IsSuperStarStudioUnLockedAll(), last == 3);
-  }
 }
 
 TEST_F(Unlocks, TheBatchWithTheLastLevelsOpensAll) {

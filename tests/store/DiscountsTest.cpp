@@ -45,9 +45,6 @@ TEST(DiscountSteps, AreRoundedWithHalvesToEven) {
        {std::pair(1499, 1), {1500, 2}, {2999, 2}, {3000, 3}, {4999, 4}, {9000, 5}})
     EXPECT_EQ(Giving(50, Coin).InitData(price, Coin).count(), steps) << price;
   EXPECT_EQ(Giving(12.5f, Coin).GetFinalAmount(990, Coin), 990 - 124);
-  const auto steps = Giving(70, Diamond).InitData(3, Diamond);
-  EXPECT_EQ(steps.PercentOff(3), 66) << "what she gets, and not what was meant";
-  EXPECT_EQ(steps.PercentOff(2), 50) << "after a video";
 }
 
 class ItemVideo : public SmallGame {

@@ -116,7 +116,7 @@ void InGameCheckAdBreak::OnInterstitialAdClosed() {
 }
 
 void InGameCheckAdBreak::UpdateThumbnail() {
-  playAndEarnThumbnail->ActivateButton(announcing_.ended() && !IsPreviewShown() &&
+  playAndEarnThumbnail->ActivateButton(StylingState::Current() && announcing_.ended() && !IsPreviewShown() &&
                                        !StylingState::Shows(StylingPanel::UpcycledOutfit) &&
                                        Player::CanShowPlayAndEarnFlow());
 }

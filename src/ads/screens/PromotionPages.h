@@ -18,9 +18,10 @@ class InAppPromotion : public Component {
  public:
   Ref<Image> BuyButtonUI;
   Maybe<Text> m_packText;
+  Ref<Node> seal;
   // Covers the price while the phone's store takes its time.
   Ref<Node> waiting;
-  FIELDS(BuyButtonUI, m_packText, waiting, BuyButton_Click)
+  FIELDS(BuyButtonUI, m_packText, seal, waiting, BuyButton_Click)
 
   Event<> OnPurchaseSucces;
 

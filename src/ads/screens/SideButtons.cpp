@@ -58,21 +58,21 @@ void SlidingButton::StopAnimationAndReset() {
   panelObject->SetActive(isIn_);
 }
 
-void SlidingButton::SlideIn() {
+void SlidingButton::SlideIn(int pulses) {
   if (std::exchange(isIn_, true)) return;
   Tweens::StopOf(node());
   Tweens::StopOf(*panelObject);
   panelObject->SetActive(true);
   panelObject->SetScale(1);
-  Scale(*panelObject, 0.92f, 1, Ease::OutQuad).ThereAndBack(10);
-  MoveX(node(), RestingX(), slideSeconds, Ease::OutCubic);
+  Scale(*panelObject, 0.85f, 1, Ease::OutQuad).ThereAndBack(pulses);
+  MoveX(node(), RestingX(), slideSeconds, Ease::Linear);
 }
 
 void SlidingButton::SlideOut() {
   if (!std::exchange(isIn_, false)) return;
   Tweens::StopOf(node());
   Tweens::StopOf(*panelObject);
-  MoveX(node(), RestingX(), slideSeconds, Ease::OutCubic).OnEnd([this] { panelObject->SetActive(false); });
+  MoveX(node(), RestingX(), slideSeconds, Ease::Linear).OnEnd([this] { panelObject->SetActive(false); });
 }
 
 // ---- Play and earn
@@ -84,7 +84,7 @@ void PlayAndEarnThumbnail::ActivateButton(bool active) {
   activeButton->SetActive(!leadsToCoins && *Player::CanShowIngameAds);
   deactiveButton->SetActive(!leadsToCoins && !*Player::CanShowIngameAds);
   if (!std::exchange(isReported_, true)) Events::PlayAndEarnBadge("shown", "");
-  SlideIn();
+  SlideIn(-1);
 }
 
 void PlayAndEarnThumbnail::OpenPopup(std::string_view state) {
@@ -147,7 +147,7 @@ void InGameAdIntimate::ClaimReward(const HeaderCoinHandler& header, const std::f
 // ---- No more breaks
 
 void InGameRemoveAd::Show() {
-  SlideIn();
+  SlideIn(20);
   ReportOffer("shown");
   CancelCalls();
   After(static_cast<float>(*ZelqGameConstants::RemoveAdTimer), &InGameRemoveAd::Hide);

@@ -24,7 +24,8 @@ class SlidingButton : public Component {
 
  protected:
   void OnCreate() override { StopAnimationAndReset(); }
-  void SlideIn();
+  // -1: it pulses for as long as it is there.
+  void SlideIn(int pulses = 10);
   void SlideOut();
 
  private:

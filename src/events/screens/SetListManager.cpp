@@ -52,16 +52,12 @@ void SetListManager::AutoOpenInfoPopup() {
 // ---- Coming back from a level
 
 Routine SetListManager::Welcome() {
-  constexpr float arrival = 0.5f, glide = 0.7f;
-  const bool flies = newStars_ > 0 && progress->manner().starsFly;
-  if (newStars_ > 0 && !flies) co_await progress->animateTotalStars(newStars_, 0);
-  co_await Seconds(arrival);
-  if (flies) co_await AddStars();
+  const float glide = progress->manner().starsFly ? 1 : 0;
+  co_await NextFrame();
+  if (newStars_ > 0)
+    co_await (progress->manner().starsFly ? AddStars() : progress->animateTotalStars(newStars_, 0));
   const int next = set().Current()->lastLevelPlayed;
-  if (standsOnPlayed_ && next < Mode::Of(gameMode).MaxLevel()) {
-    GlideTo(next);
-    co_await Seconds(glide);
-  }
+  if (standsOnPlayed_ && next < Mode::Of(gameMode).MaxLevel()) GlideTo(next, glide);
   co_await checkMilestonesAndClaim();
 }
 

@@ -7,7 +7,7 @@
 #include "levels/screens/OEventsListsManager.h"
 
 // The levels of the chosen event or challenge. Coming back from one is the payoff: the list stands on it, its
-// stars fly into the box, the list glides on, and then the gifts open that are due.
+// stars fly into the box, and then the list glides on, while the gifts open that are due.
 class SetListManager : public OEventsListsManager {
  public:
   // Null while another screen is open.

@@ -30,7 +30,7 @@ void StarFlight::Launch(int count, Vec3 from, Node& box, float seconds) {
     path.OnEnd([&each, box = Ref(box), rest, i, count] {
       each.Destroy();
       SoundManager::PlayOneShot("sounds/star_" + std::to_string(1 + 3 * i / count));
-      if (box) Sequence(*box).Append(Scale(*box, rest * 1.12f, bump)).Append(Scale(*box, rest, bump));
+      if (box) Sequence(*box).Append(Scale(*box, rest * 1.05f, bump)).Append(Scale(*box, rest, bump));
     });
   }
 }

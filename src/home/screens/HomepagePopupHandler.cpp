@@ -338,10 +338,8 @@ Routine HomepagePopupHandler::CheckDailyRewards() {
   DailyRewardsManager::Instance->CheckRewards(*this, Finishing(hasRewards));
   co_await hasRewards;
   co_await UntilUncovered();
-  if (hasRewards.answer()) {
-    DailyRewardsManager::Instance->OpenDailyRewardPopUp();
-    co_await UntilQuietFor(quiet);
-  }
+  // The next visit tells the rest.
+  if (hasRewards.answer()) co_return DailyRewardsManager::Instance->OpenDailyRewardPopUp();
   CheckNewDiamondsIntro();
   co_await ShowWhatsNewPopup();
   co_await ShowWhatsNewPopupMiniGame();

@@ -155,7 +155,7 @@ void MainMenuScript::checkForUnlock() {
   MultiplayerMessage->SetText(Format(TextLocalization::GetText(key, MultiplayerMessage.get()), left));
 
   auto& studio = SuperStarStudioUnlockHandler::Instance;
-  if (studio.UnlockLevelRemain() < 1) {
+  if (studio.IsEarned()) {
     studio.EndScreenNotification = false;
     Game::SuperStarStudioUnlocked = Game::SuperStarStudioUnlockedAll = true;
   }

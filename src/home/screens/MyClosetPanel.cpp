@@ -79,9 +79,11 @@ Routine MyClosetPanel::AskTheSetsAbout(std::string itemId) {
 
 void MyClosetPanel::OnCreate() {
   std::set<std::string> seen;
-  for (const std::string& itemId : ZelqPlayerState::GetAllItemUnlockedByCoin(gameMode))
-    if (Contains(itemId, "_") && seen.insert(ZelqPlayerState::PieceName(itemId)).second)
+  for (const std::string& itemId : ZelqPlayerState::GetAllItemUnlockedByCoin(gameMode)) {
+    const bool isShown = Contains(itemId, "_") && (IsStudio() || !Contains(itemId, "companion"));
+    if (isShown && seen.insert(ZelqPlayerState::PieceName(itemId)).second)
       m_allItemUnlocked_.push_back(itemId);
+  }
 }
 
 void MyClosetPanel::OnEnable() {
@@ -119,7 +121,7 @@ Routine MyClosetPanel::Add(size_t index) {
   const Request<SpritePointer> thumb = archive.answer()->LoadSprite(ItemId::ThumbnailOf(itemId));
   co_await thumb;
   if (!thumb.done()) co_return;
-  Node& tile = Resources::Instantiate("ClosetTile", *entries);
+  Node& tile = Resources::Instantiate(Contains(itemId, "bg_") ? "ClosetPlace" : "ClosetTile", *entries);
   tile.SetName(itemId);
   tile.Find("m_thumbImage")->Get<Image>()->SetPicture(thumb.answer());
 }

@@ -71,7 +71,7 @@ void PlayAgain(Mode& mode) {
   if (mode.HasOpponent(mode.SelectedLevel())) GameManager::InitBotBestScores();
   if (const auto report = ways[mode.id].reportReplay) report();
   ++Game::GamePlayCount;
-  Game::LEVELSTARTSOURCE = replay;
+  if (mode.id != GameMode::SinglePlayer) Game::LEVELSTARTSOURCE = replay;
   Events::SECarouselSource = Events::RecommendationSource = GameScreen::none;
   GameManager::Instance().StartLevel();
 }

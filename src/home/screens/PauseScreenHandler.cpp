@@ -1,9 +1,7 @@
 #include <algorithm>
 
 #include "ads/ZelqAdHelper.h"
-#include "core/data/Strings.h"
 #include "engine/ComponentKind.h"
-#include "engine/Scenes.h"
 #include "platform/PurchaseService.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "styling/screens/InGameScript.h"
@@ -13,14 +11,11 @@ namespace {
 
 using Game = ZelqGameConstants;
 
-// What lies over the level stays alone there: the level rests under it anyway.
+// A level rests under these anyway.
 bool IsCovered() {
   using enum StylingPanel;
   constexpr StylingPanel panels[] = {Preview, Brief, SurpriseReward, Promotion, PackOffer, PlayAndEarn};
-  constexpr std::string_view scenes[] = {Strings::SCENE_POPUP, Strings::SCENE_ASSET_PURCHASE,
-                                         Strings::SCENE_STORE, Strings::SCENE_SETTINGS};
-  return NoInternetAlert::Instance || std::ranges::any_of(panels, StylingState::Shows) ||
-         std::ranges::any_of(scenes, Scenes::IsLoaded);
+  return NoInternetAlert::Instance || std::ranges::any_of(panels, StylingState::Shows);
 }
 
 // Advertisements and purchases take the app to the background too, and the player hasn't left then.

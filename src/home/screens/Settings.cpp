@@ -56,7 +56,7 @@ void Settings::OnCreate() {
   ZelqAdHelper::ToggleBanner(false);
   GameDatas::instance.SourceScreen = ScreenOf(LevelLoader::PreviousScene);
   TextLocalize::Follow(*m_userIDText,
-                       [] { return TextLocalization::Get("settings_user_id") + " " + Game::FirebaseUserID; });
+                       [] { return TextLocalization::Get("settings_user_id") + Game::FirebaseUserID; });
   HandleButtons();
   ShowPanelSide();
   devConsoleRow->SetActive(static_cast<bool>(DevConsoleHandler::instance));

@@ -16,7 +16,6 @@
 #include "core/data/Strings.h"
 #include "engine/ComponentKind.h"
 #include "engine/Tween.h"
-#include "levels/ChapterUnlockHandler.h"
 #include "levels/Mode.h"
 #include "levels/screens/SlotHandler.h"
 #include "state/facades/ZelqGameConstants.h"
@@ -134,15 +133,15 @@ void ModeLockPopup::OnClickPlayStyleDiary() {
 }
 
 void ModeLockPopup::GoToList(GameMode mode, const std::string& source) {
-  Zelq::Multiplayer::ChapterUnlockHandler::SetUnlockTypeEventsBUD(source);
+  const std::string chosenIn = words().tag + "_chapter_locked_popup_home";
   const bool isDuels = mode == GameMode::Multiplayer;
   GameDatas::instance.GameMode = mode;
   if (isDuels) {
-    Events::SelectMPLevel("locked", source);
+    Events::SelectMPLevel("locked", chosenIn);
     Zelq::GameManager::ResetAllDoOpenValue();
     Game::ResetAllClickedOnValue(false);
   } else {
-    Events::SelectSinglePlayerLevel("locked", source);
+    Events::SelectSinglePlayerLevel("locked", chosenIn);
     Game::clickedOnStyleDiary = true;
   }
   Events::LogSelectContent("unlocked", Events::ChapterEventName(mode), source,

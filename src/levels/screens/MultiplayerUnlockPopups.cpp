@@ -58,7 +58,9 @@ class MultiplayerUnlockChapterPopup final : public ModeLockPopup {
   void Pay() override { UnlockHandler().OnUnlockedByAmount(); }
 
   void PlayAnotherMode() override {
-    GoToList(GameMode::SinglePlayer, std::string("mp_chapter_locked_popup_") + screenName());
+    constexpr const char* source = "mp_chapter_locked_popup_home";
+    ChapterUnlockHandler::SetUnlockTypeEvents(source);
+    GoToList(GameMode::SinglePlayer, source);
   }
 
   void Report(Button button) const override {

@@ -188,6 +188,11 @@ void OEventsListsManager::FTUEScrollView() {
 
 // ---- Everywhere else
 
+void OEventsListsManager::ShowPlayerImage() {
+  googlePlayerImage->SetPicture(GameManager::androidDefaultProfilePic());
+  googlePlayerImage->node().SetActive(true);
+}
+
 void OEventsListsManager::OpenProfile() { SideDoors::OpenProfile("levelselect"); }
 
 void OEventsListsManager::OpenStore() {

@@ -4,6 +4,7 @@
 
 #include "engine/References.h"
 #include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Slider.h"
 #include "levels/screens/LevelChoice.h"
@@ -28,16 +29,20 @@ class OEventsListsManager : public Component {
   Maybe<Text> progressText;
   Ref<ScreenPopup> m_oopsPanel;
   Ref<CanvasGroup> loadingPatchGameObject;
+  Ref<Image> googlePlayerImage;
   Ref<Node> FTUE_ScrollView;
   FIELDS(gameMode, scroll, tileTemplate, pitch, margin, place, backButton, startButton, nextButton,
-         m_prevButton, progressBar, progressText, m_oopsPanel, loadingPatchGameObject, FTUE_ScrollView,
-         LoadNext, LoadPrev, OpenLastPlayedLevel, HideOopsPanel, OpenProfile, OpenStore, Back, FTUEScrollView)
+         m_prevButton, progressBar, progressText, m_oopsPanel, loadingPatchGameObject, googlePlayerImage,
+         FTUE_ScrollView, LoadNext, LoadPrev, OpenLastPlayedLevel, HideOopsPanel, ShowPlayerImage,
+         OpenProfile, OpenStore, Back, FTUEScrollView)
 
   // ---- Its controls
   void LoadNext() { pages_.TurnPages(1); }
   void LoadPrev() { pages_.TurnPages(-1); }
   void OpenLastPlayedLevel();
   void HideOopsPanel();
+  // In the place of the mirror that leads to her profile.
+  void ShowPlayerImage();
   void OpenProfile();
   void OpenStore();
   void Back();
@@ -57,7 +62,7 @@ class OEventsListsManager : public Component {
 
   // Null while it is far out of sight.
   const LevelTile* TileAt(int position) const;
-  void GlideTo(int position) { pages_.GlideTo(position); }
+  void GlideTo(int position, float seconds) { pages_.GlideTo(position, seconds); }
   bool MayLeave() const;
   static void LeaveFor(std::string_view scene, std::string_view previous);
 

@@ -36,8 +36,7 @@ float ScrollContentHandler::OffsetOf(int position) const {
   return std::clamp(pitch_ * (static_cast<float>(position) - glimpse), 0.f, most);
 }
 
-void ScrollContentHandler::GlideTo(int position) {
-  constexpr float seconds = 0.6f;
+void ScrollContentHandler::GlideTo(int position, float seconds) {
   Node& content = *m_scrollRect->content;
   glide_.Stop();
   m_scrollRect->SetVelocity({});

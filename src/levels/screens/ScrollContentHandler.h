@@ -27,7 +27,7 @@ class ScrollContentHandler {
   bool HasMoreBelow() const { return Seen().last < count_; }
 
   void AutoScrollToItem(int position) { m_scrollRect->content->SetAnchoredPosition({0, OffsetOf(position)}); }
-  void GlideTo(int position);
+  void GlideTo(int position, float seconds = 0.6f);
   void TurnPages(int pages) { GlideTo(PositionAtTop() + pages * page); }
 
  private:

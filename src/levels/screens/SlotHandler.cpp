@@ -7,6 +7,7 @@
 #include "analytics/catalogue/ResultEvents.h"
 #include "base/AppSettings.h"
 #include "base/Format.h"
+#include "base/Saturate.h"
 #include "core/GameDatas.h"
 #include "core/GameManager.h"
 #include "core/LevelLoader.h"
@@ -20,7 +21,6 @@
 #include "levels/Mode.h"
 #include "levels/SuperStarStudioUnlockHandler.h"
 #include "platform/Device.h"
-#include "state/facades/LevelCounts.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "ui/popups/PopUp.h"
 #include "voting/VotingUnlockHandler.h"
@@ -79,7 +79,7 @@ SlotUI::State StudioState() {
   return {.presence = SlotUI::Presence::ReportedOnly,
           .isLocked = studio.IsSuperStarStudioLocked(),
           .hasNews = studio.ShowNotification(false),
-          .levelsPlayed = LevelCounts::TowardsTheLocks(),
+          .levelsPlayed = SaturatedSum<int>(Game::LevelsPlayed, Game::MultiPlayerLevelsPlayed),
           .levelsNeeded = studio.CurrentUnlockData().UnLockBatchOnLevelComplete,
           .levelsPending = studio.UnlockLevelRemain()};
 }

@@ -74,8 +74,9 @@ class SuperStarStudioLockPopup final : public ModeLockPopup {
     const GameMode played = GameDatas::instance.GameMode;
     const SetHandler* set = SetHandler::Of(played);
     if (set && set->IsAvailable()) return GoToSelection(*set);
-    GoToList(played == GameMode::Multiplayer ? GameMode::Multiplayer : GameMode::SinglePlayer,
-             fromHome ? "sss_chapter_locked_popup_home" : LevelEndSource());
+    const std::string source = fromHome ? "sss_chapter_locked_popup_home" : LevelEndSource();
+    SuperStarStudioUnlockHandler::SetUnlockTypeEvents(source);
+    GoToList(played == GameMode::Multiplayer ? GameMode::Multiplayer : GameMode::SinglePlayer, source);
   }
 
   // Whoever comes from an event or a challenge goes on with those.

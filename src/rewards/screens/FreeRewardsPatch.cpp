@@ -10,7 +10,8 @@ namespace {
 class FreeRewardsPatch final : public Component {
  public:
   Ref<PromotionCarouselManager> promotionCarouselManager;
-  FIELDS(promotionCarouselManager, OnClickMiniGameButton, OnClickSpecialOffer)
+  Ref<Node> m_badge;
+  FIELDS(promotionCarouselManager, m_badge, OnClickMiniGameButton, OnClickSpecialOffer)
 
   void OnClickMiniGameButton() { MiniGameLevelSelect::Open(GameScreen::home_thumbnail); }
 
@@ -23,6 +24,9 @@ class FreeRewardsPatch final : public Component {
                                     .lastPage = &lastPage,
                                     .backAction = PromotionCarouselManager::byButton});
   }
+
+ protected:
+  void OnStart() override { m_badge->SetActive(true); }
 };
 
 const ComponentType<FreeRewardsPatch> type;

@@ -2,7 +2,6 @@
 
 #include <iterator>
 
-#include "base/Saturate.h"
 #include "levels/Mode.h"
 #include "state/facades/PlayCounters.h"
 
@@ -14,12 +13,6 @@ int LevelCounts::GetTotalPlayedLevelInMode(GameMode mode) {
 
 int LevelCounts::GetUniqueLevelsPlayedInMode(GameMode mode) {
   return mode == GameMode::NONE ? PlayCounters::OfflineLevelPlayedCount : Mode::Of(mode).UniqueLevelsPlayed();
-}
-
-int LevelCounts::TowardsTheLocks() {
-  using Played = PlayCounters;
-  return Saturated<int>(int64_t{Played::LevelsPlayed} + Played::MultiPlayerLevelsPlayed +
-                        Played::OverallTotalPlayedSElevels + Played::OverallTotalPlayedSClevels);
 }
 
 int LevelCounts::GetOutFitCount(MyGame::Category category) {

@@ -8,7 +8,5 @@ struct LevelCounts {
   // Plays, and different levels.
   static int GetTotalPlayedLevelInMode(GameMode mode);
   static int GetUniqueLevelsPlayedInMode(GameMode mode);
-  // What opens Divorevar Aravov and the votes: levels of the diary, the duels and all events and challenges ever.
-  static int TowardsTheLocks();
   static int GetOutFitCount(MyGame::Category category);
 };

@@ -42,13 +42,12 @@ IngameVideo& InGameRVRelayPanel::Videos() const { return *node().GetAbove<Ingame
 
 void InGameRVRelayPanel::DisplayRVRelay(bool fromIngame) {
   const LockedPiece& piece = Videos().piece();
-  const auto way = Discounts::StepsOf(piece.listed);
-  const int steps = way.GetVideoCount();
+  const int steps = Discounts::StepsOf(piece.listed).GetVideoCount();
   Clear(*ingameRelayPanel);
   Clear(*paginationPanel);
   node().SetActive(true);
   for (int i = 0; i < steps; ++i) AddStep(i, !fromIngame && i + 1 == piece.VideosWatched());
-  TextLocalize::Follow(*bottomText, [percent = Format("{0}%", way.PercentOff(piece.Price().amount))] {
+  TextLocalize::Follow(*bottomText, [percent = Format("{0}%", Discounts::discountForEvent)] {
     return Format(TextLocalization::Get("watch_video_text"), percent);
   });
 

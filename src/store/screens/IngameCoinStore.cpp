@@ -1,6 +1,5 @@
 #include "store/screens/IngameCoinStore.h"
 
-#include <algorithm>
 #include <utility>
 
 #include "ads/offers/SpecialOfferHandler.h"
@@ -10,7 +9,6 @@
 #include "engine/Resources.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Layout.h"
-#include "state/facades/ZelqPlayerState.h"
 #include "store/BuyFlow.h"
 #include "store/InAppPurchase.h"
 #include "store/screens/IngameVideo.h"
@@ -27,31 +25,6 @@ const ComponentType<IngameCoinStore> type;
 
 const Zelq::SpecialOffer::OfferPack* OfferOnSale(std::string_view sku) {
   return SpecialOfferHandler::OnSaleAt(MyGame::OfferScreenType::IngameStore, sku);
-}
-
-bool Covers(std::string_view sku, const Wallet::Amount& missing) {
-  return std::ranges::any_of(InAppPurchase::GetRewardStructList(sku), [&](const RewardStruct& each) {
-    return each.rewardType == static_cast<MyGame::IapRewardType>(missing.currency) &&
-           each.rewardValue >= missing.amount;
-  });
-}
-
-// She mustn't pay and then still not have it: the smallest pack that is enough takes the place of lesser
-// ones.
-std::vector<InGamePromotionData> OnlyWhatCovers(std::vector<InGamePromotionData> entries,
-                                                const Wallet::Amount& missing) {
-  const std::string enough = InAppPurchase::SmallestPackWith(missing);
-  if (enough.empty()) return entries;
-  const auto isTooLittle = [&](const InGamePromotionData& entry) {
-    return !entry.IsVideo() && !Covers(entry.ProductSKU, missing);
-  };
-  const auto first = std::ranges::find_if(entries, isTooLittle);
-  if (first == entries.end()) return entries;
-  *first = {enough, InGamePromotionType::InAppPurchase};
-  std::erase_if(entries, [&, isShown = false](const InGamePromotionData& entry) mutable {
-    return isTooLittle(entry) || (entry.ProductSKU == enough && std::exchange(isShown, true));
-  });
-  return entries;
 }
 
 }  // namespace
@@ -72,9 +45,7 @@ void IngameCoinStore::Display() {
 }
 
 void IngameCoinStore::DisplayCoinPack() {
-  Wallet::Amount missing = Videos().piece().Price();
-  missing.amount -= ZelqPlayerState::GetCurrencyBalance(missing.currency);
-  for (const auto& entry : OnlyWhatCovers(Sequence::GetInGamePromoData(missing.currency, false), missing))
+  for (const auto& entry : Sequence::GetInGamePromoData(Videos().piece().listed.currencyType, false))
     InitPack(entry, *ingameStorePatch);
   // The packs share the width; two would stand too far apart.
   ingameStorePatch->Get<HorizontalLayout>()->spacing = packs_.size() < 3 ? -168 : 25;

@@ -76,9 +76,7 @@ void IngameVideo::HandleButtonPlacements() {
 
 Node* IngameVideo::MakeButton(Node& parent, bool isVoting) {
   if (!piece_.TakesDiscounts()) return &MakePlainButton(parent);
-  if (piece_.IsDiscounted())
-    return Game::ShowWinRewards == 1 && !isVoting ? &Resources::Instantiate("FreeGamesCard", parent)
-                                                  : MakeOfferButton(parent);
+  if (piece_.IsDiscounted()) return MakeOfferButton(parent);
   WatchVideoForDiscountButton& button = WatchVideoForDiscountButton::Make(parent);
   isVoting ? button.InitVotingButton(piece_) : button.InitDiscountVideoButton(piece_);
   button.tap.Add(*this, [this] {

@@ -16,9 +16,11 @@
 #include "core/data/Strings.h"
 #include "engine/ComponentKind.h"
 #include "engine/Scenes.h"
+#include "engine/input/Input.h"
 #include "engine/input/Presses.h"
 #include "engine/ui/GraphicTweens.h"
 #include "platform/Preferences.h"
+#include "platform/PurchaseService.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "store/BuyFlow.h"
 #include "store/InAppPurchase.h"
@@ -34,7 +36,7 @@ namespace {
 
 const ComponentType<StoreScene> componentType;
 
-constexpr float fadeSeconds = 0.16f, lookBeforeGliding = 0.5f;
+constexpr float fadeSeconds = 0.16f, look = 0.5f;  // at the shelves, before anything moves
 
 // In both tables the first part that the SKU contains counts.
 constexpr std::pair<std::string_view, Type> sections[] = {{".removeads", Type::NOADS},
@@ -102,8 +104,7 @@ void StoreScene::OnStart() {
   Start(InitOffers());  // first: their pictures are the ones in view
   InitCurrencySlot();
   UpdateStoreScreen();
-  const Type scrollPoint = std::exchange(scrollPointSlotType, Type::NONE);
-  if (!ShowSpecialOfferPopup(scrollPoint)) Start(ScrollToSlot(scrollPoint));
+  Start(LeadOn(std::exchange(scrollPointSlotType, Type::NONE)));
 
   window->alpha = 0;
   Fade(*window, 1, fadeSeconds).InRealTime();
@@ -123,13 +124,16 @@ void StoreScene::ReportOpening() {
     Events::FTUE_Tap("ftue_open_store", isInEvent ? "spl_events_levelselect" : "store");
 }
 
-// Once in a run. The glide waits until it has closed.
-bool StoreScene::ShowSpecialOfferPopup(Type scrollPoint) {
+// Once in a run, and not over what she has begun meanwhile. The glide waits until it has closed.
+Routine StoreScene::LeadOn(Type scrollPoint) {
   static bool onePromotionShown = false;
   const int index = GetCurrentIndex();
   if (index < 0 || onePromotionShown || !Game::NetworkAvailable(false) ||
       !PromotionsManager::MayComeUnasked())
-    return false;
+    co_return co_await ScrollToSlot(scrollPoint);
+  co_await RealSeconds(look);
+  co_await Until([] { return Input::Touches().empty(); });
+  if (isLeaving_ || PurchaseService::IsAsking() || Game::isWatchingVideo) co_return;
   onePromotionShown = Game::IsAutoOffer = true;
   if (!Scenes::IsLoaded(Strings::SCENE_IN_GAME)) Events::UpsellPopupSource = GameScreen::store;
   const auto closed = [this, scrollPoint](bool wasBackKey) {
@@ -137,10 +141,10 @@ bool StoreScene::ShowSpecialOfferPopup(Type scrollPoint) {
     EnableSpecialOfferVFX();
     Start(ScrollToSlot(scrollPoint));
   };
-  if (!promotionCarousel->Show({.source = GameScreen::store, .currentIndex = index, .closed = closed}))
-    return false;
-  DisableSpecialOfferVFX();
-  return true;
+  if (promotionCarousel->Show({.source = GameScreen::store, .currentIndex = index, .closed = closed}))
+    DisableSpecialOfferVFX();
+  else
+    co_await ScrollToSlot(scrollPoint);
 }
 
 void StoreScene::ForEachOffer(void (OfferSlot::*action)()) const {
@@ -239,7 +243,7 @@ void StoreScene::UpdateStoreScreen() {
 Routine StoreScene::ScrollToSlot(Type type) {
   const auto header = std::ranges::find(m_scrollHeaderList, type, &ScrollHeader::m_headerType);
   if (type == Type::NONE || header == m_scrollHeaderList.end()) co_return;
-  co_await RealSeconds(lookBeforeGliding);
+  co_await RealSeconds(look);
   Node& list = *m_scrollRect->content;
   const Node& heading = (*header)->node();
   if (!heading.active()) co_return;

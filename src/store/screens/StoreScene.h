@@ -60,7 +60,7 @@ class StoreScene final : public Component {
 
  private:
   void ReportOpening();
-  bool ShowSpecialOfferPopup(StoreSlot::Type scrollPoint);
+  Routine LeadOn(StoreSlot::Type scrollPoint);
   void ForEachOffer(void (OfferSlot::*action)()) const;
   void InitCurrencySlot();
   Routine InitOffers();

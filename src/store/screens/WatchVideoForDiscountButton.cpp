@@ -51,12 +51,10 @@ void WatchVideoForDiscountButton::InitVotingButton(const LockedPiece& piece) {
 void WatchVideoForDiscountButton::ShowWholeDiscount(DiscountFace& face, const LockedPiece& piece) {
   const LockedItemCategory& listed = piece.listed;
   node().SetName(Discounts::buttonNameForEvent = "rvd_1");
-  const auto steps = Discounts::StepsOf(listed);
-  const int price = piece.Price().amount;
-  Show(face, piece, price, steps.DiscountAmountList.back());
+  Show(face, piece, piece.Price().amount, Discounts::StepsOf(listed).DiscountAmountList.back());
   if (face.videoCountBackImage) face.videoCountBackImage->node().SetActive(false);
   if (listed.IsDiamond() && listed.currencyValue == 1) return;
-  const std::string percent = Format("{0}%", steps.PercentOff(price));
+  const std::string percent = Format("{0}%", RangeOf(listed).Value);
   TextLocalize::Follow(*face.videoDiscountText, [percent, saysUpTo = face.saysUpTo] {
     return saysUpTo ? Format(TextLocalization::Get("upto_text"), percent)
                     : percent + " " + TextLocalization::Get("off_text");
