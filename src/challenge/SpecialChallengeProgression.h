@@ -31,6 +31,7 @@ struct SpecialChallengeProgression final : EntryProgression {
   int& ItemTaps() override { return scItemTapCount; }
   bool HasNewLevels() const override;
   bool IsExclusive() const override;
+  bool GivesOnTheWay() const override { return true; }
 
   void initStars(int levelCount) override;
   // A first win counts even with fewer stars.

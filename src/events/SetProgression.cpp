@@ -161,6 +161,7 @@ void SetProgression::resetProgression(const std::vector<const EntryConfig*>& set
     if (record->eventID == -1 || std::ranges::count(set, record->eventID, &EntryConfig::eventId)) continue;
     leaving.push_back(record->eventID);
     SetArchives::Forget(record->bundleName);
+    if (!record->CanGiveNow()) continue;
     for (const int gift : record->DueMilestones())
       for (const Wallet::Amount& amount : record->gifts[static_cast<size_t>(gift)].Amounts())
         won.push_back(amount);

@@ -61,6 +61,9 @@ struct EntryProgression {
   void claimReward(int index);
   // Reached and unclaimed: the highest ordinary one first, the mega gift last.
   std::vector<int> DueMilestones() const;
+  // Else only after the last level.
+  virtual bool GivesOnTheWay() const = 0;
+  bool CanGiveNow() const { return GivesOnTheWay() || isAllLevelsPlayed(); }
   int GetMileStoneIndexToBeClaimed() const { return static_cast<int>(rewardsClaimed.size()); }
 
   // ---- Items unlocked in it

@@ -35,7 +35,7 @@ std::vector<Names> ItemsByLevel(const Json::Items& list) {
 
 std::vector<OutfitFilter> FiltersIn(const Json& level) {
   std::vector<OutfitFilter> filters;
-  for (int number = 0; number < static_cast<int>(Category::Makeup); ++number) {
+  for (int number = 0; number <= static_cast<int>(Category::InnerwearBottom); ++number) {
     const auto category = static_cast<Category>(number);
     const Json& items = level[ToLower(NameOf(category))];
     if (items) filters.push_back({category, Texts(items.items())});
@@ -81,7 +81,7 @@ std::shared_ptr<SpecialEventLevelsData> SpecialEventLevelsData::loadData(const A
   for (const Json table = data->ObjectIn(data->specialEventLevelOrderFile);
        const Json& id : ListIn(table, "event_no"))
     data->tables_.order.push_back(static_cast<int>(id.Whole()));
-  if (!data->levlsInfo.empty()) data->parseLevelsInfoFile();
+  if (!data->levlsInfo.empty()) data->parseLevelsInfoFile(form);
   if (form.isOfAnEvent && !data->coinMultiplier.empty()) data->parseMultiplerFile();
   return data;
 }
@@ -93,9 +93,10 @@ Json SpecialEventLevelsData::ObjectIn(const std::string& file) const {
 }
 
 void SpecialEventLevelsData::loadNewLevels(const Form& form) {
-  // A challenge without a catalogue borrows the rows of the modes that its levels are played as.
-  if (form.isOfAnEvent || m_specialEventsContest.TotalLevel() > 0) {
-    tables_.catalogue = std::make_shared<EventsContestScriptableObject>(m_specialEventsContest);
+  // A challenge without levels of its own borrows the rows of the modes that they are played as.
+  const EventsContestScriptableObject& own = form.isOfAnEvent ? m_specialEventsContest : challengeLevels;
+  if (form.isOfAnEvent || own.TotalLevel() > 0) {
+    tables_.catalogue = std::make_shared<EventsContestScriptableObject>(own);
     if (tables_.catalogue->TotalLevel() < gettMaxLevels())
       throw std::runtime_error("its catalogue lacks levels");
   }
@@ -122,7 +123,7 @@ void SpecialEventLevelsData::loadOutfitData(const std::string& file, const Form&
     throw std::runtime_error(file + " is no layout");
 }
 
-void SpecialEventLevelsData::parseLevelsInfoFile() {
+void SpecialEventLevelsData::parseLevelsInfoFile(const Form& form) {
   const Json all = ObjectIn(levlsInfo);
   for (int number = 1; SpecialEventLevel & level : levels) {
     const Json& info = all[ToText(number++)];
@@ -132,7 +133,7 @@ void SpecialEventLevelsData::parseLevelsInfoFile() {
                        : mode == "MP" ? Level_Type::Multiplayer
                                       : Level_Type::SuperStyleStudio;
     level.actualLevel = static_cast<int>(info["ActualLevel"].Whole(level.actualLevel));
-    level.outfitsRequired = FiltersIn(info);
+    level.outfitsRequired = FiltersIn(form.isOfAnEvent ? info : info["Trays"]);
   }
 }
 

@@ -63,7 +63,8 @@ class SpecialEventLevelsData {
   std::string levlsInfo, coinMultiplier, specialEventLevelOrderFile, hotAndPerfect,
       specialEventAssetBundleLevelInfoDataFile, hairPurchaseData, hairColorConfiguration;
   Names outfitDataLayerFiles;
-  EventsContestScriptableObject m_specialEventsContest;
+  // An event's own levels, and a challenge's, which may have none.
+  EventsContestScriptableObject m_specialEventsContest, challengeLevels;
   CustomerRequestConfigSpecialEvents customerRequests;
   LockedItemCurrecyData m_lockedItemCurrecyData;
   std::vector<InventoryConfig> m_inventoryConfigAll;
@@ -72,8 +73,8 @@ class SpecialEventLevelsData {
   std::string eventDesInfoBg;
   FIELDS(levels, levlsInfo, coinMultiplier, specialEventLevelOrderFile, hotAndPerfect,
          specialEventAssetBundleLevelInfoDataFile, hairPurchaseData, hairColorConfiguration,
-         outfitDataLayerFiles, m_specialEventsContest, customerRequests, m_lockedItemCurrecyData,
-         m_inventoryConfigAll, skintoneRange, innerwearRange, eventDesInfoBg)
+         outfitDataLayerFiles, m_specialEventsContest, challengeLevels, customerRequests,
+         m_lockedItemCurrecyData, m_inventoryConfigAll, skintoneRange, innerwearRange, eventDesInfoBg)
 
   // On any thread. Throws when the archive isn't what it must be.
   static std::shared_ptr<SpecialEventLevelsData> loadData(const AssetBundlePointer& archive,
@@ -105,7 +106,7 @@ class SpecialEventLevelsData {
   Json ObjectIn(const std::string& file) const;
   void loadNewLevels(const Form& form);
   void loadOutfitData(const std::string& file, const Form& form);
-  void parseLevelsInfoFile();
+  void parseLevelsInfoFile(const Form& form);
   void parseMultiplerFile();
 
   AssetBundlePointer archive_;

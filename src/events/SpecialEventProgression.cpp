@@ -1,6 +1,7 @@
 #include "events/SpecialEventProgression.h"
 
 #include "state/facades/PlayCounters.h"
+#include "state/facades/PlayerFlags.h"
 
 bool SpecialEventProgression::HasNewLevels() const {
   return IsExclusive() || specialEventType == SPECIAL_EVENT_TYPE::NEW_SPECIAL_EVENT_LEVELS;
@@ -9,6 +10,8 @@ bool SpecialEventProgression::HasNewLevels() const {
 bool SpecialEventProgression::IsExclusive() const {
   return specialEventType == SPECIAL_EVENT_TYPE::NEW_SPECIAL_EXLUSIVE_EVENT_LEVELS;
 }
+
+bool SpecialEventProgression::GivesOnTheWay() const { return PlayerFlags::IsNewUIEventBundle(bundleName); }
 
 void SpecialEventProgression::CountOverall() const { ++PlayCounters::OverallTotalPlayedSElevels; }
 

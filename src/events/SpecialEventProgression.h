@@ -28,6 +28,7 @@ struct SpecialEventProgression final : EntryProgression {
   int& ItemTaps() override { return seItemTapCount; }
   bool HasNewLevels() const override;
   bool IsExclusive() const override;
+  bool GivesOnTheWay() const override;
 
  private:
   int UsualLevelCount() const override { return 5; }

@@ -15,7 +15,6 @@ using Look = EventResult::Look;
 constexpr const char* shownKey = "RESULT_NOTIFICATION_SHOWN_123";
 
 const std::vector<Look>& Looks() { return PlayCounters::VotingProgressInfo().eventsLooksSubmitted; }
-bool IsDue(const Look& look) { return look.resultTime > 0 && look.IsTimerEnded(); }
 std::vector<std::string> LevelsShown() { return Split(Preferences::Text(shownKey), ","); }
 
 }  // namespace
@@ -28,14 +27,16 @@ std::vector<Look> EventResult::GetEvents() {
 
 bool EventResult::CanShowNotification() {
   return std::ranges::any_of(Looks(), [shown = LevelsShown()](const Look& look) {
-    return IsDue(look) && std::ranges::count(shown, std::to_string(look.level)) == 0;
+    return look.IsDue() && std::ranges::count(shown, std::to_string(look.level)) == 0;
   });
 }
 
-int EventResult::NotificationCount() { return static_cast<int>(std::ranges::count_if(Looks(), IsDue)); }
+int EventResult::NotificationCount() {
+  return static_cast<int>(std::ranges::count_if(Looks(), &Look::IsDue));
+}
 
 const Look* EventResult::GetResultDataNotClaimed() {
-  const auto first = std::ranges::find_if(Looks(), IsDue);
+  const auto first = std::ranges::find_if(Looks(), &Look::IsDue);
   return first == Looks().end() ? nullptr : &*first;
 }
 
@@ -43,7 +44,7 @@ void EventResult::MarkNotificationsAsShown() {
   if (Looks().empty()) return;
   std::vector<std::string> due;
   for (const Look& look : Looks())
-    if (IsDue(look)) due.push_back(std::to_string(look.level));
+    if (look.IsDue()) due.push_back(std::to_string(look.level));
   Preferences::SetText(shownKey, Join(due, ","));
 }
 

@@ -6,6 +6,7 @@
 
 namespace APIHandler {
 
+using Zelq::ServerAPI::BaseApiUrl;
 using Zelq::ServerAPI::ServerManager;
 
 static constexpr const char* os = "android";
@@ -32,7 +33,7 @@ void ServerAPIHandler::RegisterUser(const std::string& socialId, const std::stri
 void ServerAPIHandler::SubmitVotingEvents(const std::vector<std::string>& itemApplied, int eventId,
                                           int64_t userId, const std::string& appVersion, int score,
                                           Callback<SuccessResponse> callback) {
-  ServerManager::PostRequest(ServerManager::UrlOf("event/submit"),
+  ServerManager::PostRequest(BaseApiUrl(ServerManager::GetConfig(), "event/submit").URL_POST(),
                              {{"items_applied", Join(itemApplied, ",")},
                               {"event_id", std::to_string(eventId)},
                               {"user_id", std::to_string(userId)},
@@ -51,7 +52,7 @@ std::string ServerAPIHandler::UrlFor(const std::string& userId, std::string_view
     const auto same = std::ranges::find(fields, other.name, &WebField::name);
     (same == fields.end() ? fields.emplace_back() : *same) = other;
   }
-  return ServerManager::GameUrlOf(urlType, fields);
+  return BaseApiUrl(ServerManager::GetConfig(), urlType, fields).URL_GET();
 }
 
 std::vector<std::string> ServerAPIHandler::ErrorsOf(const Zelq::ServerAPI::Response& raw) {

@@ -60,7 +60,8 @@ class ServerAPIHandler {
   template <class Record>
   static void Ask(std::string_view path, const std::string& userId, Callback<Record> callback) {
     using Zelq::ServerAPI::ServerManager;
-    ServerManager::GetRequest(ServerManager::UrlOf(path, {{"device_user_id", userId}}),
+    ServerManager::GetRequest(Zelq::ServerAPI::BaseApiUrl(ServerManager::GetConfig(), path).URL_POST() + "?" +
+                                  Http::EncodeFields({{"device_user_id", userId}}),
                               [tell = Decoding(std::move(callback))](const Zelq::ServerAPI::Response& raw) {
                                 if (!raw.IsSuccess()) IsServerApiRegistered = false;
                                 tell(raw);

@@ -30,21 +30,26 @@ void ServerManager::GetRequest(std::string url, Callback callback) {
   });
 }
 
-void ServerManager::PostRequest(std::string url, WebFields body, Callback callback, WebFields headers) {
-  Http::Post(std::move(url), std::move(body), std::move(headers))
+void ServerManager::PostRequest(std::string url, WebFields body, Callback callback,
+                                const std::vector<RequestHeader>& headers, PostContentType contentType) {
+  WebFields all;
+  for (const auto& [key, value] : headers) all.push_back({key, value});
+  if (const std::string type = GetContentType(contentType); !type.empty())
+    all.push_back({"Content-Type", type});
+  Http::Post(std::move(url), std::move(body), std::move(all))
       .ThenForever(
           [callback = std::move(callback)](const Request<WebReply>& request) { callback(Read(request)); });
 }
 
-std::string ServerManager::UrlOf(std::string_view path, const WebFields& parameters) {
-  const std::string query = parameters.empty() ? "" : "?" + Http::EncodeFields(parameters);
-  return GetConfig().baseUrl + std::string(path) + query;
+std::string ServerManager::GetContentType(PostContentType contentType) {
+  if (contentType == PostContentType::JSON) return "application/json";
+  return contentType == PostContentType::IMAGE ? "application/image" : "";
 }
 
-std::string ServerManager::GameUrlOf(std::string_view path, const WebFields& parameters) {
-  WebFields all{{"game_id", GetConfig().gameId}, {"lang", GetConfig().lang}};
-  all.insert(all.end(), parameters.begin(), parameters.end());
-  return UrlOf(path, all);
+std::string BaseApiUrl::URL_GET() const {
+  WebFields all{{"game_id", game_id}, {"lang", lang}};
+  all.insert(all.end(), otherParameters.begin(), otherParameters.end());
+  return URL_POST() + "?" + Http::EncodeFields(all);
 }
 
 }  // namespace Zelq::ServerAPI

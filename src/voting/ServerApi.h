@@ -18,6 +18,26 @@ struct ServerApiConfig {
   FIELDS(baseUrl, gameId, lang)
 };
 
+// The address of one question to the server.
+struct BaseApiUrl {
+  std::string baseUrl, game_id, lang, urlType;
+  WebFields otherParameters;
+
+  BaseApiUrl(const ServerApiConfig& config, std::string_view path, WebFields parameters = {})
+      : baseUrl(config.baseUrl),
+        game_id(config.gameId),
+        lang(config.lang),
+        urlType(path),
+        otherParameters(std::move(parameters)) {}
+  // With what the server wants to know of every game, and the parameters.
+  std::string URL_GET() const;
+  std::string URL_POST() const { return baseUrl + urlType; }
+};
+
+struct RequestHeader {
+  std::string Key, Value;
+};
+
 struct ErrorData {
   std::string field, message;
   FIELDS(field, message)
@@ -40,15 +60,15 @@ struct Response {
 class ServerManager {
  public:
   using Callback = std::function<void(const Response&)>;
+  enum class PostContentType { NONE, JSON, IMAGE };
 
   static const ServerApiConfig& GetConfig();
   static void GetRequest(std::string url, Callback callback);
-  static void PostRequest(std::string url, WebFields body, Callback callback, WebFields headers = {});
-
-  // Below the server's own address.
-  static std::string UrlOf(std::string_view path, const WebFields& parameters = {});
-  // The same with what the server wants to know of every game.
-  static std::string GameUrlOf(std::string_view path, const WebFields& parameters = {});
+  static void PostRequest(std::string url, WebFields body, Callback callback,
+                          const std::vector<RequestHeader>& headers = {},
+                          PostContentType contentType = PostContentType::NONE);
+  // Empty: a form.
+  static std::string GetContentType(PostContentType contentType);
 };
 
 }  // namespace Zelq::ServerAPI

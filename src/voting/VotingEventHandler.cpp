@@ -110,7 +110,7 @@ EventInfo& VotingEventHandler::GetEventInfo(int eventId) {
 void VotingEventHandler::SubmitVotingEvents(int actualLevel, int score, Names looksApplied) {
   auto& progress = Game::VotingProgressInfo();
   std::vector<Wallet::Amount> won;
-  if (const auto* former = progress.GetEventsData(actualLevel))
+  if (const auto* former = progress.GetEventsData(actualLevel); former && former->IsDue())
     for (const Pack& pack : PrizeFor(former->score, GetDefaultValues().rewards))
       won.push_back({pack.currencyType, pack.amount});
   Wallet::Earn(won, [&] {

@@ -118,17 +118,16 @@ void VotingEventHandler::Finish(bool ready) {
 
 // ---- The two ways
 
-// All pairs of a visit at once, so that nobody judges a look twice.
 void VotingEventHandler::DrawPairs(int level) {
   const std::vector<AutoLooksData> looks = config().GetAutoLooksList(level, 2 * votesPerLevel);
-  totalVotingDone = 0;
   currentVotingEventDatasList.clear();
   for (size_t i = 0; i < looks.size(); i += 2)
     currentVotingEventDatasList.push_back({looks[i], looks[i + 1]});
 }
 
 Routine VotingEventHandler::PrepareVote(VotingEventData level, bool isNewVisit) {
-  if (isNewVisit || currentVotingEventDatasList.empty()) DrawPairs(level.actualLevel);
+  if (isNewVisit) totalVotingDone = 0;
+  DrawPairs(level.actualLevel);
   Names items;
   for (const auto& pair : currentVotingEventDatasList)
     for (const AutoLooksData& look : pair)

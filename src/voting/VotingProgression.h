@@ -54,6 +54,8 @@ struct ProgressionData {
     FIELDS(level, score, resultTime, itemsApplied)
 
     bool IsTimerEnded() const;
+    // It has a time for its result, and that has come.
+    bool IsDue() const { return resultTime > 0 && IsTimerEnded(); }
   };
 
   struct ProgressionInfo {

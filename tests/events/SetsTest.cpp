@@ -39,17 +39,19 @@ TEST_P(Sets, ANewSetTakesAwayExactlyWhatHasLeft) {
 
 TEST_P(Sets, WhatWasWonIsPaidWhenItsEntryLeaves) {
   int coins = player.CoinBalance;
-  for (const int next : {2, 3}) {
+  for (const int next : {2, 3, 4}) {
     ASSERT_EQ(Load(), Ending::Done);
     set().Current()->initStars(2);
     for (const int level : {0, 1}) set().Current()->AddStars(8, level);
     EXPECT_TRUE(set().Claim(0));
+    const bool hasLevelsLeft = next == 4;
+    set().Current()->levelsPlayed = hasLevelsLeft ? 1 : 2;
     const bool wasSavedByAnOlderApp = next == 3;
     if (wasSavedByAnOlderApp) set().Current()->gifts.clear();
     Publish(next, {{.id = next + 1}});
     Configure(next);
     ASSERT_EQ(Load(), Ending::Done);
-    EXPECT_EQ(player.CoinBalance, coins += 300 + 1500) << next;
+    EXPECT_EQ(player.CoinBalance, coins += hasLevelsLeft && IsEvents() ? 300 : 300 + 1500) << next;
   }
   RestartGame();
   EXPECT_EQ(player.CoinBalance, coins);
@@ -230,10 +232,10 @@ TEST_P(Sets, AReusedLevelIsItsBaseLevelInAllButProgress) {
     return ZelqPlayerState::GetTablesV2(Category::Bag, MyGame::SubCategory::Casual, {"casual_bag"}, true,
                                         GetParam());
   };
-  EXPECT_EQ(tray().size(), 2u);
+  EXPECT_EQ(tray().size() == 2, IsEvents());
   ZelqPlayerState::SetItemUnlockedByCoin("bag_5", GameMode::SuperstarStudio);
   ZelqPlayerState::SetItemUnlockedByCoin("bag_5", GameMode::SinglePlayer);
-  EXPECT_EQ(tray().size(), 3u) << "what she has isn't kept from her";
+  EXPECT_EQ(tray().size() == 3, IsEvents()) << "what she has isn't kept from her";
 
   for (const bool wasCompleted : {false, true}) mode().BookSubmit(wasCompleted);
   ZelqPlayerState::GetEventInfo(mode().family, 0, false)->levelComplete(8);
@@ -295,7 +297,7 @@ TEST_P(Sets, NewLevelsBringTheirOwnTables) {
   EXPECT_EQ(GameDataManager::GetHairColorType(17), (Names{"b", "c"}));
   EXPECT_EQ(GameDataManager::GetHairColorType(2), Names{"second"});
   EXPECT_EQ(AssetBundleLevelInfo::GetLevelInfoData(2, GetParam())->assetBundleList, Names{"ball_bag"});
-  EXPECT_EQ(mode().Row(1).owner, GetParam());
+  EXPECT_EQ(mode().Row(1).owner, IsEvents() ? GameMode::SpecialEvents : GameMode::SinglePlayer);
 
   ASSERT_EQ(ZelqPlayerState::GetSourceTable(Category::Bag, true).size(), 1u);
   Bag(5).UpdateStatus(true);

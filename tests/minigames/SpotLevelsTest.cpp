@@ -5,7 +5,6 @@
 #include <gtest/gtest.h>
 
 #include "minigames/spotdiff/LevelsConfig.h"
-#include "minigames/spotdiff/Progression.h"
 
 namespace {
 
@@ -23,12 +22,6 @@ TEST(SpotLevels, CoinsAddUpAndTheOtherTablesAreLookedUp) {
   EXPECT_EQ(config.PrizeFor(1), (Prize{10, 0, 0}));
   EXPECT_EQ(config.PrizeFor(3), (Prize{60, 2, 1}));
   EXPECT_EQ(config.PrizeFor(4).coins, 60);
-}
-
-TEST(SpotLevels, WhatWasDoneStaysDoneInASecondRound) {
-  EXPECT_EQ(Progression{}.LevelsDone(), 0);
-  EXPECT_EQ((Progression{.currentLevel = 40}.LevelsDone()), 39);
-  EXPECT_EQ((Progression{.currentLevel = 1, .maxLevel = 40, .allLevelPlayed = true}.LevelsDone()), 40);
 }
 
 TEST(SpotLevels, WhatTheAtelierWroteCanBePlayed) {

@@ -108,7 +108,8 @@ class Occasions : public Tables {
     const SpecialEventLevel& own = data.Level(index);
     const GameMode mode = GetGameModeByLevelType(own.level_Type);
     const EventsContestScriptableObject& base = GameDataManager::EventsContest(mode);
-    const EventsContestScriptableObject& catalogue = occasion.IsNew() ? data.m_specialEventsContest : base;
+    const EventsContestScriptableObject& catalogue =
+        occasion.IsNew() ? *occasion.data->Tables().catalogue : base;
     const int id = occasion.IsNew() ? index : own.getActualLevel();
     const EventData& row = catalogue.m_eventDataList.at(id);
     Level level{&row,

@@ -62,29 +62,9 @@ void IsSoldOnlyWhileItGivesHerMoreThanItCosts(GameMode mode) {
   World::Root().AddChild("store").Add<ZelqPlugin::IAP::InAppPurchase>();
   RunSeconds(0.1f);
   PackCatalogue& packs = *PackCatalogue::Of(mode);
-  for (const ItemPack& each : packs.packs()) {
-    EXPECT_TRUE(packs.IsWorthBuying(each)) << each.sku;
-    EXPECT_GE(packs.LeftOf(each).discount, each.discount) << each.sku;
-  }
+  for (const ItemPack& each : packs.packs()) EXPECT_TRUE(packs.IsWorthBuying(each)) << each.sku;
   const ItemPack& pack = packs.packs().front();
-  SCOPED_TRACE(pack.sku);
-  const ItemPack whole = packs.LeftOf(pack);
-  EXPECT_EQ(whole.totalNoOfAssets, pack.totalNoOfAssets);
-  EXPECT_EQ(whole.NoOfOutfits, pack.NoOfOutfits);
-
-  const Names dresses = *packs.GetItemListPerCanvas(PackId(pack.sku).name, Category::Dress, true, -1);
-  EXPECT_TRUE(packs.WouldBring(pack.sku, dresses.front()));
-  ZelqPlayerState::UnlockItemPerCanvas(Category::Dress, dresses);
-  EXPECT_FALSE(packs.WouldBring(pack.sku, dresses.front()));
-  const ItemPack left = packs.LeftOf(pack);
-  EXPECT_EQ(left.totalNoOfAssets, pack.totalNoOfAssets - std::ssize(dresses));
-  EXPECT_EQ(left.NoOfOutfits, pack.NoOfOutfits - std::ssize(dresses));
-  EXPECT_EQ(left.NoOfShoes, pack.NoOfShoes);
-  EXPECT_LT(left.FullPrice(), whole.FullPrice()) << "the struck price is what the rest costs singly";
-
   packs.UnlockItems(pack.sku);
-  EXPECT_EQ(packs.LeftOf(pack).totalNoOfAssets, 0);
-  EXPECT_EQ(packs.LeftOf(pack).discount, 0);
   EXPECT_FALSE(packs.IsWorthBuying(pack)) << "its coins alone aren't worth that";
 }
 

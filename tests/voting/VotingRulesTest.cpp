@@ -72,8 +72,9 @@ TEST_F(Voting, EachResultIsNewsOnceAndAgainAfterANewLook) {
 TEST_F(Voting, ANewLookIsPaidWhatTheFormerOneHasWon) {
   VotingEventHandler& handler = VotingEventHandler::Instance();
   const int coins = player.CoinBalance;
-  handler.SubmitVotingEvents(65, 7, {});
-  EXPECT_EQ(player.CoinBalance, coins);
+  for (const int score : {10, 7}) handler.SubmitVotingEvents(65, score, {});
+  EXPECT_EQ(player.CoinBalance, coins) << "one that still waits is only replaced";
+  Pass(601);
   handler.SubmitVotingEvents(65, 9, {});
   RestartGame();
   EXPECT_EQ(player.CoinBalance, coins + 250);

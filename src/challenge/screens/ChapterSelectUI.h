@@ -16,9 +16,7 @@ class ChapterSelectUI final : public SetHomeCard {
   void OpenSpecialChallenge();
 
  private:
-  void OnLaidOut() override {
-    newTag->SetActive(details->activeSelf() && !set().Progress(set().FirstThatRuns())->hasUserEntered);
-  }
+  void OnLaidOut() override { newTag->SetActive(details->activeSelf()); }
   std::string TimeLeft(const EntryProgression& first) const override { return first.getRemainingTime1(); }
 };
 

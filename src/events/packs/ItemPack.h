@@ -5,7 +5,7 @@
 // What all packs of items have. Alone, it is the pack of one level.
 struct LevelIAPPack {
   std::string IAPName, sku;
-  int NoOfOutfits = 0, NoOfHairAcc = 0, NoOfShoes = 0, NoOfPlaces = 0;
+  int NoOfOutfits = 0, NoOfHairAcc = 0, NoOfShoes = 0;
   MyGame::OfferType type = MyGame::OfferType::UnlimitedTime;
   MyGame::PromotionType promotionType = MyGame::PromotionType::DiscountIAP;
   MyGame::DiscountParameter DiscountParameter = MyGame::DiscountParameter::Percentage;
@@ -13,7 +13,7 @@ struct LevelIAPPack {
   // What its tag says, and the percentage from which the struck price is worked out.
   float discount = 0, discountToDisplay = 0;
   std::vector<MyGame::OfferScreenType> showOfferAt;
-  FIELDS(IAPName, sku, NoOfOutfits, NoOfHairAcc, NoOfShoes, NoOfPlaces, type, promotionType, DiscountParameter, price,
+  FIELDS(IAPName, sku, NoOfOutfits, NoOfHairAcc, NoOfShoes, type, promotionType, DiscountParameter, price,
          discount, discountToDisplay, showOfferAt)
 
   std::optional<float> FullPrice() const {
@@ -37,7 +37,7 @@ struct ItemPack : LevelIAPPack {
   std::vector<Zelq::SpecialOffer::Reward> rewards;
   std::vector<LevelIAPPack> levelIAPPacks;  // by the levels' indexes
   FIELDS(IAPName, sku, titleKey, tagKey, isActive, timeStamp, totalNoOfAssets, NoOfOutfits, NoOfHairAcc,
-         NoOfShoes, NoOfPlaces, OfferNameTitleColor, BackGradientPopupColor, layoutId, type, promotionType,
+         NoOfShoes, OfferNameTitleColor, BackGradientPopupColor, layoutId, type, promotionType,
          DiscountParameter, price, discount, discountToDisplay, StrikeThroughValue, strikeThroughValueDiamond,
          showOfferAt, creativeURLs, rewards, levelIAPPacks)
 

@@ -1,7 +1,6 @@
 #include "events/packs/PackCatalogue.h"
 
 #include <algorithm>
-#include <cmath>
 
 #include "base/Find.h"
 #include "base/Log.h"
@@ -124,42 +123,6 @@ void PackCatalogue::UnlockItems(std::string_view sku) const {
 static bool IsHers(Category category, const std::string& name) {
   const Table* row = PlayerItems::GetTable(category, name);
   return row ? row->IsUnlocked() : PlayerItems::IsItemUnlockedByCoin(name, GameMode::NONE);
-}
-
-bool PackCatalogue::WouldBring(std::string_view sku, const std::string& item) const {
-  return std::ranges::any_of(ShelvesOf(sku), [&](const Shelf& shelf) {
-    return std::ranges::count(shelf.names, item) > 0 && !IsHers(shelf.category, item);
-  });
-}
-
-ItemPack PackCatalogue::LeftOf(ItemPack pack) {
-  using enum Category;
-  const auto count = [this](LevelIAPPack& counted) {
-    int all = counted.NoOfOutfits = counted.NoOfShoes = counted.NoOfHairAcc = counted.NoOfPlaces = 0;
-    for (const auto& [category, names] : ShelvesOf(counted.sku)) {
-      const auto left = static_cast<int>(
-          std::ranges::count_if(names, [&](const std::string& name) { return !IsHers(category, name); }));
-      const bool isOutfit = category == Dress || category == Top || category == Bottom || category == Beach;
-      all += left;
-      (isOutfit            ? counted.NoOfOutfits
-       : category == Shoes ? counted.NoOfShoes
-       : category == BG    ? counted.NoOfPlaces
-                           : counted.NoOfHairAcc) += left;
-    }
-    TellTrueDiscount(counted);
-    return all;
-  };
-  pack.totalNoOfAssets = count(pack);
-  std::ranges::for_each(pack.levelIAPPacks, count);
-  return pack;
-}
-
-// The struck price is what all that is left costs singly, and the tag says what she saves by that.
-void PackCatalogue::TellTrueDiscount(LevelIAPPack& pack) {
-  if (pack.discount <= 0) return;
-  const float singly = PriceSingly(pack.sku);
-  pack.discountToDisplay = singly > pack.price ? 100 - 100 * pack.price / singly : 0;
-  pack.discount = std::floor(pack.discountToDisplay);
 }
 
 float PackCatalogue::PriceSingly(std::string_view sku) {

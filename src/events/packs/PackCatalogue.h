@@ -39,11 +39,6 @@ class PackCatalogue {
   virtual std::string_view TitleKeyOf(const ItemPack& pack) const = 0;
   virtual std::string_view TagKeyOf(const ItemPack& pack) const = 0;
 
-  // ---- What a pack is to this player, who may own some of it
-  // With the numbers of the items that she would get, and the discount that she has on them.
-  ItemPack LeftOf(ItemPack pack);
-  // Whether the item is in it, and not hers yet.
-  bool WouldBring(std::string_view sku, const std::string& item) const;
   // She hasn't bought it, and would pay more for what is left of it one by one, in the store's smallest packs
   // of coins, diamonds and tickets.
   bool IsWorthBuying(const LevelIAPPack& pack);
@@ -71,7 +66,6 @@ class PackCatalogue {
     const CanvasItem::Names& names;
   };
   std::vector<Shelf> ShelvesOf(std::string_view sku) const;
-  void TellTrueDiscount(LevelIAPPack& pack);
   // Of what is left of it, with the money that comes along. 0: no item is left.
   float PriceSingly(std::string_view sku);
 };

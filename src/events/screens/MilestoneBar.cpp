@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "analytics/catalogue/SetEvents.h"
+#include "base/Format.h"
 #include "base/Saturate.h"
 #include "base/Text.h"
 #include "engine/ComponentKind.h"
@@ -10,6 +11,7 @@
 #include "engine/Tween.h"
 #include "engine/ui/Button.h"
 #include "state/facades/ZelqGameConstants.h"
+#include "ui/TextLocalization.h"
 
 namespace Events = ZelqFireBaseEvents;
 
@@ -24,6 +26,7 @@ void MilestoneHandler::InitData(const EventMilestoneRewards& reward, int index, 
   giftBoxImage->SetPicture(Resources::Sprite("ui/Gift_" + paper + (isRewardClaimed ? "Open" : "Shine")));
   giftBoxImage->node().SetScale(reward.isMegaReward ? 1.15f : 0.9f);
   targetText->SetText(ToText(reward.starsRequired));
+  toWinText->SetText(Format(TextLocalization::Get("to_win"), reward.starsRequired));
   badge->SetActive(!milestoneReached && !isRewardClaimed);
   claimedImage->SetActive(isRewardClaimed);
   light->SetActive(milestoneReached && !isRewardClaimed);
@@ -66,6 +69,7 @@ void MilestoneBar::Show(const SetHandler& set, Form form) {
     marker.node().SetName(gift.isMegaReward ? "megaGift" : "gift" + ToText(own + 1));
     marker.node().SetAnchoredPosition({PlaceOf(needed) * node().sizeDelta().x, 0});
     marker.InitData(gift, own, stars >= needed, progress->isRewardClaimedForIndex(own));
+    marker.toWinText->node().SetActive(tellsStarsToWin);
     marker.Get<Button>()->SetEnabled(takesTaps);
     marker.OnTap.Add(*this, [this, asked = gift.starsRequired] { OnGiftTap.Raise(asked); });
     gifts_.emplace_back(marker);

@@ -12,9 +12,9 @@
 class MilestoneHandler final : public Component {
  public:
   Ref<Image> giftBoxImage;
-  Ref<Text> targetText;
+  Ref<Text> targetText, toWinText;
   Ref<Node> light, badge, claimedImage;
-  FIELDS(giftBoxImage, targetText, light, badge, claimedImage, OnMilestoneBtnClicked)
+  FIELDS(giftBoxImage, targetText, toWinText, light, badge, claimedImage, OnMilestoneBtnClicked)
 
   void InitData(const EventMilestoneRewards& reward, int index, bool milestoneReached, bool isRewardClaimed);
   // It is reached and unclaimed.
@@ -41,7 +41,9 @@ class MilestoneBar final : public Component {
 
   Ref<Slider> slider;
   Ref<Node> markers;
-  FIELDS(slider, markers)
+  // In words too, below each gift.
+  bool tellsStarsToWin = false;
+  FIELDS(slider, markers, tellsStarsToWin)
 
   // The gifts as they are now, and the bar at the stars that are won.
   void Show(const SetHandler& set, Form form);

@@ -1,6 +1,7 @@
 #include "events/screens/MilestoneGift.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "ads/ZelqAdHelper.h"
 #include "analytics/catalogue/SetEvents.h"
@@ -24,7 +25,7 @@ Routine MilestoneGift::Present(int index, int newStars) {
   popup->Show();
   ShowGift(newStars);
   ShowChoices(!rules_.opensItself, !rules_.opensItself, false);
-  AllowClosing(!rules_.opensItself);
+  AllowClosing(!rules_.opensItself && !std::exchange(wasClosed_, false));
   Report(GameAction::shown, "");
   if (rules_.opensItself) After(0.5f, &MilestoneGift::OpenByItself);
 
@@ -120,7 +121,9 @@ void MilestoneGift::OnClickNext() {
 }
 
 void MilestoneGift::OnClickCloseButton() {
-  if (!close->activeSelf() || !popup->IsShown()) return;
+  const bool mustWait = rules_.opensItself || rules_.waitsForTheBox;
+  if ((mustWait && !close->activeSelf()) || !popup->IsShown()) return;
+  wasClosed_ = true;
   const bool pays = PaysWhenClosed() && Pay(index_, gift_, 1) > 0;
   Report(GameAction::tap, pays ? "close_claim" : "close", rules_.opensItself ? 1 : timesPaid_[index_]);
   popup->Hide();

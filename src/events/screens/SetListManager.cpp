@@ -70,6 +70,7 @@ Routine SetListManager::AddStars() {
 }
 
 std::optional<int> SetListManager::NextGift(bool hasHadOne) const {
+  if (!set().Current()->CanGiveNow()) return {};
   for (const int index : set().DueMilestones()) {
     const bool isMega = set().Config().milestoneRewards[static_cast<size_t>(index)].isMegaReward;
     if (isMega || !hasHadOne || !HandsOutOneAtAVisit()) return index;
@@ -84,8 +85,7 @@ Routine SetListManager::checkMilestonesAndClaim() {
     const bool isMega = set().Config().milestoneRewards[static_cast<size_t>(*index)].isMegaReward;
     co_await (isMega ? megaPopup : milestonePopup)->Present(*index, newStars_);
     progress->updateUI();
-    // With the grand prize won early there are still levels to play.
-    if (isMega) co_return set().Current()->isAllLevelsPlayed() ? AfterMegaGift() : AfterGifts();
+    if (isMega) co_return AfterMegaGift();
     index = NextGift(true);
     if (!index) co_return AfterGifts();
     co_await Seconds(pause);

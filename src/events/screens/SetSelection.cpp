@@ -34,10 +34,9 @@ void SetCard::setData(const SetHandler& set, int index, bool isThumbnail) {
   if (isThumbnail) poster->MovePlace(entry.Face().thumbnailPos, entry.Face().thumbnailScale);
   handClick->SetActive(index == 0 && !set.Progression().helpShown);
 
-  const EntryProgression* progress = set.Progress(index);
-  const bool isKnown = progress && progress->hasUserEntered;
-  newTag->SetActive(index == 0 && set.configSet.HasNewEvent() && !isKnown);
+  newTag->SetActive(index == 0 && set.configSet.HasNewEvent());
 
+  const EntryProgression* progress = set.Progress(index);
   const bool isCompleted = SetViews::IsCompleted(set, index);
   const float stars = progress ? progress->TotatlStars() : 0;
   playLabel->SetActive(!isCompleted);

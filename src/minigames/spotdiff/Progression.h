@@ -1,7 +1,5 @@
 #pragma once
 
-#include <algorithm>
-
 #include "base/Fields.h"
 
 namespace ZelqPlugin::STD {
@@ -14,9 +12,6 @@ struct Progression {
   int maxLevel = 0;
   bool allLevelPlayed = false;
   FIELDS(currentLevel, maxLevel, allLevelPlayed)
-
-  // Levels that are behind her; in a second round still those of the first.
-  int LevelsDone() const { return std::max(currentLevel - 1, maxLevel); }
 };
 
 }  // namespace ZelqPlugin::STD

@@ -9,7 +9,7 @@ const Progression& GetProgression();
 
 // After the last level comes the first. The caller saves, together with what the level pays.
 void CompleteLevel(int totalInitialLevels);
-// For testers: the level to play next.
+// The level to play next: one that was lost and goes on, or a tester's choice.
 void ResetLevel(int level);
 // An update may have brought new levels.
 void UpdateTotalLevels(int levelCount);

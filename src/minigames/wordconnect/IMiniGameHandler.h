@@ -16,8 +16,6 @@ class IMiniGameHandler {
   virtual const BackgroundConfig& Backgrounds() const = 0;
   virtual int LastCompletedLevel() const = 0;
   virtual void SetLastCompletedLevel(int number) = 0;
-  // Before this unsolved level was left.
-  virtual int CoinsTakenIn(int /*level*/) const { return 0; }
 
   // `reason` is empty for the level that the puzzle opens with.
   virtual void OnGameStart(std::string_view reason) = 0;

@@ -96,6 +96,8 @@ void List::OnValueChanged_Toggle() {
   if (former == EVENTS) Events::resultPlaySource.clear();
   noResultsMessagePanel->SetActive(false);
   const auto& progress = Game::VotingProgressInfo();
+  const int next = tab == VOTING ? progress.levelVoted : progress.levelPlayed;
+  letsGoBtn->SetActive(tab != RESULTS && next < VotingEventHandler::MaxLevel());
   if (tab == EVENTS) {
     ListLevels<VotingEventButtonCell>("PlayCell", progress.currentLevelPlaying);
     if (progress.levelPlayed >= VotingEventHandler::MaxLevel()) AddNote("vf_enter_again");
@@ -128,7 +130,7 @@ void List::ListLevels(std::string_view cellTemplate, int openAt) {
   Start(ScrollTo(openAt));
 }
 
-// For a list that is all ticks: that she may begin again.
+// For a list that is finished: that she may begin again.
 void List::AddNote(std::string_view key) {
   Node& note = Resources::Instantiate("VotingNote", *scroll->content);
   note.MoveToBack();

@@ -20,12 +20,13 @@ class VotingEventLevelSelectionScreen final : public Component {
   Ref<CanvasGroup> page, loadingPatch;
   Ref<Toggle> eventsToggle, votingToggle, resultsToggle;
   Ref<ScrollView> scroll;
-  Ref<Node> resultTag, noResultsMessagePanel, howToPlayBtn, popups;
+  Ref<Node> resultTag, noResultsMessagePanel, howToPlayBtn, letsGoBtn, popups;
   Ref<ScreenPopup> oopsPanel;
   Ref<HeaderCoinHandler> currencyHeader;
   FIELDS(page, loadingPatch, eventsToggle, votingToggle, resultsToggle, scroll, resultTag,
-         noResultsMessagePanel, howToPlayBtn, popups, oopsPanel, currencyHeader, OnValueChanged_Toggle,
-         OnClickHowToPlay, OnClickPlayEvent, OnClickLetsGoBtn, OnHideOopsPanel, OnClickBackBtn)
+         noResultsMessagePanel, howToPlayBtn, letsGoBtn, popups, oopsPanel, currencyHeader,
+         OnValueChanged_Toggle, OnClickHowToPlay, OnClickPlayEvent, OnClickLetsGoBtn, OnHideOopsPanel,
+         OnClickBackBtn)
 
   // ---- The tabs
   VotingLevelSelectTab CurrentLevelSelectTab = VotingLevelSelectTab::NONE;
@@ -49,6 +50,7 @@ class VotingEventLevelSelectionScreen final : public Component {
   void GiveWay() { page->alpha = 0; }
   Tween ComeBack();
 
+  // To the next level of this tab, if it has one.
   void OnClickLetsGoBtn();
   void OnHideOopsPanel();
   void OnClickBackBtn();

@@ -21,9 +21,8 @@ void VotingEventsPatch::Refresh() {
   LockPanel->SetActive(!voting.IsVotingUnlocked());
   txt_levelsRemaining->SetText(
       Format(TextLocalization::GetText(voting.LevelsToGoKey(), txt_levelsRemaining.get()), left));
-  const int waiting = EventResult::NotificationCount();
-  resultNotificationTag->SetActive(waiting > 0);
-  resultNotificationTag->GetBelow<Text>(true)->SetText(std::to_string(waiting));
+  resultNotificationTag->SetActive(EventResult::CanShowNotification());
+  resultNotificationTag->GetBelow<Text>(true)->SetText(std::to_string(EventResult::NotificationCount()));
 }
 
 void VotingEventsPatch::OnClickVotePanel() {

@@ -17,19 +17,22 @@ std::string Joined(const GameLevel::Items& items) {
 
 JsonText Infos(const Occasion& occasion, const OccasionLevels& levels) {
   constexpr const char* modeNames[] = {"SP", "MP", "SSS"};
+  constexpr size_t filtered = 16;  // up to "InnerwearBottom"
   JsonText infos;
   for (const OccasionLevel& each : levels) {
-    JsonText info{{"Mode", modeNames[size_t(each.mode)]}, {"ActualLevel", each.base->id + 1}};
+    JsonText info{{"Mode", modeNames[size_t(each.mode)]}, {"ActualLevel", each.base->id + 1}}, trays;
     // Where its archives hold more than the level shows.
-    for (const GameCategory& category : GameCategories()) {
+    for (const GameCategory& category : GameCategories().first(filtered)) {
       const auto tray = std::ranges::find(each.level.trays, category.word, &GameLevel::Tray::category);
       if (tray == each.level.trays.end() || tray->category == DefaultCompanion().category) continue;
       const GameLevel::Items shown = each.Shown(*tray, occasion);
       const auto all = std::ranges::count_if(Catalogue(), [&](const GameItem& item) {
         return item.category == category.word && std::ranges::count(each.level.archives, item.Archive()) > 0;
       });
-      if (std::ssize(shown) < all) AddMember(info, Lower(category.name), IdsOf(shown));
+      if (std::ssize(shown) < all)
+        AddMember(occasion.IsEvent() ? info : trays, Lower(category.name), IdsOf(shown));
     }
+    if (!trays.text.empty()) AddMember(info, "Trays", trays);
     AddMember(infos, std::to_string(each.level.id + 1), info);
   }
   return infos;
@@ -62,11 +65,13 @@ void AddCollection(JsonText& data, Contents& contents, const Occasion& occasion,
   AddMember(data, "m_inventoryConfigAll", ListOf(inventories));
 }
 
-void AddNewLevels(JsonText& data, Contents& contents, const OccasionLevels& levels) {
+void AddNewLevels(JsonText& data, Contents& contents, const Occasion& occasion,
+                  const OccasionLevels& levels) {
   const auto ofAll = [&](const auto& make) {
     return ListOf(levels, [&](const OccasionLevel& each) { return make(each.level); });
   };
-  AddMember(data, "m_specialEventsContest", {{"m_eventDataList", ofAll(CatalogueRow)}});
+  AddMember(data, occasion.IsEvent() ? "m_specialEventsContest" : "challengeLevels",
+            {{"m_eventDataList", ofAll(CatalogueRow)}});
   const JsonText tagged{{"Hot", ofAll([](const GameLevel& level) { return Joined(level.hot); })},
                         {"Perfect", ofAll([](const GameLevel& level) { return Joined(level.perfect); })},
                         {"Relevant", ofAll([](const GameLevel& level) { return Joined(level.relevant); })}};
@@ -112,7 +117,7 @@ std::string LevelsArchiveOf(const Occasion& occasion, const std::filesystem::pat
     const JsonText coins{{"coin_multiplier_per_level", ListOf(std::vector(levels.size(), coinMultiplier))}};
     AddMember(data, "coinMultiplier", contents.AddJson("coins", coins));
   }
-  AddNewLevels(data, contents, levels);
+  AddNewLevels(data, contents, occasion, levels);
   if (occasion.origin == Origin::Exclusive) AddCollection(data, contents, occasion, art);
   contents.AddJson(ObjectName(occasion), data);
   return contents.Bytes();

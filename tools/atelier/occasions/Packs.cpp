@@ -20,7 +20,7 @@ constexpr const char* productPrefix = "com.morvane.qmst.";
 constexpr const char* picturesFolder = "packs/";
 constexpr double levelPrice = .99;
 constexpr int inGameStore = 4;
-constexpr size_t thumbnails = 12;  // the popup shows the first six that she hasn't got yet
+constexpr size_t thumbnails = 6;  // as many as the popup shows
 
 // What several themes have is bought once.
 void Add(Items& items, const GameItem* item) {
@@ -85,7 +85,6 @@ JsonText Offer(const std::string& name, const std::string& product, const Items&
           {"NoOfOutfits", outfits},
           {"NoOfHairAcc", items.size() - outfits - shoes - places},
           {"NoOfShoes", shoes},
-          {"NoOfPlaces", places},
           {"type", 0},
           {"promotionType", 0},
           {"DiscountParameter", 0},

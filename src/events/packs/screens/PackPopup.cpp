@@ -34,7 +34,7 @@ Color ColorOf(std::string_view text, std::string_view otherwise) {
 }  // namespace
 
 void PackPopup::Open(const ItemPack& pack) {
-  pack_ = catalogue().LeftOf(pack);
+  pack_ = pack;
   const std::string title = TextLocalization::Get(catalogue().TitleKeyOf(pack_));
   m_offerTitleText->SetText(TextLocalization::CurrentLanguage() == "English" ? ToUpper(title) : title);
   m_offerTitleText->color = ColorOf(pack_.OfferNameTitleColor, "#EC7041");
@@ -89,7 +89,7 @@ void PackPopup::ShowMoney(std::string_view sku, const MoneyLine& coins, const Mo
   for (const auto& [currency, amount] : PackCatalogue::Selling(sku)->GrantsOf(sku)) {
     const MoneyLine& line = currency == MyGame::IapRewardType::Coin ? coins : diamonds;
     line.panel->SetActive(true);
-    line.amount->SetText("+" + ItemVideos::NumericFormat(amount));
+    line.amount->SetText(ItemVideos::NumericFormat(amount));
   }
 }
 

@@ -96,11 +96,7 @@ void SinglePackPopup::InitSpecialOffer() {
 }
 
 void SinglePackPopup::ShowContents() {
-  // Not "all", when she has some of them.
-  const ItemPack* whole = catalogue().GetIAPPackBySKU(pack().sku);
-  const bool isWhole = !whole || whole->totalNoOfAssets == pack().totalNoOfAssets;
-  m_totalNoOfAssets->SetText(
-      Format(TextLocalization::Get(isWhole ? CountKey() : "unlock_new_items"), pack().totalNoOfAssets));
+  m_totalNoOfAssets->SetText(Format(TextLocalization::Get(CountKey()), pack().totalNoOfAssets));
   Label(description, Description());
   ShowMoney(pack().sku, {m_coinPanel, m_coinText}, {m_diamondPanel, m_diamondText});
 }
@@ -125,9 +121,7 @@ std::string SinglePackPopup::ThumbIcons() const {
 Routine SinglePackPopup::AnimateThumbicons() {
   const auto icons = Resources::Data<AssetsReferenceHolder>(ThumbIcons());
   std::vector<SpritePointer> pictures = icons ? icons->GetObject() : std::vector<SpritePointer>();
-  std::erase_if(pictures, [this](const SpritePointer& picture) {
-    return !picture || !catalogue().WouldBring(pack().sku, picture->name);
-  });
+  std::erase(pictures, nullptr);
   std::vector<Node*> tiles = ChildrenOf(*thumbIcons);
   for (Node* tile : tiles) tile->SetScale({0, 0, 1});
   tiles.resize(std::min(tiles.size(), pictures.size()));

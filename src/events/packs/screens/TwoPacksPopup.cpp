@@ -11,14 +11,14 @@
 class ToggleButtonUI final : public Component {
  public:
   Ref<Text> m_titleText, m_priceText, m_priceTextGrey, m_originalPriceText, m_tagText;
-  Ref<Text> m_totalNoOutfits, m_totalNoHairAcc, m_totalNoShoes, m_totalNoPlaces, m_coinText, m_diamondText;
+  Ref<Text> m_totalNoOutfits, m_totalNoHairAcc, m_totalNoShoes, m_coinText, m_diamondText;
   Ref<Node> m_coinPanel, m_diamondPanel;
   Ref<Node> selectObject, discountTag, ownedObject, grayBG, greenBg, activePatch;
   Color selectedColor, unselectedColor;
   FIELDS(m_titleText, m_priceText, m_priceTextGrey, m_originalPriceText, m_tagText, m_totalNoOutfits,
-         m_totalNoHairAcc, m_totalNoShoes, m_totalNoPlaces, m_coinText, m_diamondText, m_coinPanel,
-         m_diamondPanel, selectObject, discountTag, ownedObject, grayBG, greenBg, activePatch, selectedColor,
-         unselectedColor, OnTap)
+         m_totalNoHairAcc, m_totalNoShoes, m_coinText, m_diamondText, m_coinPanel, m_diamondPanel,
+         selectObject, discountTag, ownedObject, grayBG, greenBg, activePatch, selectedColor, unselectedColor,
+         OnTap)
 
   Event<> OnChosen;
   const LevelIAPPack* pack = nullptr;
@@ -77,7 +77,6 @@ void ToggleButtonUI::SetData(const LevelIAPPack& shown, std::string_view title) 
   count(m_totalNoOutfits, "count_outfits", shown.NoOfOutfits);
   count(m_totalNoHairAcc, "count_hair_acc", shown.NoOfHairAcc);
   count(m_totalNoShoes, "count_shoes", shown.NoOfShoes);
-  count(m_totalNoPlaces, "count_places", shown.NoOfPlaces);
   PackPopup::ShowMoney(shown.sku, {m_coinPanel, m_coinText}, {m_diamondPanel, m_diamondText});
   for (const Ref<Text>& price : {m_priceText, m_priceTextGrey}) price->SetText(PackPopup::PriceText(shown));
   m_tagText->SetText(PackPopup::DiscountText(shown));

@@ -45,14 +45,14 @@ class ChapterSelectUI final : public Component {
 
   // That changes in the puzzle, and with progress that is restored.
   void OnFrame() override {
-    const int done = GetProgression().LevelsDone();
-    if (std::exchange(levelsDone_, done) == done) return;
-    levelsCountText->SetText(Format("{0}/{1}", levelsDone_, levelCount_));
-    levelCompleteTick->SetActive(levelsDone_ >= levelCount_);
+    const int level = GetProgression().currentLevel;
+    if (std::exchange(currentLevel_, level) == level) return;
+    levelsCountText->SetText(Format("{0}/{1}", level, levelCount_));
+    levelCompleteTick->SetActive(level >= levelCount_);
   }
 
  private:
-  int levelCount_ = 0, levelsDone_ = -1;
+  int levelCount_ = 0, currentLevel_ = 0;
 };
 
 const ComponentType<ChapterSelectUI> type("SpotTile");

@@ -102,20 +102,21 @@ void GameplayHandler::RestartLevel() {
 }
 
 void GameplayHandler::AddLives(int newLives) {
+  if (foundDifferences_ > 0) ResetLevel(CurrentLevelForEvents);
   Report("continue", CurrentLevelForEvents, "yes");
   lives_ = newLives;
   gameplayCanvas->UpdateLives(lives_, false);
   ChangeGameplayState(GamePlayState::Pause);
 }
 
-// What was found is paid at once, together with the progress. Should a lost attempt go on, the progress
-// stays, or these finds could be made and paid again; its second end pays the rest.
+// What was found is paid at once, together with the progress. Should a lost attempt go on, its second end
+// pays the rest.
 void GameplayHandler::GameOver() {
   ChangeGameplayState(GamePlayState::End);
-  if (const int paid = std::exchange(paidDifferences_, foundDifferences_); paid < foundDifferences_) {
-    gameplayCanvas->purse->Credit(GetPrize().Beyond(levelsConfig_->PrizeFor(paid)), [&] {
-      if (paid == 0) CompleteLevel(levelsConfig_->levelInfo.Count());
-    });
+  if (foundDifferences_ > 0) {
+    const Prize paid = levelsConfig_->PrizeFor(std::exchange(paidDifferences_, foundDifferences_));
+    gameplayCanvas->purse->Credit(GetPrize().Beyond(paid),
+                                  [this] { CompleteLevel(levelsConfig_->levelInfo.Count()); });
   }
   After(secondsToResult, &GameplayHandler::ShowCompletePopup);
 }

@@ -53,7 +53,7 @@ void SpotPicture::Show(SpritePointer picture, const std::vector<SpotInfo>& spotI
   }
 }
 
-void SpotPicture::OnTap(const Finger& finger) { tapped.Raise(OnScreen::ToLocal(node(), finger.pressedAt)); }
+void SpotPicture::OnTap(const Finger& finger) { tapped.Raise(OnScreen::ToLocal(node(), finger.position)); }
 
 void SpotPicture::MarkWrong(Vec2 point) {
   std::erase_if(wrongMarks_, [](const Ref<Node>& mark) { return !mark; });

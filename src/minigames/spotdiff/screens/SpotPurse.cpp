@@ -12,9 +12,7 @@ static constexpr MyGame::CurrencyType currencies[] = {Coin, Diamond, Ticket};
 
 void PrizeRow::Show(const Prize& prize) const {
   for (size_t i = 0; i < std::size(currencies); ++i) {
-    const int amount = prize.Of(currencies[i]);
-    node().child(i)->SetActive(amount > 0);
-    node().child(i)->GetBelow<Text>(true)->SetText(std::to_string(amount));
+    node().child(i)->GetBelow<Text>(true)->SetText(std::to_string(prize.Of(currencies[i])));
   }
 }
 

@@ -61,7 +61,6 @@ void GameController::StartLevel(int gameLevelNumber, std::string_view reason) {
   wordBoardGrid->Clear();
   wordBoardList->Clear();
   Board().Setup(*level_, isReplayingLevel_);
-  if (!isReplayingLevel_) Board().TakeCoins(handler_->CoinsTakenIn(gameLevelNumber));
   extraWords->SetNumExtraWordsFound(0);
   DropSelection();
   letterWheel->Setup(*level_);

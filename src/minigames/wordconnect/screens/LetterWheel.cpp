@@ -193,22 +193,16 @@ void SelectedLetters::SetCorrect() {
   Fade(*leavingText, 0, fadeSeconds, Ease::InQuad);
 }
 
-// Slower than the others, so that the eye can follow it to the counter.
 void SelectedLetters::SetExtraWord(const Node& target) {
-  constexpr float seconds = 2 * fadeSeconds;
   Node& copy = CopyText();
-  MoveWorld(copy, target.position(), seconds, Ease::InOutQuad);
-  Scale(copy, 0.2f, seconds, Ease::InQuad);
-  Fade(*leavingText, 0, seconds, Ease::InQuart);
+  MoveWorld(copy, target.position(), fadeSeconds, Ease::OutQuad);
+  Scale(copy, 0.2f, fadeSeconds, Ease::InQuad);
+  Fade(*leavingText, 0, fadeSeconds, Ease::InQuad);
 }
 
-void SelectedLetters::SetRepeated() {
-  backgroundImage->color = repeatedColor;
-  FadeOutContainer().After(fadeSeconds);
-}
+void SelectedLetters::SetRepeated() { FadeOutContainer(); }
 
 void SelectedLetters::SetWrong() {
-  backgroundImage->color = wrongColor;
   Shake(container->node(), sideways);
   FadeOutContainer().After(fadeSeconds);
 }
@@ -222,13 +216,13 @@ void ExtraWords::SetNumExtraWordsFound(int value) {
 
 void ExtraWords::Welcome() {
   Tweens::FinishOf(*extraWordsFace);
-  PunchScale(*extraWordsFace, {0.3f, 0.3f, 0}, 0.4f, 5).After(1.6f * fadeSeconds);
+  PunchScale(*extraWordsFace, {0.3f, 0.3f, 0}, 0.4f, 5).After(fadeSeconds);
 }
 
 void ExtraWords::ShakeContainer() { Shake(*extraWordsFace, sideways); }
 
 std::string ExtraWordsLocalised::Caption(int value) {
-  return TextLocalization::Get(value == 1 ? "word_connect_extra_word" : "word_connect_extra_words");
+  return TextLocalization::Get(value < 2 ? "word_connect_extra_word" : "word_connect_extra_words");
 }
 
 void ExtraWordsLocalised::SetNumExtraWordsFound(int value) {

@@ -73,8 +73,7 @@ class SelectedLetters final : public Component {
   Ref<CanvasGroup> container;
   Ref<Image> backgroundImage;
   Ref<Text> selectedLettersText, leavingText;
-  Color wrongColor, repeatedColor;
-  FIELDS(container, backgroundImage, selectedLettersText, leavingText, wrongColor, repeatedColor)
+  FIELDS(container, backgroundImage, selectedLettersText, leavingText)
 
   void SetSelectedLetters(const std::string& text, Color packColor);
   void SetCorrect();

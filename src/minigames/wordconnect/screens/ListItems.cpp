@@ -13,8 +13,6 @@ const ComponentType<CategoryItemUI, ClickableListItem> categoryType;
 const ComponentType<PackItemUI> packType;
 const ComponentType<LevelItemUI, ClickableListItem> levelType;
 
-constexpr Color lockedColor{0.76f, 0.68f, 0.73f, 1};
-
 }  // namespace
 
 std::string LevelTitle(int gameLevelNumber) {
@@ -60,7 +58,7 @@ void LevelItemUI::Setup(const PackInfo& packInfo, const LevelData& level) {
   displayNameText->SetText(LevelTitle(level.GameLevelNumber));
   lockedIndicator->SetActive(isLocked);
   completedIndicator->SetActive(isCompleted);
-  SetColor(isLocked ? Lerp(packInfo.color, lockedColor, 0.8f) : packInfo.color);
+  SetColor(packInfo.color);
   ShowLetters(level.letters());
 
   Tweens::StopOf(node());

@@ -8,7 +8,6 @@
 #include "analytics/catalogue/PuzzleEvents.h"
 #include "analytics/catalogue/RewardEvents.h"
 #include "base/Format.h"
-#include "base/Saturate.h"
 #include "core/LevelLoader.h"
 #include "engine/ComponentKind.h"
 #include "engine/Messenger.h"
@@ -38,8 +37,7 @@ using Placements = ZelqAdHelper::WordConnectPlacements;
 
 constexpr auto coin = MyGame::CurrencyType::Coin;
 constexpr const char *puzzleName = Events::EventLabels::WORD_CONNECT_GAME, *taughtKey = "FTUE_HowToPlay",
-                     *adSearchEnded = "InterstitialLoaded", *coinedLevelKey = "WordConnectCoinedLevel",
-                     *coinsTakenKey = "WordConnectCoinsTaken";
+                     *adSearchEnded = "InterstitialLoaded";
 
 GameController& Puzzle() { return *GameController::Instance; }
 int Level() { return Puzzle().CurrentActiveLevel().Number(); }
@@ -124,10 +122,6 @@ void MiniGameHandler::SetLastCompletedLevel(int number) {
   ZelqPlayerState::Save(true);
 }
 
-int MiniGameHandler::CoinsTakenIn(int level) const {
-  return Preferences::Int(coinedLevelKey) == level ? Preferences::Int(coinsTakenKey) : 0;
-}
-
 void MiniGameHandler::OnGameStart(std::string_view reason) {
   if (!isFromFtue_) ReportStart(reason.empty() ? puzzleName : reason);
   freeHintCount_ = Game::DefaultFreeHintCounnter;
@@ -154,12 +148,8 @@ void MiniGameHandler::OnGameEnd(const std::shared_ptr<LevelEnd>& end) {
 void MiniGameHandler::OnExtraWordFound(int) { Introduce("extra_words", {}); }
 
 void MiniGameHandler::OnCoinedWordFoundCallback(const std::vector<Node*>& coinMarkers) {
-  const int count = static_cast<int>(coinMarkers.size()), each = Puzzle().coinsMultiplier, all = each * count;
-  Wallet::Earn({{coin, all}}, [&] {
-    if (Puzzle().IsLevelCompleted(*Puzzle().CurrentActiveLevel().levelData)) return;
-    Preferences::SetInt(coinsTakenKey, SaturatedSum(CoinsTakenIn(Level()), count));
-    Preferences::SetInt(coinedLevelKey, Level());
-  });
+  const int each = Puzzle().coinsMultiplier, all = each * static_cast<int>(coinMarkers.size());
+  Wallet::Earn({{coin, all}});
   coinShow->HoldBack(all);
   for (Node* marker : coinMarkers) coinShow->Fly(each, *marker);
 }

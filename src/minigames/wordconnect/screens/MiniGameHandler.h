@@ -31,7 +31,6 @@ class MiniGameHandler final : public Component, public IMiniGameHandler {
   const BackgroundConfig& Backgrounds() const override { return backgroundConfig_; }
   int LastCompletedLevel() const override;
   void SetLastCompletedLevel(int number) override;
-  int CoinsTakenIn(int level) const override;
   void OnGameStart(std::string_view reason) override;
   void OnGameProgress(const ActiveLevel& level) override;
   void OnGameReplay(const ActiveLevel& level) override;

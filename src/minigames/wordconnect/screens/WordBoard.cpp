@@ -85,11 +85,6 @@ void WordBoard::Setup(const ActiveLevel& level, bool isReplay) {
   Scale(*card, 1, animationDuration, Ease::OutBack);
 }
 
-void WordBoard::TakeCoins(int count) {
-  for (const auto& [place, cell] : cells_)
-    if (cell->HasCoin() && count-- > 0) cell->coinObject->SetActive(false);
-}
-
 void WordBoard::OnLateFrame() {
   if (node().size() != arrangedFor_) Arrange();
 }

@@ -52,8 +52,6 @@ class WordBoard : public Component {
 
   void Setup(const ActiveLevel& level, bool isReplay);
   void Clear();
-  // So many cells lose theirs.
-  void TakeCoins(int count);
   void ShowWord(const WordData& word);
   void ShowLetterForHint(const WordData& word, int index);
   void ShakeWord(const WordData& word);
