@@ -48,6 +48,7 @@ void VotingCell::Show(int position, int reached, ThemeTagHandler* themeTag) {
   txtDescription->SetText(Shortened(txtDescription->text, characterCount));
   header->Show(level_.actualLevel, GameMode::SuperstarStudio);
   inActivePanel->SetActive(position > reached);
+  levelCompletedImage->SetActive(position < reached);
   highlight->SetActive(position == reached);
 }
 

@@ -18,9 +18,10 @@ class VotingCell : public Component {
  public:
   Ref<LevelHeader> header;
   Ref<Text> levelNo, txtEvent, txtDescription;
-  Ref<Node> inActivePanel, highlight;
+  Ref<Node> inActivePanel, levelCompletedImage, highlight;
   int characterCount = 83;
-  FIELDS(header, levelNo, txtEvent, txtDescription, inActivePanel, highlight, characterCount)
+  FIELDS(header, levelNo, txtEvent, txtDescription, inActivePanel, levelCompletedImage, highlight,
+         characterCount)
 
  protected:
   // `reached` is the position of the next level to do in this tab.

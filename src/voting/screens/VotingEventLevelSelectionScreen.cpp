@@ -130,7 +130,7 @@ void List::ListLevels(std::string_view cellTemplate, int openAt) {
   Start(ScrollTo(openAt));
 }
 
-// For a list that is finished: that she may begin again.
+// For a list that is all ticks: that she may begin again.
 void List::AddNote(std::string_view key) {
   Node& note = Resources::Instantiate("VotingNote", *scroll->content);
   note.MoveToBack();
