@@ -66,12 +66,14 @@ void BriefReports::Shown(bool atLevelStart) {
 
 void BriefReports::Tapped(std::string_view buttonName, bool atLevelStart) {
   ReportFirstStart();
-  Events::DisplayLevelInfoPopup(GameAction::tap, buttonName, SourceOf(atLevelStart));
+  Events::DisplayLevelInfoPopup(GameAction::tap, buttonName,
+                                atLevelStart ? StartSource("level_select") : SourceOf(false));
 }
 
 void BriefReports::TappedBeside(bool atLevelStart) {
   ReportFirstStart();
-  Events::DisplayLevelInfoPopup(GameAction::shown, "close", SourceOf(atLevelStart));
+  Events::DisplayLevelInfoPopup(GameAction::shown, "close",
+                                atLevelStart ? "level_select" : StartSource(SourceOf(false)));
 }
 
 void BriefReports::LevelBegins() {

@@ -37,6 +37,12 @@ constexpr Word claims[] = {
 constexpr std::string_view ofOthers[] = {"get_asset_bundle", "internet_on", "display_result_arrived_popup",
                                          "profile_my_looks", "tap_levelselect_back_button"};
 
+// Their number and their name are each somebody's, but not of one level.
+constexpr std::string_view withTwoLevels[] = {
+    "spend_virtual_currency", "display_ftue_levelinfo_mp", "display_levelselect_vf_event",
+    "display_sufficient_currency_popup", "display_insufficient_currency_popup", "display_result_arrived_popup",
+    "display_level_unlock_popup", "get_ftue_flow", "display_level_locked_popup"};
+
 Json Table(const std::string& path) {
   std::ifstream file(path);
   return Json::Parse(std::string(std::istreambuf_iterator<char>(file), {}));
@@ -73,7 +79,9 @@ struct Listener::Report {
   bool Chooses() const {
     return !name.empty() || (event.starts_with("display_levelselect") && Has("action", "tap"));
   }
-  bool IsOfAnother() const { return Has("state", "locked") || Holds(ofOthers, event); }
+  bool IsOfAnother() const {
+    return Has("state", "locked") || Holds(ofOthers, event) || Holds(withTwoLevels, event);
+  }
 
   const std::string event;
   Json told;
@@ -151,8 +159,7 @@ void Listener::Remember(const Report& report) {
 // Whoever sorts levels by their number finds the same ones as by their name, and in one theme.
 bool Listener::IsOneLevel(const Report& report) {
   if (!report.number || report.mode.empty() || report.name.empty()) return true;
-  if (report.event == "spend_virtual_currency") return true;  // it tells some numbers as they once were
-  if (report.event == "profile_my_looks") return true;        // it tells the name in the player's language
+  if (Holds(withTwoLevels, report.event)) return true;
   const bool hasTheme(report.told["level_category"]);
   const std::string title = report.told["spl_event_name"].Text() + report.told["ffo_event_name"].Text();
   // The levels of events and challenges aren't in the tables; they may borrow a name.
@@ -186,7 +193,7 @@ bool Listener::IsBeingPlayed(const Report& report) const {
 
 // Nobody begins a level from a place where she wasn't. At a result and at home a new way begins.
 bool Listener::CameThatWay(const Report& report) const {
-  if (!way_ || !(report.IsStart() || report.event == "display_level_info_popup")) return true;
+  if (!way_ || !(report.IsStart() || (report.event == "display_level_info_popup" && !report.told["button_name"]))) return true;
   return std::ranges::none_of(claims, [&](const Word& claim) {
     return Contains(report.told["source"].Text(), claim.word) && !way_->contains(std::string(claim.meaning));
   });

@@ -84,8 +84,8 @@ Detail PricePaid(bool isPaid) {
 // On the home screen modes are offered, too, and that before the first level of a run.
 Detail Offer(std::string_view itemType, std::string_view itemCategory, std::string_view itemName) {
   const ReportedLevel level = ReportedLevel::InHandOrLast();
-  return All({{"content_name", ChapterEventName(level.mode)},
-              {"level", level.number},
+  return All({ContentName,
+              Level,
               ModelType,
               ModeEvent,
               ThemeTag,

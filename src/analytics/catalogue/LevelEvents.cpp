@@ -189,8 +189,9 @@ void ZelqFireBaseEvents::DisplayLevelInfoPopup(GameAction action, std::string_vi
 }
 
 void ZelqFireBaseEvents::DisplayFTUELevelInfoMP() {
-  Send("display_ftue_levelinfo_mp", {{"content_name", NameOf(GameDatas::instance.GameMode)},
-                                     Level,
+  const auto& last = *Game::GetLastPlayedData;
+  Send("display_ftue_levelinfo_mp", {{"content_name", NameOf(last.gameMode)},
+                                     {"level", last.level + 1},
                                      {"state", "unlocked"},
                                      {"source", "mp_unlock_by_sp_levels_played"},
                                      {"action", "shown"}});

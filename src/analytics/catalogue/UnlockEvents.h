@@ -30,9 +30,9 @@ inline void LogSuperstarStudioLockedBatchPopUp(GameAction gameAction, std::strin
                                                std::string_view buttonName, std::string_view unlockedLevel) {
   Send("display_level_locked_popup", {ContentName,
                                       Level,
-                                      LevelNameAlways,
+                                      {"level_name", ReportedLevel::InHandOrLast().name},
                                       {"item_name", SUPER_STAR_STUDIO},
-                                      LevelCategory,
+                                      {"level_category", ReportedLevel::InHandOrLast().theme},
                                       {"action", gameAction},
                                       IfAny("button_name", buttonName),
                                       {"source", source},

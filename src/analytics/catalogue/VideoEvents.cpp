@@ -55,8 +55,8 @@ void ZelqFireBaseEvents::TriggerNoInternetEvents(std::string_view type, std::str
                                      Level,
                                      LevelCategory,
                                      {"action", action},
-                                     IfAny("type", type),
-                                     {"source", type.empty() ? GetSceneForAnalytics() : HandleSource(type)}});
+                                     {"type", type},
+                                     {"source", HandleSource(type)}});
 }
 
 void ZelqFireBaseEvents::TriggerNoInternetEventOthers(std::string_view action, std::string_view source) {
@@ -180,7 +180,7 @@ void ZelqFireBaseEvents::RewardsByWatchVideo(std::string_view rewardType, int ev
     video.AddResult(parameters, prizeName);
     GAHelper::Send("unlock_item", std::move(parameters));
   });
-  AD_PLACEMENT = video.isWatched ? "" : rewardType;
+  AD_PLACEMENT = rewardType;
 }
 
 void ZelqFireBaseEvents::DoubleCoins() { Send("double_coins", {ContentName}); }

@@ -105,7 +105,7 @@ void SelectVotingLevel(GameAction action, std::string_view source, std::string_v
 void LogVotingDisplayLevelSelectEvent(GameAction action, ButtonName buttonName, int ticketCount,
                                       std::string_view text) {
   Send("display_levelselect_vf_event", {{"content_name", GameModeEventName(GameMode::Voting)},
-                                        Level,
+                                        {"level", Game::GetLastPlayedData->level},
                                         {"action", action},
                                         IfAny("text", text),
                                         When(action == GameAction::tap, {LevelName}),
@@ -207,8 +207,8 @@ void LogVotingRewardClaimVideo(std::string_view placement, bool isAttempt, const
 // ---- A result
 
 void LogDisplayResultArrivedPopup(GameAction action, const ReportedLevel& level, ButtonName buttonName) {
-  Send("display_result_arrived_popup", {{"content_name", feature},
-                                        {"level", level.number},
+  Send("display_result_arrived_popup", {ContentName,
+                                        Level,
                                         IfAny("level_name", level.name),
                                         Button(buttonName),
                                         {"action", action}});

@@ -71,7 +71,6 @@ void MainMenuScript::LogHomeScreenFirebaseEvent() {
 static void ForgetWayIn() {
   using Zelq::Multiplayer::ChapterUnlockHandler;
   if (ChapterUnlockHandler::unlockTypeEventsBUD() != "home") ChapterUnlockHandler::SetUnlockTypeEventsBUD("");
-  Events::DisplaySpecialEventsSource = "Home";
   GameManager::fromVotingCongratsPopup = false;
 }
 

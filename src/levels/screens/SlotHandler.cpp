@@ -105,7 +105,6 @@ SlotUI::State EventsState() {
 void EnterEvents() {
   GameManager::ResetAllDoOpenValue();
   Game::ResetAllClickedOnValue(false);
-  Events::DisplaySpecialEventsSource = ChapterUnlockHandler::unlockTypeEventsBUD();
   GameManager::doEnterSpecialEvent = true;
   LevelLoader::LoadLevel(Strings::SCENE_MAIN_MENU, "ScoreScene");
 }

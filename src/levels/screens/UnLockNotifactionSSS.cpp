@@ -62,10 +62,6 @@ void UnLockNotifactionSSS::OnClickPlayNow() {
   GameMode& mode = GameDatas::instance.GameMode;
   if (mode == GameMode::SuperstarStudio) return;  // on the way already
   if (!Game::NetworkAvailable(true)) return OnRefused.Raise();
-  // The tap is still on the last level's result.
-  const std::string levels = Batches().UnLockedLevelSet();
-  Events::LogUnLockNotificationEndScreen(GameAction::tap, GameMode::SuperstarStudio, levels);
-  if (FTUEHand->activeSelf()) Events::GetFtueFlow("tap", "superstarstudio", levels);
   Batches().HideNotification();
   GameManager::ResetAllDoOpenValue();
   Game::ResetAllClickedOnValue(false);
@@ -78,4 +74,7 @@ void UnLockNotifactionSSS::OnClickPlayNow() {
     LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_SUPERSTARSTUDIO_LevelUnLOCK);
   else if (Batches().GetCurrentUnLockedMode() == UnLockMode::ChapterUnLock)
     LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_SUPERSTARSTUDIO_UnLOCK);
+  const std::string levels = Batches().UnLockedLevelSet();
+  Events::LogUnLockNotificationEndScreen(GameAction::tap, GameMode::SuperstarStudio, levels);
+  if (FTUEHand->activeSelf()) Events::GetFtueFlow("tap", "superstarstudio", levels);
 }

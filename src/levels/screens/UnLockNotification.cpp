@@ -37,9 +37,6 @@ void UnLockNotification::PlayNow() {
   const std::string levels = ChapterUnlockHandler::UnlockedLevels();
   const std::string_view duels = Events::ChapterEventName(GameMode::Multiplayer);
   GameMode& mode = GameDatas::instance.GameMode;
-  // The tap is still on the last level's result.
-  Events::LogUnLockNotificationEndScreen(GameAction::tap, GameMode::Multiplayer, levels);
-  if (FTUEHand->activeSelf()) Events::GetFtueFlow("tap", duels, levels);
   Game::ResetAllClickedOnValue(false);
   GameManager::ResetAllDoOpenValue();
   GameManager::fromIngame = true;
@@ -47,4 +44,6 @@ void UnLockNotification::PlayNow() {
   mode = GameMode::Multiplayer;
   Game::clickedOnStyleEvent = true;
   LevelLoader::LoadLevel(Strings::SCENE_ONLINE_EVENTS_LISTS, Strings::SCENE_MAIN_MENU);
+  Events::LogUnLockNotificationEndScreen(GameAction::tap, GameMode::Multiplayer, levels);
+  if (FTUEHand->activeSelf()) Events::GetFtueFlow("tap", duels, levels);
 }

@@ -84,7 +84,7 @@ void NoInternetAlert::activatePanel(std::string_view panelName) {
   Show(path, panelName);
   awaitsAnswer_ = panelName == Strings::POPUP_NO_INTERNET_WITH_CALLBACK;
   // Of a video that was wished for. The next alert may have another cause.
-  const std::string wished = std::exchange(Events::AD_PLACEMENT, {});
+  const std::string& wished = Events::AD_PLACEMENT;
   if (panelName == Strings::POPUP_NO_INTERNET_PANEL)
     Events::TriggerNoInternetEvents(placement_ = wished, "shown");
   if (panelName == Strings::POPUP_OTHER_NO_INTERNET_PANEL) ReportOtherNoInternet("shown");
