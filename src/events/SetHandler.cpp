@@ -125,7 +125,7 @@ Routine SetHandler::checkAndDownloadMetaAssetBundle(SetConfig config, Request<No
     OnSetGone.Raise();
   }
   if (config.setId <= 0) co_return request.Refuse("no set runs");
-  const bool isGuess = !isConfigStored_ && Progression().eventSetID != -1;
+  const bool isGuess = !haveValuesCome_ && Progression().eventSetID != -1;
   if (isGuess && Progression().eventSetID != config.setId)
     co_return request.Fail("it is unknown which set runs");
   co_await RecallGifts(config.eventSetBundleName);
@@ -174,6 +174,16 @@ Routine SetHandler::RecallGifts(std::string runningSet) {
   for (const auto& entry : former->entries)
     if (EntryProgression* record = Progression().getEventProgression(entry->Config().eventId))
       record->gifts = entry->Config().milestoneRewards;
+}
+
+// A copy from a device that knows another set: which one runs is for the next start's values to say.
+void SetHandler::OnRestored() {
+  const int tracked = Progression().eventSetID;
+  if (!IsAvailable() || tracked == -1 || tracked == loaded_->setId) return CheckAndReset(true);
+  haveValuesCome_ = false;
+  set_ = {};
+  meta_ = nullptr;
+  OnSetGone.Raise();
 }
 
 void SetHandler::CheckAndReset(bool resetProgression) {

@@ -49,8 +49,10 @@ class SetHandler : public BaseManager {
   Request<Nothing> LoadValuesForOffline();
   // Tells the player why that request has brought no set.
   static void Explain(const Request<Nothing>& failed);
-  // Brings what is saved in line with the set, as after a restore.
+  // Brings what is saved in line with the set.
   void CheckAndReset(bool resetProgression);
+  // The player's progress is another device's now.
+  void OnRestored();
 
   int Count() const { return static_cast<int>(set_.entries.size()); }
   int MaxFeaturedEventCount() const { return set_.MaxFeaturedEventCount; }

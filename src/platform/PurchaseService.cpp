@@ -114,6 +114,7 @@ Request<std::vector<Purchase>> Restore() {
                                                const Json owned = Owned();
                                                for (const auto& [transactionId, sku] : owned.members())
                                                  purchases.push_back({sku.Text(), transactionId});
+                                               DeliverOpenPurchases();  // first, as after a start: what is owned can no longer tell what is unpaid
                                                request.Finish(std::move(purchases));
                                              });
 }

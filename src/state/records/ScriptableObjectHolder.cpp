@@ -227,7 +227,7 @@ bool ScriptableObjectHolder::OnCloudDataLoaded(std::string_view cloudData) {
   SetRestoreOffered(false);
   ZelqPlayerState::UpdateLockedItems();
   for (const GameMode mode : {GameMode::SpecialEvents, GameMode::SpecialChallenge})
-    if (SetHandler* set = SetHandler::Of(mode)) set->CheckAndReset(true);
+    if (SetHandler* set = SetHandler::Of(mode)) set->OnRestored();
   SavePlayerState(true);
   SaveWhenThereIsRoom(ZelqPlayerState::SaveItemJsons);
   if (player.RemoveAds == 1) ZelqAdHelper::DestroyBanners();
