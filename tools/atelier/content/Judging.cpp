@@ -43,9 +43,22 @@ void Judge(const GameLevel::Tray& tray, GameLevel& level) {
     const auto end = rest.begin() + std::ptrdiff_t(among);
     return size_t(std::stable_partition(rest.begin(), end, isSuch) - rest.begin());
   };
-  const auto treasuresAmong = [&](size_t count) { return bringForward(count, std::not_fn(IsFree)); };
+  // Where her words ask for a cut or a cloth, a garment without it is nothing to recommend.
+  const auto wordsOf = [&](const GameItem* item) {
+    return std::ranges::count_if(level.line->wants, [&](const std::string& want) {
+      return !IsColourWant(want) && CategoryOfWant(want).empty() && Answers(*item, want);
+    });
+  };
+  const bool isGarment = IsGarment(tray.category);
+  std::ptrdiff_t words = 0;
+  for (const GameItem* item : tray.items | std::views::take(isGarment ? tray.wished : 0))
+    words = std::max(words, wordsOf(item));
+  const auto treasuresAmong = [&](size_t count) {
+    return bringForward(
+        count, [&](const GameItem* item) { return !IsFree(item) && (!isGarment || wordsOf(item) >= words); });
+  };
   // For red and white no shoes with a blue stripe, if there are others; but what is made for the occasion.
-  const size_t treasures = treasuresAmong(tray.finest);
+  const size_t treasures = treasuresAmong(words > 0 ? tray.wished : tray.finest);
   const size_t plain = bringForward(treasures, [&](const GameItem* item) {
     return !item->exclusiveIn.empty() || IsAllOfFittingColours(*item, level.line->wants);
   });
@@ -171,7 +184,10 @@ Items PictureOf(const GameLevel& level) {
                  choice.end());
     std::erase_if(choice, [](const GameItem* item) { return IsShowpiece(*item); });
     std::erase_if(choice, [&](const GameItem* item) {
-      return IsOutOfPlace(item, look, wants) || IsOutOfSeason(*item, *level.line);
+      // A blue dress, but no blue lips: she'd look cold.
+      const bool isCold = item->category == "lips" && std::ranges::count(item->tags, "ice_blue") > 0;
+      return IsOutOfPlace(item, look, wants) || IsOutOfSeason(*item, *level.line) ||
+             (isCold && level.line->kind != "Makeup");
     });
     if (choice.empty()) continue;
     const GameItem* best = *std::ranges::max_element(choice, {}, worth);

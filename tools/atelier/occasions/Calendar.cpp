@@ -249,7 +249,7 @@ Occasion AwardsNight() {
       .collection = "AwardsNight",
       .lines =
           {{duel, red, "Out of the Car | Two car doors open, and the cameras don't know where to look. | red satin long premiere | At me, please!"},
-           {duel, red, "On the Big Screen | Their faces are as big as houses, and side by side. | makeup red gold premiere | My lips should be the reddest in town."},
+           {duel, red, "On the Big Screen | Their faces are as big as houses, and side by side. | makeup gold red premiere | My lips should be the reddest in town."},
            {duel, red, "Who Is It? | He has the letter with the name, but he can't find his glasses. | gold long heels theatre | I want to look calm. I'm not!"},
            {alone, red, "The Thank-You Speech | She has one minute, and she wants to thank sixty people. | white long sheer theatre | My gown should say the rest."},
            {duel, red, "Tomorrow's Front Page | There's room for one photo, and they're both smiling. | blue velvet long ballroom | Blue velvet looks good in every newspaper."}},

@@ -164,7 +164,7 @@ Drawing PaperLanterns(double width, double height) {
   };
   return Scattered({0, height * .25, width, height * .9}, 11, 10, of(.3)).Blurred(1.5).Faded(.8) +
          Strung({-20, 50}, {width + 20, 90}, 50, 9, "#5a2418", of(.45)) +
-         Strung({-20, -10}, {width + 20, -20}, 40, 5, "#5a2418", of(.9));
+         Strung({-20, -10}, {width + 20, -20}, 40, 4, "#5a2418", of(.9));
 }
 
 Drawing BubblesAndShells(double width, double height) {
