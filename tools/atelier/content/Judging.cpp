@@ -72,7 +72,9 @@ void Judge(const GameLevel::Tray& tray, GameLevel& level) {
     const auto end = rest.begin() + std::ptrdiff_t(wished);
     if (const auto first = std::find_if(rest.begin(), end, IsFree); first != end)
       std::rotate(rest.begin(), first, first + 1);
-    take(level.hot, std::min(wished, most));
+    // Any other place would be as good as this one.
+    const bool isElsewhere = tray.category == "bg" && rest.front()->drawing != level.line->place;
+    if (!isElsewhere) take(level.hot, std::min(wished, most));
   }
   if (isFound && tray.isAskedFor) return take(level.relevant, left(tray.suiting));
   if (!IsGarment(tray.category)) return take(level.relevant, rest.size());
