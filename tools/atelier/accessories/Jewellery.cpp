@@ -26,12 +26,13 @@ Drawing DrawChoker(const Body& body, const Necklace& necklace) {
 Drawing DrawStatement(const Points& line, const Necklace& necklace) {
   constexpr int steps = 14, middle = 7;
   Points points = Sample(line, steps);
-  Drawing art = DrawMetal(line, 3);
+  Drawing art = DrawMetal(line, 3, necklace.colour);
   for (int i = 2; i <= steps - 2; ++i) {
     double size = 10 - std::abs(i - middle) * 1.1;
     art += DrawGem(points[i] + Point{0, 7}, size, i % 2 ? necklace.stone : Light(necklace.stone, .3), i * 17);
     if (i > 3 && i < steps - 3)
-      art += DrawCharm(Charm::Drop, points[i] + Point{0, 12 + size * .5}, 10 + size * .3, necklace.stone);
+      art += DrawCharm(necklace.charm.value_or(Charm::Drop), points[i] + Point{0, 12 + size * .5},
+                       10 + size * .3, necklace.stone);
   }
   return art;
 }
@@ -159,7 +160,9 @@ Drawing Bracelet::operator()(const Body& body) const {
   Points line = around(1.87);
   if (isInTray) {
     Drawing ring = DrawAround(line, around),
-            back = DrawMetal({{-17, 0}, {-12, -6}, {0, -8}, {12, -6}, {17, 0}}, 3.4,
+            back = DrawMetal(Moved(Points{{-17, 0}, {-12, -6}, {0, -8}, {12, -6}, {17, 0}},
+                                   {0, kind == Kind::Cuff || kind == Kind::Band ? -11.0 : 0}),
+                             3.4,
                              Dark(kind == Kind::Watch || kind == Kind::Band ? stone : metal, .3));
     return (back + ring).Placed(Move({540, 900}) * Scale(6));
   }

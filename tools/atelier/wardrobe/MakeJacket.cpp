@@ -1,3 +1,4 @@
+#include "garments/GownCape.h"
 #include "garments/Jacket.h"
 #include "garments/Overskirt.h"
 #include "wardrobe/Kinds.h"
@@ -193,6 +194,15 @@ const Vocabulary<Jacket> words = {
     {"epaulettes", Set<&Jacket::hasEpaulettes>(true)},
 };
 
+// It falls to the floor, but leaves the wheels of who sits free.
+void HangCape(const GownCape& cape, std::vector<Part>& over, std::vector<Part>& behind) {
+  over.push_back([cape](const Body& body) { return cape.DrawOnShoulders(body); });
+  behind.push_back([cape](const Body& body) {
+    const bool isSeated = body.Table().isSeated;
+    return BackOfCape{cape.cloth, isSeated ? 1.2 : 2.1, isSeated ? 110.0 : 190.0}(body);
+  });
+}
+
 }  // namespace
 
 Made MakeJacket(const Recipe& recipe) {
@@ -200,15 +210,16 @@ Made MakeJacket(const Recipe& recipe) {
   Recipe rest;
   for (const Word& word : recipe)
     if (!TakeClothWord(jacket.cloth, word)) rest.push_back(word);
-  std::vector<Part> behind;
+  std::vector<Part> over, behind;
   for (const Word& word : rest) {
     if (word.name == "cape")
-      behind.push_back(BackOfCape{jacket.cloth.In(word.ColourAt(0, jacket.cloth.colour)), 1.3, 60});
+      HangCape({{word.ColourAt(0, jacket.cloth.colour), satin}, {}, word.ColourAt(1, gold)}, over, behind);
     else if (!TakeWord(words, jacket, word) &&
              !TakeDetailWord(jacket.prints, jacket.trims, jacket.cloth, word))
       RefuseWord(word);
   }
-  Made made{Slot::Top, {jacket}, behind};
+  over.insert(over.begin(), jacket);
+  Made made{Slot::Top, over, behind};
   if (!jacket.skirt.empty()) made.hides = [jacket](const Body& body) { return jacket.Hides(body); };
   return made;
 }

@@ -4,7 +4,7 @@ const std::string_view awardsNight = R"(dress:
 mermaid sequin gold deepv crystals:white train:champagne
 trumpet velvet royal oneshoulder crystals cape:midnight,silver
 gown satin red sweetheart feathers-hem:ruby train:red
-column chiffon white high crystals cape:white,sheer
+column chiffon white high crystals cape:gold,sheer embroidery:gold
 crown:
 tiara:ruby gold
 jewellery:

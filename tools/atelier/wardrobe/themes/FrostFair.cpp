@@ -7,5 +7,5 @@ swingcoat velvet sky fur:white brass appliques:snowflake,white
 crown:
 ice:sky silver
 shoes:
-boots red fur:white laces:white
+boots red fur:white laces:white bow:white
 )";

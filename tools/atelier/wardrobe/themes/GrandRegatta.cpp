@@ -8,7 +8,7 @@ straight satin white sidestripes:gold crease
 accessory:
 sailorcap:gold white
 jewellery:
-chain:gold,anchor
+longchain:gold,anchor
 shoes:
 brogues white with:navy
 )";

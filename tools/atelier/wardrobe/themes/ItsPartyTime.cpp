@@ -171,5 +171,5 @@ friend exotic_a ItsPartyTime_dress_2 ItsPartyTime_shoes_2 ItsPartyTime_bag_3
 friend male_a TheCovershot_top_23 TheCovershot_bottom_4 TheCovershot_shoes_6
 dress:
 tutu sequin black sweetheart straps blossoms:gold crystals:gold
-flapper sequin copper heart fringe:gold feathers-hem:ivory crystals
+flapper sequin copper heart fringe:gold feathers-hem:ivory crystals train:ivory
 )";

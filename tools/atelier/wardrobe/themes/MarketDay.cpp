@@ -6,7 +6,7 @@ midi cotton red lemons:yellow,green heart straps belt:yellow
 accessory:
 sunhat:red,strawberry,red yellow
 jewellery:
-danglers:red,strawberry
+charmbracelet:red,strawberry
 shoes:
 ballerinas red flower:white
 )";

@@ -28,7 +28,7 @@ mermaid satin purple sweetheart peplum:purple neckpearls
 ball satin ruby straight petals:ruby
 gown satin champagne oneshoulder petals:gold
 ball satin powder sweetheart offshoulder swags:white,rose
-ball satin yellow sweetheart offshoulder hipbow:yellow
+ball satin yellow sweetheart offshoulder hipbow:yellow blossoms:white crystalhem
 mermaid satin yellow oneshoulder train:yellow
 column satin lemon v cape:lemon,sheer
 ball organza coral straight ruffles

@@ -149,7 +149,7 @@ hoop:pink,white
 skateboard:purple,lime
 trophy:gold
 wheelchair:
-sport:yellow black frame:black
+sport:yellow white frame:yellow
 sport:red white frame:red
 sport:lime black frame:lime
 star:white navy frame:blue

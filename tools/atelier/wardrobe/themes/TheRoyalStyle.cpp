@@ -25,7 +25,7 @@ ball satin white sweetheart overlace bow:blush train:white
 column satin ivory cowl straps cape:ivory,sheer
 princess satin coral sweetheart tiers:coral,peach,apricot,yellow
 gown velvet royal high long hemband:gold cape:royal
-ball satin champagne sweetheart offshoulder swags:ivory,gold
+ball satin champagne sweetheart offshoulder swags:ivory,gold blossoms:gold crystals:white
 gown chiffon mint sweetheart petals flutter
 princess satin lilac heart puff swags:white,lavender crystalhem
 ball velvet wine straight petals:ruby long:wine,sheer laceyoke:wine
@@ -35,7 +35,7 @@ gown velvet chocolate high long hemband:gold
 skater velvet emerald square bigpuff lacing:gold
 tutu satin powder sweetheart straps petals:blush crystals
 skater velvet black heart bigpuff lacing:silver
-ball satin emerald sweetheart offshoulder swags:mint,white
+ball satin emerald sweetheart offshoulder swags:mint,white blossoms:white crystals:white
 gown satin teal feathers:gold,sky sweetheart feathers-hem:royal
 tutu organza white heart feathers-hem:white crystals
 gown chiffon lavender sprigs:violet,sage sweetheart flutter blossoms:violet
