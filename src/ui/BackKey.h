@@ -11,6 +11,7 @@ enum class BackRank {
   AssetDownloaderV2,
   VotingAssetDownloader,
   PopUp,
+  ScreenPopup,
   DailyRewards,
   NoInternet,
   InternalAppRater,

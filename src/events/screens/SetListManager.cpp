@@ -105,7 +105,6 @@ bool SetListManager::IsCovered() const {
 // ---- The ways out
 
 void SetListManager::HandleBackButton() {
-  if (m_oopsPanel->IsShown()) return HideOopsPanel();
   if (megaPopup->IsActive()) return megaPopup->OnClickCloseButton();
   if (milestonePopup->IsActive()) return milestonePopup->OnClickCloseButton();
   if (megaRewardInfoPopup->isActive()) return megaRewardInfoPopup->close();

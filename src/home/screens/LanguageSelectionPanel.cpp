@@ -67,10 +67,6 @@ void LanguageSelectionPanel::OnClickCloseButton() {
   HidePanel();
 }
 
-void LanguageSelectionPanel::OnBackButtonPressed() {
-  m_languageAlertPanel->IsShown() ? OnClickNoButton() : HidePanel();
-}
-
 void LanguageSelectionPanel::ChangeLanguage(Languages langSelected) {
   ZelqFireBaseEvents::LogLanguageChange(GameAction::change_language, NameOf(*Player::CurrentLanguage),
                                         MyGame::GameVariables::GetLanguageName(langSelected));

@@ -18,15 +18,13 @@ class LanguageSelectionPanel final : public Component {
 
   void ShowPanel();
   void HidePanel() { box->Hide(); }
-  bool IsShown() const { return box->IsShown(); }
 
   void OnClickOkButton();
   void OnClickNoButton();
   void OnClickCloseButton();
-  void OnBackButtonPressed();
 
-  FIELDS(box, m_languageAlertPanel, m_languagePanel, chosenName, OnClickOkButton, OnClickNoButton,
-         OnClickCloseButton)
+  FIELDS(box, m_languageAlertPanel, m_languagePanel, chosenName, HidePanel, OnClickOkButton,
+         OnClickNoButton, OnClickCloseButton)
 
  private:
   void AddButton(MyGame::Languages language);

@@ -167,7 +167,6 @@ void Settings::openFeedBack() {
 void Settings::OnBackButtonHandler() {
   // A sign-in that never answers doesn't keep the player; should it come after all, it still counts.
   if (loadingPanel->activeSelf()) return loadingPanel->SetActive(false);
-  if (m_languageSelectionPanel->IsShown()) return m_languageSelectionPanel->OnBackButtonPressed();
   Close();
 }
 

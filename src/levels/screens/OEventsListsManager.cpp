@@ -212,7 +212,6 @@ void OEventsListsManager::Back() {
 }
 
 void OEventsListsManager::HandleBackButton() {
-  if (m_oopsPanel->IsShown()) return HideOopsPanel();
   if (!MayLeave()) return;
   Events::TapLevelselectBackButton(GameAction::tap, gameMode, "levelselect", true);
   GoHome();

@@ -3,9 +3,15 @@
 #include "base/Request.h"
 #include "engine/ComponentKind.h"
 #include "engine/ui/GraphicTweens.h"
+#include "ui/BackKey.h"
 
 static const ComponentType<ScreenPopup> type;
 static constexpr float fadeSeconds = 0.2f;
+
+void ScreenPopup::OnEnable() {
+  if (!back.empty()) BackKey::Take(BackRank::ScreenPopup, *this, [this] { back.Raise(); });
+}
+void ScreenPopup::OnDisable() { BackKey::Release(BackRank::ScreenPopup, *this); }
 
 void ScreenPopup::Show() {
   if (IsShown()) return;

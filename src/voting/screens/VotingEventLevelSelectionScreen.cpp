@@ -294,7 +294,6 @@ void List::OnClickBackBtn() {
 }
 
 void List::HandleBackButton() {
-  if (oopsPanel->IsShown()) return OnHideOopsPanel();
   if (IsLoadingPatchActive() || !page->blocksTouches) return;
   Events::TapLevelselectBackButton(GameAction::tap, GameMode::Voting, WordFor(GetCurrentInternalScreen()),
                                    true);
