@@ -107,8 +107,7 @@ void AssetBundleAPIBehaviour::OnCreate() {
 }
 
 void AssetBundleAPIBehaviour::OnStart() {
-  if (RemoteConfigManager::HasFetchCompleted) return TakeRemoteAddress();
-  RemoteConfigManager::OnRemoteConfigLoadedAction.Add(*this, &AssetBundleAPIBehaviour::TakeRemoteAddress);
+  RemoteConfigManager::WhenLoaded(*this, &AssetBundleAPIBehaviour::TakeRemoteAddress);
 }
 
 void AssetBundleAPIBehaviour::TakeRemoteAddress() {

@@ -17,8 +17,7 @@ MiniGameTimersUpdater& MiniGameTimersUpdater::Create() {
 }
 
 void MiniGameTimersUpdater::OnCreate() {
-  if (RemoteConfigManager::HasFetchCompleted) return UpdateRemoteValues();
-  RemoteConfigManager::OnRemoteConfigLoadedAction.Add(*this, &MiniGameTimersUpdater::UpdateRemoteValues);
+  RemoteConfigManager::WhenLoaded(*this, &MiniGameTimersUpdater::UpdateRemoteValues);
 }
 
 void MiniGameTimersUpdater::UpdateRemoteValues() {

@@ -27,8 +27,7 @@ void Follow(std::string_view remoteKey) {
     if (FromJson(table, RemoteConfigManager::FetchString(remoteKey, "")))
       TheTable<Table>() = std::move(table);
   };
-  if (RemoteConfigManager::HasFetchCompleted) return apply();
-  RemoteConfigManager::OnRemoteConfigLoadedAction.AddForever(apply);
+  RemoteConfigManager::WhenLoaded(apply);
 }
 
 int AmountIn(const std::vector<StoreReward>& table, float score, size_t reward, int otherwise) {

@@ -48,8 +48,7 @@ SurpriseRewardConfig& SurpriseRewardConfig::Instance() {
 }
 
 void SurpriseRewardConfig::Init() {
-  if (RemoteConfigManager::HasFetchCompleted) return TakeRemoteValue();
-  RemoteConfigManager::OnRemoteConfigLoadedAction.AddForever(TakeRemoteValue);
+  RemoteConfigManager::WhenLoaded(TakeRemoteValue);
 }
 
 void SurpriseRewardConfig::UpdateRewardDataFromRemote(std::string_view value) {

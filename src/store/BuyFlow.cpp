@@ -48,7 +48,7 @@ void ReportPurchase(const Sale& sale) {
   const Order& order = sale.order;
   Game::IapRewardToBeAdded = sale.rewards;  // another purchase may have begun since
   for (const auto& [type, amount] : sale.rewards)
-    ZelqFireBaseEvents::CurrencyEarned("iap_packs", static_cast<MyGame::CurrencyType>(type), amount);
+    ZelqFireBaseEvents::CurrencyEarned("iap_packs", type, amount);
   ZelqFireBaseEvents::IAPBuy(order.sku, order.packName, sale.price, order.boughtSource, order.tag,
                              order.limitedTime);
   ZelqPlayerState::Save(true);  // the reports count purchases

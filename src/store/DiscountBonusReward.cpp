@@ -93,8 +93,7 @@ void DefaultValuesConfig::Apply(std::string_view remoteValue) {
 void Handler::Init() {
   const auto builtIn = Resources::Data<DefaultValuesConfig>("DiscountBonusRewardConfig");
   defaultValuesConfig = builtIn ? *builtIn : DefaultValuesConfig();
-  if (RemoteConfigManager::HasFetchCompleted) return OnRemoteConfigLoaded();
-  RemoteConfigManager::OnRemoteConfigLoadedAction.AddForever(OnRemoteConfigLoaded);
+  RemoteConfigManager::WhenLoaded(OnRemoteConfigLoaded);
 }
 
 const DiscountInfo* Handler::GetDiscountInfo(GameMode gameMode) {

@@ -17,8 +17,7 @@ const RemoteIPAProductSO::RemoteIAPProduct& RemoteIPAProductSO::GetRemoteIAPProd
 }
 
 void RemoteIPAProductSO::InitConfig() {
-  if (RemoteConfigManager::HasFetchCompleted) return OnRemoteConfigLoaded();
-  RemoteConfigManager::OnRemoteConfigLoadedAction.AddForever([this] { OnRemoteConfigLoaded(); });
+  RemoteConfigManager::WhenLoaded([this] { OnRemoteConfigLoaded(); });
 }
 
 void RemoteIPAProductSO::OnRemoteConfigLoaded() {

@@ -73,7 +73,7 @@ void UnlockItemsOf(std::string_view sku) {
 std::vector<Wallet::Amount> AmountsOf(const Rewards& rewards) {
   std::vector<Wallet::Amount> amounts;
   for (const RewardStruct& each : rewards)
-    amounts.push_back({static_cast<CurrencyType>(each.rewardType), each.rewardValue});
+    amounts.push_back({each.rewardType, each.rewardValue});
   return amounts;
 }
 
@@ -368,7 +368,7 @@ Rewards InAppPurchase::GetRewardStructList(std::string_view productId) {
   const bool isListed = !GetRemoteIPAConfig().GetRemoteIAPProduct(productId).productId.empty();
   const int amount = (isListed ? GetRemoteIPAConfig() : builtInPacks).GetReward(productId);
   if (amount < 1) return {};
-  return {{static_cast<IapRewardType>(currency), amount}};
+  return {{currency, amount}};
 }
 
 float InAppPurchase::InSmallestPacks(const Wallet::Amount& amount) {

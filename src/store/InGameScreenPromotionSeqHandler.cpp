@@ -56,8 +56,7 @@ const InGamePromotionSequenceCollection::Entries& InGamePromotionSequenceCollect
 void Handler::Init() {
   TrayCount = InSufficientTrayCount = 0;
   if (!LoadSaved()) Apply(BuiltInText());
-  if (RemoteConfigManager::HasFetchCompleted) return OnRemoteConfigLoaded();
-  RemoteConfigManager::OnRemoteConfigLoadedAction.AddForever(OnRemoteConfigLoaded);
+  RemoteConfigManager::WhenLoaded(OnRemoteConfigLoaded);
 }
 
 void Handler::Apply(std::string_view json) {

@@ -1,7 +1,9 @@
 #pragma once
 
+#include "core/data/GameTypes.h"
+
 namespace MyGame {
-enum class IapRewardType { None = -1, Coin, Diamond, Ticket };
+using IapRewardType = CurrencyType;
 }
 
 // One thing that a purchase gives.

@@ -45,8 +45,7 @@ void HotPerfectColorManager::OnCreate() {
 }
 
 void HotPerfectColorManager::InitilizeRemote() {
-  if (RemoteConfigManager::HasFetchCompleted) return OnRemoteConfigLoaded();
-  RemoteConfigManager::OnRemoteConfigLoadedAction.Add(*this, &HotPerfectColorManager::OnRemoteConfigLoaded);
+  RemoteConfigManager::WhenLoaded(*this, &HotPerfectColorManager::OnRemoteConfigLoaded);
 }
 void HotPerfectColorManager::OnRemoteConfigLoaded() {
   Config().FromJson(RemoteConfigManager::FetchString("hot_perfect_color_data", ""));

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <string>
 #include <string_view>
 
@@ -18,6 +19,14 @@ class RemoteConfigManager final : public BaseManager {
   static SharedEvent<> OnFirebaseInitedAction;
   // Raised once in a run, and then forgets its listeners.
   static SharedEvent<> OnRemoteConfigLoadedAction;
+  // Now, or as soon as the values have arrived.
+  static void WhenLoaded(const std::function<void()>& take) {
+    HasFetchCompleted ? take() : OnRemoteConfigLoadedAction.AddForever(take);
+  }
+  template <class Owner>
+  static void WhenLoaded(Owner& owner, void (Owner::*take)()) {
+    HasFetchCompleted ? (owner.*take)() : OnRemoteConfigLoadedAction.Add(owner, take);
+  }
   static SharedEvent<const std::string&> OnUserIdFetchedAction;
 
   // The default until the services are ready, and for a value that is absent or no whole number.

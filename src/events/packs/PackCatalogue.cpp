@@ -137,7 +137,7 @@ float PackCatalogue::PriceSingly(std::string_view sku) {
   }
   if (singly <= 0) return 0;
   for (const auto& [currency, amount] : GrantsOf(sku))
-    singly += InAppPurchase::InSmallestPacks({static_cast<MyGame::CurrencyType>(currency), amount});
+    singly += InAppPurchase::InSmallestPacks({currency, amount});
   return singly;
 }
 

@@ -26,5 +26,5 @@ void MoneyFlights::Fly(const Wallet::Amount& money, Node& from) {
 
 void MoneyFlights::FlyBought(Node& from) {
   for (const auto& [currency, amount] : ZelqGameConstants::IapRewardToBeAdded)
-    Fly({static_cast<MyGame::CurrencyType>(currency), amount}, from);
+    Fly({currency, amount}, from);
 }
