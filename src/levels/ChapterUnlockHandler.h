@@ -27,11 +27,10 @@ class ChapterUnlockHandler : public Object {
   static Event<> OnChapterUnlockedEvent;
   // Raised by whoever showed the video.
   static Event<> OnRewardedVideoWatchedEvent;
-  // For the statistics: how multiplayer was opened, until its next level has told it.
+  // For the statistics: how multiplayer was opened, until a level's start has told it.
   static std::string unlockTypeEvents();
   static void SetUnlockTypeEvents(std::string_view source);
-  // And what leads the player to her next level, whatever its mode. That level's start uses it up, and
-  // whoever goes home instead has another way.
+  // And what led the player to another mode or to her next level.
   static std::string unlockTypeEventsBUD();
   static void SetUnlockTypeEventsBUD(std::string_view source);
 

@@ -103,17 +103,11 @@ TEST_F(LevelReports, ASubmitTellsTheMatchAndTheBalances) {
                     R"("count_coins":50,"closing_coin_balance":100,"count_tickets":0)"}));
 }
 
-TEST_F(LevelReports, OneStartTellsTheWayInAndOneOfItsModeHowThatWasOpened) {
-  using Unlock = Zelq::Multiplayer::ChapterUnlockHandler;
-  Unlock::SetUnlockTypeEvents("by_video");
-  for (const char* source : {"list", "ftue"}) {
-    Unlock::SetUnlockTypeEventsBUD("slot");
-    StartLevel(source, -1);
-  }
+TEST_F(LevelReports, OneStartTellsHowItsModeWasOpened) {
   run.GameMode = GameMode::Multiplayer;
-  for (int i = 0; i < 2; ++i) StartLevel("list", -1);
-  EXPECT_TRUE(
-      Told({R"("source":"slot")", R"("source":"ftue")", R"("source":"by_video")", R"("source":"list")"}));
+  Zelq::Multiplayer::ChapterUnlockHandler::SetUnlockTypeEvents("by_video");
+  for (const char* source : {"ftue", "list", "list"}) StartLevel(source, -1);
+  EXPECT_TRUE(Told({R"("source":"ftue")", R"("source":"by_video")", R"("source":"list")"}));
 
   Game::GamePlayCount = 25;
   SECarouselSource = GameScreen::spl_event_carousel;

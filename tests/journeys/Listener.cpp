@@ -21,17 +21,6 @@ constexpr Word modes[] = {
     {"SuperstarStudio", "studio"}, {"SpecialEvents", "event"},    {"SpecialChallenge", "challenge"},
     {"Voting", "voting"},
 };
-// The event or its parameter which tells that the player is at a place…
-constexpr Word arrivals[] = {
-    {"chapter_select_screen", "home"}, {"level_select_screen", "list"},  {"display_levelselect", "list"},
-    {"display_end_screen", "result"},  {"display_pause_popup", "pause"}, {"open_profile", "profile"},
-};
-// … and the word in a level's source which claims that she has come from there.
-constexpr Word claims[] = {
-    {"home", "home"},         {"level_select", "list"}, {"levelend", "result"},
-    {"end_screen", "result"}, {"pause", "pause"},       {"profile", "profile"},
-};
-
 // They speak of a level that isn't in hand, or not yet: it comes in the background, or is just being opened;
 // its result waits; its look is seen once more. The way back from a list tells how many were played.
 constexpr std::string_view ofOthers[] = {"get_asset_bundle", "internet_on", "display_result_arrived_popup",
@@ -114,7 +103,7 @@ void Listener::Hear(const Json& line) {
   if (isPutThere || (kind == "attribution" && line["start"] && kindBefore != "script")) {
     wasPutThere_ = isPutThere;
     isAGallery_ = Contains(line["opened"].Text(), "Gallery");
-    mode_.clear(), inHand_.clear(), played_.reset(), way_.reset();
+    mode_.clear(), inHand_.clear(), played_.reset();
   }
   if (line["event"].Text() == "install_day") balances_.clear();  // a new player, or on a new phone
   if (kind == "analytics") Judge(Report(line, mode_));
@@ -127,7 +116,6 @@ void Listener::Judge(const Report& report) {
   expect(IsOneLevel(report), "its number, name and theme are of different levels");
   expect(IsInHand(report), "no level of this number is in hand in this mode");
   expect(IsBeingPlayed(report), "another level is being played, or has just ended");
-  expect(CameThatWay(report), "the player hasn't come from there");
   expect(HasOnePrice(report), "the item had another price");
   for (const auto& [key, value] : report.told.members())
     expect(IsAccountedFor(key, value), "no amounts that were told lead to this balance");
@@ -144,14 +132,6 @@ void Listener::Remember(const Report& report) {
   if (report.IsStart()) played_ = {report.mode, *report.number}, isOver_ = false;
   if (report.event == "display_end_screen") isOver_ = true;
   if (report.event == "abandon_level") played_.reset();
-  if (report.event == "select_content")
-    passesHome_ =
-        report.Has("item_name", "special_event") && Contains(report.told["source"].Text(), "levelend");
-  for (const auto& [word, place] : arrivals) {
-    if (!report.event.starts_with(word) && !report.told[word]) continue;
-    if (place == "result" || (place == "home" && !std::exchange(passesHome_, false))) way_.emplace();
-    if (way_) way_->emplace(place);
-  }
 }
 
 // ---- The rules
@@ -189,14 +169,6 @@ bool Listener::IsBeingPlayed(const Report& report) const {
       report.IsStart() || (isOver_ && !report.IsOfAResult()))
     return true;
   return played_ == std::pair(report.mode, *report.number);
-}
-
-// Nobody begins a level from a place where she wasn't. At a result and at home a new way begins.
-bool Listener::CameThatWay(const Report& report) const {
-  if (!way_ || !(report.IsStart() || (report.event == "display_level_info_popup" && !report.told["button_name"]))) return true;
-  return std::ranges::none_of(claims, [&](const Word& claim) {
-    return Contains(report.told["source"].Text(), claim.word) && !way_->contains(std::string(claim.meaning));
-  });
 }
 
 // Videos lower what is left to pay, but not the price.

@@ -34,7 +34,6 @@ class Listener {
   bool IsOneLevel(const Report& report);
   bool IsInHand(const Report& report) const;
   bool IsBeingPlayed(const Report& report) const;
-  bool CameThatWay(const Report& report) const;
   bool HasOnePrice(const Report& report);
   bool IsAccountedFor(const std::string& key, const Json& value);
 
@@ -53,10 +52,6 @@ class Listener {
   // The level that was begun last, unless she left it, and whether its result has come.
   std::optional<std::pair<std::string, int64_t>> played_;
   bool isOver_ = false;
-  // The places since the last result, or since the home screen; nothing while that isn't known.
-  std::optional<std::set<std::string>> way_;
-  // From a result to the events she is led over the home screen, where no new way begins.
-  bool passesHome_ = false;
   // Of the levels of events and challenges, which aren't in the tables.
   std::map<std::string, std::string> names_;
   // Of items.

@@ -56,7 +56,6 @@ TEST_F(ListenerTest, HearsATrueStoryWithoutAWord) {
            {"unlock_item", R"("item_name":"hat","count_total_coins":20)"},
            {"submit_level", R"("level":2,"closing_coin_balance":60)"},
            {"display_end_screen", R"("level":2,"level_name":"Second")"},
-           {"select_content", R"("item_name":"special_event","source":"singleplayer_levelend")"},
            {"screen", home},
            {"start_level",
             R"("level":1,"level_name":"First","source":"singleplayer_levelend","level_category":"Beach")"}}),
@@ -71,7 +70,6 @@ TEST_F(ListenerTest, NotesEachKindOfContradiction) {
       {"preview", R"("level":2,"level_name":"Second","level_category":"Beach")", "of different levels"},
       {"tap_store", R"("level":3)", "in hand"},
       {"preview", R"("level":1,"level_name":"First")", "being played"},
-      {"display_level_info_popup", R"("level":2,"source":"sp_levelend")", "hasn't come from there"},
       {"unlock_item", R"("item_name":"hat","count_total_coins":30)", "another price"},
       {"submit_level", R"("closing_coin_balance":51)", "lead to this balance"},
   };

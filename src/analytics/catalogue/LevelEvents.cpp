@@ -57,38 +57,37 @@ bool IsAmongTheFirst(int level, GameMode mode) {
   return level == 1 || (mode != GameMode::Multiplayer && mode != GameMode::SuperstarStudio);
 }
 
-// A text that waits for a level's start to tell it, once.
+// How a mode was opened or a level reached, kept until a level's start has told it.
 struct WaitingSource {
   std::string (*read)();
   void (*write)(std::string_view source);
+};
 
-  std::string Take() const {
-    std::string source = read();
-    if (!source.empty()) write("");
+std::string TakeWaitingSource(GameMode mode) {
+  constexpr WaitingSource duels{ChapterUnlockHandler::unlockTypeEvents,
+                                ChapterUnlockHandler::SetUnlockTypeEvents},
+      studio{SuperStarStudioUnlockHandler::unlockTypeEvents,
+             SuperStarStudioUnlockHandler::SetUnlockTypeEvents},
+      others{ChapterUnlockHandler::unlockTypeEventsBUD, ChapterUnlockHandler::SetUnlockTypeEventsBUD};
+  const ByMode<std::vector<WaitingSource>> sources{
+      {duels, studio, others}, {duels, others}, {studio, others}, {duels, studio, others}, {}, {}};
+  for (const WaitingSource& each : sources[mode]) {
+    std::string source = each.read();
+    if (source.empty()) continue;
+    each.write("");
     return source;
   }
-};
-constexpr WaitingSource wayIn{ChapterUnlockHandler::unlockTypeEventsBUD,
-                              ChapterUnlockHandler::SetUnlockTypeEventsBUD},
-    duelsOpened{ChapterUnlockHandler::unlockTypeEvents, ChapterUnlockHandler::SetUnlockTypeEvents},
-    studioOpened{SuperStarStudioUnlockHandler::unlockTypeEvents,
-                 SuperStarStudioUnlockHandler::SetUnlockTypeEvents};
+  return {};
+}
 
 std::string TakeStartSource(std::string_view source) {
   const GameMode mode = GameDatas::instance.GameMode;
-  // The way led to this level and to no other, also when something else is told of its start.
-  const std::string way = wayIn.Take();
   if (source == "ftue") return "ftue";
-  if (mode == GameMode::Voting) {
-    if (!std::exchange(Zelq::GameManager::fromVotingCongratsPopup, false)) return std::string(source);
+  if (mode == GameMode::Voting && std::exchange(Zelq::GameManager::fromVotingCongratsPopup, false)) {
     ChapterUnlockHandler::SetUnlockTypeEvents("");
     return Game::LEVELSTARTSOURCE;
   }
-  const std::string opened = mode == GameMode::Multiplayer       ? duelsOpened.Take()
-                             : mode == GameMode::SuperstarStudio ? studioOpened.Take()
-                                                                 : "";
-  if (!opened.empty()) return opened;
-  if (!way.empty() && mode != GameMode::SpecialChallenge) return way;
+  if (std::string waiting = TakeWaitingSource(mode); !waiting.empty()) return waiting;
   const bool isOfASet = mode == GameMode::SpecialEvents || mode == GameMode::SpecialChallenge;
   return std::string(isOfASet && source.empty() ? "level_select" : source);
 }

@@ -19,7 +19,6 @@
 #include "home/BackButtonScript.h"
 #include "home/SideDoors.h"
 #include "home/screens/MenuPosition.h"
-#include "levels/ChapterUnlockHandler.h"
 #include "levels/SuperStarStudioUnlockHandler.h"
 #include "levels/screens/FtueTapHandler.h"
 #include "platform/Device.h"
@@ -64,14 +63,6 @@ void MainMenuScript::LogHomeScreenFirebaseEvent() {
   ReportShown();
   GAHelper::LogFireBaseEvent("get_ftue_fastrack_flow", "action", Game::FastTrackToggle == 1 ? "on" : "off",
                              true);
-}
-
-// Whoever stays here has another way to her next level than the one from her last. The way from the title
-// leads over this screen.
-static void ForgetWayIn() {
-  using Zelq::Multiplayer::ChapterUnlockHandler;
-  if (ChapterUnlockHandler::unlockTypeEventsBUD() != "home") ChapterUnlockHandler::SetUnlockTypeEventsBUD("");
-  GameManager::fromVotingCongratsPopup = false;
 }
 
 // The mode that other screens have asked for.
@@ -273,8 +264,7 @@ void MainMenuScript::OpenWhatWasAskedFor() {
   if (Game::clickedOnSpecialChallenge || GameManager::doOpenSpecialChallenge)
     return clearAll(), specialChallengeChapterSelectUI->OpenSpecialChallenge();
   if (std::exchange(GameManager::doEnterSpecialEvent, false)) return onClickSpecialEvent();
-  if (std::exchange(Game::clickedOnVoting, false)) return StartVotingMode();
-  ForgetWayIn();
+  if (std::exchange(Game::clickedOnVoting, false)) StartVotingMode();
 }
 
 // ---- Everything else

@@ -16,7 +16,6 @@
 #include "engine/input/Presses.h"
 #include "engine/ui/GraphicTweens.h"
 #include "home/ProfileStatistics.h"
-#include "levels/ChapterUnlockHandler.h"
 #include "levels/Mode.h"
 #include "platform/Device.h"
 #include "platform/Files.h"
@@ -122,7 +121,6 @@ void ProfileScreen::ReplayLevel(int level, GameMode gameMode) {
   Mode::Of(gameMode).Select(level);
   ++Game::GamePlayCount;
   Game::LEVELSTARTSOURCE = "profile_replay";
-  Zelq::Multiplayer::ChapterUnlockHandler::SetUnlockTypeEventsBUD("");
   startingPanel->SetActive(true);
   GameManager::Instance().StartLevel([putBack, screen = Ref(*this)](bool ready) {
     if (ready || !screen) return;
