@@ -68,7 +68,8 @@ void MilestoneBar::Show(const SetHandler& set, Form form) {
     auto& marker = *Resources::Instantiate("MilestoneMarker", *markers).Get<MilestoneHandler>();
     marker.node().SetName(gift.isMegaReward ? "megaGift" : "gift" + ToText(own + 1));
     marker.node().SetAnchoredPosition({PlaceOf(needed) * node().sizeDelta().x, 0});
-    marker.InitData(gift, own, stars >= needed, progress->isRewardClaimedForIndex(own));
+    const bool canBeOpened = stars >= needed && progress->CanGiveNow();
+    marker.InitData(gift, own, canBeOpened, progress->isRewardClaimedForIndex(own));
     marker.toWinText->node().SetActive(tellsStarsToWin);
     marker.Get<Button>()->SetEnabled(takesTaps);
     marker.OnTap.Add(*this, [this, asked = gift.starsRequired] { OnGiftTap.Raise(asked); });
