@@ -19,6 +19,7 @@
 #include "home/BackButtonScript.h"
 #include "home/SideDoors.h"
 #include "home/screens/MenuPosition.h"
+#include "levels/ChapterUnlockHandler.h"
 #include "levels/SuperStarStudioUnlockHandler.h"
 #include "levels/screens/FtueTapHandler.h"
 #include "platform/Device.h"
