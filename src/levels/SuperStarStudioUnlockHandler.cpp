@@ -77,8 +77,10 @@ bool SuperStarStudioUnlockHandler::IsSuperStarStudioLevelLocked(int level) const
 bool SuperStarStudioUnlockHandler::IsEarned() const {
   return TotalPlayed() >= data_.LevelUnlockData.front().UnLockBatchOnLevelComplete;
 }
+// The first batch's number opens all at home, also to who has paid for that one.
 int SuperStarStudioUnlockHandler::UnlockLevelRemain() const {
-  return SaturatedDifference(CurrentUnlockData().UnLockBatchOnLevelComplete, TotalPlayed());
+  const SSSLevelUnlockData& next = IsEarned() ? CurrentUnlockData() : data_.LevelUnlockData.front();
+  return SaturatedDifference(next.UnLockBatchOnLevelComplete, TotalPlayed());
 }
 int SuperStarStudioUnlockHandler::VideoCountRemain() const {
   return SaturatedDifference(CurrentUnlockData().UnLockInVideo, CurrentProgression().CurrentVideoCount);
