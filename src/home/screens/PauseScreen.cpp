@@ -72,7 +72,6 @@ void PlayAgain(Mode& mode) {
   if (const auto report = ways[mode.id].reportReplay) report();
   ++Game::GamePlayCount;
   if (mode.id != GameMode::SinglePlayer) Game::LEVELSTARTSOURCE = replay;
-  Events::SECarouselSource = Events::RecommendationSource = GameScreen::none;
   GameManager::Instance().StartLevel();
 }
 

@@ -154,7 +154,7 @@ void EndScreenNavigation::StartNextMPLevel(int position) {
   GameManager::fromIngame = Game::clickedOnStyleEvent = true;
   GameManager::m_chapterUnlockHandler_MP.ProgressData().m_levelSelectFtueShown = true;
   const bool isFirst = position == 0;  // the duels have just opened
-  const char* source = isFirst ? "mp_unlock_by_sp_levels_played" : "mp_levelend";
+  constexpr const char* source = "mp_unlock_by_sp_levels_played";
   Events::SelectMPLevel("unlocked", source);
   if (isFirst) Events::DisplayFTUELevelInfoMP();
   ++Game::GamePlayCount;
@@ -221,6 +221,7 @@ void EndScreenNavigation::LoadSpecialEventNextLevel() {
   Zelq::Multiplayer::ChapterUnlockHandler::SetUnlockTypeEventsBUD(isEvent ? "levelend_next_spl_event"
                                                                           : "levelend_next_spl_challenge");
   Game::LEVELSTARTSOURCE = isEvent ? "se_levelend" : "sc_levelend";
+  Events::SECarouselSource = GameScreen::none;
   LeaveForList();
 }
 

@@ -128,7 +128,7 @@ void ResultScreen::AfterIntro() {
     SaveWhenThereIsRoom();
   }
   if (Game::FastTrackToggle == 1) FastTrackModeHandler::ReportUnlocks(result_.isOlder);
-  Events::RecommendationSource = Events::SECarouselSource = GameScreen::none;
+  Events::RecommendationSource = GameScreen::none;
   result_.Report("chapter_endscreen_1", GameAction::shown, "auto");
 }
 

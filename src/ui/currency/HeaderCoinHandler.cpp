@@ -36,10 +36,7 @@ constexpr std::pair<std::string_view, const char*> sources[] = {
     {Strings::SCENE_ASSET_PURCHASE, "buy_these_item"},
     {Strings::SCENE_OFFLINE_EVENTS_LISTS, "level_select"},
     {Strings::SCENE_ONLINE_EVENTS_LISTS, "level_select"},
-    {Strings::SCENE_SUPER_STAR_STUDIO_EVENTS_LISTS, "level_select"},
-    {Strings::SCENE_VOTING_EVENTS_LISTS, "level_select"},
     {Strings::SCENE_SPECIAL_EVENTS_LISTS, "spl_events_levelselect"},
-    {Strings::SCENE_SPECIAL_CHALLENGE_LISTS, "spl_challenge_levelselect"},
     {Strings::SCENE_END_SCENE, "level_end"},
     {Strings::SCENE_SCORE_SCENE, "level_end"},
 };
