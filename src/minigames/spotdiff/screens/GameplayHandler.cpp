@@ -186,6 +186,7 @@ void GameplayHandler::ShowHint() {
   }
   ++freeHintUsed_;
   ShowFreeHints();
+  Presses::Changed();  // the second tap of a hasty finger mustn't ask for a video
   HintAtSpot("hint");
 }
 

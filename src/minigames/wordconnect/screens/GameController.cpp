@@ -7,6 +7,7 @@
 #include "base/Format.h"
 #include "base/Saturate.h"
 #include "engine/ComponentKind.h"
+#include "engine/input/Presses.h"
 
 namespace ZelqPlugin::WordConnect {
 
@@ -170,6 +171,7 @@ void GameController::ShowMultiHint() {
   for (int i = 0; i < numToShowForMultiHint; ++i) {
     if (const auto letter = Record().RandomHint()) Reveal(*letter);
   }
+  Presses::Changed();  // a hasty second tap isn't paid
   Play("hint-used");
 }
 

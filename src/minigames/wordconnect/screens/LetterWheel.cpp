@@ -24,7 +24,7 @@ const ComponentType<ExtraWordsLocalised, ExtraWords> localisedType;
 constexpr struct ScaleInfo {
   size_t letterCount;
   float letterScale, radius;
-} scaleInfos[] = {{3, 1.35f, 190}, {4, 1.3f, 200}, {5, 1.2f, 212}, {6, 1.1f, 222}, {7, 1, 232}};
+} scaleInfos[] = {{3, 1.35f, 190}, {4, 1.3f, 200}, {5, 1.2f, 212}, {6, 1.1f, 242}, {7, 0.95f, 252}};
 
 constexpr float scrambleSeconds = 0.35f, fadeSeconds = 0.25f;
 constexpr Vec2 sideways{-10, 0};

@@ -12,6 +12,7 @@
 #include "engine/ComponentKind.h"
 #include "engine/Messenger.h"
 #include "engine/Scenes.h"
+#include "engine/input/Presses.h"
 #include "home/screens/MainMenuScript.h"
 #include "minigames/wordconnect/screens/GameController.h"
 #include "minigames/wordconnect/screens/LevelCompleteScreen.h"
@@ -175,6 +176,7 @@ void MiniGameHandler::ShowCounters() {
   };
   show(freeHintCount_, *freeHintCounterText, *hintRVIcon);
   show(Game::SkipCounter(), *skipLevelCounterText, *skipRvIcon);
+  Presses::Changed();  // a hasty second tap mustn't ask for an ad, nor skip another level
 }
 
 void MiniGameHandler::ShowHint() {
