@@ -65,6 +65,8 @@ TEST_F(ItemsTest, WhatSeveralThemesHaveIsBoughtOnce) {
   Player::UpdateVideoCountInTable(Category::Bag, "bag_13", 9);
   Player::UpdateVideoCountInTable(Category::Bag, "bag_14", 9);
   EXPECT_EQ(Bag(13).VideoCount(), 2);
+  EXPECT_EQ(Player::tableProgression->Find(Category::Bag, 13)->totalVideo, 1);
+  EXPECT_EQ(Player::tableProgression->Find(Category::Bag, 14)->totalVideo, 2);
   Player::SetItemUnlockedByCoin("bag_14", GameMode::SinglePlayer);
   Player::UnlockItem("bag", "bag_14", true);
   Player::Save(false);
@@ -249,6 +251,40 @@ TEST_F(TrayTest, TheClosetHoldsWhatThePlayerOwns) {
   Game::CurrentModelName = "brm_a";
   EXPECT_TRUE(closet("casual_bag").empty());
   Game::CurrentModelName = "brd_a";
+}
+
+TEST_F(TrayTest, ThePlacesOfTheDiaryStayThere) {
+  struct Owned {
+    const char *model, *theme;
+    bool asPlace, asHair;  // whether Divorevar Aravov shows it
+  };
+  const Owned owned[] = {{"none", "casual", false, false},
+                         {"brd_a", "casual", true, true},
+                         {"brd_b", "casual", false, false},
+                         {"none", "PopQueen", true, false},
+                         {"brd_c", "PopQueen", true, true}};
+  for (const auto& [category, name, shown] :
+       {std::tuple(Category::BG, "bg_", &Owned::asPlace), {Category::Hair, "hair_", &Owned::asHair}}) {
+    InventoryConfig inventory;
+    inventory.category = category;
+    inventory.inventoryFileName = name;
+    std::vector<int> expected;
+    for (const Owned& each : owned) {
+      Table& row = inventory.tables.emplace_back(name + std::to_string(inventory.tables.size() + 1));
+      row.m_character = each.model;
+      row.m_category = each.theme;
+      if (each.*shown) expected.push_back(row.index);
+    }
+    assets.Write("Inventory/" + std::string(NameOf(category)) + ".json", ToJson(inventory));
+    OpenGame();
+    for (Table& row : Player::GetSourceTable(category, false)) row.UpdateStatus(true);
+    const auto closet = [&](MyGame::SubCategory theme, GameMode mode) {
+      return Numbers(Player::GetTablesV2(category, theme, {}, false, mode));
+    };
+    EXPECT_EQ(closet(MyGame::SubCategory::PopQueen, GameMode::SuperstarStudio), expected) << name;
+    EXPECT_EQ(closet(MyGame::SubCategory::Casual, GameMode::SinglePlayer).size(),
+              category == Category::BG ? std::size(owned) : 1u);
+  }
 }
 
 }  // namespace

@@ -118,6 +118,15 @@ TEST_F(Shop, AHairColourIsBoughtOnceAndLastsOneLevel) {
   EXPECT_TRUE(HairColorShop::OffersFor("hair_1")[2].IsLocked());
 }
 
+TEST_F(Shop, VideosAreForPiecesBelowTheLimits) {
+  for (const auto& [currency, price, title] : {std::tuple(Coin, 9999, "buyOrUseCoins"),
+                                               {Coin, 10000, "enoughcoins"},
+                                               {Diamond, 1, "buyOrUseDiamond"},
+                                               {Diamond, 999, "buyOrUseDiamonds"},
+                                               {Diamond, 1000, "enoughdiamonds"}})
+    EXPECT_EQ(LockTexts::Sufficient({{"bag_7", currency, price}}).key, title) << price;
+}
+
 TEST_F(Shop, ThePanelSaysWhatIsMissing) {
   Game::InsufficientTextOption = 1;
   HaveOnly(Coin, 95);

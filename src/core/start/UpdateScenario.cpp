@@ -153,6 +153,7 @@ void UpdateScenario::UpdateLevelOrderV2(GameMode gameMode) {
   for (const EventInfo& look : *mode.Looks()) {
     if (look.isCracked) played.push_back({look.eventID, look.score});
   }
+  // The looks lie in the order of single player, whatever their mode.
   std::ranges::stable_sort(played, {}, [&](const Played& each) { return mode.PositionOf(each.level); });
   const int levels = mode.MaxLevel();
   state.*counts->played = std::min(static_cast<int>(played.size()), levels);

@@ -62,13 +62,13 @@ void CountVideo(Table& row) {
     row.UpdateVideoCountInterstitial(1, Table::Count::Add);
   else
     row.UpdateVideoCountReward(1, Table::Count::Add);
-  Player().tableProgression.AddOrUpdateVideoCount(row.GetCategory, row.ProgressNumber(), row.VideoCount(),
+  Player().tableProgression.AddOrUpdateVideoCount(row.GetCategory, row.index, row.VideoCount(),
                                                   row.VideoCount_Rewarded(), row.VideoCount_Interstitial());
 }
 
 void UnlockByVideos(Table& row) {
   row.UpdateStatus(true);
-  Player().tableProgression.ItemUnlocked(row.GetCategory, row.ProgressNumber(), true);
+  Player().tableProgression.ItemUnlocked(row.GetCategory, row.index, true);
 }
 
 const Table* RowOf(std::string_view itemID) {

@@ -59,7 +59,7 @@ void IngameCoinStore::ShowOfferSufficientTray() {
 }
 
 Node* IngameCoinStore::InitPack(const InGamePromotionData& entry, Node& parent) {
-  if (entry.IsVideo() && !Videos().MayTakePartOfThePrice()) return nullptr;
+  if (entry.IsVideo() && !Videos().CanPayForThePiece()) return nullptr;
   Node* pack = entry.IsVideo()
                    ? Videos().MakeButton(parent, entry.InGamePromotionType == InGamePromotionType::Voting)
                    : MakePack(entry, parent);

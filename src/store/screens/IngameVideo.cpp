@@ -62,7 +62,7 @@ void IngameVideo::Show(LockedPiece piece, bool isSufficient) {
   HandleButtonPlacements();
 }
 
-bool IngameVideo::MayTakePartOfThePrice() const {
+bool IngameVideo::CanPayForThePiece() const {
   return piece_.kind == HairColor || piece_.kind == TimedItem ||
          Game::UnlockItemVideoThreshold(piece_.listed.currencyValue, piece_.listed.currencyType);
 }

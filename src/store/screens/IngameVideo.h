@@ -18,9 +18,8 @@ class IngameVideo final : public Component {
   void Show(LockedPiece piece, bool isSufficient);
   const LockedPiece& piece() const { return piece_; }
   bool isSufficentTray() const { return isSufficient_; }
-  // A few videos lower the price of the dearest pieces, but where they would unlock one outright, it has
-  // none.
-  bool MayTakePartOfThePrice() const;
+  // The dearest pieces are for money alone.
+  bool CanPayForThePiece() const;
 
   // The plain button or the discount's. When no video can do anything for the piece: a way to the offers, or
   // null.

@@ -459,34 +459,29 @@ void CharacterModel::ShowThemedProps(MyGame::SubCategory theme) {
   using enum MyGame::SubCategory;
   struct Themed {
     std::string_view model;
-    MyGame::SubCategory theme;
     Maybe<FigureSlot> Model::*prop;
+    MyGame::SubCategory theme, twin = theme;
   };
   constexpr Themed themed[] = {
-      {"brd_f", TheFashionGala, &Model::prop_Mic},
-      {"brd_f", TheFashionGalasss, &Model::prop_Mic},
-      {"brd_f", CelebratingMovies, &Model::prop_Trophy},
-      {"exotic_a", Showstoppers, &Model::prop_Mic},
-      {"exotic_a", Showstopperssss, &Model::prop_Mic},
-      {"exotic_a", HappyBirthdayUSA, &Model::prop_Flag},
-      {"brd_c", LoudandProud, &Model::prop_Flag},
-      {"male_a", LoudandProud, &Model::prop_Trophy},
-      {"brd_b", DreamComeTrue, &Model::prop_Helmet},
-      {"brd_b", DreamComeTruesss, &Model::prop_Helmet},
-      {"brd_b", Showstoppers, &Model::prop_FaceMic},
-      {"brd_b", Showstopperssss, &Model::prop_FaceMic},
-      {"fma_e", DreamComeTrue, &Model::prop_Joystick},
-      {"fma_e", DreamComeTruesss, &Model::prop_Joystick},
-      {"brd_d", Showstoppers, &Model::prop_PuppetStrings},
-      {"brd_d", Showstopperssss, &Model::prop_PuppetStrings},
-      {"fma_g", CosmicGlam, &Model::prop_Telescope},
+      {"brd_f", &Model::prop_Mic, TheFashionGala, TheFashionGalasss},
+      {"brd_f", &Model::prop_Trophy, CelebratingMovies},
+      {"exotic_a", &Model::prop_Mic, Showstoppers, Showstopperssss},
+      {"exotic_a", &Model::prop_Flag, HappyBirthdayUSA},
+      {"brd_c", &Model::prop_Flag, LoudandProud},
+      {"male_a", &Model::prop_Trophy, LoudandProud},
+      {"brd_b", &Model::prop_Helmet, DreamComeTrue, DreamComeTruesss},
+      {"brd_b", &Model::prop_FaceMic, Showstoppers, Showstopperssss},
+      {"fma_e", &Model::prop_Joystick, DreamComeTrue, DreamComeTruesss},
+      {"brd_d", &Model::prop_PuppetStrings, Showstoppers, Showstopperssss},
+      {"fma_g", &Model::prop_Telescope, CosmicGlam},
   };
+  // Each figure has those of its own themes.
   for (Maybe<FigureSlot> Model::*each :
        {&Model::prop_Mic, &Model::prop_Trophy, &Model::prop_Flag, &Model::prop_Helmet, &Model::prop_FaceMic,
         &Model::prop_Joystick, &Model::prop_PuppetStrings, &Model::prop_Telescope, &Model::prop_brush})
     if (this->*each) (this->*each)->node().SetActive(false);
   for (const Themed& each : themed)
-    if (each.model == modelId && each.theme == theme && this->*each.prop)
+    if (each.model == modelId && (each.theme == theme || each.twin == theme) && this->*each.prop)
       (this->*each.prop)->node().SetActive(true);
 
   isCancerLevel_ = theme == WinOverCancer;
