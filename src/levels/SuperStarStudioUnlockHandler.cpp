@@ -71,16 +71,12 @@ bool SuperStarStudioUnlockHandler::IsSuperStarStudioUnLockedAll() const {
   return Constants::SuperStarStudioUnlockedAll;
 }
 bool SuperStarStudioUnlockHandler::IsSuperStarStudioLevelLocked(int level) const {
-  if (IsSuperStarStudioUnLockedAll() || !CurrentProgression().IsLocked) return false;
+  if (IsSuperStarStudioUnLockedAll() || !CurrentProgression().IsLocked || UnlockLevelRemain() < 1)
+    return false;
   return std::ranges::count(CurrentUnlockData().UnLockLevels, level) > 0;
 }
-bool SuperStarStudioUnlockHandler::IsEarned() const {
-  return TotalPlayed() >= data_.LevelUnlockData.front().UnLockBatchOnLevelComplete;
-}
-// The first batch's number opens all at home, also to who has paid for that one.
 int SuperStarStudioUnlockHandler::UnlockLevelRemain() const {
-  const SSSLevelUnlockData& next = IsEarned() ? CurrentUnlockData() : data_.LevelUnlockData.front();
-  return SaturatedDifference(next.UnLockBatchOnLevelComplete, TotalPlayed());
+  return SaturatedDifference(data_.LevelUnlockData.front().UnLockBatchOnLevelComplete, TotalPlayed());
 }
 int SuperStarStudioUnlockHandler::VideoCountRemain() const {
   return SaturatedDifference(CurrentUnlockData().UnLockInVideo, CurrentProgression().CurrentVideoCount);

@@ -52,9 +52,8 @@ class SuperStarStudioUnlockHandler {
   bool IsSuperStarStudioUnLockedAll() const;
   bool IsSuperStarStudioLevelLocked(int level) const;
   ::UnLockMode GetCurrentUnLockedMode() const { return CurrentUnlockData().UnLockMode; }
-  // Enough was played elsewhere for the mode itself. Whoever paid earlier has no less then than who waited.
-  bool IsEarned() const;
-  // Below 1 once enough were played.
+  // Levels of the other modes that the first batch still waits for. Below 1 the home screen opens everything,
+  // also to who has paid for that batch, so from then on no lock may offer its levels for money.
   int UnlockLevelRemain() const;
   int VideoCountRemain() const;
   int UnlockAmountCost() const;

@@ -82,8 +82,16 @@ TEST_F(Unlocks, TheStudioOpensInBatches) {
   PlayTo(10);
   EXPECT_FALSE(studio.IsSuperStarStudioLocked());
   EXPECT_TRUE(studio.EndScreenNotification);
+  PlayTo(40);
+  EXPECT_EQ(studio.CurrentProgression().BatchID, 3);
+  EXPECT_FALSE(studio.IsSuperStarStudioLevelLocked(6));
+  PlayTo(60);
+  EXPECT_TRUE(studio.IsSuperStarStudioUnLockedAll());
+}
 
-  // The next batch waits until this one is finished, or until enough is played elsewhere.
+TEST_F(Unlocks, TheNextBatchWaitsUntilThisOneIsFinished) {
+  PlayTo(8);
+  studio.OnUnlockedByAmount();
   Game::SuperStatStudioLevelsPlayed = 2;
   studio.OnSuperStarStudioLevelComplete();
   EXPECT_EQ(studio.CurrentProgression().BatchID, 1);
@@ -91,11 +99,9 @@ TEST_F(Unlocks, TheStudioOpensInBatches) {
   studio.OnSuperStarStudioLevelComplete();
   EXPECT_EQ(studio.CurrentProgression().BatchID, 2);
   EXPECT_TRUE(studio.IsSuperStarStudioLevelLocked(4));
-  PlayTo(40);
-  EXPECT_EQ(studio.CurrentProgression().BatchID, 3);
-  EXPECT_FALSE(studio.IsSuperStarStudioLevelLocked(6));
-  PlayTo(60);
-  EXPECT_TRUE(studio.IsSuperStarStudioUnLockedAll());
+  EXPECT_EQ(studio.UnlockLevelRemain(), 2) << "it counts to what opens everything at home";
+  PlayTo(10);
+  EXPECT_FALSE(studio.IsSuperStarStudioLevelLocked(4)) << "nobody is sold what costs nothing at home";
 }
 
 TEST_F(Unlocks, ABrokenStoredRuleGivesTheBuiltInOne) {

@@ -146,7 +146,7 @@ void MainMenuScript::checkForUnlock() {
   MultiplayerMessage->SetText(Format(TextLocalization::GetText(key, MultiplayerMessage.get()), left));
 
   auto& studio = SuperStarStudioUnlockHandler::Instance;
-  if (studio.IsEarned()) {
+  if (studio.UnlockLevelRemain() < 1) {
     studio.EndScreenNotification = false;
     Game::SuperStarStudioUnlocked = Game::SuperStarStudioUnlockedAll = true;
   }
