@@ -2,6 +2,9 @@
 
 #include "core/data/ByMode.h"
 #include "engine/Resources.h"
+#include "state/facades/ZelqGameConstants.h"
+
+static bool IsNewLayout() { return ZelqGameConstants::ToggleNewBUDLayout; }
 
 const BUDIconsSO::Look& BUDIconsSO::Of(GameMode mode) const {
   const ByMode<const Look*> looks{&SinglePlayer, &Multiplayer, &SuperStarStudio,
@@ -9,11 +12,13 @@ const BUDIconsSO::Look& BUDIconsSO::Of(GameMode mode) const {
   return mode == GameMode::NONE ? MoreGames : *looks[mode];
 }
 
-SpritePointer BUDIconsSO::GetIcon(GameMode mode) const { return Resources::Sprite(Of(mode).icon); }
+SpritePointer BUDIconsSO::GetIcon(GameMode mode) const {
+  return Resources::Sprite(IsNewLayout() ? Of(mode).newIcon : Of(mode).icon);
+}
 SpritePointer BUDIconsSO::GetBackPatch(GameMode mode) const { return Resources::Sprite(Of(mode).backPatch); }
 
 Color BUDIconsSO::GetOverlayColor(GameMode mode) const {
   Color color;
-  ParseColor(Of(mode).color, color);
+  ParseColor(IsNewLayout() ? Of(mode).newColor : Of(mode).color, color);
   return color;
 }

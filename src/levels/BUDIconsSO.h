@@ -11,10 +11,11 @@
 struct BUDIconsSO {
   static constexpr std::string_view AssetPath = "BUDIconsRef";
 
+  // Pictures stand by their paths. The bar's new layout has icons and colours of its own.
   struct Look {
-    std::string icon, backPatch;  // pictures, by their paths
-    std::string color;
-    FIELDS(icon, backPatch, color)
+    std::string icon, newIcon, backPatch;
+    std::string color, newColor;
+    FIELDS(icon, newIcon, backPatch, color, newColor)
   };
   Look SinglePlayer, Multiplayer, SuperStarStudio, SpecialEvent, VotingEvent, MoreGames;
   FIELDS(SinglePlayer, Multiplayer, SuperStarStudio, SpecialEvent, VotingEvent, MoreGames)

@@ -356,7 +356,7 @@ TEST_F(Tables, EveryModeHasItsIcon) {
   for (const auto mode : {&Icons::SinglePlayer, &Icons::Multiplayer, &Icons::SuperStarStudio,
                           &Icons::SpecialEvent, &Icons::VotingEvent, &Icons::MoreGames}) {
     const BUDIconsSO::Look& look = (*icons).*mode;
-    for (const std::string& picture : {look.icon, look.backPatch})
+    for (const std::string& picture : {look.icon, look.newIcon, look.backPatch})
       EXPECT_NE(Resources::File(picture, {".png", ".webp"}), "") << picture;
   }
 }
