@@ -2,12 +2,14 @@
 
 #include <algorithm>
 
+#include "base/Text.h"
 #include "core/helpers/SpriteXT.h"
 #include "engine/Resources.h"
 #include "engine/graphics/LoadTexture.h"
 #include "platform/Files.h"
 #include "platform/Pictures.h"
 #include "state/facades/ZelqGameConstants.h"
+#include "styling/StylingState.h"
 
 namespace {
 
@@ -34,11 +36,37 @@ const Pose poses[] = {
 };
 constexpr std::string_view shared[] = {"hair", "eyes", "addons", "crown", "lips", "bg"};
 
+// Of a picture that isn't in the data folder yet.
+std::string PlaceInTheApp(std::string_view path, const std::string& category, const std::string& file) {
+  constexpr std::string_view ofAllThemes[] = {"hair", "skintone", "eyes", "addons", "crown", "lips"};
+  const std::string shelf = ResourceLoader::getBodyPose(category) + "/" + category + "/" + file;
+  if (Contains(category, "bg")) {
+    const StylingState* styling = StylingState::Current();
+    return styling ? styling->EventType + "/" + shelf : "";
+  }
+  const auto isPart = [&](std::string_view name) { return Contains(category, name); };
+  return std::ranges::any_of(ofAllThemes, isPart) ? "Modern/" + shelf : std::string(path) + ".png.bytes";
+}
+
 }  // namespace
 
 SpritePointer ResourceLoader::Load(std::string_view path) {
   const bool exists = !Resources::File(path, {".png", ".webp", ".jpg"}).empty();
   return exists ? Resources::Sprite(path) : nullptr;
+}
+
+SpritePointer ResourceLoader::loadPersistantFile(std::string_view path) {
+  const std::vector<std::string> parts = Split(path, "/");
+  const std::string category = parts.size() > 1 ? ToLower(parts[parts.size() - 2]) : "";
+  std::string file = ToLower(parts.back());
+  file += Contains(category, "bg") && !Contains(file, "thumb") ? ".jpg.bytes" : ".png.bytes";
+  std::optional<std::string> bytes = Files::Data().Read(file);
+  if (!bytes) {
+    bytes = Files::Packed().Read(PlaceInTheApp(path, category, file));
+    if (bytes) Files::Data().Write(file, *bytes);
+  }
+  if (!bytes || bytes->empty()) return nullptr;
+  return SpriteXT::CreateSprite(DecodeTexture(*std::move(bytes), std::string(path)));
 }
 
 SpritePointer ResourceLoader::loadProfile(std::string_view path) {

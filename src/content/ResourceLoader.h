@@ -10,6 +10,10 @@
 class ResourceLoader {
  public:
   static SpritePointer Load(std::string_view path);
+  static SpritePointer LoadJPG(std::string_view filePath) { return Load(filePath); }
+  // An item's own picture, "modern/brd_a/dress/dress_12". The first call copies it from the app into the data
+  // folder.
+  static SpritePointer loadPersistantFile(std::string_view path);
   // The picture that the player has chosen of herself.
   static SpritePointer loadProfile(std::string_view path);
 

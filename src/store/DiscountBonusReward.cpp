@@ -11,6 +11,7 @@
 #include "core/data/GameVariables.h"
 #include "core/services/RemoteConfigManager.h"
 #include "engine/Resources.h"
+#include "state/facades/ItemVideos.h"
 #include "state/facades/LevelCounts.h"
 #include "state/facades/PlayerItems.h"
 #include "state/facades/TunedValues.h"
@@ -38,6 +39,10 @@ int Rounded(float amount, CurrencyType currency) {
 
 int AtOrLast(const std::vector<int>& prices, int index) {
   return index >= 0 && index < std::ssize(prices) ? prices[static_cast<size_t>(index)] : prices.back();
+}
+
+const Table* RowOf(std::string_view itemName) {
+  return PlayerItems::GetTable(MyGame::GameVariables::GetCategoryFromItemName(itemName), itemName);
 }
 
 void OnRemoteConfigLoaded() {
@@ -145,12 +150,20 @@ int Handler::PriceAfter(const LockedItemCategory& listed, int videos) {
   return videos >= steps.count() ? steps.GetDiscountPrice(videos) : steps.GetStrikeOutPrice(videos);
 }
 
+std::optional<int> Handler::CalculateItemCurrencyValue(std::string_view itemName, int initialItemPrice,
+                                                       CurrencyType currencyType) {
+  const DiscountInfo* info = GetDiscountInfo(GameDatas::instance.GameMode);
+  const Table* row = RowOf(itemName);
+  if (!info || !row || !IsDiscountApplied({itemName, currencyType, initialItemPrice}, *row)) return {};
+  const int earlierVideos = std::max(row->VideoCount() - 1, 0);
+  return info->GetFinalAmount(
+      ItemVideos::CalculateItemCurrencyValue(initialItemPrice, currencyType, earlierVideos), currencyType);
+}
+
 std::optional<int> Handler::CalculateItemRelayCurrencyValue(std::string_view itemName, int initialItemPrice,
                                                             CurrencyType currencyType) {
-  if (!CanShowDiscountVideo(GameDatas::instance.GameMode)) return {};
-  const Table* row =
-      PlayerItems::GetTable(MyGame::GameVariables::GetCategoryFromItemName(itemName), itemName);
-  if (!row) return {};
+  const Table* row = RowOf(itemName);
+  if (!row || !CanShowDiscountVideo(GameDatas::instance.GameMode)) return {};
   return PriceAfter({itemName, currencyType, initialItemPrice}, row->VideoCount());
 }
 

@@ -96,6 +96,10 @@ class Handler {
   // By the count, which a restore brings back, and not by the row's flag, which it doesn't.
   static bool IsDiscountApplied(const LockedItemCategory& listed, const Table& row);
   static int PriceAfter(const LockedItemCategory& listed, int videos);
+  // What the item costs once the video of its single step is watched. None: it isn't, or the mode has no
+  // discounts.
+  static std::optional<int> CalculateItemCurrencyValue(std::string_view itemName, int initialItemPrice,
+                                                       MyGame::CurrencyType currencyType);
   // What the item costs after the videos of its row. None: the mode has no discounts, or it has no row.
   static std::optional<int> CalculateItemRelayCurrencyValue(std::string_view itemName, int initialItemPrice,
                                                             MyGame::CurrencyType currencyType);

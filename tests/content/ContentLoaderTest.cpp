@@ -5,6 +5,7 @@
 #include "base/AppVersion.h"
 #include "content/ArchiveStore.h"
 #include "content/MoveContent.h"
+#include "content/ResourceLoader.h"
 #include "platform/PackedText.h"
 
 namespace {
@@ -192,6 +193,21 @@ TEST_F(ContentLoader, OnlyWhatALevelNeedsAtOnceIsOpenedBeforeIt) {
   RunFrames(4);
   EXPECT_FALSE(loader->IsAssetBundleCached(ItemCanvas::Dress, "fall_brd_a_dress_a"));
   EXPECT_TRUE(held.answer()->texture) << "what is still shown stays";
+}
+
+TEST_F(ContentLoader, AnItemsOwnPictureIsCopiedOutOfTheAppOnce) {
+  const std::string picture =
+      Pictures::EncodePng({1, 1, std::vector<uint8_t>(4, 255)}, Pictures::PngKind::Opaque);
+  ZelqGameConstants::CurrentModelName = "fma_d";
+  Files::Packed().Write("Modern/fma_c/hair/hair_1.png.bytes", picture);
+  Files::Packed().Write("Party/Dress/Dress_2.png.bytes", picture);
+  EXPECT_TRUE(ResourceLoader::loadPersistantFile("Party/Hair/Hair_1"));
+  EXPECT_TRUE(ResourceLoader::loadPersistantFile("Party/Dress/Dress_2"));
+  EXPECT_EQ(Files::Data().Read("hair_1.png.bytes"), picture);
+  Files::Packed().DeleteAll("Modern");
+  EXPECT_TRUE(ResourceLoader::loadPersistantFile("Party/Hair/Hair_1"));
+  for (const char* missing : {"Party/Dress/Dress_3", "Party/BG/BG_1", "Dress_2/..", ""})
+    EXPECT_FALSE(ResourceLoader::loadPersistantFile(missing)) << missing;
 }
 
 std::string CheckSums(int ofDress) {

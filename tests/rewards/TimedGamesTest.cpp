@@ -65,6 +65,11 @@ TEST_F(TimedGames, AWheelThatCannotBeShownOrPaidIsRefusedWhole) {
     EXPECT_FALSE(wheel.Init(text, Icons())) << text;
     EXPECT_EQ(wheel.rewards.size(), 8u);
   }
+
+  Reward::Data::RewardSO single;
+  EXPECT_TRUE(single.Init(R"({"itemId": 2, "count": 3})"));
+  EXPECT_FALSE(single.Init("{"));
+  EXPECT_EQ(single.reward.count, 3);
 }
 
 TEST_F(TimedGames, AListFromWhichNoCardCanBeFilledIsRefusedWhole) {

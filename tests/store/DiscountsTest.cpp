@@ -78,6 +78,17 @@ TEST_F(ItemVideo, UnlocksExactlyWhenNothingIsLeftToPay) {
   }
 }
 
+TEST_F(ItemVideo, TakesASingleDiscountOffAtOnce) {
+  Handler::defaultValuesConfig = {{Giving(12.5f, Coin)}};
+  const LockedPiece piece = Piece(1, 990);
+  const auto price = [&] { return Handler::CalculateItemCurrencyValue(piece.listed.itemName, 990, Coin); };
+  EXPECT_EQ(price(), std::nullopt);
+  VideoUnlock::CountVideo(piece);
+  EXPECT_EQ(price(), 990 - 124);
+  GameDatas::instance.GameMode = GameMode::SuperstarStudio;
+  EXPECT_EQ(price(), std::nullopt) << "a mode without discounts";
+}
+
 TEST_F(ItemVideo, ARestoredCountIsDiscountedAndAPriceWithoutARangeIsNot) {
   Handler::defaultValuesConfig = {{Giving(30, Coin)}};
   Bag(1).UpdateVideoCount(2, Table::Count::Replace);

@@ -54,3 +54,15 @@ struct ItemPack : LevelIAPPack {
   // Also empty while it isn't on the device.
   std::string StoredImage(std::string_view urlKey) const;
 };
+
+// The makers' note of the levels for which an event's packs are made. The game itself asks the packs.
+struct LevelDetails {
+  GameMode levelMode = GameMode::NONE;
+  int levelNo = 0;
+  FIELDS(levelMode, levelNo)
+};
+struct SEDetails {
+  std::string specialEventName;
+  std::vector<LevelDetails> levelDetails;
+  FIELDS(specialEventName, levelDetails)
+};

@@ -49,6 +49,12 @@ void MiniGameRewardPanel::BeginGo() {
   goBegins.Raise();
 }
 
+bool MiniGameRewardPanel::BeginSpareGo() {
+  if (step_ == Step::Won || step_ == Step::Flying) return false;
+  BeginGo();
+  return true;
+}
+
 void MiniGameRewardPanel::Enter(Step step) {
   step_ = step;
   const bool isClaimed = step == Step::Claimed;

@@ -31,6 +31,8 @@ class MiniGameRewardPanel final : public Component {
 
   // ---- For the game
   Event<> goBegins;
+  // A go that waits for nothing. False: the last one's prize is still being shown.
+  bool BeginSpareGo();
   void Win(const Wallet::Amount& prize, SpritePointer icon);
   // When the game has had its moment.
   void ShowPrize();

@@ -1,12 +1,15 @@
+#include <algorithm>
 #include <cmath>
 #include <utility>
 
+#include "base/Saturate.h"
 #include "engine/ComponentKind.h"
 #include "engine/Messenger.h"
 #include "engine/Tween.h"
 #include "engine/sound/AudioSource.h"
 #include "engine/ui/GraphicTweens.h"
 #include "engine/ui/ScratchSurface.h"
+#include "platform/Preferences.h"
 #include "rewards/screens/MiniGameRewardPanel.h"
 #include "rewards/screens/ProbabilityManager.h"
 #include "ui/BackKey.h"
@@ -23,7 +26,14 @@ class ScratchCardManagerUI final : public Component {
   std::string match3SFX;
   std::vector<std::string> cellSFX;  // for the winning cells in turn
   FIELDS(rewardHandler, probabilityManager, scratchPad, scratchTextPanel, m_swipeHandTutorial,
-         scratchAudioSource, audioSource, match3SFX, cellSFX)
+         scratchAudioSource, audioSource, match3SFX, cellSFX, GiveFreeScratchCard)
+
+  // One to spare, dealt at once whatever the wait says. Nothing happens while a prize is on its way.
+  void GiveFreeScratchCard() {
+    constexpr std::string_view spareCards = "ScratchCardsAvailableCount";
+    if (!rewardHandler->BeginSpareGo()) return;
+    Preferences::SetInt(spareCards, SaturatedSum(std::max(Preferences::Int(spareCards, 1), 0), 1));
+  }
 
  protected:
   void OnCreate() override {

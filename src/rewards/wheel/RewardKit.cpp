@@ -33,6 +33,13 @@ bool Reward::Data::RewardCollectionSO::Init(std::string_view json,
   return true;
 }
 
+bool Reward::Data::RewardSO::Init(std::string_view json) {
+  RewardData read;
+  if (!FromJson(read, json)) return false;
+  reward = read;
+  return true;
+}
+
 int Reward::Data::RewardUnlockConfigSO::CountForKey(std::string_view key) const {
   const auto entry = std::ranges::find(data, key, &RewardUnlockData::key);
   return entry == data.end() ? 0 : entry->count;

@@ -46,6 +46,13 @@ struct RewardCollectionSO {
   bool Init(std::string_view json, const Item::Data::ItemConfigSO& itemConfig);
 };
 
+struct RewardSO {
+  RewardData reward;
+  FIELDS(reward)
+  // False, and nothing has changed: the text is no reward.
+  bool Init(std::string_view json);
+};
+
 struct RewardUnlockData {
   std::string key;
   int count = 0;
