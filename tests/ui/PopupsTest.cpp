@@ -50,7 +50,7 @@ TEST_F(Popups, TheBackKeyDoesWhatEachPanelWants) {
   };
   constexpr Case cases[] = {{"StorageFull", true, true},           {"GracePlayPanel", true, false},
                             {"RestoreSuccess", true, false},       {"HairColorFeature", false, false},
-                            {"PopUpThanks", false, false},         {"CancelDownload", true, false},
+                            {"PopUpThanks", false, false},         {"CancelDownload", false, false},
                             {"IAPWaitResponsePopup", false, false}};
   for (const Case& each : cases) {
     Open("PopUp", each.panel);

@@ -1,5 +1,6 @@
 #include "ui/popups/PanelScene.h"
 
+#include <algorithm>
 #include <utility>
 
 #include "core/LevelLoader.h"
@@ -46,6 +47,15 @@ PopupPanel& PanelScene::Show(std::string_view templatePath, std::string_view pan
   if (panel_->backdrop >= 0) Darken(panel_->backdrop);
   panel_->ShowPopup();
   return *panel_;
+}
+
+void PanelScene::TurnTo(std::string_view templatePath, std::string_view panelName) {
+  panel_->node().SetActive(false);
+  const auto known =
+      std::ranges::find(panels->children(), panelName, [](const auto& each) { return each->name(); });
+  if (known == panels->children().end()) return void(Show(templatePath, panelName));
+  panel_ = (*known)->Get<PopupPanel>();
+  (*known)->SetActive(true);
 }
 
 void PanelScene::Darken(float alpha) {

@@ -84,6 +84,7 @@ class PopUp final : public PanelScene {
   void PutMessagesOff();
   void onDownloadYesClick();
   void onDownloadNoClick();
+  void stopDownload();
 
   FIELDS(confettiBlastFX, headerCoinHandler, Close, closeBonus, closeMultiPlayerUnlockedPopup,
          onGracePlayPanelClick, CloseStoragePopup, notEnoughSpaceOkCLick, HijabCloseClick, HijabOkClick,
@@ -91,7 +92,7 @@ class PopUp final : public PanelScene {
          onclickPlayNow, onClickSTYLEEVENT, onClickPlayNowSTYLEDIARY, onClickSTYLEDIARY, goBack,
          NoContestPanelOkClick, onContinueClick, ShowMainmenu, HIDELOADING, openStore, feedbackCloseClick,
          closeMultiplayerPopup, getReward, AllowMessages, PutMessagesOff, RestorePurchaseAndroid, signIn,
-         onSignInContinueClick, onDownloadYesClick, onDownloadNoClick)
+         onSignInContinueClick, onDownloadYesClick, onDownloadNoClick, stopDownload)
 
  protected:
   void OnCreate() override;

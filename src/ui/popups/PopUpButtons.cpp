@@ -189,8 +189,10 @@ void PopUp::onDownloadYesClick() {
 void PopUp::onDownloadNoClick() {
   TriggerViradurerPopupEvent("no");
   if (!OnClickNoEvent.empty()) return OnClickNoEvent.Raise();
-  Leave();
+  TurnTo("NewContentAlert", "newContentAlert");
 }
+
+void PopUp::stopDownload() { TurnTo("popups/CancelDownload", Strings::POPUP_CANCEL_DOWNLOAD); }
 
 void PopUp::AllowMessages() {
   ZelqFireBaseEvents::LogCustomPNS(GameAction::allow_notification);
