@@ -255,10 +255,11 @@ Node* Canvas::Touched(Vec2 screenPoint) {
   return found;
 }
 
-// What turns to the player can't be touched while she sees only its edge.
+// Something that turns shows only its edge at first, and what grows has no size: neither can be touched.
 static bool ShowsItsFace(const Node& node) {
-  const Placement& place = node.world();
-  return std::abs(place.right.x * place.up.y - place.right.y * place.up.x) > 1e-5f;
+  const Vec3 right = node.world().right, up = node.world().up;
+  const float face = std::abs(right.x * up.y - right.y * up.x);
+  return face > 1e-3f * std::hypot(right.x, right.y, right.z) * std::hypot(up.x, up.y, up.z);
 }
 
 void Canvas::FindTouched(Vec2 point, unsigned from, unsigned to, const Surroundings& around,

@@ -94,9 +94,11 @@ Node* OnScreen::MeantBy(Vec2 finger) {
 Vec2 OnScreen::ToLocal(const Node& node, Vec2 point) {
   const Placement toLocal = node.world().Inverse();
   const Camera* camera = SeenThrough(node);
-  if (!camera) return Flat(toLocal.Apply({point.x, point.y, 0}));
+  const auto at = [&](float depth) {
+    return toLocal.Apply(camera ? camera->ToWorld(point, depth) : Vec3{point.x, point.y, depth});
+  };
   // Where the line of sight meets the node's plane.
-  const Vec3 near = toLocal.Apply(camera->ToWorld(point, 1)), far = toLocal.Apply(camera->ToWorld(point, 2));
+  const Vec3 near = at(1), far = at(2);
   const float way = near.z - far.z;
   return Flat(way == 0 ? near : Lerp(near, far, near.z / way));
 }

@@ -69,6 +69,21 @@ TEST_F(ThumbTest, OfWhatComesUnaskedGetsOnlyTheWayOutAtFirst) {
   EXPECT_EQ(TakeStory(), Story{"buy"});
 }
 
+TEST_F(ThumbTest, GetsWhatTurnsOrGrowsOnlyWhereItShows) {
+  Node& button = AddButton(screen, {100, 500, 300, 400}, "button").node();
+  const auto takes = [&](Vec3 angles, float scale, float y) {
+    button.SetAngles(angles);
+    button.SetScale(scale);
+    Look();
+    Tap({250, y});
+    return !TakeStory().empty();
+  };
+  EXPECT_FALSE(takes({90, 0, 0}, 1, 700) || takes({90, 0, 0}, 1, 1500)) << "only its edge shows";
+  EXPECT_TRUE(takes({60, 0, 0}, 1, 790));
+  EXPECT_FALSE(takes({60, 0, 0}, 1, 810)) << "it shows half its height";
+  EXPECT_FALSE(takes({}, 0, 700));
+}
+
 TEST_F(ThumbTest, GetsNoEntryBeforeItCanBeSeen) {
   Node& entry = Place(screen, {0, 0, 1000, 1000}, "entry");
   AddButton(entry, {100, 100, 300, 200}, "play");
