@@ -94,7 +94,11 @@ Routine ResultScreen::CongratulationEnterAnimation() {
   }
   title->node().SetScale(0.7f);
   Scale(title->node(), 1, 0.5f, Ease::OutBack);
-  co_await Fade(*title, 1, skipAnimation ? 0 : 1 / m_starAlphaSpeed, Ease::OutQuint);
+  co_await FadeIn(*title, Ease::OutQuint);
+}
+
+Tween ResultScreen::FadeIn(CanvasGroup& group, Ease ease) const {
+  return Fade(group, 1, skipAnimation ? 0 : 1 / m_starAlphaSpeed, ease);
 }
 
 bool ResultScreen::ShowUnlockSlab() {
@@ -135,8 +139,9 @@ void ResultScreen::AfterIntro() {
 // ---- The ways on
 
 Routine ResultScreen::DisplayBottomPanel() {
+  skipAnimation = true;  // she has her prize, and may want to go on
   co_await NavigationButtonsAnimation();
-  co_await Fade(*m_promoCanvasGroup, 1, 1 / m_starAlphaSpeed, Ease::Linear);
+  co_await FadeIn(*m_promoCanvasGroup);
   m_promoCanvasGroup->blocksTouches = isBottomPanelShown_ = true;
   BottomModeSlotAnimation();
 }
@@ -147,8 +152,8 @@ Routine ResultScreen::NavigationButtonsAnimation() {
                               m_nextButton, m_homeButton,   m_feedbackButton};
   navigation->Show(result_);
   for (const Ref<Node>& each : turned) each->SetAngles({90, 0, 0});
-  for (const Ref<CanvasGroup>& group : {giftBoxGroup, miniGameGroup})
-    if (group->node().active()) co_await Fade(*group, 1, 1 / m_starAlphaSpeed, Ease::Linear);
+  co_await FadeIn(*giftBoxGroup);
+  co_await FadeIn(*miniGameGroup);
   Tween turn;
   float delay = 0;
   for (const Ref<Node>& each : turned) {

@@ -77,6 +77,7 @@ class ResultScreen : public Component {
   void PrepareAnimation();
   void InitTimer();
   Routine CongratulationEnterAnimation();
+  Tween FadeIn(CanvasGroup& group, Ease ease = Ease::Linear) const;
   void OnSlabRefused();
   void AfterIntro();
   Routine NavigationButtonsAnimation();
