@@ -144,7 +144,7 @@ Routine EndScreenPopupHandler::HandlePopups() {
     LevelLoader::LoadLevelAdditive(Strings::SCENE_INTERNAL_APPRATER, "");
     co_await CheckFeedBackPopUp();  // the form lies above
     co_await Until([] { return !IsRatingDue() && !Scenes::IsLoaded(Strings::SCENE_INTERNAL_APPRATER); });
-    if (!wasFeedbackShown_) co_await AnotherPopup();  // one thing at a time
+    co_await AnotherPopup();  // she was asked for enough; no news comes by itself
   }
   for (;;) {
     for (Announcement news; !(news = CheckChapterUnlock()).panel.empty();) {
