@@ -180,6 +180,7 @@ TEST_P(Sets, StarsAreEachLevelsBestAndGiftsPayOnce) {
   };
   EXPECT_EQ(play(0, 8), 8);
   EXPECT_EQ(play(0, 5), 0);
+  EXPECT_EQ(play(0, 8), 8) << "as good as before counts whole";
   EXPECT_EQ(set().DueMilestones(), std::vector{0});
   EXPECT_EQ(set().IsRewardAvailableToCollect(), IsEvents());
   EXPECT_EQ(play(1, 9), 9);

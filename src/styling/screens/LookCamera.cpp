@@ -40,12 +40,12 @@ void LookCamera::onclickCameraBtn() {
 }
 
 Routine LookCamera::SaveImage() {
-  constexpr float flashSeconds = 0.5f;
+  constexpr float untilTheClick = 0.5f, flashSeconds = 0.5f;
   isPutAway_ = btnScreenshot->interactable = false;
   HidePerfectSnapPopup();
   ++Game::SaveImageCounter;
   const Request<std::string> png = TakePicture();
-  co_await Seconds(0.5f);
+  co_await Seconds(untilTheClick);
   SoundManager::PlayOneShot(GameSounds::camera);
   cameraEffect->color.a = 1;
   const Tween flash = Fade(*cameraEffect, 0, flashSeconds, Ease::OutQuad);
