@@ -4,7 +4,7 @@
 #include "ads/ScreenCover.h"
 #include "ads/screens/InGameCheckAdBreak.h"
 #include "analytics/catalogue/AdBreakEvents.h"
-#include "base/Format.h"
+#include "base/Text.h"
 #include "engine/ComponentKind.h"
 #include "engine/input/Presses.h"
 #include "engine/ui/GraphicTweens.h"
@@ -52,7 +52,7 @@ void PlayAndEarn::ManageText() {
   }
   for (const auto& [text, amount] :
        {std::pair{rewardCoinText, coins}, std::pair{rewardDiamondText, diamonds}}) {
-    text->SetText(std::to_string(amount));
+    text->SetText(ToText(amount));
     text->node().parent()->SetActive(amount > 0);
   }
   orObject->SetActive(coins > 0 && diamonds > 0);

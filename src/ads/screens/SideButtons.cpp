@@ -118,12 +118,12 @@ Routine InGameAdIntimate::Countdown() {
   m_currencyCoin->SetActive(reward.SelectedType == Kind::COIN);
   m_currencyDiamond->SetActive(reward.SelectedType == Kind::DIAMOND);
   InGameAdReward->SetText(Format("+{0}", reward.Amount));
-  countdownText->SetText(std::to_string(seconds));
+  countdownText->SetText(ToText(seconds));
   SlideIn();
   Report(GameAction::start);
   co_await Seconds(slideSeconds);
   for (int left = seconds; left > 0; --left) {
-    countdownText->SetText(std::to_string(left));
+    countdownText->SetText(ToText(left));
     co_await Seconds(1);
   }
   SlideOut();

@@ -50,9 +50,9 @@ std::string Gone(const Command& command, Stage&) {
 std::string Expect(const Command& command, Stage&) {
   const Node* node = Sight::Find(command.place.name);
   if (!node || !Sight::Sees(*node)) return "there is no " + command.place.name + " on the screen";
-  const std::string text = Sight::TextOn(*node), wanted = Sight::WithoutSeparators(command.text);
-  const bool holds = wanted.starts_with('=') ? text == Trim(std::string_view(wanted).substr(1))
-                                             : text.find(wanted) != text.npos;
+  const std::string text = Sight::TextOn(*node);
+  const bool holds = command.text.starts_with('=') ? text == Trim(std::string_view(command.text).substr(1))
+                                                   : text.find(command.text) != text.npos;
   return holds ? done : "it says \"" + text + "\"";
 }
 
@@ -310,8 +310,7 @@ constexpr Kind kinds[] = {
     {{"wheel", "PLACE TEXT", "turns the mouse's wheel there by so many steps; below 0: downwards"},
      Wheel,
      aMoment},
-    {{"expect", "NAME TEXT",
-      "the text on it contains this; after \"= \" it is exactly this; 12,500 is 12500"},
+    {{"expect", "NAME TEXT", "the text on it contains this; after \"= \" it is exactly this"},
      Expect,
      aMoment},
     {{"saved", "KEY TEXT",

@@ -1,7 +1,6 @@
 #include "engine/app/Sight.h"
 
 #include <algorithm>
-#include <cctype>
 #include <charconv>
 #include <cmath>
 #include <cstdio>
@@ -104,8 +103,7 @@ void Describe(const Node& node, size_t depth, std::string& lines) {
   const Rect area = Sight::AreaOf(node);
   const auto whole = [](float number) { return std::to_string(std::lround(number)); };
   lines += std::string(2 * depth, ' ') + node.name() + KindsOf(node);
-  if (const auto* text = node.Get<Text>())
-    lines += " \"" + Sight::WithoutSeparators(TextLines(*text).plain()) + "\"";
+  if (const auto* text = node.Get<Text>()) lines += " \"" + TextLines(*text).plain() + "\"";
   lines += " " + whole(area.x) + " " + whole(Screen::Size().y - area.top()) + " " + whole(area.width) + "x" +
            whole(area.height) + "\n";
   for (const auto& each : node.children()) Describe(*each, depth + 1, lines);
@@ -132,20 +130,12 @@ bool Sight::Sees(const Node& node) {
                      [](const auto& each) { return Sees(*each); });
 }
 
-std::string Sight::WithoutSeparators(std::string text) {
-  for (size_t i = text.size(); i-- > 1;)
-    if (text[i] == ',' && i + 1 < text.size() && std::isdigit(static_cast<unsigned char>(text[i - 1])) &&
-        std::isdigit(static_cast<unsigned char>(text[i + 1])))
-      text.erase(i, 1);
-  return text;
-}
-
 std::string Sight::TextOn(const Node& node) {
   std::vector<Text*> labels;
   node.Collect(labels);
   std::string all;
   for (const Text* label : labels) all += (all.empty() ? "" : "\n") + TextLines(*label).plain();
-  return WithoutSeparators(std::move(all));
+  return all;
 }
 
 std::string Sight::Describe(const Node& top) {

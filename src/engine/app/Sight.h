@@ -16,9 +16,6 @@ bool Sees(const Node& node);
 // The part of the screen on which it can be seen.
 Rect AreaOf(const Node& node);
 
-// 12,500 is 12500 to a script, in all that it reads.
-std::string WithoutSeparators(std::string text);
-
 // All texts on the node and below it, one after the other.
 std::string TextOn(const Node& node);
 

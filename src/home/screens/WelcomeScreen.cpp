@@ -4,8 +4,8 @@
 #include <utility>
 
 #include "analytics/catalogue/StartEvents.h"
-#include "base/Format.h"
 #include "base/Saturate.h"
+#include "base/Text.h"
 #include "engine/ComponentKind.h"
 #include "home/screens/MainMenuScript.h"
 #include "state/Wallet.h"
@@ -35,9 +35,9 @@ void WelcomeScreen::ShowWelcomeScreen() {
   Player::DiamondBalance = *Player::BoughtDiamond;
   Player::TicketBalance = *Player::BoughtTicket;
   Player::FtueTapToStyleMainMenu = 1;
-  welcomeRewardCoins->SetText(Format("{0}", *Game::InGameCoin));
-  diamondValue->SetText(Format("{0}", *Game::InGameDiamond));
-  ticketValue->SetText(Format("{0}", *Game::InGameTicket));
+  welcomeRewardCoins->SetText(ToText(*Game::InGameCoin));
+  diamondValue->SetText(ToText(*Game::InGameDiamond));
+  ticketValue->SetText(ToText(*Game::InGameTicket));
   coinPack->SetActive(!HasDiamonds());
   diamondCoinPack->SetActive(HasDiamonds());
   diamondPanel->SetActive(HasDiamonds());

@@ -1,6 +1,6 @@
 #include "levels/screens/LevelInfoRewardPatch.h"
 
-#include "base/Format.h"
+#include "base/Text.h"
 #include "engine/ComponentKind.h"
 #include "voting/VotingUtils.h"
 
@@ -23,7 +23,7 @@ void LevelInfoRewardPatch::InitRewardData(const std::string& packType,
     if (index >= lines.size() || amount <= 0) continue;
     rewards_.push_back({currency, amount});
     lines[index]->SetActive(true);
-    lines[index]->GetBelow<Text>(true)->SetText(Format("{0}", amount));
+    lines[index]->GetBelow<Text>(true)->SetText(ToText(amount));
   }
 }
 

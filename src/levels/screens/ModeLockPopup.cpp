@@ -64,7 +64,7 @@ void ModeLockPopup::InitPopup() {
         : now.levelsLeft == 1        ? words().oneLevel
                                      : words().moreLevels,
         now.levelsLeft);
-  videoCountText->SetText(std::to_string(now.videosLeft));
+  videoCountText->SetText(ToText(now.videosLeft));
   WritePrice(now.price);
   Write(*info2,
         isCovered ? Choose({"youhavext", "you_have_diamond", "you_have_diamonds"}) : "buymore_unlockit",

@@ -4,6 +4,7 @@
 
 #include "analytics/catalogue/ResultEvents.h"
 #include "base/Clock.h"
+#include "base/Text.h"
 #include "engine/ComponentKind.h"
 #include "engine/ui/GraphicTweens.h"
 #include "state/facades/TunedValues.h"
@@ -35,7 +36,7 @@ Routine DuelCountdown::Count() {
 void DuelCountdown::DisplayTime(float elapsed, int seconds) {
   const int shown = std::clamp(static_cast<int>(static_cast<float>(seconds) + 1 - elapsed), 1, seconds);
   if (std::exchange(countDownValue_, shown) == shown) return;
-  countDownText->SetText(std::to_string(shown));
+  countDownText->SetText(ToText(shown));
   countDownText->node().SetScale(15);
   Scale(countDownText->node(), 0.7f, 0.5f, Ease::OutQuint);
   countDownText->color.a = 0;

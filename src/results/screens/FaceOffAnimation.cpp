@@ -25,7 +25,7 @@ Events::CompareDetails RevealOf(bool isPlayer) {
 }
 
 Tween Tally(Text& text, int to, float inTime) {
-  const auto show = [&text](float number) { text.SetText(std::to_string(Saturated<int>(number))); };
+  const auto show = [&text](float number) { text.SetText(ToText(Saturated<int>(number))); };
   return Number(text, 0, static_cast<float>(to), inTime, show, Ease::Linear);
 }
 

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "base/Text.h"
 #include "core/GameDatas.h"
 #include "engine/ComponentKind.h"
 #include "engine/ui/GraphicTweens.h"
@@ -29,7 +30,7 @@ void RewardTally::OnCreate() {
 bool RewardTally::HasDiamonds() { return Game::DiamondRange >= 1; }
 
 void RewardTally::ShowAmount(Text& number, int amount, bool isShown) {
-  number.SetText(std::to_string(amount));
+  number.SetText(ToText(amount));
   number.node().parent()->SetActive(isShown);
 }
 
@@ -46,7 +47,7 @@ void RewardTally::HoldBack(const Payout& payout) {
 Tween RewardTally::Tally(Text& text, int amount) {
   const float seconds = scoreUpdateDuration * static_cast<float>(std::min(amount, 10)) / 10;
   const auto show = [&text, amount](float share) {
-    text.SetText(std::to_string(static_cast<int>(double{share} * amount)));
+    text.SetText(ToText(static_cast<int>(double{share} * amount)));
   };
   return Number(text, 0, 1, seconds, show, Ease::Linear);
 }

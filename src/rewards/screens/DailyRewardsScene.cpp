@@ -5,7 +5,7 @@
 #include "ads/ZelqAdHelper.h"
 #include "analytics/catalogue/RewardEvents.h"
 #include "analytics/catalogue/VideoEvents.h"
-#include "base/Text.h"
+#include "base/Format.h"
 #include "core/GameDatas.h"
 #include "core/GameManager.h"
 #include "engine/ComponentKind.h"
@@ -183,7 +183,7 @@ class DailyRewardsCollectUI final : public RewardScreen {
  protected:
   void OnStart() override {
     Manager::Instance->ChooseCurrentRewardSet();
-    dayText->SetText("For Debug: DAY " + std::to_string(Today() < week ? Today() + 1 : 1));
+    dayText->SetText(Format("For Debug: DAY {0}", Today() < week ? Today() + 1 : 1));
     for (size_t i = 0; i < boxes->children().size(); ++i)
       boxes->child(i)->SetActive(i < Manager::CurrentRewardSet->Rewards.size());
   }

@@ -4,8 +4,8 @@
 
 #include "ads/ZelqAdHelper.h"
 #include "analytics/catalogue/RewardEvents.h"
-#include "base/Format.h"
 #include "base/Saturate.h"
+#include "base/Text.h"
 #include "engine/ComponentKind.h"
 #include "engine/ui/GraphicTweens.h"
 #include "minigames/hub/screens/MiniGameLevelSelect.h"
@@ -68,7 +68,7 @@ void MiniGameRewardPanel::Enter(Step step) {
   playAgainButton->SetActive(offersAnotherGo);
   wait->SetActive(step == Step::Waiting || isClaimed);
   if (statusHandler->skipButton) statusHandler->skipButton->SetActive(!offersAnotherGo);
-  wonRewardCount->SetText(Format("{0:#}", totalReward_));
+  wonRewardCount->SetText(ToText(totalReward_));
 }
 
 // ---- The prize
@@ -80,8 +80,8 @@ void MiniGameRewardPanel::Win(const Wallet::Amount& prize, SpritePointer icon) {
   game().Win(prize);
   Flight().HoldBack(prize.currency, prize.amount);
   for (const Ref<Image>& image : {wonRrewardIcon, rewardIcon, multiplierRewardIcon}) image->SetPicture(icon);
-  rewardCount->SetText(Format("{0:#}", prize.amount));
-  multiplierRewardCount->SetText(Format("{0:#}", int64_t{prize.amount} * multiplier));
+  rewardCount->SetText(ToText(prize.amount));
+  multiplierRewardCount->SetText(ToText(int64_t{prize.amount} * multiplier));
   Enter(Step::Won);
 }
 

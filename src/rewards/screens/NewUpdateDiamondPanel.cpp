@@ -1,4 +1,5 @@
 #include "analytics/catalogue/RewardEvents.h"
+#include "base/Text.h"
 #include "engine/ComponentKind.h"
 #include "engine/input/Presses.h"
 #include "rewards/DailyRewardsManager.h"
@@ -22,7 +23,7 @@ class NewUpdateDiamondPanel final : public PopupPanel {
   void ShowPopup() override {
     Zelq::DailyRewards::DailyRewardsManager::isDiamondUpdateShown = true;
     m_totalDiamond_ = ZelqGameConstants::InGameDiamond;
-    m_diamondText->SetText(std::to_string(m_totalDiamond_));
+    m_diamondText->SetText(ToText(m_totalDiamond_));
     ZelqFireBaseEvents::DisplayDiamondUpdate("shown", "");
   }
 

@@ -2,8 +2,8 @@
 
 #include <utility>
 
-#include "base/Format.h"
 #include "base/Random.h"
+#include "base/Text.h"
 #include "engine/ComponentKind.h"
 #include "engine/Messenger.h"
 #include "engine/Tween.h"
@@ -21,7 +21,7 @@ void PrizeObject::Show(const PrizeItem& prize) {
   using enum PrizeItem::Look;
   // Cells that stand for nothing show amounts that don't match.
   value_ = prize.prizeName == "Void" ? Random::Between(1, 98) * 100 : prize.prizeValue;
-  valueText->SetText(Format("{0}", value_));
+  valueText->SetText(ToText(value_));
   valueText->node().SetActive(prize.look == ValueAndImage);
   labelText->SetText(prize.label);
   labelText->node().SetActive(prize.look == Text || prize.look == LabelAndImage);

@@ -1,5 +1,6 @@
 #include "rewards/screens/RewardCurrencyPrefabHandler.h"
 
+#include "base/Text.h"
 #include "engine/ComponentKind.h"
 
 static const ComponentType<RewardCurrencyPrefabHandler> type;
@@ -9,7 +10,7 @@ void RewardCurrencyPrefabHandler::Show(const std::vector<Zelq::RewardType>& rewa
     const int amount = Zelq::TotalOf(rewards, currency);
     PatchOf(currency).SetActive(amount > 0);
     ByCurrency(currency, m_coinCurrencyValue, m_diamondCurrencyValue, m_ticketCurrencyValue)
-        ->SetText(std::to_string(amount));
+        ->SetText(ToText(amount));
   }
 }
 

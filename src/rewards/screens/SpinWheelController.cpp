@@ -5,8 +5,8 @@
 #include <utility>
 
 #include "base/Clock.h"
-#include "base/Format.h"
 #include "base/Log.h"
+#include "base/Text.h"
 #include "engine/ComponentKind.h"
 #include "engine/Resources.h"
 #include "engine/Tween.h"
@@ -57,7 +57,7 @@ void SpinWheelController::CreateWheelWithData(const Reward::Data::RewardCollecti
     sector.Reset();
     sector.SetSize(SectorAngle());
     sector.icon->SetPicture(Resources::Sprite(itemConfig.GetIcon(reward.itemId, reward.iconId)));
-    sector.count->SetText(Format("{0:#}", reward.count));
+    sector.count->SetText(ToText(reward.count));
     sectors_.emplace_back(sector);
     TurnedCopy(*dividerPrefab, *dividerParent, direction + SectorAngle() / 2);
   }

@@ -1,7 +1,5 @@
 #include "store/screens/OfferView.h"
 
-#include <cmath>
-
 #include "ads/offers/SpecialOfferHandler.h"
 #include "base/Format.h"
 #include "base/Saturate.h"
@@ -28,10 +26,6 @@ const ComponentType<OfferView> type;
 
 std::string TextOr(std::string_view key, std::string_view otherwise) {
   return TextLocalization::Get(key.empty() ? otherwise : key);
-}
-
-std::string Struck(float amount) {
-  return amount >= 1 ? DataFormatter::StrikeThrough(ItemVideos::NumericFormat(std::trunc(amount))) : "";
 }
 
 }  // namespace
@@ -95,6 +89,12 @@ void OfferView::ShowBargain() {
   Label(m_coinStrikeValue, isMore && hasNumber ? Struck(offer_.StrikeThroughValue) : "");
   Label(m_diamondStrikeValue, isMore && hasNumber ? Struck(offer_.strikeThroughValueDiamond) : "");
   Label(m_ticketStrikeValue, isMore && hasNumber ? Struck(offer_.strikeThroughValueTicket) : "");
+}
+
+std::string OfferView::Struck(float amount) const {
+  if (amount < 1) return "";
+  const int whole = Saturated<int>(amount);
+  return DataFormatter::StrikeThrough(groupsUsualAmounts ? ItemVideos::NumericFormat(whole) : ToText(whole));
 }
 
 void OfferView::Begin() {

@@ -24,6 +24,8 @@ class OfferView final : public Component {
   Maybe<Text> m_coinText, m_diamondText, m_ticketText;
   // Struck through: the full price of a discount offer, the usual amounts of one with more value.
   Maybe<Text> m_originalPriceText, m_coinStrikeValue, m_diamondStrikeValue, m_ticketStrikeValue;
+  // Whether thousands stand apart in what is struck through.
+  bool groupsUsualAmounts = true;
   Maybe<Node> m_timePanel;
   Maybe<Text> offerTimeText;
   // "Time left" stands before the digits.
@@ -31,7 +33,7 @@ class OfferView final : public Component {
   FIELDS(imageKey, m_offerImage, smallPicture, blankCard, m_offerTitleText, m_priceText, m_tagText,
          m_tagCaption, m_tagLine, m_coinPanel, m_diamondPanel, m_ticketPanel, m_coinText, m_diamondText,
          m_ticketText, m_originalPriceText, m_coinStrikeValue, m_diamondStrikeValue, m_ticketStrikeValue,
-         m_timePanel, offerTimeText, namesTheTime)
+         groupsUsualAmounts, m_timePanel, offerTimeText, namesTheTime)
 
   void Show(const Zelq::SpecialOffer::OfferPack& offer);
   // Once, when the time of a limited offer is up.
@@ -46,6 +48,7 @@ class OfferView final : public Component {
   void ShowWords();
   void ShowRewards();
   void ShowBargain();
+  std::string Struck(float amount) const;
   void Begin();
   Routine ShowPicture();
   Routine CountDown();

@@ -1,5 +1,6 @@
 #include "store/screens/StoreWidgets.h"
 
+#include "base/Text.h"
 #include "core/LevelLoader.h"
 #include "core/data/Strings.h"
 #include "core/helpers/DataFormatter.h"
@@ -25,13 +26,13 @@ void PageUI::SetState(PaginationManager::State state, int pageIndex) {
   ShowIf(lockedState, state == Locked);
   ShowIf(activeState, state == Active);
   ShowIf(unlockedState, state == Unlocked);
-  Label(pageNumberText, state == Unlocked ? "" : std::to_string(pageIndex + 1));
+  Label(pageNumberText, state == Unlocked ? "" : ToText(pageIndex + 1));
 }
 
 void PageUI::CanActivateArrow(bool isActive) { ShowIf(arrow, isActive); }
 
 void CurrencyPackUI::SetCurrencyPack(MyGame::CurrencyType currencyType, int amount, bool strikePrice) {
-  const std::string text = std::to_string(amount);
+  const std::string text = ToText(amount);
   iconImage->SetPicture(Resources::Sprite(CurrencyPicture(currencyType)));
   valueText->SetText(strikePrice ? ZelqUtilities::DataFormatter::StrikeThrough(text) : text);
 }

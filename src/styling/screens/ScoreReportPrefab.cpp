@@ -4,6 +4,7 @@
 
 #include "analytics/catalogue/StylingEvents.h"
 #include "base/EnumNames.h"
+#include "base/Text.h"
 #include "engine/ComponentKind.h"
 #include "state/facades/TunedValues.h"
 #include "styling/CanvasIconSO.h"
@@ -28,7 +29,7 @@ void ScoreReportPrefab::InitScoreReport(int score) {
   score_ = score;
   const bool showsPoints = score >= 1 && TunedValues::ShowScoreInScoreCard == 1;
   // A perfect piece has more points than that, which only its look needs.
-  m_scoreText->SetText(showsPoints ? std::to_string(std::min(score, 10)) + "/10" : "");
+  m_scoreText->SetText(showsPoints ? ToText(std::min(score, 10)) + "/10" : "");
   m_appliedIcon->SetActive(IsStyled() && !showsPoints);
   m_notAppliedIcon->SetActive(!IsStyled());
 }

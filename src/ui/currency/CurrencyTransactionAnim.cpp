@@ -1,5 +1,6 @@
 #include "ui/currency/CurrencyTransactionAnim.h"
 
+#include "base/Text.h"
 #include "engine/ComponentKind.h"
 #include "ui/currency/FlyingMoney.h"
 #include "ui/currency/HeaderCoinHandler.h"
@@ -57,7 +58,7 @@ void CurrecnyAnimObject::StartAnimation(Vec3 start, Vec3 end, float speed, int v
   StartAnim(
       start, end, speed,
       [sum = totalValue + value, box = Ref(text), callback = std::move(callback)](CurrecnyAnimObject& icon) {
-        if (box) box->SetText(std::to_string(sum));
+        if (box) box->SetText(ToText(sum));
         if (callback) callback(icon);
       });
 }

@@ -3,6 +3,7 @@
 #include "analytics/FirstTime.h"
 #include "analytics/catalogue/HomeEvents.h"
 #include "base/Event.h"
+#include "base/Text.h"
 #include "core/GameManager.h"
 #include "core/LevelLoader.h"
 #include "core/data/Strings.h"
@@ -92,7 +93,7 @@ void HeaderCoinHandler::OnDisable() {
 }
 
 void HeaderCoinHandler::ShowBalance(CurrencyType currency) {
-  if (Text* text = GroupOf(currency).text) text->SetText(std::to_string(FlyingMoney::Shown(currency)));
+  if (Text* text = GroupOf(currency).text) text->SetText(ToText(FlyingMoney::Shown(currency)));
 }
 
 void HeaderCoinHandler::Pulse(CurrencyType currency) {

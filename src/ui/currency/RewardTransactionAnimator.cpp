@@ -47,11 +47,11 @@ void RewardTransactionAnimator::CreditRewards(Credit credit) {
   const CurrencyType currency = credit.currencyType;
   const bool isCalm = credit.showHighlightedScore;
   const auto count = std::make_shared<Count>(currency, credit.currentRewardBalance, credit.rewardsToCredit);
-  show(std::to_string(credit.currentRewardBalance));
+  show(ToText(credit.currentRewardBalance));
 
   Flight flight{.type = currency, .flashes = !isCalm};
   flight.arrived = [=] {
-    show(std::to_string(count->Next()));
+    show(ToText(count->Next()));
     if (!isCalm) HeaderCoinHandler::Highlight(currency);
   };
   flight.ended = [show, isCalm, credit] {

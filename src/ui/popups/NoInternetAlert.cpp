@@ -194,7 +194,7 @@ void NoInternetAlert::SetLookingForAd(const std::string& sPlacement, const std::
 void NoInternetAlert::StartLookingForAd() {
   Toggle("TryAgainPanel", false);
   Toggle("SpinPanel", true);
-  Label("countdownText").SetText(Format("{0}", std::lround(*ZelqGameConstants::LookingForAdTime)));
+  Label("countdownText").SetText(ToText(std::lround(*ZelqGameConstants::LookingForAdTime)));
   Events::TriggerSearchForAdsEvents(placement_, location_, "shown");
   running_.Stop();
   running_ = Start(Search());
@@ -205,7 +205,7 @@ Routine NoInternetAlert::Search() {
   while (true) {
     co_await RealSeconds(1);
     const double left = *ZelqGameConstants::LookingForAdTime - (Clock::RealTime() - began);
-    Label("countdownText").SetText(Format("{0}", std::max(0L, std::lrint(left))));
+    Label("countdownText").SetText(ToText(std::max(0L, std::lrint(left))));
     if (FoundAd()) co_return;
     if (left < 0.01) co_return OnTimeUp();
   }

@@ -3,6 +3,7 @@
 #include <utility>
 
 #include "analytics/catalogue/StartEvents.h"
+#include "base/Text.h"
 #include "engine/ComponentKind.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "ui/TextLocalization.h"
@@ -14,10 +15,10 @@ const ComponentType<ProgressRestoredPopup> restoredType;
 }  // namespace
 
 void RestoreInfoUI::SetInfo(const ProgressFoundData& data) {
-  coinCount->SetText(std::to_string(data.CoinBalance));
-  diamondCount->SetText(std::to_string(data.DiamondBalance));
-  ticketCount->SetText(std::to_string(data.TicketBalance));
-  levelCount->SetText(std::to_string(data.TotalLevels()));
+  coinCount->SetText(ToText(data.CoinBalance));
+  diamondCount->SetText(ToText(data.DiamondBalance));
+  ticketCount->SetText(ToText(data.TicketBalance));
+  levelCount->SetText(ToText(data.TotalLevels()));
 }
 
 // ---- The choice

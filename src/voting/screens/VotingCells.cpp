@@ -3,6 +3,7 @@
 #include <utility>
 
 #include "analytics/catalogue/VotingEvents.h"
+#include "base/Text.h"
 #include "engine/ComponentKind.h"
 #include "levels/LevelTexts.h"
 #include "levels/Mode.h"
@@ -59,11 +60,11 @@ void VotingEventButtonCell::ConfigureCell(int position) {
   Show(position, progress.levelPlayed, themeTagHandler.get());
   playNowButton->SetActive(position == progress.levelPlayed);
   const auto& [currency, cost] = VotingEventHandler::GetDefaultValues().costToEnter;
-  m_ticketAmount->SetText(std::to_string(cost));
+  m_ticketAmount->SetText(ToText(cost));
   if (const auto icon = static_cast<size_t>(currency); icon < currencyIcons.size())
     playNowTypeIcon->SetPicture(currencyIcons[icon]);
   for (Node* part : {&m_ticketAmount->node(), &playNowTypeIcon->node()}) part->SetActive(cost > 0);
-  txtScore->SetText(std::to_string(progress.GetScore(position)));
+  txtScore->SetText(ToText(progress.GetScore(position)));
   const bool isAwaited = progress.GetEventsData(level_.actualLevel) != nullptr;
   scorePatch->SetActive(position != progress.levelPlayed && progress.GetScore(position) > 0 && !isAwaited);
 }

@@ -22,7 +22,7 @@ void VotingEventsPatch::Refresh() {
   txt_levelsRemaining->SetText(
       Format(TextLocalization::GetText(voting.LevelsToGoKey(), txt_levelsRemaining.get()), left));
   resultNotificationTag->SetActive(EventResult::CanShowNotification());
-  resultNotificationTag->GetBelow<Text>(true)->SetText(std::to_string(EventResult::NotificationCount()));
+  resultNotificationTag->GetBelow<Text>(true)->SetText(ToText(EventResult::NotificationCount()));
 }
 
 void VotingEventsPatch::OnClickVotePanel() {

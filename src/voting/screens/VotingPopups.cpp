@@ -124,7 +124,7 @@ class VotingResultArrivedPopup final : public VotingOverlayPanel {
 
   void ShowPopup() override {
     VotingOverlayPanel::ShowPopup();
-    resultCountText->SetText(std::to_string(EventResult::NotificationCount()));
+    resultCountText->SetText(ToText(EventResult::NotificationCount()));
     if (const auto* first = EventResult::GetResultDataNotClaimed())
       level_ = ReportedLevel::Of(GameMode::Voting, Mode::Of(GameMode::Voting).PositionOf(first->level));
     Events::LogDisplayResultArrivedPopup(GameAction::shown, level_, ButtonName::none);

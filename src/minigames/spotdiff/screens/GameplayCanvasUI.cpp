@@ -47,12 +47,12 @@ void GameplayCanvasUI::ShowCount() {
 }
 
 void GameplayCanvasUI::UpdateLives(int lives, bool playAnim) {
-  livesText->SetText(std::to_string(lives));
+  livesText->SetText(ToText(lives));
   if (playAnim) heartPumpTween->StartHeartPump(false);
 }
 
 void GameplayCanvasUI::ToggleFreeHintCount(int left) {
-  freeHintCount->SetText(std::to_string(left));
+  freeHintCount->SetText(ToText(left));
   freeHintCount->node().parent()->SetActive(left > 0);
   hintVideoIcon->SetActive(left <= 0);
 }

@@ -1,5 +1,6 @@
 #include "minigames/spotdiff/screens/SpotPurse.h"
 
+#include "base/Text.h"
 #include "engine/ComponentKind.h"
 
 namespace ZelqPlugin::STD {
@@ -12,7 +13,7 @@ static constexpr MyGame::CurrencyType currencies[] = {Coin, Diamond, Ticket};
 
 void PrizeRow::Show(const Prize& prize) const {
   for (size_t i = 0; i < std::size(currencies); ++i) {
-    node().child(i)->GetBelow<Text>(true)->SetText(std::to_string(prize.Of(currencies[i])));
+    node().child(i)->GetBelow<Text>(true)->SetText(ToText(prize.Of(currencies[i])));
   }
 }
 

@@ -5,6 +5,7 @@
 #include <numbers>
 
 #include "base/Random.h"
+#include "base/Text.h"
 #include "engine/ComponentKind.h"
 #include "engine/ui/GraphicTweens.h"
 #include "engine/ui/OnScreen.h"
@@ -210,7 +211,7 @@ void SelectedLetters::SetWrong() {
 // ---- The counter beside it
 
 void ExtraWords::SetNumExtraWordsFound(int value) {
-  extraWordsText->SetText(std::to_string(value));
+  extraWordsText->SetText(ToText(value));
   extraWordsTextLabel->SetText(value == 1 ? "Extra\nWord" : "Extra\nWords");
 }
 
@@ -226,7 +227,7 @@ std::string ExtraWordsLocalised::Caption(int value) {
 }
 
 void ExtraWordsLocalised::SetNumExtraWordsFound(int value) {
-  extraWordsText->SetText(std::to_string(value));
+  extraWordsText->SetText(ToText(value));
   extraWordsTextLabel->SetText(Caption(value));
 }
 

@@ -37,7 +37,7 @@ void LevelCompleteScreen::OnShowing(const std::any& inData, const std::string& c
   categoryText->SetText(CategoryLine(end_->level));
   extraWordsContainer->SetActive(extraWords > 0);
   extraWordsText->SetText(Format("+ {0} {1}", extraWords, ExtraWordsLocalised::Caption(extraWords)));
-  rewardEarnedText->SetText(Format("{0:N0}", end_->Coins()));
+  rewardEarnedText->SetText(ToText(end_->Coins()));
   confetti->SetActive(cameBackFrom.empty());
   ShowProgress();
   TriggerFirebaseEvent("shown", cameBackFrom == Screens::Categories ? "category_back" : "");
@@ -155,8 +155,8 @@ class ChapterCompleteScreen final : public LevelCompleteScreen {
  protected:
   void OnShowing(const std::any& inData, const std::string&) override {
     LevelCompleteScreen::OnShowing(inData, "");
-    claimRewardText->SetText(Format("{0:N0}", end_->Coins()));
-    claim2XRewardText->SetText(Format("{0:N0}", 2L * end_->Coins()));
+    claimRewardText->SetText(ToText(end_->Coins()));
+    claim2XRewardText->SetText(ToText(2L * end_->Coins()));
     ShowButtons();
   }
 
@@ -166,7 +166,7 @@ class ChapterCompleteScreen final : public LevelCompleteScreen {
   void ShowButtons() {
     for (const Ref<Node>& each : {claimBtn, claim2XBtn}) each->SetActive(!end_->areRewardsCollected);
     for (const Ref<Node>& each : {youWonPanel, nextBtn}) each->SetActive(end_->areRewardsCollected);
-    rewardEarnedText->SetText(Format("{0:N0}", Paid()));
+    rewardEarnedText->SetText(ToText(Paid()));
   }
 
   void CollectRewards(Node& from, std::string_view buttonName) {

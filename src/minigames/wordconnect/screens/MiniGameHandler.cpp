@@ -170,7 +170,7 @@ void MiniGameHandler::OnLevelButtonClicked(const std::string&, const std::string
 
 void MiniGameHandler::ShowCounters() {
   const auto show = [](int left, Text& counter, Node& videoIcon) {
-    counter.SetText(std::to_string(left));
+    counter.SetText(ToText(left));
     counter.node().parent()->SetActive(left > 0);
     videoIcon.SetActive(left <= 0);
   };

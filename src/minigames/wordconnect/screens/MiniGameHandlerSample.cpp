@@ -1,3 +1,4 @@
+#include "base/Text.h"
 #include "engine/ComponentKind.h"
 #include "minigames/wordconnect/screens/GameController.h"
 #include "minigames/wordconnect/screens/UIController.h"
@@ -57,7 +58,7 @@ class MiniGameHandlerSample final : public Component, public IMiniGameHandler {
   }
   void OnCoinBalanceImmediateUpdate(int change) override {
     Puzzle().UpdateCoinBalance(Puzzle().Coins() + change);
-    m_coinValueText->SetText(std::to_string(Puzzle().Coins()));
+    m_coinValueText->SetText(ToText(Puzzle().Coins()));
   }
 
  protected:

@@ -105,7 +105,7 @@ class LevelCompletePopup final : public Popup {
     const int number = end->level.Number(), extraWords = end->level.levelSaveData.extraWords;
     packNameText->SetText(TextLocalization::Get(end->level.packInfo->packName));
     levelText->SetText(Format(TextLocalization::Get("wc_completed"), number));
-    gamePointsText->SetText(std::to_string(end->pointsBefore));
+    gamePointsText->SetText(ToText(end->pointsBefore));
     nextLevelButtonText->SetText(
         end->isLastLevel ? "HOME" : Format(TextLocalization::Get("wc_play_level"), number + 1));
     categoryText->SetText(CategoryLine(end->level));
@@ -130,7 +130,7 @@ class LevelCompletePopup final : public Popup {
     constexpr float seconds = 0.5f;
     co_await Seconds(0.55);
     co_await Number(*this, 1, static_cast<float>(end->pointsAwarded), seconds, [this, end](float points) {
-      gamePointsText->SetText(std::to_string(int64_t{end->pointsBefore} + Saturated<int>(points)));
+      gamePointsText->SetText(ToText(int64_t{end->pointsBefore} + Saturated<int>(points)));
     });
     co_await Slide(*categoryProgressSlider, BarAt(end->level, 0), seconds).With(*this);
     categoryCoinPrizeIcon->SetActive(end->levelCoins <= 0);

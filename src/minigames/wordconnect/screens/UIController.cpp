@@ -19,8 +19,8 @@ static GameController& Game() { return *GameController::Instance; }
 
 void UIController::Initialise(IMiniGameHandler& miniGameHandler) {
   handler_ = &miniGameHandler;
-  coinsPerMultiHintText->SetText(std::to_string(Game().coinCostPerMultiHint));
-  coinsPerTargetHintText->SetText(std::to_string(Game().coinCostPerTargetHint));
+  coinsPerMultiHintText->SetText(ToText(Game().coinCostPerMultiHint));
+  coinsPerTargetHintText->SetText(ToText(Game().coinCostPerTargetHint));
   Game().OnNewLevelStarted.Add(*this, &UIController::OnNewLevelStarted);
   Game().OnHintsChanged.Add(*this, &UIController::UpdatePlayerSelectingHint);
   ScreenManager::Instance->OnShowingScreen.Add(*this, [this](const std::string&) { UpdateUI(); });
@@ -87,7 +87,7 @@ void UIController::UpdatePlayerSelectingHint() {
 
 void UIController::FillPackList() {
   SetTopBar(TextLocalization::Get("wc_categories"), "");
-  gamePointsText->SetText(Format("{0:N0}", Game().GamePoints()));
+  gamePointsText->SetText(ToText(Game().GamePoints()));
   playButton->SetActive(!Game().IsLastLevelInGameCompleted());
   playButtonText->SetText(
       Format(TextLocalization::Get("wc_play_level"), Game().LastCompletedLevelNumber() + 1L));

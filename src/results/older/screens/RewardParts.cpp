@@ -23,7 +23,7 @@ void RewardItem::MoveTo(Vec3 startPosition, Vec3 endPosition, float speed, int v
 void Older::GiftBox::InitGiftBox(int starCount, int status) {
   const bool isOpened = status == REWARD_ALREADY_COLLECTED,
              isReached = isOpened || status == REWARD_TO_COLLECT;
-  starCountText->SetText(std::to_string(starCount));
+  starCountText->SetText(ToText(starCount));
   tickIcon->SetActive(isReached);
   starCountPanel->SetActive(!isReached);
   closedGiftBoxIcon->node().SetActive(!isOpened);
