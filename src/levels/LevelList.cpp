@@ -96,6 +96,7 @@ int LevelList::NextPosition() const {
 bool LevelList::IsHintDue() const {
   if (mode_.id == SinglePlayer) return Player::FtueTapToStyleLevel != 1;
   if (mode_.id == Multiplayer) return Duels().CanShowLevelSelectFtue();
+  if (mode_.id == SpecialChallenge) return mode_.LevelsPlayed() == 0;
   return mode_.id == SuperstarStudio && !IsStudioHintDone();
 }
 
@@ -106,7 +107,7 @@ void LevelList::MarkHintAsShowing() const {
 }
 
 void LevelList::MarkHintAsDone() const {
-  if (mode_.id == SinglePlayer || !IsHintDue()) return;
+  if (mode_.id == SinglePlayer || IsOfASet() || !IsHintDue()) return;
   (mode_.id == Multiplayer ? Duels().ProgressData().m_levelSelectFtueShown : IsStudioHintDone()) = true;
   Player::Save(false);
 }

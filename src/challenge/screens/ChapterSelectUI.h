@@ -16,7 +16,7 @@ class ChapterSelectUI final : public SetHomeCard {
   void OpenSpecialChallenge();
 
  private:
-  void OnLaidOut() override { newTag->SetActive(details->activeSelf()); }
+  void OnLaidOut() override { newTag->SetActive(set().IsAvailable()); }
   std::string TimeLeft(const EntryProgression& first) const override { return first.getRemainingTime1(); }
 };
 

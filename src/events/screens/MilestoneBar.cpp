@@ -29,7 +29,6 @@ void MilestoneHandler::InitData(const EventMilestoneRewards& reward, int index, 
   toWinText->SetText(Format(TextLocalization::Get("to_win"), reward.starsRequired));
   badge->SetActive(!milestoneReached && !isRewardClaimed);
   claimedImage->SetActive(isRewardClaimed);
-  light->SetActive(milestoneReached && !isRewardClaimed);
 }
 
 void MilestoneHandler::WobbleAnimation() {
@@ -68,8 +67,9 @@ void MilestoneBar::Show(const SetHandler& set, Form form) {
     auto& marker = *Resources::Instantiate("MilestoneMarker", *markers).Get<MilestoneHandler>();
     marker.node().SetName(gift.isMegaReward ? "megaGift" : "gift" + ToText(own + 1));
     marker.node().SetAnchoredPosition({PlaceOf(needed) * node().sizeDelta().x, 0});
-    const bool canBeOpened = stars >= needed && progress->CanGiveNow();
-    marker.InitData(gift, own, canBeOpened, progress->isRewardClaimedForIndex(own));
+    const bool isReached = stars >= needed, isClaimed = progress->isRewardClaimedForIndex(own);
+    marker.InitData(gift, own, isReached, isClaimed);
+    marker.SetWaiting(isReached && !isClaimed && progress->CanGiveNow());
     marker.toWinText->node().SetActive(tellsStarsToWin);
     marker.Get<Button>()->SetEnabled(takesTaps);
     marker.OnTap.Add(*this, [this, asked = gift.starsRequired] { OnGiftTap.Raise(asked); });

@@ -17,7 +17,8 @@ class MilestoneHandler final : public Component {
   FIELDS(giftBoxImage, targetText, toWinText, light, badge, claimedImage, OnMilestoneBtnClicked)
 
   void InitData(const EventMilestoneRewards& reward, int index, bool milestoneReached, bool isRewardClaimed);
-  // It is reached and unclaimed.
+  void SetWaiting(bool waits) { light->SetActive(waits); }
+  // She can open it.
   bool IsWaiting() const { return light->activeSelf(); }
   void WobbleAnimation();
 

@@ -64,7 +64,7 @@ class MilestoneGift : public GiftReveal {
 
   const Rules rules_;
   int index_ = 0;
-  // By its button, which the next gift then has only once it is open.
+  // Not by "Next". The gift that follows has its close button only once it is open.
   bool wasClosed_ = false;
   EventMilestoneRewards gift_;
   // By the gifts' indexes: how many times over this window has paid them.

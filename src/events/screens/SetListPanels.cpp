@@ -49,6 +49,7 @@ void MegaRewardInfoPopup::openMegaRewardInfoPopup(const SetHandler& set) {
   Get<ScreenPopup>()->Show();
   rewards->Show(SetViews::RewardsOf(mega));
   toWinText->SetText(Format(TextLocalization::Get("to_win"), mega->starsRequired));
+  laterText->SetActive(!set.Current()->CanGiveNow());
 }
 
 void MegaRewardInfoPopup::Close(const char* button) {

@@ -33,7 +33,8 @@ class MegaRewardInfoPopup final : public Component {
  public:
   Ref<RewardCurrencyPrefabHandler> rewards;
   Ref<Text> toWinText;
-  FIELDS(rewards, toWinText, close, letsPlay)
+  Ref<Node> laterText;
+  FIELDS(rewards, toWinText, laterText, close, letsPlay)
 
   void openMegaRewardInfoPopup(const SetHandler& set);
   bool isActive() const { return Get<ScreenPopup>()->IsShown(); }

@@ -57,10 +57,8 @@ void LevelTile::ShowState(const LevelList& list) {
 }
 
 void LevelTile::ShowFtueFingerClick(const LevelList& list) {
-  const bool isOfAChallenge = list.mode().id == GameMode::SpecialChallenge;
-  const bool isDue = isOfAChallenge ? list.mode().LevelsPlayed() == 0 : list.IsHintDue();
-  m_tapToStyle->SetActive(position_ == 0 && isDue && !list.IsLocked(0));
-  if (isOfAChallenge || !m_tapToStyle->activeSelf() || std::exchange(hasReportedHint_, true)) return;
+  m_tapToStyle->SetActive(position_ == 0 && list.IsHintDue() && !list.IsLocked(0));
+  if (list.IsOfASet() || !m_tapToStyle->activeSelf() || std::exchange(hasReportedHint_, true)) return;
   list.MarkHintAsShowing();
   ZelqFireBaseEvents::DisplayFtueLevelselect(list.mode().id, GameAction::shown);
 }

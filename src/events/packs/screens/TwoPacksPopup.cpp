@@ -72,7 +72,7 @@ void ToggleButtonUI::SetData(const LevelIAPPack& shown, std::string_view title) 
   ProductTitle = title;
   TextLocalization::GetText(title, &*m_titleText);
   const auto count = [](const Ref<Text>& label, std::string_view key, int number) {
-    Label(label, number > 0 ? Format(TextLocalization::Get(key), number) : "");
+    label->SetText(Format(TextLocalization::Get(key), number));
   };
   count(m_totalNoOutfits, "count_outfits", shown.NoOfOutfits);
   count(m_totalNoHairAcc, "count_hair_acc", shown.NoOfHairAcc);
