@@ -220,7 +220,8 @@ TEST_P(Sets, EachEntryHasItsOwnTimes) {
 
 TEST_P(Sets, AReusedLevelIsItsBaseLevelInAllButProgress) {
   files["levels1"] =
-      Levels(1, 2, {}, {{"info.json", R"({"1": {"Mode": "SP", "ActualLevel": 8, "bag": ["bag_2", "bag_4"]},
+      Levels(1, 2, {},
+             {{"info.json", R"({"1": {"Mode": "SP", "ActualLevel": 8, "bag": ["bag_2", "bag_4"], "crown": []},
                                                        "2": {"Mode": "sp"}})"}});
   ASSERT_EQ(Load(), Ending::Done);
   ASSERT_EQ(Enter(0), Ending::Done);
@@ -229,6 +230,7 @@ TEST_P(Sets, AReusedLevelIsItsBaseLevelInAllButProgress) {
   EXPECT_EQ(LevelTexts::NameKey(GetParam(), 0), "eventname_7");
   EXPECT_EQ(mode().CoinMultiplier(0), 60);
   EXPECT_EQ(mode().PlayedAs(1), GameMode::SuperstarStudio);
+  EXPECT_FALSE(set().LevelsData()->Level(0).getOutfitFilterForCateogory(Category::Crown));
   const auto tray = [] {
     return ZelqPlayerState::GetTablesV2(Category::Bag, MyGame::SubCategory::Casual, {"casual_bag"}, true,
                                         GetParam());
@@ -273,12 +275,16 @@ TEST_P(Sets, OnlyAnEventAsksTheDuelsCatalogueAboutAStudioLevel) {
 
 TEST_P(Sets, NewLevelsBringTheirOwnTables) {
   Publish(1, {{.id = 1, .kind = 1}});
-  files["levels1"] =
-      Levels(1, 2, Json::Parse(R"({
-      "m_specialEventsContest": {"m_eventDataList": [{"id": 0}, {"id": 1}]},
+  Json object = Json::Parse(R"({
       "m_inventoryConfigAll": [{"category": 4, "tables": [{"m_label": "bag_5"}, {"m_label": "bag_99"}]}],
       "outfitDataLayerFiles": ["Bag.json", "hats.json"], "hotAndPerfect": "tags.json", "hairPurchaseData": "hair.json",
-      "specialEventAssetBundleLevelInfoDataFile": "archives.json"})"),
+      "specialEventAssetBundleLevelInfoDataFile": "archives.json"})");
+  // A challenge's isn't read, and may lack rows.
+  object.Set("m_specialEventsContest",
+             Json::Parse(IsEvents() ? R"({"m_eventDataList": [{"id": 0}, {"id": 1}]})"
+                                    : R"({"m_eventDataList": [{"id": 0}]})"));
+  files["levels1"] =
+      Levels(1, 2, object,
              {{"Bag.json", R"({"outfitLayerDatas": [{"id": "bag_5", "layerName": "clutch"}]})"},
               {"hats.json", R"({"outfitLayerDatas": [{"id": "hat_1"}]})"},
               {"tags.json", R"({"Hot": ["bag_5,bag_6"], "Perfect": ["bag_7"]})"},
