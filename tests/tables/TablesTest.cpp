@@ -70,6 +70,13 @@ TEST_F(Tables, EveryLevelHasEnoughToChooseFrom) {
   }
 }
 
+TEST_F(Tables, WhateverIsPutOnCanBeTakenOff) {
+  using enum Category;
+  for (const Category each : {Dress, Top, Bottom, Beach, Wheelchair, Shoes, Bag, Prop, Crown, Accessory,
+                              Jewellery, Hair, Eyes, Lips, Face, Addons, Blush})
+    EXPECT_TRUE(Zelq::GameManager::CanShowClearButton(each)) << NameOf(each);
+}
+
 TEST_F(Tables, EveryGarmentIsOfferedSomewhere) {
   std::set<std::string> opened;
   for (const ModeFacts& each : modes)
@@ -92,8 +99,8 @@ TEST_F(Tables, NoVideoLeavesAPriceAsItWas) {
   for (const LockedItemCurrency& shelf :
        Zelq::GameManager::m_itemPriceConfig.ItemCurrecyData().lockedItemCurrencyList) {
     for (const LockedItemCategory& item : shelf.lockedItemCategoryList) {
-      const auto steps = Handler::GetDiscountInfo(GameMode::SinglePlayer)
-                             ->InitData(item.currencyValue, item.currencyType);
+      const auto steps =
+          Handler::GetDiscountInfo(GameMode::SinglePlayer)->InitData(item.currencyValue, item.currencyType);
       for (int i = 0; i < steps.count(); ++i)
         EXPECT_LT(steps.GetDiscountPrice(i), steps.GetStrikeOutPrice(i)) << item.itemName;
     }

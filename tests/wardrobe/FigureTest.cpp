@@ -3,7 +3,6 @@
 #include "../content/ContentGame.h"
 #include "engine/graphics/SpriteMask.h"
 #include "state/facades/ZelqGameConstants.h"
-#include "wardrobe/model/BodyPlaces.h"
 #include "wardrobe/model/CharacterModel.h"
 
 namespace {
@@ -118,11 +117,9 @@ TEST_F(Figure, HairShowsWheneverNothingCoversIt) {
     Wear(Accessory, covering);
     RunFrames(5);
     EXPECT_FALSE(ShowsHair()) << covering;
-    EXPECT_TRUE(BodyPlaces::IsHairCovered(look));
     Wear(Accessory, 3);
     RunFrames(5);
     EXPECT_TRUE(ShowsHair()) << "a hat takes the place of covering " << covering;
-    EXPECT_FALSE(BodyPlaces::IsHairCovered(look));
   }
   Wear(Accessory, 1);
   RunFrames(5);

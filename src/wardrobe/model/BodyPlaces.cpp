@@ -2,8 +2,6 @@
 
 #include <algorithm>
 
-#include "core/data/GameDataManager.h"
-
 namespace {
 
 using enum MyGame::Category;
@@ -51,18 +49,6 @@ void TakeOff(EventInfo& look, MyGame::Category category, std::string_view placem
 }
 
 }  // namespace
-
-bool BodyPlaces::IsHairCovered(const EventInfo& look) {
-  const auto isOn = [](MyGame::Category category, const std::string& id, int layer) {
-    const OutfitInfo* item = GameDataManager::GetOutfitInfo(category, id);
-    return item && item->layer == layer;
-  };
-  return isOn(Dress, look.GetOutfitID(Dress), hijabLayer) ||
-         std::ranges::any_of(look.AccessoryToBeCleared, [&](int number) {
-           const std::string id = EventInfo::GetMultipleItemData(Accessory, number);
-           return isOn(Accessory, id, hijabLayer) || isOn(Accessory, id, turbanLayer);
-         });
-}
 
 void BodyPlaces::MakeRoomFor(EventInfo& look, MyGame::Category category, const OutfitInfo& item) {
   for (const Rule& rule : rules) {

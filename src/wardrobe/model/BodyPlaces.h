@@ -11,8 +11,6 @@ namespace BodyPlaces {
 // Items of these layers cover the hair.
 constexpr int hijabLayer = 58, turbanLayer = 59;
 
-bool IsHairCovered(const EventInfo& look);
-
 // Takes off what can't be worn together with the item. To be called when the player puts it on.
 void MakeRoomFor(EventInfo& look, MyGame::Category category, const OutfitInfo& item);
 
