@@ -178,7 +178,7 @@ TEST_P(Sets, StarsAreEachLevelsBestAndGiftsPayOnce) {
     mode().BookStars(stars, true);
     return set().InGameScore();
   };
-  EXPECT_EQ(play(0, 8), 8);
+  for (int i = 0; i < 2; ++i) EXPECT_EQ(play(0, 8), 8) << "the level's stars, also when none is new";
   EXPECT_EQ(play(0, 5), 0);
   EXPECT_EQ(play(0, 8), 8) << "as good as before counts whole";
   EXPECT_EQ(set().DueMilestones(), std::vector{0});
