@@ -96,11 +96,10 @@ bool PlayerItems::IsItemUnlockedByCoin(std::string_view itemID, GameMode gameMod
   if (Holds(bought, itemID)) return true;
   // Then it may be hers by the name that it has in another theme.
   const Table* row = RowOf(itemID);
-  return row && row->HasTwins() && row->IsUnlocked() &&
-         std::ranges::any_of(PlayerItems::GetInventoryConfig(row->GetCategory)->tables,
-                             [&](const Table& twin) {
-                               return twin.PieceName() == row->PieceName() && Holds(bought, twin.m_label);
-                             });
+  if (!row || !row->HasTwins() || !row->IsUnlocked()) return false;
+  return std::ranges::any_of(GetInventoryConfig(row->GetCategory)->tables, [&](const Table& twin) {
+    return twin.PieceName() == row->PieceName() && Holds(bought, twin.m_label);
+  });
 }
 void PlayerItems::SetItemUnlockedByCoin(std::string_view itemID, GameMode gameMode) {
   BetterList::AddSafely(BoughtIn(gameMode), std::string(itemID));
