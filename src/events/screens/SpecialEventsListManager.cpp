@@ -3,6 +3,7 @@
 #include "core/LevelLoader.h"
 #include "core/data/Strings.h"
 #include "engine/ComponentKind.h"
+#include "engine/Scenes.h"
 #include "events/screens/SetListManager.h"
 #include "state/facades/VideoPlacements.h"
 #include "state/facades/ZelqPlayerState.h"
@@ -83,10 +84,16 @@ class SpecialEventsListManager final : public SetListManager {
   void AfterGifts() override {
     if (!TellsTheEnd() && set().Current()->isAllLevelsPlayed()) GoToSelection();
   }
-  void AfterMegaGift() override {
-    if (!TellsTheEnd()) LeaveFor(Strings::SCENE_MAIN_MENU, Strings::SCENE_INTRO);
+  void AfterMegaGift() override { Start(LeadHome()); }
+  Routine LeadHome() {
+    if (TellsTheEnd()) {
+      // Its button leads home by itself, the back key only closes it.
+      co_await Until([] { return Scenes::IsLoaded(Strings::SCENE_POPUP); });
+      co_await Until([] { return !Scenes::IsLoaded(Strings::SCENE_POPUP); });
+    }
+    LeaveFor(Strings::SCENE_MAIN_MENU, Strings::SCENE_INTRO);
   }
-  // Once, when the event has ended and no other has begun. The panel leads home.
+  // Once, when the event has ended and no other has begun.
   bool TellsTheEnd() {
     if (set().Progression().endPopupShown || !set().Current()->isEventCompletedAndNewEventNotStartedYet())
       return false;
