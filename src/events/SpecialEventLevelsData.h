@@ -54,7 +54,8 @@ class SpecialEventLevelsData {
   struct Form {
     std::string object;
     bool hasNewLevels = false;
-    // An event's has outfit filters and multipliers, and its layout files must name their category.
+    // An event's has multipliers, and its layout files must name their category. A challenge's has its
+    // catalogue and its filters under keys of their own.
     bool isOfAnEvent = true;
   };
 

@@ -279,10 +279,9 @@ TEST_P(Sets, NewLevelsBringTheirOwnTables) {
       "m_inventoryConfigAll": [{"category": 4, "tables": [{"m_label": "bag_5"}, {"m_label": "bag_99"}]}],
       "outfitDataLayerFiles": ["Bag.json", "hats.json"], "hotAndPerfect": "tags.json", "hairPurchaseData": "hair.json",
       "specialEventAssetBundleLevelInfoDataFile": "archives.json"})");
-  // A challenge's isn't read, and may lack rows.
+  // A challenge's isn't read, whatever it is.
   object.Set("m_specialEventsContest",
-             Json::Parse(IsEvents() ? R"({"m_eventDataList": [{"id": 0}, {"id": 1}]})"
-                                    : R"({"m_eventDataList": [{"id": 0}]})"));
+             IsEvents() ? Json::Parse(R"({"m_eventDataList": [{"id": 0}, {"id": 1}]})") : Json("none"));
   files["levels1"] =
       Levels(1, 2, object,
              {{"Bag.json", R"({"outfitLayerDatas": [{"id": "bag_5", "layerName": "clutch"}]})"},
