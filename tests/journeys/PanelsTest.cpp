@@ -1,4 +1,6 @@
+#include <fstream>
 #include <sstream>
+#include <string>
 #include <vector>
 
 #include "OwnGame.h"
@@ -83,6 +85,46 @@ TEST(Panels, EachOpensAndClosesAtATouch) {
       script << "gone panels\n";
     }
   EXPECT_TRUE(game.Play(script.str()));
+}
+
+// On a home screen with a button that asks for it, as nothing else does. The greeting has no word of its own
+// then.
+TEST(Panels, TheHomeScreenTellsOfANewerVersionOnceInARun) {
+  const OwnGame game("newer-version");
+  std::ostringstream scene;
+  scene << std::ifstream(JOURNEYS "/../../assets/scenes/MainMenu.xml").rdbuf();
+  std::string home = scene.str();
+  home.insert(home.find("</Canvas>"),
+              R"(<Button name="ask" text="News?" at="bottom" tap="CheckUpdateAlert"/>)");
+  std::filesystem::create_directory(game.folder / "scenes");
+  std::ofstream(game.folder / "scenes/MainMenu.xml") << home;
+  EXPECT_TRUE(game.Play(R"(given long-away
+wait SignInPopup
+sleep 1
+tap ask
+wait updatePanel/window
+sleep 1
+shot panel
+set device.network none
+tap updatePanel/update
+wait NoInternetPanel
+back
+gone NoInternet
+set device.network wifi
+tap updatePanel/update
+wait link
+tap link/back
+saved UpdateAlertCount 1
+saved GetGameUpdateReward 1
+tap updatePanel/later
+gone updatePanel
+back
+gone SignInPopup
+sleep 2
+gone UpdateAlertPopup 0.1
+reported display_update 1 popup=shown
+reported display_update 2 action=update_now
+)"));
 }
 
 }  // namespace

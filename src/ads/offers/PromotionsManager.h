@@ -13,6 +13,8 @@ class PromotionsManager {
   // Offers and recommendations come up without being asked for, unless the setting "offers.unasked" says no.
   static bool MayComeUnasked();
   static inline bool HasShownUpsellInCurrentSession = false;
+  // The player has asked for an offer on the home screen. It gives way to word of a newer version.
+  static inline bool ShowUpsellPopUp = false;
 
   // Packs and games to promote, by "1", "2", … The makers publish none at present.
   static inline Json UpsellSequence, PromotionSequence;

@@ -246,14 +246,8 @@ void HomepagePopupHandler::OnRestoreCloudDataCall() {
 
 // ---- What is left to tell and to ask
 
-// Once in a run.
 Routine HomepagePopupHandler::ShowUpdatePopup() {
-  if (Game::UpdateAlertShown || Game::UpdateAlertCount >= UpdateAlertPopup::mostTimes) co_return;
-  Game::UpdateAlertShown = true;
-  const bool isOld = Game::APPLICATION_VERSION() < Game::LatestVersion;
-  Game::UpdateAlertCount = isOld ? Game::UpdateAlertCount + 1 : 0;
-  GameDataManager::SavePlayerData(false);
-  if (!isOld) co_return;
+  if (!UpdateAlertPopup::TakeTurn()) co_return;
   Open(updatePanel_, "UpdateAlertPopup");
   co_await Raised(UpdateAlertPopup::OnPopupClosedEvent, *this);
 }
@@ -386,6 +380,7 @@ Routine HomepagePopupHandler::ShowSpecialOffer() {
 
 void HomepagePopupHandler::openUpsellPopup() {
   if (!SpecialOfferTwirlo::TakeTap()) return;
+  PromotionsManager::ShowUpsellPopUp = true;
   ZelqFireBaseEvents::UpsellPopupSource = GameScreen::home;
   promotionCarousel->Show(
       {.source = GameScreen::auto_, .showRandom = true, .closed = [this](bool) { OpenDailyRewards(); }});

@@ -3,6 +3,7 @@
 #include <utility>
 
 #include "ads/ZelqAdHelper.h"
+#include "ads/offers/PromotionsManager.h"
 #include "analytics/FirstTime.h"
 #include "analytics/GAHelper.h"
 #include "analytics/catalogue/HomeEvents.h"
@@ -300,6 +301,22 @@ void MainMenuScript::OnClickDailyRewards() {
   DailyRewardsManager::OpenedFromSource = "home_screen";
   Events::TapScreenButton("home", "daily_rewards");
   if (DailyRewardsManager::Instance) DailyRewardsManager::Instance->OpenDailyRewardPopUp();
+}
+
+void MainMenuScript::CheckUpdateAlert() {
+  if (welcomeScreenIsActive() || !UpdateAlertPopup::TakeTurn()) return;
+  updatePanel->Show();
+  GAHelper::LogFireBaseEvent("display_update", "popup", "shown", true);
+  if (std::exchange(PromotionsManager::ShowUpsellPopUp, false))
+    LevelLoader::UnloadAdditive(Strings::SCENE_PROMOTION_POP_UP);
+}
+
+void MainMenuScript::onUpdateButtonClick() {
+  GAHelper::LogFireBaseEvent("display_update", "action", "update_now", true);
+  // The present waits for the player in the new version.
+  Player::CanGetGameUpdateReward = 1;
+  Player::Save(true);
+  Game::OpenLink(Game::DEFAULT_VALUES.UpdateUrl);
 }
 
 void MainMenuScript::OnBackButtonHandler() {

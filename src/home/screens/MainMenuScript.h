@@ -9,6 +9,7 @@
 #include "events/screens/SpecialEventChapterSelect.h"
 #include "home/screens/HomepagePopupHandler.h"
 #include "levels/screens/SuperStarStudioLock.h"
+#include "ui/popups/ScreenPopup.h"
 #include "voting/screens/VotingEventsPatch.h"
 
 // The home screen: a card for every mode, in the order that the makers set, and the way to everything else.
@@ -29,6 +30,7 @@ class MainMenuScript final : public Component {
   Ref<Zelq::SpecialChallenge::ChapterSelectUI> specialChallengeChapterSelectUI;
   Ref<SetLoadingPopup> specialEventLoadingScreen, specialChallengeLoading;
   Ref<HomepagePopupHandler> homepagePopupHandler;
+  Ref<ScreenPopup> updatePanel;
 
   // ---- What others ask of it
   void checkForUnlock();
@@ -45,6 +47,8 @@ class MainMenuScript final : public Component {
   bool welcomeScreenIsActive() const { return homepagePopupHandler->IsWelcomeScreenActive(); }
   bool IsUpdatePanelActive() const { return homepagePopupHandler->IsUpdatePanelActive(); }
   void OnBackButtonHandler();
+  // Tells of a newer version in the screen's own panel, for whoever doesn't wait for the greeting's.
+  void CheckUpdateAlert();
 
   // ---- The cards
   void onClickStyleDiary(const std::string& source);
@@ -67,15 +71,18 @@ class MainMenuScript final : public Component {
   void onRateUsClick();
   void showAchievements();
   void OnClickDailyRewards();
+  void onUpdateButtonClick();
+  void HideUpdatePanel() { updatePanel->Hide(); }
 
   FIELDS(mainMenuPanel, place, entries, btnOffline, btnOnline, btnSpecialEvent, btnSpecialChallenge,
          btnSuperStarStudio, btnVoting, btnWordConnect, btnFreeRewards, btnMoreGames, offlineLockpatch,
          offlineUnlockpatch, onlineLockpatch, onlineUnlockpatch, m_tapToStyle, MultiplayerMessage,
          m_superStarStudioLock, m_votingPatch, specialEventChapterSelect, specialChallengeChapterSelectUI,
-         specialEventLoadingScreen, specialChallengeLoading, homepagePopupHandler, onClickStyleDiary,
-         onClickOnlineEvents, onClickSuperStarStudio, onClickSpecialEvent, StartVotingMode, FollowCards,
-         onbackPressed, onClickSettingBtn, openProfile, openStore, openFeedBack, openPrivacy,
-         onMoreGamesClick, OpenMoreGames, onRateUsClick, showAchievements, OnClickDailyRewards)
+         specialEventLoadingScreen, specialChallengeLoading, homepagePopupHandler, updatePanel,
+         CheckUpdateAlert, onClickStyleDiary, onClickOnlineEvents, onClickSuperStarStudio,
+         onClickSpecialEvent, StartVotingMode, FollowCards, onbackPressed, onClickSettingBtn, openProfile,
+         openStore, openFeedBack, openPrivacy, onMoreGamesClick, OpenMoreGames, onRateUsClick,
+         showAchievements, OnClickDailyRewards, onUpdateButtonClick, HideUpdatePanel)
 
  protected:
   void OnCreate() override;

@@ -3,14 +3,28 @@
 #include <utility>
 
 #include "analytics/GAHelper.h"
+#include "core/data/GameDataManager.h"
 #include "engine/ComponentKind.h"
 #include "platform/Device.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 
+using Game = ZelqGameConstants;
+using Player = ZelqPlayerState;
+
 static const ComponentType<UpdateAlertPopup> type;
 
 Event<> UpdateAlertPopup::OnPopupClosedEvent;
+
+bool UpdateAlertPopup::TakeTurn() {
+  constexpr int mostTimes = 4;
+  if (Game::UpdateAlertShown || Game::UpdateAlertCount >= mostTimes) return false;
+  Game::UpdateAlertShown = true;
+  const bool isOld = Game::APPLICATION_VERSION() < Game::LatestVersion;
+  Game::UpdateAlertCount = isOld ? Game::UpdateAlertCount + 1 : 0;
+  GameDataManager::SavePlayerData(false);
+  return isOld;
+}
 
 static void Report(const char* action) {
   GAHelper::LogFireBaseEvent("display_update", "action", action, true);
@@ -29,12 +43,12 @@ void UpdateAlertPopup::OnClickDeviceBackButton() {
 
 void UpdateAlertPopup::OnClickUpdate() {
   if (!closeCalled_) Report("update_now");
-  if (closeCalled_ || !ZelqGameConstants::NetworkAvailable(true)) return;
+  if (closeCalled_ || !Game::NetworkAvailable(true)) return;
   // The present waits for the player in the new version.
-  ZelqPlayerState::CanGetGameUpdateReward = 1;
-  ZelqPlayerState::Save(true);
+  Player::CanGetGameUpdateReward = 1;
+  Player::Save(true);
   Close();
-  Device::OpenLink(ZelqGameConstants::DEFAULT_VALUES.UpdateUrl);
+  Device::OpenLink(Game::DEFAULT_VALUES.UpdateUrl);
 }
 
 void UpdateAlertPopup::Close() {

@@ -7,8 +7,8 @@
 // Tells the player that there is a newer version of the game.
 class UpdateAlertPopup final : public Component {
  public:
-  // The player isn't told again after so many times.
-  static constexpr int mostTimes = 4;
+  // Once in a run, and a few times in all. True: there is a newer version to tell of.
+  static bool TakeTurn();
   static Event<> OnPopupClosedEvent;
 
   Ref<PopupTransaction> popupTransaction;
