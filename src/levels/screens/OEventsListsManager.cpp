@@ -65,6 +65,7 @@ void OEventsListsManager::OnStart() {
   pages_.AutoScrollToItem(OpeningPosition());
   Refill();
   PresentTiles();
+  ShowPlayerImage();
 
   AssetBundleAPIBehaviour& loader = *AssetBundleAPIBehaviour::instance;
   loader.Start(loader.DelayedUnloadBundles());
@@ -187,11 +188,6 @@ void OEventsListsManager::FTUEScrollView() {
 }
 
 // ---- Everywhere else
-
-void OEventsListsManager::ShowPlayerImage() {
-  googlePlayerImage->SetPicture(GameManager::androidDefaultProfilePic());
-  googlePlayerImage->node().SetActive(true);
-}
 
 void OEventsListsManager::OpenProfile() { SideDoors::OpenProfile("levelselect"); }
 

@@ -4,7 +4,6 @@
 
 #include "engine/References.h"
 #include "engine/ui/CanvasGroup.h"
-#include "engine/ui/Image.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Slider.h"
 #include "levels/screens/LevelChoice.h"
@@ -29,8 +28,7 @@ class OEventsListsManager : public Component {
   Maybe<Text> progressText;
   Ref<ScreenPopup> m_oopsPanel;
   Ref<CanvasGroup> loadingPatchGameObject;
-  Ref<Image> googlePlayerImage;
-  Ref<Node> FTUE_ScrollView;
+  Ref<Node> googlePlayerImage, FTUE_ScrollView;
   FIELDS(gameMode, scroll, tileTemplate, pitch, margin, place, backButton, startButton, nextButton,
          m_prevButton, progressBar, progressText, m_oopsPanel, loadingPatchGameObject, googlePlayerImage,
          FTUE_ScrollView, LoadNext, LoadPrev, OpenLastPlayedLevel, HideOopsPanel, ShowPlayerImage,
@@ -41,8 +39,8 @@ class OEventsListsManager : public Component {
   void LoadPrev() { pages_.TurnPages(-1); }
   void OpenLastPlayedLevel();
   void HideOopsPanel();
-  // In the place of the mirror that leads to her profile.
-  void ShowPlayerImage();
+  // On the way to her profile.
+  void ShowPlayerImage() { googlePlayerImage->SetActive(true); }
   void OpenProfile();
   void OpenStore();
   void Back();
