@@ -52,21 +52,21 @@ void SetListManager::AutoOpenInfoPopup() {
 // ---- Coming back from a level
 
 Routine SetListManager::Welcome() {
-  const float glide = progress->manner().starsFly ? 1 : 0;
   co_await NextFrame();
   if (newStars_ > 0)
     co_await (progress->manner().starsFly ? AddStars() : progress->animateTotalStars(newStars_, 0));
-  const int next = set().Current()->lastLevelPlayed;
-  if (standsOnPlayed_ && next < Mode::Of(gameMode).MaxLevel()) GlideTo(next, glide);
   co_await checkMilestonesAndClaim();
 }
 
+// The glide goes on while the gifts open.
 Routine SetListManager::AddStars() {
-  constexpr float seconds = 2;
+  constexpr float seconds = 2, glide = 1;
   const LevelTile* tile = TileAt(std::max(set().Current()->lastLevelPlayed - 1, 0));
   const Node& from = tile ? *tile->scorePatch : scroll->node();
   starAnim->Launch(newStars_, from.position(), progress->milestones->Goal(), seconds);
   co_await progress->animateTotalStars(newStars_, seconds);
+  const int next = set().Current()->lastLevelPlayed;
+  if (next < Mode::Of(gameMode).MaxLevel()) GlideTo(next, glide);
 }
 
 std::optional<int> SetListManager::NextGift(bool hasHadOne) const {
