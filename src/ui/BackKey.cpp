@@ -35,6 +35,12 @@ ptrdiff_t HeightOf(const Receiver& receiver) {
   return canvases.rend() - std::find_if(canvases.rbegin(), canvases.rend(), shows) - 1;
 }
 
+// Null: nothing takes the key.
+const Receiver* Uppermost() {
+  const auto found = std::ranges::max_element(Living(), {}, HeightOf);
+  return found == Living().end() ? nullptr : &*found;
+}
+
 }  // namespace
 
 void BackKey::Take(BackRank rank, const Component& screen, std::function<void()> handler) {
@@ -49,9 +55,12 @@ void BackKey::Release(BackRank rank, const Component& screen) {
 
 bool BackKey::IsTaken(BackRank rank) { return std::ranges::count(Living(), rank, &Receiver::rank) > 0; }
 
+bool BackKey::Reaches(const Component& screen) {
+  const Receiver* uppermost = Uppermost();
+  return uppermost && uppermost->screen == &screen;
+}
+
 void BackKey::Press() {
-  if (Living().empty()) return;
-  const auto uppermost = std::ranges::max_element(Living(), {}, HeightOf);
   // A copy: what it opens takes a rank of its own.
-  Guarded("the back key", std::function(uppermost->handler));
+  if (const Receiver* uppermost = Uppermost()) Guarded("the back key", std::function(uppermost->handler));
 }

@@ -67,6 +67,8 @@ void Release(BackRank rank, const Component& screen);
 
 // So also whether such a screen is open, for those below the screens.
 bool IsTaken(BackRank rank);
+// The player sees nothing above it.
+bool Reaches(const Component& screen);
 
 void Press();
 

@@ -133,7 +133,8 @@ Routine StoreScene::LeadOn(Type scrollPoint) {
     co_return co_await ScrollToSlot(scrollPoint);
   co_await RealSeconds(look);
   co_await Until([] { return Input::Touches().empty(); });
-  if (isLeaving_ || PurchaseService::IsAsking() || Game::isWatchingVideo) co_return;
+  const bool isPhoneAsked = PurchaseService::IsAsking() || Game::isWatchingVideo;
+  if (isLeaving_ || isPhoneAsked || !BackKey::Reaches(*this)) co_return;
   onePromotionShown = Game::IsAutoOffer = true;
   if (!Scenes::IsLoaded(Strings::SCENE_IN_GAME)) Events::UpsellPopupSource = GameScreen::store;
   const auto closed = [this, scrollPoint](bool wasBackKey) {
