@@ -3,6 +3,7 @@
 #include "AdsTest.h"
 #include "ads/offers/PromotionsManager.h"
 #include "ads/screens/AlsoPlayManager.h"
+#include "ads/screens/PromotionPages.h"
 #include "content/PromotionPictures.h"
 #include "core/GameManager.h"
 #include "engine/ui/Image.h"
@@ -60,6 +61,18 @@ TEST_F(PromotionCorners, ABrokenPictureGivesWayToTheBuiltInOne) {
   stored.Show(Files::Data().PathOf("broken.alsoplay"));
   RunSeconds(0.5f);
   EXPECT_EQ(image.picture, Resources::Sprite("promotions/cupcake_lane"));
+}
+
+TEST_F(PromotionCorners, OnlyADiscountHasASeal) {
+  Zelq::SpecialOffer::OfferPack offer;
+  offer.sku = "com.morvane.qmst.offers";
+  for (const char* page : {"UTDiscountPromotion", "UTMoreValuePromotion"})
+    for (const float discount : {0.f, 50.f}) {
+      offer.discount = discount;
+      auto& promotion = *Resources::Instantiate(page, World::Root()).Get<InAppPromotion>();
+      promotion.Init(offer);
+      EXPECT_EQ(promotion.seal->active(), discount > 0) << page;
+    }
 }
 
 }  // namespace

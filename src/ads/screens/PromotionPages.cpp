@@ -61,11 +61,10 @@ void InAppPromotion::Init(OfferPack promotion) {
   OfferView& view = *Get<OfferView>();
   view.imageKey = Offers::PROMO_OFFER_IMAGE_KEY();
   view.Show(promotion_);
+  seal->SetActive(promotion_.discount > 0);
   const std::string& hex = promotion_.priceButtonColorHEX;
   BuyButtonUI->color = ColorOf(hex.empty() ? "#EC7041" : hex, grey);
   if (!m_packText) return;
-  // What the seal would say without a discount stands there already.
-  seal->SetActive(promotion_.discount > 0);
   const std::string& tagKey = promotion_.tagKey;
   m_packText->SetText(
       TextLocalization::Get(tagKey.empty() ? Offers::GetOfferTagKey(promotion_.sku) : tagKey));
