@@ -48,10 +48,15 @@ TEST_F(Popups, TheBackKeyDoesWhatEachPanelWants) {
     const char* panel;
     bool closes, tells;
   };
-  constexpr Case cases[] = {{"StorageFull", true, true},           {"GracePlayPanel", true, false},
-                            {"RestoreSuccess", true, false},       {"HairColorFeature", false, false},
-                            {"PopUpThanks", false, false},         {"CancelDownload", false, false},
-                            {"IAPWaitResponsePopup", false, false}};
+  constexpr Case cases[] = {{"StorageFull", true, true},
+                            {"GracePlayPanel", true, false},
+                            {"RestoreSuccess", true, false},
+                            {"HairColorFeature", false, false},
+                            {"PopUpThanks", false, false},
+                            {"CancelDownload", false, false},
+                            {"IAPWaitResponsePopup", false, false},
+                            {"RestorWaitResponsePopup", false, false},
+                            {"InstagramScreen", false, false}};
   for (const Case& each : cases) {
     Open("PopUp", each.panel);
     int told = 0;
