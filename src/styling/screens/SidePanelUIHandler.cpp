@@ -46,8 +46,11 @@ void SidePanelUIHandler::InitSidePanel() {
     makeupIcon->SetPicture(CanvasIconSO::OfTheGame().GetIcon(Category::Hair));
     TextLocalization::GetText("styling_hair", makeupName.get());
   }
-  const size_t most = std::max(m_sidePanelDressup->children().size(), m_sidePanelMakeup->children().size());
-  if (Devices::GetDeviceType() == Devices::DeviceType::IPAD && most > 6) node().SetScale(0.8f);
+  // A tablet's screen is low for its width.
+  constexpr size_t mostOnATablet = 6;
+  const size_t longest =
+      std::max(m_sidePanelDressup->children().size(), m_sidePanelMakeup->children().size());
+  if (Devices::GetDeviceType() == Devices::DeviceType::IPAD && longest > mostOnATablet) node().SetScale(0.8f);
   StylingState::OnUpdateMandatoryItem.Add(*this, &SidePanelUIHandler::InitMandatoryItemIcon);
 }
 
