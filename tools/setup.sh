@@ -14,8 +14,8 @@ packages=(
   scowl
   # data, archives, network
   libboost-json1.81-dev libpugixml-dev libzip-dev libcurl4-openssl-dev
-  # tests
-  libgtest-dev
+  # tests, and the window of .ci/first-start
+  libgtest-dev xvfb
 )
 
 house=$(cd "$(dirname "${BASH_SOURCE[0]}")/.." && pwd)
@@ -45,7 +45,8 @@ Follow() {
 
 ShowProgress() {
   local gone=$((SECONDS - begun)) left=""
-  if ((percent > 3 && gone > 3)); then
+  # The last tenth links programs and packs pictures, which takes longer than its share.
+  if ((percent > 3 && percent <= 90 && gone > 3)); then
     left=$((gone * (100 - percent) / percent))
     ((left >= 90)) && left=", about $(((left + 30) / 60)) minutes left" || left=", about $((left / 10 * 10 + 10)) seconds left"
   fi
