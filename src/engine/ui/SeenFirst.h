@@ -6,7 +6,8 @@
 // have seen it, nothing in it takes a press but its way out.
 class SeenFirst final : public Component {
  public:
-  float seconds = 0.7f;
+  static constexpr float usual = 0.7f;
+  float seconds = usual;
   FIELDS(seconds)
 
   static bool Shields(const Node& control);

@@ -2,6 +2,7 @@
 
 #include "ads/ZelqAdHelper.h"
 #include "engine/ComponentKind.h"
+#include "engine/ui/SeenFirst.h"
 #include "platform/PurchaseService.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "styling/screens/InGameScript.h"
@@ -30,7 +31,9 @@ class PauseScreenHandler final : public Component {
  protected:
   void OnPause(bool paused) override {
     const bool isDue = paused ? !Game::isGamePaused : !Game::isMultiPlayerGameplay();
-    if (isDue && CanShowPausePopup()) InGameScript::instance->PauseGame("application_focus_lost");
+    if (!isDue || !CanShowPausePopup()) return;
+    SeenFirst::Shield(node(), SeenFirst::usual);
+    InGameScript::instance->PauseGame("application_focus_lost");
   }
 };
 
