@@ -14,6 +14,7 @@
 #include "events/SetArchives.h"
 #include "levels/Mode.h"
 #include "platform/Preferences.h"
+#include "platform/RemoteConfiguration.h"
 #include "state/facades/DeviceQueries.h"
 #include "ui/TextLocalization.h"
 
@@ -89,12 +90,15 @@ void SetHandler::TakeConfiguration() {
   if (isConfigStored_ && !haveValuesCome_) return;
   SetConfig fresh = configSet;
   if (!fresh.TakeRemote()) return;
-  // Without an answer the app's default is a guess, which must not cost the player another set's progress.
-  const int tracked = Progression().eventSetID;
-  if (!haveValuesCome_ && tracked != -1 && tracked != fresh.setId) return;
+  if (IsOnlyAGuess(fresh)) return;
   configSet = fresh;
   configSet.SaveData();
   isConfigStored_ = true;
+}
+
+bool SetHandler::IsOnlyAGuess(const SetConfig& config) const {
+  const int tracked = Progression().eventSetID;
+  return !haveValuesCome_ && tracked != -1 && tracked != config.setId;
 }
 
 Request<Nothing> SetHandler::LoadValuesForOffline() {
@@ -119,15 +123,9 @@ Routine SetHandler::checkAndDownloadMetaAssetBundle(SetConfig config, Request<No
   // No list or level loses its set under the player's hands.
   while (IsInUse()) co_await NextFrame();
   const int chosen = Config().eventId;
-  if (IsAvailable()) {
-    set_ = {};
-    meta_ = nullptr;
-    OnSetGone.Raise();
-  }
+  LetGo();
   if (config.setId <= 0) co_return request.Refuse("no set runs");
-  const bool isGuess = !haveValuesCome_ && Progression().eventSetID != -1;
-  if (isGuess && Progression().eventSetID != config.setId)
-    co_return request.Fail("it is unknown which set runs");
+  if (IsOnlyAGuess(config)) co_return request.Fail("it is unknown which set runs");
   co_await RecallGifts(config.eventSetBundleName);
   CheckAndReset(false);
 
@@ -176,14 +174,31 @@ Routine SetHandler::RecallGifts(std::string runningSet) {
       record->gifts = entry->Config().milestoneRewards;
 }
 
-// A copy from a device that knows another set: which one runs is for the next start's values to say.
-void SetHandler::OnRestored() {
-  const int tracked = Progression().eventSetID;
-  if (!IsAvailable() || tracked == -1 || tracked == loaded_->setId) return CheckAndReset(true);
-  haveValuesCome_ = false;
+void SetHandler::LetGo() {
+  if (!IsAvailable()) return;
   set_ = {};
   meta_ = nullptr;
   OnSetGone.Raise();
+}
+
+void SetHandler::OnRestored() {
+  const int tracked = Progression().eventSetID;
+  if (!wanted_ || tracked == -1 || tracked == wanted_->setId) return CheckAndReset(true);
+  loader_.Stop();
+  wanted_.reset();
+  haveValuesCome_ = false;
+  LetGo();
+  Start(AskWhichSetRuns());
+}
+
+// Without an answer the set stays away until the next start asks.
+Routine SetHandler::AskWhichSetRuns() {
+  const Request<Nothing> fetch = RemoteConfiguration::Fetch(0);
+  co_await fetch;
+  if (!fetch.done()) co_return;
+  co_await RemoteConfiguration::Activate();
+  haveValuesCome_ = true;
+  LoadValuesForOffline();
 }
 
 void SetHandler::CheckAndReset(bool resetProgression) {

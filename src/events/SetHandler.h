@@ -51,7 +51,8 @@ class SetHandler : public BaseManager {
   static void Explain(const Request<Nothing>& failed);
   // Brings what is saved in line with the set.
   void CheckAndReset(bool resetProgression);
-  // The player's progress is another device's now.
+  // The player has taken over another device's progress. If that is of another set, it is left alone until the
+  // remote service has said anew which one runs.
   void OnRestored();
 
   int Count() const { return static_cast<int>(set_.entries.size()); }
@@ -122,6 +123,10 @@ class SetHandler : public BaseManager {
 
   Routine InitSpecialEventHandler();
   void TakeConfiguration();
+  // Before the remote service has answered. A guess must not cost the player another set's progress.
+  bool IsOnlyAGuess(const SetConfig& config) const;
+  void LetGo();
+  Routine AskWhichSetRuns();
   bool IsInUse() const;
   Routine RecallGifts(std::string runningSet);
   Routine checkAndDownloadMetaAssetBundle(SetConfig config, Request<Nothing> request);

@@ -107,16 +107,15 @@ Request<Purchase> Buy(std::string_view sku) {
 bool IsAsking() { return openSheets > 0; }
 
 Request<std::vector<Purchase>> Restore() {
-  return StandIn::Ask<std::vector<Purchase>>("purchase.restore",
-                                             [](const Request<std::vector<Purchase>>& request) {
-                                               if (!Device::IsOnline()) return request.Fail("no network");
-                                               std::vector<Purchase> purchases;
-                                               const Json owned = Owned();
-                                               for (const auto& [transactionId, sku] : owned.members())
-                                                 purchases.push_back({sku.Text(), transactionId});
-                                               DeliverOpenPurchases();  // first, as after a start: what is owned can no longer tell what is unpaid
-                                               request.Finish(std::move(purchases));
-                                             });
+  const auto answer = [](const Request<std::vector<Purchase>>& request) {
+    if (!Device::IsOnline()) return request.Fail("no network");
+    DeliverOpenPurchases();
+    std::vector<Purchase> purchases;
+    const Json owned = Owned();
+    for (const auto& [transactionId, sku] : owned.members()) purchases.push_back({sku.Text(), transactionId});
+    request.Finish(std::move(purchases));
+  };
+  return StandIn::Ask<std::vector<Purchase>>("purchase.restore", answer);
 }
 
 Event<const Purchase&>& Delivered() {

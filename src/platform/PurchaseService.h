@@ -38,7 +38,8 @@ Request<Purchase> Buy(std::string_view sku);
 // approval doesn't.
 bool IsAsking();
 
-// The products owned for good. An empty list: there is nothing to restore.
+// The products owned for good. An empty list: there is nothing to restore. What is open is delivered before the
+// answer, as that can't tell what was paid for and never credited.
 Request<std::vector<Purchase>> Restore();
 
 // Purchases that nobody waits for: those of an earlier run that were not finished.

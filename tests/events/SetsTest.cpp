@@ -162,12 +162,42 @@ TEST_P(Sets, ARestoredPlayerEntersWhatIsAlreadyLoaded) {
   ASSERT_EQ(Load(), Ending::Done);
   for (const int index : {0, 1}) ASSERT_EQ(Enter(index), Ending::Done);
   player = {};
-  set().CheckAndReset(true);
+  set().OnRestored();
   ASSERT_EQ(Enter(0), Ending::Done);
   EXPECT_TRUE(set().Current()->hasUserEntered);
   EXPECT_EQ(set().Current()->TotalLevels(), 2);
   EXPECT_EQ(mode().MaxLevel(), 2);
   EXPECT_EQ(set().Progress(1)->TotalLevels(), IsEvents() ? 5 : 3);
+}
+
+// This device has been in use since before the new set, which another one already plays.
+TEST_P(Sets, ARestoreKeepsProgressInASetThatIsNewHere) {
+  Publish(2, {{.id = 3}});
+  files["levels3"] = Levels(3, 2);
+  Configure(2);
+  ASSERT_EQ(Load(), Ending::Done);
+  ASSERT_EQ(Enter(0), Ending::Done);
+  set().Progress(0)->AddStars(7, 1);
+  set().Progress(0)->claimReward(0);
+  const std::string copy = ToJson(player);
+
+  for (const bool isServiceSilent : {false, true}) {
+    player = {};
+    Configure(1);
+    NewRun();
+    ASSERT_EQ(Load(), Ending::Done);
+    ASSERT_EQ(set().IndexOf(3), -1);
+    Configure(2);
+    Set("remote.fetch", isServiceSilent ? "fail" : "");
+    ASSERT_TRUE(ScriptableObjectHolder::instance.OnCloudDataLoaded(copy));
+    RunSeconds(1);
+    EXPECT_EQ(set().IsAvailable(), !isServiceSilent);
+    if (isServiceSilent) NewRun();
+    ASSERT_EQ(Load(), Ending::Done);
+    const EntryProgression& hers = *set().Progress(set().IndexOf(3));
+    EXPECT_EQ(hers.TotatlStarsActual(), 7);
+    EXPECT_TRUE(hers.isRewardClaimedForIndex(0));
+  }
 }
 
 TEST_P(Sets, StarsAreEachLevelsBestAndGiftsPayOnce) {

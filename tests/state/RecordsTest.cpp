@@ -127,6 +127,18 @@ TEST_F(RecordsTest, MoneyThatWasPaidForJoinsACopyThatListsNoPayments) {
   EXPECT_EQ(player.CoinBalance, 9500);
 }
 
+TEST_F(RecordsTest, AGarbledCopyTakesNoMoney) {
+  player.CoinBalance = 10;
+  holder.OnDeviceChosen(
+      R"({"payments":[{"transactionId":"a","coins":-95000},{"transactionId":"b","coins":1e30}]})");
+  EXPECT_EQ(player.CoinBalance, INT32_MAX);
+  ASSERT_TRUE(holder.OnCloudDataLoaded(
+      R"({"CoinBalance":-9,"DiamondBalance":7,"PendingReward":-500,"payments":[{"transactionId":"a","coins":-500}]})"));
+  EXPECT_GE(player.CoinBalance, 0);
+  EXPECT_EQ(player.DiamondBalance, 7);
+  EXPECT_EQ(player.PendingReward, 0);
+}
+
 TEST_F(RecordsTest, MoneyThatWasPaidForOutlivesACopyThatIsNotTaken) {
   player.CoinBalance = 10;
   player.payments = {{"here", 500}};

@@ -8,6 +8,7 @@
 #include "ads/screens/PromotionCorners.h"
 #include "base/Text.h"
 #include "core/LevelLoader.h"
+#include "events/packs/PackCatalogue.h"
 #include "platform/StandIn.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
@@ -171,6 +172,25 @@ TEST_F(Purchases, WhatIsOwnedForGoodCanBeRestored) {
   EXPECT_EQ(told, "no yes ");
   EXPECT_EQ(player.RemoveAdsPurchased, 1);
   EXPECT_TRUE(PopUp::IsShowing("RestoreSuccess"));
+}
+
+// The game was closed before it knew, and the store is slow to say so.
+TEST_F(Purchases, ARestoreBringsTheMoneyThatCameWithAPack) {
+  const std::string pack = "com.morvane.qmst.faceoff1";
+  PurchaseService::Buy(pack);
+  RunSeconds(1);
+  Set("purchase.start", "never");
+  Kill();
+  ASSERT_TRUE(PackCatalogue::Of(GameMode::SpecialChallenge)
+                  ->Deserialize(R"({"iapDatas":[{"sku":")" + pack +
+                                R"(","rewards":[{"rewardType":0,"quantity":2000}]}]})"));
+  const int before = player.CoinBalance;
+  for (int times = 0; times < 2; ++times) {
+    InAppPurchase::RestorePurchases([](bool) {});
+    RunSeconds(1);
+    EXPECT_EQ(player.CoinBalance, before + 2000);
+  }
+  EXPECT_TRUE(ZelqPlayerState::IsIAPPurchased(pack));
 }
 
 TEST_F(Purchases, WhatWasBoughtOnAnotherDeviceIsGrantedAtTheTap) {

@@ -193,13 +193,17 @@ static void ShowBalances() {
   HeaderCoinHandler::OnTicketValueChanged(Player::TicketBalance);
 }
 
+// What was paid for on another device comes along, also when the two look alike.
+static void KeepThisDevices() {
+  ScriptableObjectHolder::instance.OnDeviceChosen(GameManager::Instance().GetCloudData());
+  ShowBalances();
+}
+
 Routine HomepagePopupHandler::ShowProgressFoundPopup(std::string source) {
   const ProgressFoundData device = ProgressFoundData::OfThisDevice();
   ProgressFoundData cloud;
-  if (!FromJson(cloud, GameManager::Instance().GetCloudData()) || cloud.Compare(device)) {
-    ScriptableObjectHolder::SetRestoreOffered(false);
-    co_return;
-  }
+  const bool isReadable = FromJson(cloud, GameManager::Instance().GetCloudData());
+  if (!isReadable || cloud.Compare(device)) co_return KeepThisDevices();
   const Request<std::optional<bool>> takesCloud;
   Open(progressFoundPopup_, "ProgressFoundPopup").SetInfo(device, cloud, source, Finishing(takesCloud));
   co_await takesCloud;
@@ -208,10 +212,7 @@ Routine HomepagePopupHandler::ShowProgressFoundPopup(std::string source) {
   const std::optional<bool> answer = takesCloud.answer();
   hasPutOffTheChoice = !answer;
   if (answer == true) co_await RestoreProgress();
-  if (answer == false) {
-    ScriptableObjectHolder::instance.OnDeviceChosen(GameManager::Instance().GetCloudData());
-    ShowBalances();
-  }
+  if (answer == false) KeepThisDevices();
   OnRestoreCloudDataCall();
 }
 

@@ -60,6 +60,21 @@ void SetAsideDamaged(std::string_view file) {
   if (Files::Data().Has(file)) Files::Data().SetAside(file);
 }
 
+// Of a garbled copy no amount may take money from the player.
+bool ReadCopy(PlayerStateScriptObj& copy, std::string_view json) {
+  using Record = PlayerStateScriptObj;
+  using Payment = Record::Payment;
+  if (!FromJson(copy, json)) return false;
+  const auto mend = [](auto& record, auto... amounts) {
+    ((record.*amounts = std::max(record.*amounts, 0)), ...);
+  };
+  mend(copy, &Record::CoinBalance, &Record::DiamondBalance, &Record::TicketBalance, &Record::BoughtCoin,
+       &Record::BoughtDiamond, &Record::BoughtTicket, &Record::EarnedCoin, &Record::EarnedDiamond,
+       &Record::EarnedTicket, &Record::PendingReward, &Record::PendingDiamonds);
+  for (Payment& paid : copy.payments) mend(paid, &Payment::coins, &Payment::diamonds, &Payment::tickets);
+  return true;
+}
+
 void KeepPaid(PlayerStateScriptObj& player, const PlayerStateScriptObj& other) {
   for (const auto& paid : other.payments) {
     if (FindBy(player.payments, paid.transactionId, &PlayerStateScriptObj::Payment::transactionId)) continue;
@@ -207,7 +222,7 @@ bool ScriptableObjectHolder::OnCloudDataLoaded(std::string_view cloudData) {
   ::PlayerStateScriptObj before = player;
   LogProgress("LOADED JSON", cloudData);
   player.payments.clear();  // a copy that lists none doesn't hold hers
-  if (!FromJson(player, cloudData)) {
+  if (!ReadCopy(player, cloudData)) {
     player = std::move(before);
     return false;
   }
@@ -237,7 +252,7 @@ bool ScriptableObjectHolder::OnCloudDataLoaded(std::string_view cloudData) {
 
 void ScriptableObjectHolder::OnDeviceChosen(std::string_view cloudData) {
   ::PlayerStateScriptObj copy;
-  if (FromJson(copy, cloudData)) KeepPaid(PlayerStateScriptObj, copy);
+  if (ReadCopy(copy, cloudData)) KeepPaid(PlayerStateScriptObj, copy);
   const Preferences::OneSave step;
   SetRestoreOffered(false);
   SavePlayerState(true);
