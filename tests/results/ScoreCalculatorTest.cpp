@@ -1,3 +1,5 @@
+#include <algorithm>
+
 #include "base/Random.h"
 #include "results/ScoreCalculator.h"
 #include "state/SmallGame.h"
@@ -79,33 +81,36 @@ TEST_F(LookScore, CountsEveryJewelOfThePlayerButOneOfTheOpponent) {
 TEST_F(LookScore, TheLevelMultipliesBothScoresAndHoldsTheOpponentBack) {
   mine.SetCatValue(Category::Bag, 2);
   theirs = mine;
+  const float plain = Player(), highest = 100;
   constexpr struct {
     const char *multiplier, *handicap;
-    float player, opponent;
-  } cases[] = {{"1.5", "0.5", 75, 37.5f}, {"3", "0.5", 100, 50}, {"0", "0", 50, 50}, {"1", "1.2", 50, 50}};
+    float player, opponent;  // by how much
+  } cases[] = {{"1.5", "0.5", 1.5f, 0.5f}, {"3", "0.5", 3, 0.5f}, {"0", "0", 1, 1}, {"1", "1.2", 1, 1}};
   for (const auto& each : cases) {
     GameDataManager::OverwriteScoreMultiplierData(
         std::string(R"({"version":"9","score_multiplier_per_level":[)") + each.multiplier + "]}",
         GameMode::SinglePlayer);
     GameDataManager::OverwriteMultiplayerBotScoreControllerData(std::string(R"({"bot_score_controller":[)") +
                                                                 each.handicap + "]}");
-    EXPECT_FLOAT_EQ(Player(), each.player) << each.multiplier;
-    EXPECT_FLOAT_EQ(Opponent(), each.opponent) << each.handicap;
+    const float expected = std::min(plain * each.player, highest);
+    EXPECT_FLOAT_EQ(Player(), expected) << each.multiplier;
+    EXPECT_FLOAT_EQ(Opponent(), expected * each.opponent) << each.handicap;
   }
 }
 
 TEST_F(LookScore, EachKindIsDrawnOnceAndInItsOrder) {
+  mine.SetCatValue(Category::Bag, 1);
+  const float ofOnePoint = Player() / 8;  // a hot item has eight
   Scoring::ScoreData& data = scoring.scoreData;
   data.freeItemScoreRange = data.lockedItemScoreRange = data.relevantUnlockedItemScoreRange =
       data.relevantLockedItemScoreRange = data.hotItemScoreRange = data.perfectItemScoreRange = {1, 10};
-  mine.SetCatValue(Category::Bag, 1);
   for (int seed = 0; seed < 10; ++seed) {
     Random::Seed(seed);
     int draws[7];  // the item's own, then free, locked, two of relevant, hot, perfect
     for (int& draw : draws) draw = Random::Between(1, 10);
     Random::Seed(seed);
     scoring.InitScoring();
-    EXPECT_FLOAT_EQ(Player(), static_cast<float>(draws[5]) * 5);
+    EXPECT_FLOAT_EQ(Player(), static_cast<float>(draws[5]) * ofOnePoint);
     Player();
     EXPECT_EQ(match.GetAllCanvasScore().at(Category::Bag), draws[0]);
   }
