@@ -4,6 +4,8 @@
 #include <functional>
 #include <optional>
 #include <string>
+#include <string_view>
+#include <utility>
 #include <vector>
 
 #include "base/Fields.h"
@@ -14,7 +16,7 @@
 namespace Zelq::ServerAPI {
 
 struct ServerApiConfig {
-  std::string baseUrl, gameId, lang;
+  std::string baseUrl, gameId = "bruq", lang = "en";
   FIELDS(baseUrl, gameId, lang)
 };
 

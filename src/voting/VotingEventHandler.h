@@ -67,7 +67,8 @@ class VotingEventHandler final : public Component {
   // ---- The player's look
   // There is one record, which is never saved.
   static EventInfo& GetEventInfo(int eventId);
-  // What the level's earlier look has won is paid in the same step, whether or not its time was up.
+  // Takes the place of the level's earlier look. If that has its result already, its prize is paid in the
+  // same step.
   void SubmitVotingEvents(int actualLevel, int score, Names looksApplied);
   // In seconds on the game's clock.
   static bool IsTimerEnded(int64_t timer);

@@ -6,6 +6,7 @@
 #include "base/Saturate.h"
 #include "engine/ComponentKind.h"
 #include "engine/input/Presses.h"
+#include "engine/ui/Image.h"
 #include "state/facades/VideoPlacements.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
@@ -33,8 +34,13 @@ class VotingSubmittedPopup final : public VotingOverlayPanel {
   Ref<VotingPrize> prize;
   Ref<Text> rewardText, m_ticketCount;
   Ref<Node> rewardClaimPanel, buttomPanel;
-  FIELDS(prize, rewardText, m_ticketCount, rewardClaimPanel, buttomPanel, OnClickClaimButton,
-         OnClickClaim2xButton, OnClickCloseButton, OnClickExit, OnClickContinueVote)
+  Ref<Image> currencyIcon;
+  SpritePointer m_currencyAllIcon, m_currencyCoinIcon, m_currencyDiamondIcon, m_currencyTicketIcon,
+      m_currencyCoinDiamondIcon, m_currencyCoinTicketIcon, m_currencyDiamondTicketIcon;
+  FIELDS(prize, rewardText, m_ticketCount, rewardClaimPanel, buttomPanel, currencyIcon, m_currencyAllIcon,
+         m_currencyCoinIcon, m_currencyDiamondIcon, m_currencyTicketIcon, m_currencyCoinDiamondIcon,
+         m_currencyCoinTicketIcon, m_currencyDiamondTicketIcon, OnClickClaimButton, OnClickClaim2xButton,
+         OnClickCloseButton, OnClickExit, OnClickContinueVote)
 
   void ShowPopup() override {
     VotingOverlayPanel::ShowPopup();
@@ -43,6 +49,7 @@ class VotingSubmittedPopup final : public VotingOverlayPanel {
     header_->DisableButtons(true);
     const auto& values = VotingEventHandler::GetDefaultValues();
     Award(values.awardForVoting);
+    currencyIcon->SetPicture(AwardIcon());
     ShowTicketLine(values.costToEnter);
     ShowStep();
     Report(GameAction::shown, ButtonName::none);
@@ -97,6 +104,17 @@ class VotingSubmittedPopup final : public VotingOverlayPanel {
     screen->timesAwarded = 1;
   }
   bool IsClaimed() const { return isClaimed_; }
+
+  SpritePointer AwardIcon() const {
+    using enum MyGame::CurrencyType;
+    const auto has = [award = prize->Times(1)](MyGame::CurrencyType currency) {
+      return Zelq::Voting::TotalOf(award, currency) > 0;
+    };
+    if (!has(Diamond) && !has(Ticket)) return m_currencyCoinIcon;
+    if (!has(Ticket)) return has(Coin) ? m_currencyCoinDiamondIcon : m_currencyDiamondIcon;
+    if (!has(Diamond)) return has(Coin) ? m_currencyCoinTicketIcon : m_currencyTicketIcon;
+    return has(Coin) ? m_currencyAllIcon : m_currencyDiamondTicketIcon;
+  }
 
   void Report(GameAction action, ButtonName button) const {
     Events::LogDisplayVotingCompleted(action, prize->Times(1), button);

@@ -1,5 +1,7 @@
 #include "skin/Treasures.h"
 
+#include <utility>
+
 #include "skin/Lettering.h"
 #include "skin/SkinPicture.h"
 #include "skin/Style.h"
@@ -41,11 +43,15 @@ struct Placed {
   double size, turn;
 };
 
-// Heaps for the store, from back to front.
-Drawing DrawHeap(const Drawing& piece, const std::vector<Placed>& places) {
+// From back to front. Each row is of one kind, and the last row of the last.
+Drawing DrawHeap(const std::vector<Drawing>& kinds, const std::vector<Placed>& places) {
   Drawing heap = Soft(Ellipse({128, 206}, 96, 16), "#5b2346", 8, 0.35);
-  for (const Placed& place : places)
-    heap += piece.Placed(Move(place.at) * Turn(place.turn) * Scale(place.size / 100));
+  size_t row = 0;
+  double height = places[0].at.y;
+  for (const Placed& place : places) {
+    if (std::exchange(height, place.at.y) != place.at.y) ++row;
+    heap += kinds[row % kinds.size()].Placed(Move(place.at) * Turn(place.turn) * Scale(place.size / 100));
+  }
   return heap;
 }
 
@@ -54,8 +60,8 @@ const std::vector<Placed> many{{{128, 78}, 84, 6},   {{76, 112}, 88, -18}, {{180
                                {{128, 128}, 96, -4}, {{48, 164}, 84, -22}, {{208, 164}, 84, 20},
                                {{92, 172}, 96, -8},  {{164, 172}, 96, 10}, {{128, 186}, 90, 2}};
 
-SkinPicture Heap(std::string name, const Drawing& piece, const std::vector<Placed>& places) {
-  return {std::move(name), 256, 232, DrawHeap(piece, places)};
+SkinPicture Heap(std::string name, const std::vector<Drawing>& pieces, const std::vector<Placed>& places) {
+  return {std::move(name), 256, 232, DrawHeap(pieces, places)};
 }
 
 // ---- gifts
@@ -226,12 +232,16 @@ SkinPictures Treasures() {
       Piece("coin-large", DrawCoin(), 200),
       Piece("diamond-large", DrawDiamond(), 200),
       Piece("ticket-large", DrawTicket(), 200),
-      Heap("coins-few", DrawCoin(), few),
-      Heap("coins-many", DrawCoin(), many),
-      Heap("diamonds-few", DrawDiamond(), few),
-      Heap("diamonds-many", DrawDiamond(), many),
-      Heap("tickets-few", DrawTicket(), few),
-      Heap("tickets-many", DrawTicket(), many),
+      Heap("coins-few", {DrawCoin()}, few),
+      Heap("coins-many", {DrawCoin()}, many),
+      Heap("diamonds-few", {DrawDiamond()}, few),
+      Heap("diamonds-many", {DrawDiamond()}, many),
+      Heap("tickets-few", {DrawTicket()}, few),
+      Heap("tickets-many", {DrawTicket()}, many),
+      Heap("coins-diamonds", {DrawDiamond(), DrawCoin()}, many),
+      Heap("coins-tickets", {DrawTicket(), DrawCoin()}, many),
+      Heap("diamonds-tickets", {DrawTicket(), DrawDiamond()}, many),
+      Heap("treasure", {DrawTicket(), DrawDiamond(), DrawCoin()}, many),
       {"stones", 504, 180, DrawStones()},
       {"stone", 128, 128, DrawStone("", "#ffe6b8").Placed(Move({64, 62}))},
       {"star", 128, 128, DrawStar()},

@@ -7,7 +7,7 @@
 
 namespace ZelqPlugin::STD {
 
-// A prize as a row of icons and numbers; what it hasn't got is left out.
+// A prize as a row of icons and numbers, with a 0 for what it hasn't got.
 class PrizeRow final : public Component {
  public:
   void Show(const Prize& prize) const;
