@@ -29,6 +29,7 @@ void Presses::Release(const Object& holder) {
 }
 
 void Presses::Changed() { changedAt = Clock::RealTime(); }
+bool Presses::HaveChangedSince(double time) { return changedAt >= time; }
 
 bool Presses::AreHeld() {
   std::erase_if(holders, [](const Holder& each) { return each.life.expired(); });

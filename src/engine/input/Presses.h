@@ -16,6 +16,7 @@ void Release(const Object& holder);
 // Something else lies under the fingers from now on. That is said of scenes, of holders and of whatever dims
 // or covers the screen; new pictures or letters in the old places say it themselves.
 void Changed();
+bool HaveChangedSince(double time);
 bool AreHeld();
 
 // For whoever delivers a press. False: it doesn't count.

@@ -50,8 +50,9 @@ struct Series {
   void Follow(Vec2 finger) {
     if (GoesOnWith(finger)) lastAt = Clock::RealTime();
   }
+  // Also the same control is another one if the first tap has changed what it offers.
   bool IsForAnother(const Node& pressed, Vec2 finger) const {
-    return control.get() != &pressed && GoesOnWith(finger);
+    return (control.get() != &pressed || Presses::HaveChangedSince(beganAt)) && GoesOnWith(finger);
   }
 };
 Series series;

@@ -195,9 +195,9 @@ Drawing DrawTicket() {
   Path body = Outline({-47, -28, 94, 56, 9});
   Path bites = Circle({-47, 0}, 9) + Circle({47, 0}, 9);
   Drawing face = Fill(body, Downward(-28, 28, "#ff9a86", "#e8415f")) +
-                  Stroke(Outline({-41, -22, 82, 44, 5}), "#ffe3a8", 2.6) +
-                  Dashed(Polyline({{22, -20}, {22, 20}}), "#ffe3a8", 2.6, {0.1, 6.5}) +
-                  Fill(SoftStar({-9, 1}, 16), "#fff0c2");
+                 Stroke(Outline({-41, -22, 82, 44, 5}), "#ffe3a8", 2.6) +
+                 Dashed(Polyline({{22, -20}, {22, 20}}), "#ffe3a8", 2.6, {0.1, 6.5}) +
+                 Fill(SoftStar({-9, 1}, 16), "#fff0c2");
   Drawing edge = Fill(body, "#a51f44").Moved({0, 4}) + face;
   return edge.Outside(bites).Placed(Turn(-14));
 }

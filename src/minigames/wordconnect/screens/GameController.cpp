@@ -114,7 +114,7 @@ void GameController::OnWordSelected(const std::string& text) {
 }
 
 void GameController::RepeatWord(const WordData* word) {
-  selectedLetters->SetRepeated();
+  selectedLetters->FadeOutContainer();
   word ? Board().ShakeWord(*word) : extraWords->ShakeContainer();
   Play("word-already-found");
 }

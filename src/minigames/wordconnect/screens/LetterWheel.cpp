@@ -25,7 +25,7 @@ const ComponentType<ExtraWordsLocalised, ExtraWords> localisedType;
 constexpr struct ScaleInfo {
   size_t letterCount;
   float letterScale, radius;
-} scaleInfos[] = {{3, 1.35f, 190}, {4, 1.3f, 200}, {5, 1.2f, 212}, {6, 1.1f, 242}, {7, 0.95f, 252}};
+} scaleInfos[] = {{3, 1.35f, 190}, {4, 1.3f, 200}, {5, 1.2f, 212}, {6, 1, 246}, {7, 0.88f, 260}};
 
 constexpr float scrambleSeconds = 0.35f, fadeSeconds = 0.25f;
 constexpr Vec2 sideways{-10, 0};
@@ -169,6 +169,8 @@ std::string LetterWheel::SelectedText() const {
 
 void SelectedLetters::SetSelectedLetters(const std::string& text, Color packColor) {
   Tweens::StopOf(*container);
+  Tweens::StopOf(container->node());
+  container->node().SetAnchoredPosition({});
   container->alpha = 1;
   backgroundImage->color = packColor;
   selectedLettersText->SetText(text);
@@ -191,7 +193,7 @@ Node& SelectedLetters::CopyText() {
 
 void SelectedLetters::SetCorrect() {
   MoveY(CopyText(), 100, fadeSeconds, Ease::OutQuad);
-  Fade(*leavingText, 0, fadeSeconds, Ease::InQuad);
+  Fade(*leavingText, 0, fadeSeconds, Ease::OutQuad);
 }
 
 void SelectedLetters::SetExtraWord(const Node& target) {
@@ -200,8 +202,6 @@ void SelectedLetters::SetExtraWord(const Node& target) {
   Scale(copy, 0.2f, fadeSeconds, Ease::InQuad);
   Fade(*leavingText, 0, fadeSeconds, Ease::InQuad);
 }
-
-void SelectedLetters::SetRepeated() { FadeOutContainer(); }
 
 void SelectedLetters::SetWrong() {
   Shake(container->node(), sideways);

@@ -78,7 +78,6 @@ class SelectedLetters final : public Component {
   void SetSelectedLetters(const std::string& text, Color packColor);
   void SetCorrect();
   void SetExtraWord(const Node& target);
-  void SetRepeated();
   void SetWrong();
   Tween FadeOutContainer();
 
