@@ -14,7 +14,7 @@ constexpr double aGlance = 0.3;
 void Hold(const Object& holder);
 void Release(const Object& holder);
 // Something else lies under the fingers from now on. That is said of scenes, of holders and of whatever dims
-// or covers the screen; new pictures or letters in the old places say it themselves.
+// or covers the screen; new pictures, letters or prices in the old places say it themselves.
 void Changed();
 bool HaveChangedSince(double time);
 bool AreHeld();

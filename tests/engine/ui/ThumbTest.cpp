@@ -55,6 +55,20 @@ TEST_F(ThumbTest, GetsNothingUnderWhatItHasJustClosed) {
   EXPECT_EQ(TakeStory(), Story{"beneath"}) << "that was aimed at";
 }
 
+TEST_F(ThumbTest, GetsNothingForThePriceThatItsTapHasChanged) {
+  AddButton(screen, {100, 100, 300, 200}, "hint").tap.Add(screen, Presses::Changed);
+  Look();
+  Tap({200, 200});
+  for (int i = 0; i < 2; ++i) {
+    Frames(12);
+    Tap({200, 200});
+  }
+  EXPECT_EQ(TakeStory(), Story{"hint"});
+  Look();
+  Tap({200, 200});
+  EXPECT_EQ(TakeStory(), Story{"hint"});
+}
+
 TEST_F(ThumbTest, OfWhatComesUnaskedGetsOnlyTheWayOutAtFirst) {
   Node& offer = Place(screen, {0, 0, 1000, 1000}, "offer");
   AddButton(offer, {100, 100, 300, 200}, "buy");

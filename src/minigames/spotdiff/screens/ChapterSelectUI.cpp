@@ -52,7 +52,7 @@ class ChapterSelectUI final : public Component {
   }
 
  private:
-  int levelCount_ = 0, currentLevel_ = 0;
+  int levelCount_ = 0, currentLevel_ = -1;
 };
 
 const ComponentType<ChapterSelectUI> type("SpotTile");

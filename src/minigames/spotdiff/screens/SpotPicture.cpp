@@ -53,7 +53,11 @@ void SpotPicture::Show(SpritePointer picture, const std::vector<SpotInfo>& spotI
   }
 }
 
-void SpotPicture::OnTap(const Finger& finger) { tapped.Raise(OnScreen::ToLocal(node(), finger.position)); }
+// A finger may slide to what it means, or off the picture.
+void SpotPicture::OnTap(const Finger& finger) {
+  const Vec2 point = OnScreen::ToLocal(node(), finger.position);
+  if (node().rect().Contains(point)) tapped.Raise(point);
+}
 
 void SpotPicture::MarkWrong(Vec2 point) {
   std::erase_if(wrongMarks_, [](const Ref<Node>& mark) { return !mark; });
