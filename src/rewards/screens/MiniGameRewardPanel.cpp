@@ -42,17 +42,12 @@ bool MiniGameRewardPanel::MayBeginGo() const {
 }
 
 void MiniGameRewardPanel::BeginGo() {
+  flying_.Stop();
   Flight().Cut();
   game().CloseWait();
   ++go_;
   Enter(Step::Playing);
   goBegins.Raise();
-}
-
-bool MiniGameRewardPanel::BeginSpareGo() {
-  if (step_ == Step::Won || step_ == Step::Flying) return false;
-  BeginGo();
-  return true;
 }
 
 void MiniGameRewardPanel::Enter(Step step) {
@@ -100,7 +95,7 @@ void MiniGameRewardPanel::ClaimReward() {
   if (step_ != Step::Offered) return;
   game().Claim();
   Report(ButtonName::claim);
-  Start(Fly());
+  flying_ = Start(Fly());
 }
 
 void MiniGameRewardPanel::MultiplyReward() {
@@ -118,7 +113,7 @@ void MiniGameRewardPanel::ApplyMultiplier(const Wallet::Amount& prize, int go) {
     game().Claim(bonus);
     Flight().HoldBack(bonus.currency, bonus.amount);
     totalReward_ = total;
-    Start(Fly());
+    flying_ = Start(Fly());
   } else {
     Wallet::Grant({bonus});
   }

@@ -31,8 +31,8 @@ class MiniGameRewardPanel final : public Component {
 
   // ---- For the game
   Event<> goBegins;
-  // A go that waits for nothing. False: the last one's prize is still being shown.
-  bool BeginSpareGo();
+  // It waits for nothing, not even until the last one's prize has been shown, which is paid.
+  void BeginGo();
   void Win(const Wallet::Amount& prize, SpritePointer icon);
   // When the game has had its moment.
   void ShowPrize();
@@ -57,7 +57,6 @@ class MiniGameRewardPanel final : public Component {
   TimedGame& game() const { return statusHandler->game(); }
   bool IsWheel() const { return &game() == &TimedGame::Wheel(); }
   bool MayBeginGo() const;
-  void BeginGo();
   void Enter(Step step);
   void ApplyMultiplier(const Wallet::Amount& prize, int go);
   Routine Fly();
@@ -71,5 +70,6 @@ class MiniGameRewardPanel final : public Component {
   int totalReward_ = 0;
   int go_ = 0, doubledGo_ = 0;
   bool wasWaitingAtOffer_ = false;
+  Running flying_;
   std::optional<Request<Nothing>> video_;
 };

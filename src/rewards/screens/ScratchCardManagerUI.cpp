@@ -28,11 +28,11 @@ class ScratchCardManagerUI final : public Component {
   FIELDS(rewardHandler, probabilityManager, scratchPad, scratchTextPanel, m_swipeHandTutorial,
          scratchAudioSource, audioSource, match3SFX, cellSFX, GiveFreeScratchCard)
 
-  // One to spare, dealt at once whatever the wait says. Nothing happens while a prize is on its way.
+  // One to spare, dealt at once whatever the wait says.
   void GiveFreeScratchCard() {
     constexpr std::string_view spareCards = "ScratchCardsAvailableCount";
-    if (!rewardHandler->BeginSpareGo()) return;
     Preferences::SetInt(spareCards, SaturatedSum(std::max(Preferences::Int(spareCards, 1), 0), 1));
+    rewardHandler->BeginGo();
   }
 
  protected:
@@ -50,6 +50,7 @@ class ScratchCardManagerUI final : public Component {
   static constexpr Vec2 swipe{440, 0};
 
   void CreateScratchCard() {
+    revealing_.Stop();
     probabilityManager->Deal();
     prizeCounter_ = 0;
     Tweens::StopOf(*scratchPad);
@@ -98,7 +99,7 @@ class ScratchCardManagerUI final : public Component {
     const Wallet::Amount prize = probabilityManager->PrizeWon().Amount();
     rewardHandler->Win(prize, probabilityManager->cardsPrefab->IconOf(prize.currency));
     scratchTextPanel->SetActive(false);
-    Start(Reveal(prize.amount > 0));
+    revealing_ = Start(Reveal(prize.amount > 0));
   }
 
   Routine Reveal(bool hasWon) {
@@ -118,6 +119,7 @@ class ScratchCardManagerUI final : public Component {
   }
 
   int prizeCounter_ = 0;
+  Running revealing_;
 };
 
 static const ComponentType<ScratchCardManagerUI> type;
