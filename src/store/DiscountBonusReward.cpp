@@ -125,8 +125,11 @@ int Handler::GetTotalLevelPlayedOfAllMode() {
   return levels;
 }
 
+Event<> Handler::OnToggleShowWinRewardsEvent;
+
 void Handler::ToggleShowWinRewards() {
   TunedValues::ShowWinRewards = TunedValues::ShowWinRewards == 0 ? 1 : 0;
+  OnToggleShowWinRewardsEvent.Raise();
   GameDataManager::SaveGameData();
 }
 

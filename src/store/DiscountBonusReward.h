@@ -5,6 +5,7 @@
 #include <string_view>
 #include <vector>
 
+#include "base/Event.h"
 #include "base/Fields.h"
 #include "core/data/GameTypes.h"
 
@@ -87,7 +88,9 @@ class Handler {
   // The record whose layout and colours the buttons of all modes have.
   static const DiscountInfo& Looks();
   static int GetTotalLevelPlayedOfAllMode();
+  // Something beside a locked piece has closed, or a discount has been used: its buttons may have changed.
   static void ToggleShowWinRewards();
+  static Event<> OnToggleShowWinRewardsEvent;
 
   // ---- In the mode being played
   static Steps StepsOf(const LockedItemCategory& listed);

@@ -38,17 +38,21 @@ void IngameCoinStore::Display() {
     pack->Destroy();
   }
   packs_.clear();
-  hasVideoOffer_ = false;
+  hasPacks_ = hasVideoOffer_ = false;
   ingameStorePatch->SetActive(!Videos().isSufficentTray());
   if (Videos().piece().kind == LockedPiece::Kind::TimedItem) return;
   Videos().isSufficentTray() ? ShowOfferSufficientTray() : DisplayCoinPack();
 }
 
 void IngameCoinStore::DisplayCoinPack() {
-  for (const auto& entry : Sequence::GetInGamePromoData(Videos().piece().listed.currencyType, false))
-    InitPack(entry, *ingameStorePatch);
+  const auto entries = Sequence::GetInGamePromoData(Videos().piece().listed.currencyType, false);
+  for (const auto& entry : entries) {
+    // The others keep the places that the makers gave them.
+    if (!InitPack(entry, *ingameStorePatch))
+      packs_.emplace_back(Resources::Instantiate("SoldOut", *ingameStorePatch));
+  }
   // The packs share the width; two would stand too far apart.
-  ingameStorePatch->Get<HorizontalLayout>()->spacing = packs_.size() < 3 ? -168 : 25;
+  ingameStorePatch->Get<HorizontalLayout>()->spacing = entries.size() < 3 ? -168 : 25;
 }
 
 void IngameCoinStore::ShowOfferSufficientTray() {
@@ -65,6 +69,7 @@ Node* IngameCoinStore::InitPack(const InGamePromotionData& entry, Node& parent) 
                    : MakePack(entry, parent);
   if (!pack) return nullptr;
   packs_.emplace_back(*pack);
+  hasPacks_ = true;
   hasVideoOffer_ |= entry.IsVideo();
   return pack;
 }

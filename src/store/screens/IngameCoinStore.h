@@ -20,7 +20,7 @@ class IngameCoinStore final : public Component {
 
   // As the piece and the balance call for.
   void Display();
-  bool HasPacks() const { return !packs_.empty(); }
+  bool HasPacks() const { return hasPacks_; }
   bool HasVideoOffer() const { return hasVideoOffer_; }
 
  private:
@@ -32,6 +32,6 @@ class IngameCoinStore final : public Component {
   Node* MakePack(const InGamePromotionData& entry, Node& parent);
   void buyProduct(const InGamePromotionData& entry, Node& pack);
 
-  std::vector<Ref<Node>> packs_;
-  bool hasVideoOffer_ = false;
+  std::vector<Ref<Node>> packs_;  // and empty places
+  bool hasPacks_ = false, hasVideoOffer_ = false;
 };

@@ -51,7 +51,7 @@ void WatchVideoForDiscountButton::InitVotingButton(const LockedPiece& piece) {
 void WatchVideoForDiscountButton::ShowWholeDiscount(DiscountFace& face, const LockedPiece& piece) {
   const LockedItemCategory& listed = piece.listed;
   node().SetName(Discounts::buttonNameForEvent = "rvd_1");
-  Show(face, piece, piece.Price().amount, Discounts::StepsOf(listed).DiscountAmountList.back());
+  Show(face, piece, listed.currencyValue, Discounts::StepsOf(listed).DiscountAmountList.back());
   if (face.videoCountBackImage) face.videoCountBackImage->node().SetActive(false);
   if (listed.IsDiamond() && listed.currencyValue == 1) return;
   const std::string percent = Format("{0}%", RangeOf(listed).Value);
