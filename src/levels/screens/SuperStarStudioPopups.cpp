@@ -75,7 +75,7 @@ class SuperStarStudioLockPopup final : public ModeLockPopup {
     const SetHandler* set = SetHandler::Of(played);
     if (set && set->IsAvailable()) return GoToSelection(*set);
     const std::string source = fromHome ? "sss_chapter_locked_popup_home" : LevelEndSource();
-    SuperStarStudioUnlockHandler::SetUnlockTypeEvents(source);
+    if (!source.empty()) SuperStarStudioUnlockHandler::SetUnlockTypeEvents(source);
     GoToList(played == GameMode::Multiplayer ? GameMode::Multiplayer : GameMode::SinglePlayer, source);
   }
 
