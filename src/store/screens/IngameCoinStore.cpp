@@ -1,5 +1,6 @@
 #include "store/screens/IngameCoinStore.h"
 
+#include <functional>
 #include <utility>
 
 #include "ads/offers/SpecialOfferHandler.h"
@@ -44,8 +45,16 @@ void IngameCoinStore::Display() {
   Videos().isSufficentTray() ? ShowOfferSufficientTray() : DisplayCoinPack();
 }
 
+// Videos are no offer for the dearest pieces.
+std::vector<InGamePromotionData> IngameCoinStore::Entries() const {
+  auto entries =
+      Sequence::GetInGamePromoData(Videos().piece().listed.currencyType, Videos().isSufficentTray());
+  if (!Videos().CanPayForThePiece()) std::erase_if(entries, std::mem_fn(&InGamePromotionData::IsVideo));
+  return entries;
+}
+
 void IngameCoinStore::DisplayCoinPack() {
-  const auto entries = Sequence::GetInGamePromoData(Videos().piece().listed.currencyType, false);
+  const auto entries = Entries();
   for (const auto& entry : entries) {
     // The others keep the places that the makers gave them.
     if (!InitPack(entry, *ingameStorePatch))
@@ -57,13 +66,12 @@ void IngameCoinStore::DisplayCoinPack() {
 
 void IngameCoinStore::ShowOfferSufficientTray() {
   if (Videos().piece().kind == LockedPiece::Kind::ItemOfALook) return;
-  const auto entries = Sequence::GetInGamePromoData(Videos().piece().listed.currencyType, true);
+  const auto entries = Entries();
   if (entries.empty()) return;
   if (Node* pack = InitPack(entries.front(), *m_EnoughCoinSlot)) pack->MoveToBack();
 }
 
 Node* IngameCoinStore::InitPack(const InGamePromotionData& entry, Node& parent) {
-  if (entry.IsVideo() && !Videos().CanPayForThePiece()) return nullptr;
   Node* pack = entry.IsVideo()
                    ? Videos().MakeButton(parent, entry.InGamePromotionType == InGamePromotionType::Voting)
                    : MakePack(entry, parent);

@@ -25,6 +25,7 @@ class IngameCoinStore final : public Component {
 
  private:
   IngameVideo& Videos() const;
+  std::vector<InGamePromotionData> Entries() const;
   void DisplayCoinPack();
   void ShowOfferSufficientTray();
   // Null: it can't be sold.
