@@ -88,7 +88,7 @@ class Handler {
   // The record whose layout and colours the buttons of all modes have.
   static const DiscountInfo& Looks();
   static int GetTotalLevelPlayedOfAllMode();
-  // Something beside a locked piece has closed, or a discount has been used: its buttons may have changed.
+  // A locked piece's panel has closed, or what its buttons open.
   static void ToggleShowWinRewards();
   static Event<> OnToggleShowWinRewardsEvent;
 

@@ -48,7 +48,12 @@ bool HasVideoBesideThePrice(const LockedPiece& piece) {
 // Where the videos were, once they have done all they can. Only the styling screen has a carousel for it.
 Node* MakeOfferButton(Node& parent) {
   if (!StylingState::Current() || PromotionCarouselManager::ReadyOffers().empty()) return nullptr;
-  return &Resources::Instantiate("OfferCard", parent);
+  Node& button = Resources::Instantiate("OfferCard", parent);
+  // She may have bought the last one.
+  Discounts::OnToggleShowWinRewardsEvent.Add(*button.Get<Button>(), [&button] {
+    button.SetActive(!PromotionCarouselManager::ReadyOffers().empty());
+  });
+  return &button;
 }
 
 }  // namespace

@@ -37,10 +37,9 @@ void Write(Text& label, const LockTexts::Title& title) {
 }  // namespace
 
 void InGameLockedPanel::OnCreate() {
-  for (Event<>* event : {&TextLocalization::LocalizationChanged, &Discounts::OnToggleShowWinRewardsEvent})
-    event->Add(*this, [this] {
-      if (isOpen_ && !m_RelevantTimeSlot->node().activeSelf()) Display();
-    });
+  TextLocalization::LocalizationChanged.Add(*this, [this] {
+    if (isOpen_ && !m_RelevantTimeSlot->node().activeSelf()) Display();
+  });
   ingameCoinStore->OnBought.Add(*moneyFlights, &MoneyFlights::FlyBought);
   ingameVideo->OnRelayWanted.Add(*this, &InGameLockedPanel::ShowRVDRelayTray);
   m_ingameRVRelayPanel->OnHidden.Add(*this, [this] { offerArea->SetActive(true); });
@@ -118,10 +117,10 @@ void InGameLockedPanel::Hide() {
   if (!isOpen_) return;
   Styling().event_notEnoughOpen = false;
   Discounts::onVideoWatchedForItem.clear();
-  SetOpen(false);
   if (const LockedPiece& piece = ingameVideo->piece();
       piece.TakesDiscounts() && Discounts::IsDiscountApplied(piece.listed, *piece.row))
     Discounts::ToggleShowWinRewards();
+  SetOpen(false);
 }
 
 void InGameLockedPanel::SetOpen(bool open) {
