@@ -13,6 +13,7 @@
 #include "events/SpecialEventLevelsData.h"
 #include "events/SpecialEventSet.h"
 #include "events/packs/PackCatalogue.h"
+#include "home/RecommendationManager.h"
 #include "platform/Archive.h"
 #include "results/Scoring.h"
 #include "store/IAPProducts.h"
@@ -171,6 +172,21 @@ TEST_F(Occasions, HaveAllTheirPicturesAndWords) {
     for (const std::string& key : keys) EXPECT_TRUE(TextLocalization::Exists(key)) << key;
   }
   EXPECT_LE(untranslated, 2u) << "the newest ones may be in English for a while";
+}
+
+TEST_F(Occasions, AreAllRecommended) {
+  const auto collection = Resources::Data<Zelq::RecommendationCollection>("RecommendationCollection");
+  std::set<std::pair<MODEOPTION, int>> recommended, running;
+  for (const auto& page : collection->Recommendationset)
+    for (const Zelq::RecommendationList& entry : page.RecommendationList)
+      if (entry.IsOfASet()) recommended.emplace(entry.ModeOption, entry.Sequence);
+  int events = 0, challenges = 0;
+  for (const Occasion& each : all) {
+    if (each.set > 1) continue;
+    each.IsEvent() ? running.emplace(MODEOPTION::SpecialEvents, events++)
+                   : running.emplace(MODEOPTION::SpecialChallenge, challenges++);
+  }
+  EXPECT_EQ(recommended, running);
 }
 
 // By her title the atelier finds what a customer says in other languages.
