@@ -1,5 +1,6 @@
 #include <algorithm>
 #include <array>
+#include <regex>
 #include <string>
 #include <vector>
 
@@ -33,7 +34,7 @@ TEST(Wishes, ThePictureAndPerfectPiecesHaveAWishedColour) {
       if (colours.empty()) continue;
       for (const GameItem* item : level.perfect)
         if (IsGarment(item->category) || item->category == "shoes") check(item, "perfect");
-      for (const GameItem* item : level.looks.front())
+      for (const GameItem* item : level.picture)
         if (IsGarment(item->category)) check(item, "shown");
     }
   }
@@ -56,10 +57,10 @@ TEST(Wishes, UpcyclersAreShownWhatWasSewnAnewAndNeverTheOldThing) {
     for (const GameLevel& level : Levels(mode)) {
       if (level.line->kind != "Upcycle") continue;
       SCOPED_TRACE(level.line->title);
-      EXPECT_TRUE(std::ranges::any_of(level.looks.front(), [&](const GameItem* item) {
+      EXPECT_TRUE(std::ranges::any_of(level.picture, [&](const GameItem* item) {
         return !item->madeFrom.empty() && IsAsWished(*item, level.line->wants);
       }));
-      for (const GameLevel::Items* shown : {&level.perfect, &level.hot, &level.looks.front()})
+      for (const GameLevel::Items* shown : {&level.perfect, &level.hot, &level.picture})
         EXPECT_TRUE(std::ranges::none_of(*shown, &GameItem::isCutUp));
     }
   }
@@ -73,8 +74,26 @@ TEST(Wishes, HerPictureShowsWhatSheAsksFor) {
       for (const std::string& want : level.line->wants) {
         const std::string_view category = CategoryOfWant(want);
         if (category != "shoes" && category != "companion")
-          EXPECT_TRUE(Shows(level.looks.front(), want)) << level.line->title << ": " << want;
+          EXPECT_TRUE(Shows(level.picture, want)) << level.line->title << ": " << want;
       }
+    }
+  }
+}
+
+// Nobody believes in the moon under a blue sky, or in a frozen lake among palm trees.
+TEST(Wishes, HerStoryHasItsLightAndItsWeather) {
+  constexpr std::string_view cold[] = {"ice-rink", "ski-lodge", "snow-street", "winter-forest"},
+                             sunny[] = {"autumn-park",   "beach",       "cafe-terrace", "cherry-park",
+                                        "courtyard",     "harbour",     "lavender",     "mountain-lake",
+                                        "palace-garden", "rose-garden", "pool",         "white-terrace"};
+  const std::regex night("moon|midnight|candlelight", std::regex::icase), frost("frozen", std::regex::icase);
+  for (const Mode mode : modes) {
+    for (const LevelLine& line : LevelLines(mode)) {
+      const std::string story = line.title + " " + Told(line);
+      if (std::regex_search(story, night))
+        EXPECT_EQ(std::ranges::count(sunny, line.place), 0) << line.title << ": it's night";
+      if (std::regex_search(story, frost))
+        EXPECT_EQ(std::ranges::count(cold, line.place), 1) << line.title << ": it's cold";
     }
   }
 }

@@ -150,10 +150,21 @@ void AddBeauty(std::vector<GameItem>& all) {
   }
 }
 
+// Where only the guests of events and challenges go.
+constexpr struct {
+  std::string_view theme, place;
+} placesOfGuests[] = {
+    {"FlowerPower", "autumn-park"},   {"FlowerPower", "cafe-terrace"}, {"FlowerPower", "funfair"},
+    {"HelloSummer", "palace-garden"}, {"ItsPartyTime", "market"},      {"TheCovershot", "sunset-beach"},
+    {"WomeninStyle", "neon-street"},
+};
+
 void AddPlaces(std::vector<GameItem>& all) {
   for (const World& world : Worlds()) {
     std::map<std::string, GameItem> places;
-    const std::vector<std::string> inLevels = PlacesOf(world.theme);
+    std::vector<std::string> inLevels = PlacesOf(world.theme);
+    for (const auto& [theme, place] : placesOfGuests)
+      if (theme == world.theme) inLevels.emplace_back(place);
     int number = FirstNumberOf(world);
     for (const std::string& place : PlacesByNumber()) {
       const GameItem item{.category = "bg",

@@ -36,7 +36,7 @@ void MakeLevelSheet(const Order& order) {
     }
   }
   std::ranges::sort(levels, {}, &GameLevel::position);
-  const auto best = [&](size_t i) { return PhotographOf(*levels[i], levels[i]->looks.front()); };
+  const auto best = [&](size_t i) { return PhotographOf(*levels[i], levels[i]->picture); };
   SavePng(MakeSheet(columns, levels.size(), best), order.folder / "levels.png");
 }
 

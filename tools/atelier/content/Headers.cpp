@@ -28,7 +28,7 @@ bool AreAlike(const GameLevel& one, const GameLevel& other) {
 // Whether its garments are what this level's customer wants too, and it answers all that a picture of her own
 // would.
 bool ShowsAsMuch(const Header& header, const GameLevel& level) {
-  const GameLevel::Items &shown = header.level->looks.front(), &own = level.looks.front();
+  const GameLevel::Items &shown = header.level->picture, &own = level.picture;
   const std::vector<std::string>& wants = level.line->wants;
   const auto isRight = [&](const GameItem* item) {
     return !IsGarment(item->category) || (IsAsWished(*item, wants) && !HasForeignPart(*item, wants));
@@ -45,7 +45,7 @@ const Header* FindShared(const std::vector<Header>& headers, const GameLevel& le
   const auto lately = before.end() - std::ptrdiff_t(std::min(before.size(), apart));
   const Header* best = nullptr;
   const auto suits = [&](const Header& header) {
-    return Suits(*header.level->looks.front().front(), level.line->wants);
+    return Suits(*header.level->picture.front(), level.line->wants);
   };
   for (size_t i = 0; i < headers.size(); ++i) {
     // The first level that has a picture is the one on it, also when both are published.

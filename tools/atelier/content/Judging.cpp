@@ -43,26 +43,18 @@ void Judge(const GameLevel::Tray& tray, GameLevel& level) {
     const auto end = rest.begin() + std::ptrdiff_t(among);
     return size_t(std::stable_partition(rest.begin(), end, isSuch) - rest.begin());
   };
-  // Where her words ask for a cut or a cloth, a garment without it is nothing to recommend.
-  const auto wordsOf = [&](const GameItem* item) {
-    return std::ranges::count_if(level.line->wants, [&](const std::string& want) {
-      return !IsColourWant(want) && CategoryOfWant(want).empty() && Answers(*item, want);
-    });
-  };
-  const bool isGarment = IsGarment(tray.category);
-  std::ptrdiff_t words = 0;
-  for (const GameItem* item : tray.items | std::views::take(isGarment ? tray.wished : 0))
-    words = std::max(words, wordsOf(item));
-  const auto treasuresAmong = [&](size_t count) {
-    return bringForward(
-        count, [&](const GameItem* item) { return !IsFree(item) && (!isGarment || wordsOf(item) >= words); });
-  };
+  const auto treasuresAmong = [&](size_t count) { return bringForward(count, std::not_fn(IsFree)); };
   // For red and white no shoes with a blue stripe, if there are others; but what is made for the occasion.
-  const size_t treasures = treasuresAmong(words > 0 ? tray.wished : tray.finest);
+  const size_t treasures = treasuresAmong(tray.finest);
   const size_t plain = bringForward(treasures, [&](const GameItem* item) {
     return !item->exclusiveIn.empty() || IsAllOfFittingColours(*item, level.line->wants);
   });
   take(level.perfect, std::min(plain > 0 ? plain : treasures, perfectEach));
+  // Beside showpieces, which few can buy, stands something that she can have.
+  const auto best = level.perfect | std::views::reverse | std::views::take(taken);
+  if (taken > 0 && std::ranges::all_of(best, [](auto* item) { return IsShowpiece(*item); }) &&
+      bringForward(left(tray.finest), [](auto* item) { return !IsShowpiece(*item); }) > 0)
+    take(level.perfect, 1);
   const size_t most = tray.category == "bg" ? hotPlaces : hotEach;
   const size_t wished = left(tray.wished), suiting = left(tray.suiting);
   const bool isFound = std::any_of(rest.begin(), rest.begin() + std::ptrdiff_t(suiting), CostsNothing);
@@ -147,9 +139,8 @@ bool IsOutOfSeason(const GameItem& item, const LevelLine& line) {
          line.title.find("Pumpkin") == std::string::npos;
 }
 
-// What the customer sees before her when she says her wish: each piece is as wished, and the more of her
-// words it adds to the look, the better. Of two garments, or things that she asks for, that add as much she
-// longs for the one with a price; the rest may be free.
+// Each piece is as wished, and the more of her words it adds to the look, the better. Of two garments, or
+// things that she asks for, that add as much she longs for the one with a price; the rest may be free.
 Items PictureOf(const GameLevel& level) {
   const std::vector<std::string>& wants = level.line->wants;
   const std::string story = level.line->title + " " + Told(*level.line);
@@ -263,7 +254,12 @@ Items Spoilt(const GameLevel& level, Items look, size_t mistakes) {
 
 std::vector<GameLevel> JudgeAll(Mode mode) {
   std::vector<GameLevel> levels = Offers(mode);
-  for (GameLevel& level : levels) level = Judged(std::move(level));
+  for (GameLevel& level : levels) {
+    level = Judged(std::move(level));
+    // One sees why she loses.
+    if (mode == Mode::Multiplayer && level.position < easyDuels)
+      level.looks.front() = Spoilt(level, level.picture, level.looks.size());
+  }
   return levels;
 }
 
@@ -289,8 +285,8 @@ GameLevel Judged(GameLevel offer) {
     offer.hot.push_back(offer.relevant.front());
     offer.relevant.erase(offer.relevant.begin());
   }
-  const Items picture = Completed(offer, PictureOf(offer));
-  for (const size_t mistakes : {0, 1, 2}) offer.looks.push_back(Spoilt(offer, picture, mistakes));
+  offer.picture = Completed(offer, PictureOf(offer));
+  for (const size_t mistakes : {0, 1, 2}) offer.looks.push_back(Spoilt(offer, offer.picture, mistakes));
   return offer;
 }
 
@@ -309,7 +305,7 @@ bool Shows(const GameLevel::Items& look, std::string_view want) {
 }
 
 bool IsForTheHem(const GameLevel& level) {
-  const GameLevel::Items& look = level.looks.front();
+  const GameLevel::Items& look = level.picture;
   return std::ranges::any_of(level.line->wants, [&](const std::string& want) {
     GameLevel::Items answers;
     std::ranges::copy_if(look, std::back_inserter(answers), [&](const GameItem* item) {

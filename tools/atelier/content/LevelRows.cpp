@@ -11,7 +11,7 @@ namespace {
 // On her picture, or by something right that doesn't fit on it.
 bool IsAnswered(const std::string& want, const GameLevel& level) {
   const std::string_view category = CategoryOfWant(want);
-  if (category != "shoes" && category != "companion") return Shows(level.looks.front(), want);
+  if (category != "shoes" && category != "companion") return Shows(level.picture, want);
   const std::array right{&level.perfect, &level.hot, &level.relevant};
   return std::ranges::any_of(right, [&](const GameLevel::Items* items) {
     return std::ranges::any_of(*items, [&](const GameItem* item) { return Answers(*item, want); });

@@ -23,10 +23,11 @@ constexpr int kindLevels = 20;
 
 // What an opponent's score is multiplied by. Every fifth one is a little harder, and the next a little
 // easier. None gets more than her look is worth.
-constexpr Ramp opponents = {.95, 1};
+constexpr Ramp opponents = {.95, .97};
 constexpr int opponentsLearnFor = 120;
 constexpr int wave = 5;
 constexpr double harder = .03, easier = -.03;
+constexpr double firstOpponents[easyDuels] = {.55, .6};
 
 // What items are worth for a look, from and to; and the sum that each is measured by.
 struct Range {
@@ -103,6 +104,7 @@ JsonText Opponents() {
     const double factor = Along(opponents, int(i), opponentsLearnFor) + mood;
     factors.push_back(std::min(std::round(100 * factor) / 100, 1.));
   }
+  std::ranges::copy(firstOpponents, factors.begin());
   return {{"bot_score_controller", ListOf(factors)}};
 }
 

@@ -5,6 +5,7 @@
 #include <functional>
 #include <map>
 #include <numeric>
+#include <ranges>
 #include <set>
 #include <tuple>
 #include <unordered_map>
@@ -29,6 +30,8 @@ constexpr Stage stages[] = {{0, 1}, {2, 2}, {6, 3}, {14, 4}, {40, 5}, {150, 6}};
 constexpr int experience = 10;
 constexpr int skinsFrom = 4;
 constexpr int newcomersLevels = 2;
+// In the first levels shoes can't be of a wrong colour.
+constexpr int shoesCountFrom = 4;
 // A friend on four paws comes along where one is asked for, and now and then by surprise.
 constexpr int petsFrom = 30;
 constexpr unsigned petsEvery = 12;
@@ -282,7 +285,7 @@ class Stylist {
     const int best = points_.at(tray.items.front());
     tray.finest = std::min(countFrom(best * nearlyAsGood, tray.wished), finestEach);
     if (SpeakOf(category, wants)) {
-      tray.isAskedFor = true;
+      tray.isAskedFor = category != "shoes" || CountShoes();
       const auto wrong = std::ranges::stable_partition(
           others, [&](const GameItem* item) { return AnswersAtSight(*item, wants); });
       tray.suiting = tray.items.size() - wrong.size();
@@ -300,30 +303,37 @@ class Stylist {
         std::stable_partition(tray.items.begin() + std::ptrdiff_t(tray.suiting), tray.items.end(),
                               [&](const GameItem* item) { return IsOnShow(*item); });
     tray.suiting = size_t(plain - tray.items.begin());
+    if (IsGarment(category)) PointOutWhatHasAllHerWords(tray);
     // Newcomers don't dress by the customer's words yet, and what was sewn from old things is always shown.
     const bool isForNewcomers = mode_ != Mode::Superstar && level_.position < newcomersLevels;
-    tray.isPointedOut = isForNewcomers || IsOnShow(*tray.items.front());
+    tray.isPointedOut =
+        isForNewcomers || std::ranges::any_of(tray.items | std::views::take(tray.wished),
+                                              [&](const GameItem* item) { return IsOnShow(*item); });
     return tray;
+  }
+
+  bool CountShoes() const {
+    return mode_ != Mode::Single || level_.position >= shoesCountFrom ||
+           std::ranges::count(level_.line->wants, "shoes", CategoryOfWant) > 0;
+  }
+
+  // Where she asks for a cloth or a cut, nothing that lacks it is to be recommended.
+  void PointOutWhatHasAllHerWords(GameLevel::Tray& tray) const {
+    const auto manners = [&](const GameItem* item) { return MannersAskedFor(*item, level_.line->wants); };
+    const auto wished = tray.items | std::views::take(tray.wished);
+    const int most = wished.empty() ? 0 : std::ranges::max(wished | std::views::transform(manners));
+    if (most == 0) return;
+    const auto others =
+        std::ranges::stable_partition(wished, [&](const GameItem* item) { return manners(item) == most; });
+    tray.finest = tray.wished = wished.size() - others.size();
   }
 
   // Nobody longs for shoes that her gown will cover, or minds them.
   void HideShoes() {
-    const auto shoes = std::ranges::find(level_.trays, "shoes", &GameLevel::Tray::category);
-    if (shoes == level_.trays.end()) return;
-    const bool isLong = std::ranges::count(level_.line->wants, "long") > 0;
-    std::ptrdiff_t hiding = 0, all = 0;
-    for (const GameLevel::Tray& tray : level_.trays) {
-      if (!IsGarment(tray.category)) continue;
-      for (size_t i = 0; i < std::max(tray.suiting, tray.finest); ++i) {
-        const GameItem& garment = *tray.items[i];
-        if (isLong && !Answers(garment, "long")) continue;
-        ++all;
-        hiding += CoversShoes(*garment.item);
-      }
-    }
-    if (2 * hiding <= all) return;
-    shoes->finest = shoes->wished = 0;
-    shoes->isAskedFor = false;
+    if (!HidesShoes(level_)) return;
+    GameLevel::Tray& shoes = *std::ranges::find(level_.trays, "shoes", &GameLevel::Tray::category);
+    shoes.finest = shoes.wished = 0;
+    shoes.isAskedFor = false;
   }
 
   Mode mode_;
@@ -345,6 +355,20 @@ std::vector<GameLevel> StyleAll(Mode mode) {
 }
 
 }  // namespace
+
+bool HidesShoes(const GameLevel& level) {
+  const bool isLong = std::ranges::count(level.line->wants, "long") > 0;
+  std::ptrdiff_t hiding = 0, all = 0;
+  for (const GameLevel::Tray& tray : level.trays) {
+    if (!IsGarment(tray.category)) continue;
+    for (const GameItem* garment : tray.items | std::views::take(std::max(tray.suiting, tray.finest))) {
+      if (isLong && !Answers(*garment, "long")) continue;
+      ++all;
+      hiding += CoversShoes(*garment->item);
+    }
+  }
+  return 2 * hiding > all;
+}
 
 // A collection has something of its own in some categories. Where that is enough for a tray, it takes the
 // place of what the theme has.

@@ -33,8 +33,12 @@ struct GameLevel {
   std::vector<Tray> trays;
 
   Items perfect, hot, relevant;
+  Items picture;             // what the customer sees before her when she says her wish
   std::vector<Items> looks;  // for opponents, from the best to the plainest
 };
+
+// The first rivals are there to be beaten.
+constexpr int easyDuels = 2;
 
 // By their ids. Prices follow from what the levels offer, and what is perfect follows from the prices: so
 // `Offers` has the levels before any item is judged.
@@ -49,6 +53,8 @@ GameLevel::Items ItemsFor(const LevelLine& line);
 GameLevel OfferFor(const LevelLine& line, int id, const std::function<bool(const GameItem&)>& isOffered);
 GameLevel Judged(GameLevel offer);
 
+// Whether most gowns that suit would cover her shoes.
+bool HidesShoes(const GameLevel& level);
 // Whether one sees on a customer's picture that her wish came true.
 bool Shows(const GameLevel::Items& look, std::string_view want);
 // Her picture ends at her knees, unless what she asked for is only at the hem of a long skirt.

@@ -37,7 +37,7 @@ constexpr double fewLooks = 1000;  // what three good ones pay there
 
 // Nobody needs to pay to be well dressed: at most one of so many of a category costs something, and in each
 // tray one of the garments that suit doesn't.
-constexpr int itemsForOnePricedInTheme = 3;
+constexpr int itemsForOnePricedInTheme = 2;
 
 // What takes a hairdresser an hour. The rest one can do at home.
 constexpr std::string_view fineHair[] = {
@@ -108,21 +108,31 @@ class Treasurer {
       if (item->exclusiveIn.empty()) Take(*item);
   }
 
-  // One in each level among the finest that are right.
+  // One in each level among the finest that are right, as few in all as can be.
   std::vector<const Design*> ChooseForEachLevel(const auto& isRight) {
-    std::vector<const Design*> chosen;
-    for (Mode mode : modes) {
-      for (const GameLevel& each : Offers(mode)) {
-        std::set<const Design*> finest;
+    std::map<const Design*, std::set<const GameLevel*>> rightIn;
+    std::set<const GameLevel*> served;
+    for (Mode mode : modes)
+      for (const GameLevel& each : Offers(mode))
         for (const GameLevel::Tray& tray : each.trays)
-          for (size_t i = 0; i < tray.finest; ++i)
-            if (isRight(each, *tray.items[i])) finest.insert(&DesignOf(*tray.items[i]));
-        if (std::ranges::any_of(finest, [&](const Design* design) { return taken_.contains(design); }))
-          continue;
-        if (const Design* best = MostAppealing(finest)) chosen.push_back(best), Take(*best);
-      }
+          for (const GameItem* item : tray.items | std::views::take(tray.finest))
+            if (isRight(each, *item)) rightIn[&DesignOf(*item)].insert(&each);
+    for (const auto& [design, levels] : rightIn)
+      if (taken_.contains(design)) served.insert(levels.begin(), levels.end());
+
+    std::vector<const Design*> chosen;
+    while (true) {
+      for (auto& [design, levels] : rightIn)
+        std::erase_if(levels, [&](const GameLevel* level) { return served.contains(level); });
+      std::erase_if(rightIn, [&](const auto& each) { return each.second.empty() || !CanSell(*each.first); });
+      if (rightIn.empty()) return chosen;
+      const auto& [best, levels] = *std::ranges::max_element(rightIn, {}, [](const auto& each) {
+        return std::pair(each.second.size(), WorthOf(*each.first->front()));
+      });
+      chosen.push_back(best);
+      Take(*best);
+      served.insert(levels.begin(), levels.end());
     }
-    return chosen;
   }
 
   std::vector<const Design*> Choose() {
@@ -160,11 +170,15 @@ class Treasurer {
     return std::ranges::all_of(taken, [&](const auto& each) { return free_.at(each.first) > each.second; });
   }
 
+  bool CanSell(const Design& design) const {
+    const auto isForSale = [](const GameItem* item) { return IsNew(*item) && CanBeSold(*item); };
+    return std::ranges::all_of(design, isForSale) && HasRoom(design) && LeavesSomeFree(design);
+  }
+
   double Appeal(const Design& design) const {
     const auto trays = finestIn_.find(&design);
     if (trays == finestIn_.end()) return 0;
-    const auto isForSale = [](const GameItem* item) { return IsNew(*item) && CanBeSold(*item); };
-    if (!std::ranges::all_of(design, isForSale) || !HasRoom(design) || !LeavesSomeFree(design)) return 0;
+    if (!CanSell(design)) return 0;
     const auto without =
         std::ranges::count_if(trays->second, [&](const auto* tray) { return !served_.contains(tray); });
     return double(without) * WorthOf(*design.front()) * level.at(RankOf(*design.front()));
@@ -259,7 +273,9 @@ std::map<const GameItem*, Cost> SetPrices() {
   };
   Treasurer treasurer(prices);
   // In each level a garment to dream of, and in the first ones something that a few good looks pay.
-  const auto isGarment = [](const GameLevel&, const GameItem& item) { return IsGarment(item.category); };
+  const auto isGarment = [](const GameLevel&, const GameItem& item) {
+    return IsGarment(item.category) && !IsShowpiece(item);
+  };
   const auto isForBeginners = [](const GameLevel& each, const GameItem& item) {
     return each.position < firstLevels && IsInReach(item);
   };
@@ -285,6 +301,10 @@ std::set<const GameItem*> ChooseForTickets() {
         for (size_t i = 0; i < best && i < tray.items.size(); ++i) points[tray.items[i]] -= ofTheBest;
     }
   }
+  // Nor is any of them the perfect piece that costs nothing.
+  for (Mode mode : modes)
+    for (const GameLevel& each : Levels(mode))
+      for (const GameItem* item : each.perfect) points.erase(item);
   std::vector<std::pair<const GameItem*, int>> ranked(points.begin(), points.end());
   std::ranges::stable_sort(ranked, std::greater(), [](const auto& each) { return each.second; });
   std::map<std::string, std::set<std::string>> categories;

@@ -191,6 +191,13 @@ bool Answers(const GameItem& item, std::string_view word) {
   return want.tags.empty() || HasAny(want.isColour ? item.colours : item.tags, want);
 }
 
+int MannersAskedFor(const GameItem& item, const std::vector<std::string>& wants) {
+  return int(std::ranges::count_if(wants, [&](const std::string& word) {
+    const Want& want = All().at(word);
+    return !want.isColour && want.category.empty() && Answers(item, word);
+  }));
+}
+
 int Suits(const GameItem& item, const std::vector<std::string>& wants) {
   constexpr int colour = 10, thing = 6, manner = 3, inPrint = 1, nearlyTheColour = 3;
   // Right for who asks for blue, white or yellow, but not what she thinks of.

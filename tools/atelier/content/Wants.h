@@ -14,6 +14,8 @@ bool IsColourWant(std::string_view word);
 std::string_view CategoryOfWant(std::string_view word);
 
 bool Answers(const GameItem& item, std::string_view want);
+// How many of the cloths, prints and cuts that are asked for it has.
+int MannersAskedFor(const GameItem& item, const std::vector<std::string>& wants);
 // How well an item answers the wants; 0 for not at all. A wished colour counts most, then a thing that was
 // asked for, then cloth, print and cut.
 int Suits(const GameItem& item, const std::vector<std::string>& wants);

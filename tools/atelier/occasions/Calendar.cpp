@@ -66,7 +66,7 @@ Occasion MermaidLagoon() {
       .star = In("fg_a", {"MermaidLagoon_dress_1", "MermaidLagoon_accessory_1", "MermaidLagoon_jewellery_1", "hair_beach_waves"}),
       .collection = "MermaidLagoon",
       .lines =
-          {{alone, summer, "Only the Wind? | They say that it's only the wind. But who taught the wind to sing? | dress blue sheer harbour | Something that moves like water."},
+          {{alone, summer, "Only the Wind? | They say that it's only the wind. But who taught the wind to sing? | dress blue sparkle harbour | Something that moves like water."},
            {alone, summer, "The Shy Octopus | He'd like to hug her. With eight arms that takes a while. | dress purple aquarium | Purple, please. It's his favourite colour."},
            {alone, summer, "Swimming with Mermaids | Her teacher has a tail, and she's a bit too fast. | swim green beach | Then I must look fast, at least."},
            {duel, summer, "Dinner under the Sea | The mermaid queen has one free chair at her table. | dress orange pink tropical aquarium | Make me as bright as her fish!"},
@@ -315,7 +315,7 @@ const std::vector<OccasionSet>& Sets() {
       {Twin::Event, 2, {ForOneWeek(MidsummerMeadow()), Extended(FrostFair(), {alone, winter, "The Ball on the River | Everybody dances on the ice, very slowly. | dress silver fur ice-rink | A long silver gown, so that nobody sees my knees."})}},
       {Twin::Challenge, 2,
        {ForOneWeek(WitchingHour()),
-        Extended(NeonNights(), {duel, summer, "Breakfast after the Dance | The sun is up, and nobody says that her feet hurt. | orange loose cafe-terrace | Something loose and orange, like the morning."})}},
+        Extended(NeonNights(), {duel, summer, "Breakfast after the Dance | The sun is up, and nobody says that her feet hurt. | orange loose harbour | Something loose and orange, like the morning."})}},
   };
   return sets;
 }

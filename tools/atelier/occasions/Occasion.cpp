@@ -30,7 +30,11 @@ OccasionLevel Invent(const Occasion& occasion, const OccasionLine& line,
     return IsOffered(item, occasion, index) &&
            (!line.isLater || !IsLocked(item) || std::ranges::any_of(earlier, hasIt));
   };
-  return {line.mode, &*base, Judged(OfferFor(own, index, isOffered)), own.title, Told(own), kept};
+  GameLevel offer = OfferFor(own, index, isOffered);
+  if (std::ranges::count(offer.offered, own.place, &GameItem::drawing) == 0)
+    throw std::invalid_argument(own.title + ": " + own.theme + " has no " + own.place +
+                                "; add it to the places of guests in Catalogue.cpp");
+  return {line.mode, &*base, Judged(std::move(offer)), own.title, Told(own), kept};
 }
 
 }  // namespace

@@ -30,9 +30,11 @@ std::vector<Taker> AllTakers() {
         LevelLine read = ReadLevelLine(line.theme, line.words);
         read.collection = each.collection;
         GameLevel::Items items = ItemsFor(read);
-        // Where only her face is painted, nobody needs shoes.
+        // Where only her face is painted, nobody needs shoes, nor under a gown that hides them.
         if (read.kind == "Makeup")
           std::erase_if(items, [](const GameItem* item) { return item->category != "jewellery"; });
+        else if (HidesShoes(OfferFor(read, level, [](const GameItem&) { return true; })))
+          std::erase_if(items, [](const GameItem* item) { return item->category == "shoes"; });
         takers.push_back({each.Archive(), level++, read.wants, {items.begin(), items.end()}});
       }
     }

@@ -43,7 +43,7 @@ const GameItem* FirstItem(const std::string& model, std::string_view category, c
 // The level's best look, and whatever a photograph needs that the level doesn't ask for.
 GameLevel::Items Outfit(const GameLevel& level) {
   const Model& model = ModelNamed(level.model);
-  GameLevel::Items worn = level.looks.front();
+  GameLevel::Items worn = level.picture;
   std::erase_if(worn,
                 [](const GameItem* item) { return item->category == "bg" || item->category == "companion"; });
   const auto has = [&](std::string_view category) {

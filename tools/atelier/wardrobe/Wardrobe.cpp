@@ -43,7 +43,9 @@ Price PriceOf(Category category, const Recipe& recipe) {
        "gladiators featherband longgloves corsetbelt tophat cowboyhat heartglasses starglasses "
        "brooch charmbracelet longdanglers pearls paisley ikat tiles palms hibiscus roses floral "
        "stars snowflakes houndstooth numberprint camouflage zebra headphones helmet plaid argyle "
-       "cable herringbone checks zigzag dots fedora ring links"},
+       "cable herringbone checks zigzag dots fedora ring links daisies sprigs cherries lemons "
+       "seeds hearts gingham tartan pinstripe flounce pleats hemband lacecollar lacehem bones lapels peaked "
+       "doublebreasted jeanjacket coat trench swingcoat puffer"},
   });
   static const Worth things = ReadWorth({{1, "fan wand sceptre snowglobe guitar camera"}});
   const auto sumOf = [&](const Worth& worth) {
