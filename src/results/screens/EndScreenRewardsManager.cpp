@@ -9,9 +9,9 @@ static const ComponentType<EndScreenRewardsManager, RewardTally> type;
 // It shows double, whatever the multiplier.
 void EndScreenRewardsManager::DisplayClaimRewards(const Payout& payout) {
   ShowAmount(*claimButtonCoinValue, payout.Coins());
-  ShowAmount(*claimButtonDiamondValue, payout.Diamonds(), HasDiamonds());
+  ShowAmount(*claimButtonDiamondValue, payout.Diamonds());
   ShowAmount(*additionalRewardCoinCountText, Saturated<int>(2. * payout.Coins()));
-  ShowAmount(*additionalRewardDiamondCountText, Saturated<int>(2. * payout.Diamonds()), HasDiamonds());
+  ShowAmount(*additionalRewardDiamondCountText, Saturated<int>(2. * payout.Diamonds()));
   PopUp(*claimButtonPanel);
 }
 

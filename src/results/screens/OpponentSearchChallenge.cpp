@@ -115,9 +115,9 @@ void OpponentSearchChallenge::OnBackButtonHandler() {
 
 void OpponentSearchChallenge::OpenGameplay(std::string_view buttonName) {
   CancelFindingOpponent();
+  BriefReports::DuelBegins(buttonName, ReportedSource());
   // The other ways lead on without a network, too: nobody is held here.
   if (buttonName == "start" && !DeviceQueries::NetworkAvailable(true)) return;
-  BriefReports::DuelBegins(buttonName, ReportedSource());
   PlayerFlags::SetLevelStarted(GameDatas::instance.contestId);
   Start(Leave());
 }
