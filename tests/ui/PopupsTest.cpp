@@ -59,8 +59,9 @@ TEST_F(Popups, TheBackKeyDoesWhatEachPanelWants) {
                             {"InstagramScreen", false, false}};
   for (const Case& each : cases) {
     Open("PopUp", each.panel);
-    int told = 0;
+    int told = 0, pressed = 0;
     const Object listener;
+    PopUp::OnBackButtonEvent.Add(listener, [&] { ++pressed; });
     PopUp::OnBackButtonCloseEvent.Add(listener, [&] { ++told; });
     Open("NoInternet", "NoInternetPanel");
     BackKey::Press();
@@ -71,6 +72,7 @@ TEST_F(Popups, TheBackKeyDoesWhatEachPanelWants) {
     RunSeconds(1);
     EXPECT_EQ(IsOpen("PopUp"), !each.closes) << each.panel;
     EXPECT_EQ(told, each.tells ? 1 : 0) << each.panel;
+    EXPECT_EQ(pressed, each.panel == std::string_view("HairColorFeature") ? 0 : 1) << each.panel;
     if (IsOpen("PopUp")) LevelLoader::UnloadAdditive("PopUp");
     RunFrames(2);
     EXPECT_EQ(LevelLoader::activePanel, "");

@@ -110,9 +110,10 @@ void PopUp::activatePanel(std::string_view panelName) {
 }
 
 void PopUp::OnBackButtonHandler(const std::function<void()>& callback) {
-  if (!panel() || panel()->back == PopupPanel::Back::Stays || panel()->HandleBackButton()) return;
-  if (Shows(Strings::POPUP_CANCEL_DOWNLOAD)) return onDownloadNoClick();
   OnBackButtonEvent.Raise();
+  if (!panel() || panel()->back == PopupPanel::Back::Stays || panel()->HandleBackButton()) return;
+  // The download goes on. If none waits for the answer, the question stays.
+  if (Shows(Strings::POPUP_CANCEL_DOWNLOAD)) return OnClickNoEvent.Raise();
   if (panel()->back == PopupPanel::Back::ClosesAtOnce) return Unload();
   Leave([callback] {
     OnBackButtonCloseEvent.Raise();

@@ -20,9 +20,9 @@ class PopUp final : public PanelScene {
 
   // The player's answer to whether a download shall stop.
   static Event<> OnClickYesEvent, OnClickNoEvent;
-  // The back key closes a panel, with or without a closing motion.
+  // The back key was pressed, whatever the panel makes of it.
   static Event<> OnBackButtonEvent;
-  // It has closed one with its motion.
+  // It has closed a panel with its motion.
   static Event<> OnBackButtonCloseEvent;
 
   // Both look under the uppermost panel too.

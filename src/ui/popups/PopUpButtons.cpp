@@ -181,6 +181,7 @@ void PopUp::RestorePurchaseAndroid() {
 void PopUp::onDownloadYesClick() {
   TriggerViradurerPopupEvent("yes");
   if (!OnClickYesEvent.empty()) return OnClickYesEvent.Raise();
+  AssetBundleDownloader::Instance().CancelDownload(true);
   if (Scenes::IsLoaded(Strings::SCENE_ASSET_DOWNLOADER))
     LevelLoader::UnloadAdditive(Strings::SCENE_ASSET_DOWNLOADER);
   Close();
