@@ -4,6 +4,7 @@
 #include <map>
 
 #include "base/Text.h"
+#include "base/TimeLimit.h"
 #include "core/GameDatas.h"
 #include "core/GameManager.h"
 #include "core/LevelLoader.h"
@@ -69,10 +70,15 @@ void SetHandler::OnCreate() {
   download_ = node().Add<LevelsDownload>();
   download_->handler = *this;
   isConfigStored_ = configSet.InitConfig();
-  // What was fetched counts a moment later, and the event leaves it that.
-  const auto haveCome = [this] { haveValuesCome_ = true; };
-  if (RemoteConfigManager::HasFetchCompleted) return haveCome();
-  RemoteConfigManager::OnRemoteConfigLoadedAction.Add(*this, haveCome);
+  RemoteConfigManager::WhenLoaded(*this, &SetHandler::ActivateValues);
+}
+
+// The fetch is told of before what it has brought counts. Former values could name a set that has gone.
+void SetHandler::ActivateValues() {
+  constexpr float patience = 10;
+  Within(patience, RemoteConfiguration::Activate()).Then(*this, [this](const Request<Nothing>& activation) {
+    haveValuesCome_ = activation.done() || Progression().eventSetID == -1;
+  });
 }
 
 void SetHandler::OnStart() { Start(InitSpecialEventHandler()); }
@@ -196,8 +202,8 @@ Routine SetHandler::AskWhichSetRuns() {
   const Request<Nothing> fetch = RemoteConfiguration::Fetch(0);
   co_await fetch;
   if (!fetch.done()) co_return;
-  co_await RemoteConfiguration::Activate();
-  haveValuesCome_ = true;
+  ActivateValues();
+  co_await Until([this] { return haveValuesCome_; });
   LoadValuesForOffline();
 }
 

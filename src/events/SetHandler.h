@@ -122,6 +122,7 @@ class SetHandler : public BaseManager {
   friend class LevelsDownload;
 
   Routine InitSpecialEventHandler();
+  void ActivateValues();
   void TakeConfiguration();
   // Before the remote service has answered. A guess must not cost the player another set's progress.
   bool IsOnlyAGuess(const SetConfig& config) const;

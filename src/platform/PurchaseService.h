@@ -28,7 +28,8 @@ struct Purchase {
   std::string sku, transactionId;
 };
 
-// The answer is the store's list, with its prices.
+// The answer is the store's list, with its prices. What is open is delivered in the same frame: later, a
+// product that is owned couldn't tell that it was never credited.
 Request<std::vector<Product>> Start(std::vector<Product> catalogue);
 
 // Refused with "Cancelled", or failed with "NotInitilized", "DuplicateTransaction" or the store's own words.
@@ -38,8 +39,8 @@ Request<Purchase> Buy(std::string_view sku);
 // approval doesn't.
 bool IsAsking();
 
-// The products owned for good. An empty list: there is nothing to restore. What is open is delivered before the
-// answer, as that can't tell what was paid for and never credited.
+// The products owned for good. An empty list: there is nothing to restore. What is open is delivered before
+// the answer, as that can't tell what was paid for and never credited.
 Request<std::vector<Purchase>> Restore();
 
 // Purchases that nobody waits for: those of an earlier run that were not finished.

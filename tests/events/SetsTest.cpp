@@ -120,6 +120,20 @@ TEST_P(Sets, WhatWasFetchedCountsOnceItIsActivated) {
   RemoteConfigManager::OnRemoteConfigLoadedAction.Raise();
   EXPECT_EQ(Load(), Ending::Done);
   EXPECT_EQ(set().IndexOf(3), 0);
+
+  // Till then the values of an earlier run drop no progress.
+  set().Progress(0)->initStars(1);
+  set().Progress(0)->AddStars(7, 0);
+  for (const char* manner : {"late:1", "fail"}) {
+    Set("remote.activate", manner);
+    Configure(1);
+    NewRun();
+    EXPECT_EQ(Load(), Ending::Done);
+    EXPECT_EQ(set().IndexOf(3), 0) << manner;
+    Configure(2);
+    RunSeconds(2);
+    EXPECT_EQ(set().Progress(0)->TotatlStarsActual(), 7) << manner;
+  }
 }
 
 TEST_P(Sets, ADamagedStoredArchiveIsFetchedOnceMore) {
