@@ -23,8 +23,7 @@ ReportedLevel ReportedLevel::InHand() {
   return opened ? Of(mode, *opened) : ReportedLevel{.mode = mode};
 }
 
-ReportedLevel ReportedLevel::InHandOrLast() {
-  if (Mode::Played().opened) return InHand();
+ReportedLevel ReportedLevel::LastPlayed() {
   const auto& last = *PlayCounters::GetLastPlayedData;
   return Of(last.gameMode, std::max(last.level - 1, 0));
 }

@@ -4,8 +4,7 @@
 
 #include "core/data/GameTypes.h"
 
-// The level that a report speaks of. Its mode, number, name and theme come together, so that they are always
-// of the same one.
+// A level as reports tell it.
 struct ReportedLevel {
   GameMode mode = GameMode::NONE;
   int number = 1;
@@ -15,6 +14,6 @@ struct ReportedLevel {
   static ReportedLevel Of(GameMode mode, int position);
   // The last one that was opened in the mode being played.
   static ReportedLevel InHand();
-  // Before there is one, that of an earlier run.
-  static ReportedLevel InHandOrLast();
+  // The one whose result was shown last, also in an earlier run.
+  static ReportedLevel LastPlayed();
 };

@@ -69,6 +69,13 @@ std::string_view ZelqFireBaseEvents::ChapterEventName(GameMode gameMode) { retur
 
 // ---- The level
 
+std::string ZelqFireBaseEvents::LastEventName() {
+  return Run().eventName.empty() ? ReportedLevel::LastPlayed().name : Run().eventName;
+}
+std::string ZelqFireBaseEvents::LastEventType() {
+  return Run().ThemeTagName.empty() ? ReportedLevel::LastPlayed().theme : Run().ThemeTagName;
+}
+
 int ZelqFireBaseEvents::GetSwappedLevel(int actualLevel) {
   constexpr std::pair<int, int> swaps[] = {{7, 12}, {28, 88}, {43, 92}};
   for (const auto& [one, other] : swaps) {
@@ -125,16 +132,16 @@ void ZelqFireBaseEvents::ThemeTag(Parameters& parameters) {
 }
 
 void ZelqFireBaseEvents::LevelName(Parameters& parameters) {
-  IfAny("level_name", ReportedLevel::InHand().name).AddTo(parameters);
+  IfAny("level_name", Run().eventName).AddTo(parameters);
 }
 void ZelqFireBaseEvents::LevelCategory(Parameters& parameters) {
-  Detail("level_category", ReportedLevel::InHand().theme).AddTo(parameters);
+  Detail("level_category", Run().ThemeTagName).AddTo(parameters);
 }
 void ZelqFireBaseEvents::Session(Parameters& parameters) {
   Detail("session", ZelqGameConstants::SessionCount).AddTo(parameters);
 }
 void ZelqFireBaseEvents::LevelNameAlways(Parameters& parameters) {
-  Detail("level_name", ReportedLevel::InHand().name).AddTo(parameters);
+  Detail("level_name", Run().eventName).AddTo(parameters);
 }
 void ZelqFireBaseEvents::ModelType(Parameters& parameters) {
   Detail("model_type", GetCurrentModelType()).AddTo(parameters);

@@ -41,9 +41,13 @@ std::string_view ChapterName();
 std::string_view ChapterEventName(GameMode gameMode);
 inline std::string_view GameModeEventName(GameMode gameMode) { return ChapterEventName(gameMode); }
 
-// ---- The level in hand
-// Counted from 1.
+// ---- The level
+// The number, counted from 1, is that of the mode being played; name and theme are those of the level last
+// opened, whatever its mode.
 inline int GetCurrentLevel() { return ReportedLevel::InHand().number; }
+// Before this run has opened one, the level last played tells its own.
+std::string LastEventName();
+std::string LastEventType();
 // Some levels have changed places since the reports began.
 int GetSwappedLevel(int actualLevel);
 // In English; empty when there is none.

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <array>
 
+#include "analytics/ReportedLevel.h"
 #include "core/GameDatas.h"
 #include "core/data/ByMode.h"
 #include "core/data/GameDataManager.h"
@@ -58,11 +59,18 @@ float Mode::ScoreMultiplier(int position) const { return AtOrLast(Tables().score
 
 int Mode::Position() const { return GameDatas::instance.contestId; }
 
+void Mode::Open(int position) {
+  const ReportedLevel level = ReportedLevel::Of(id, position);
+  opened = position;
+  GameDatas::instance.eventName = level.name;
+  GameDatas::instance.ThemeTagName = level.theme;
+}
+
 void Mode::Select(int position) {
   GameDatas& run = GameDatas::instance;
   run.GameMode = id;
   run.contestId = position;
-  opened = position;
+  Open(position);
   PlayerLooks::SelectedEventID = SelectedLevel() = LevelAt(position);
   const CatalogueRow row = Row(SelectedLevel());
   GameDatas::AssignEventHeaderSprite(SelectedLevel(), id);

@@ -68,9 +68,10 @@ class Mode {
   virtual int Position() const;
   // The one that was last opened in this mode.
   virtual int& SelectedLevel() const = 0;
-  // Its position, once this run of the app has opened one. Reports speak of it, and so also of a level whose
-  // looks are voted on.
+  // Its position, once this run of the app has opened one.
   std::optional<int> opened;
+  // Reports speak of this level from now on. It may be one whose looks are voted on.
+  void Open(int position);
   // The one way into a level: makes this the mode being played and the level the one in hand, with its
   // header and its model's skin. `GameManager::StartLevel` follows.
   virtual void Select(int position);

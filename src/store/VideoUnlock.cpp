@@ -13,6 +13,7 @@
 #include "store/DiscountBonusReward.h"
 #include "styling/StylingState.h"
 #include "ui/BackKey.h"
+#include "wardrobe/ItemId.h"
 
 namespace {
 
@@ -49,6 +50,7 @@ void TellTheHand(const LockedPiece& piece) {
 
 void ReportVideo(const LockedPiece& piece, int videos, CurrencyType currency) {
   const Table& row = *piece.row;
+  Game::FirebaseItemName = ToLower(ItemId::WordOf(piece.listed.itemName));
   Events::AssetUnlockByVideo(videos, true, piece, currency);
   if (!VideoUnlock::IsUnlocked(piece)) return;
   Events::AssetUnlockByVideo(videos, false, piece, currency);

@@ -59,7 +59,7 @@ std::vector<Table> RowsOf(const Names& look) {
 void InitLeftPlayerData(const VotingEventData& level, const Names& look) {
   GameDatas& run = GameDatas::instance;
   ZelqPlayerState::SelectedEventID = run.VotingEventID = level.actualLevel;
-  Mode::Of(GameMode::Voting).opened = level.indexLevel;
+  Mode::Of(GameMode::Voting).Open(level.indexLevel);
   ZelqGameConstants::CurrentModelName = VotingEventHandler::MoldelId(level.actualLevel);
   GameDataManager::GetRandomSkintoneAndInner(ZelqGameConstants::CurrentModelName);
 

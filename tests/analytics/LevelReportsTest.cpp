@@ -152,7 +152,7 @@ TEST_F(LevelReports, AVideoTellsThePriceOfTheItemThatItWasAskedFor) {
   const LockedPiece wanted = LockedPiece::OfALook(Bag(4), {"bag_4", CurrencyType::Coin, 1000});
   screen.lockedItemCategory = LockedItemCategory("bag_6", CurrencyType::Diamond, 12);
   AssetUnlockByVideo(1, true, wanted, CurrencyType::Coin);
-  EXPECT_TRUE(Told({R"("item_name":"bag_4","item_category":"bag")", R"("count_total_coins":1000,)"}));
+  EXPECT_TRUE(Told({R"("item_name":"bag_4",)", R"("count_total_coins":1000,)"}));
 }
 
 TEST_F(LevelReports, AModeOpenedByPlayingCostsNothing) {

@@ -27,10 +27,15 @@ constexpr std::string_view ofOthers[] = {"get_asset_bundle", "internet_on", "dis
                                          "profile_my_looks", "tap_levelselect_back_button"};
 
 // Their number and their name are each somebody's, but not of one level.
-constexpr std::string_view withTwoLevels[] = {
-    "spend_virtual_currency", "display_ftue_levelinfo_mp", "display_levelselect_vf_event",
-    "display_sufficient_currency_popup", "display_insufficient_currency_popup", "display_result_arrived_popup",
-    "display_level_unlock_popup", "get_ftue_flow", "display_level_locked_popup"};
+constexpr std::string_view withTwoLevels[] = {"spend_virtual_currency",
+                                              "display_ftue_levelinfo_mp",
+                                              "display_levelselect_vf_event",
+                                              "display_sufficient_currency_popup",
+                                              "display_insufficient_currency_popup",
+                                              "display_result_arrived_popup",
+                                              "display_level_unlock_popup",
+                                              "get_ftue_flow",
+                                              "display_level_locked_popup"};
 
 Json Table(const std::string& path) {
   std::ifstream file(path);
@@ -136,10 +141,12 @@ void Listener::Remember(const Report& report) {
 
 // ---- The rules
 
-// Whoever sorts levels by their number finds the same ones as by their name, and in one theme.
+// Whoever sorts levels by their number finds the same ones as by their name, and in one theme. Until a level
+// of another mode is opened, the name stays that of the last one.
 bool Listener::IsOneLevel(const Report& report) {
   if (!report.number || report.mode.empty() || report.name.empty()) return true;
   if (Holds(withTwoLevels, report.event)) return true;
+  if (!report.IsStart() && !(played_ && played_->first == report.mode)) return true;
   const bool hasTheme(report.told["level_category"]);
   const std::string title = report.told["spl_event_name"].Text() + report.told["ffo_event_name"].Text();
   // The levels of events and challenges aren't in the tables; they may borrow a name.

@@ -5,7 +5,7 @@
 #include <set>
 
 #include "Tables.h"
-#include "analytics/ReportedLevel.h"
+#include "analytics/ZelqFireBaseEvents.h"
 #include "base/Log.h"
 #include "base/Text.h"
 #include "content/AssetBundleLevelInfo.h"
@@ -346,6 +346,19 @@ TEST_F(Tables, ReportsSpeakOfTheLevelThatWasLastOpenedInTheirMode) {
     EXPECT_EQ(level.name, mode.Catalogue().EventName(mode.SelectedLevel()));
     EXPECT_EQ(level.theme, mode.Catalogue().EventType(mode.SelectedLevel()));
   }
+}
+
+TEST_F(Tables, ReportsNameTheLevelThatWasLastOpenedInAnyMode) {
+  const Mode& studio = Mode::Of(GameMode::SuperstarStudio);
+  Mode& diary = Mode::Of(GameMode::SinglePlayer);
+  GameDatas& run = GameDatas::instance;
+  run.eventName = run.ThemeTagName = "";  // as when the app starts
+  ZelqGameConstants::SetLastPlayedData(8, studio.id);
+  EXPECT_EQ(ZelqFireBaseEvents::LastEventName(), studio.Catalogue().EventName(studio.LevelAt(7)));
+  diary.Select(3);
+  run.GameMode = GameMode::Multiplayer;
+  EXPECT_EQ(ZelqFireBaseEvents::LastEventName(), diary.Catalogue().EventName(diary.LevelAt(3)));
+  EXPECT_EQ(ZelqFireBaseEvents::LastEventType(), diary.Catalogue().EventType(diary.LevelAt(3)));
 }
 
 TEST_F(Tables, AModeWithoutLevelsHasNoneOfAnotherMode) {

@@ -12,7 +12,6 @@
 #include "store/DiscountBonusReward.h"
 #include "store/VideoUnlock.h"
 #include "styling/StylingState.h"
-#include "wardrobe/ItemId.h"
 
 using MyGame::CurrencyType;
 using namespace ZelqFireBaseEvents;
@@ -83,14 +82,13 @@ Detail PricePaid(bool isPaid) {
 
 // On the home screen modes are offered, too, and that before the first level of a run.
 Detail Offer(std::string_view itemType, std::string_view itemCategory, std::string_view itemName) {
-  const ReportedLevel level = ReportedLevel::InHandOrLast();
   return All({ContentName,
               Level,
               ModelType,
               ModeEvent,
               ThemeTag,
-              {"level_name", level.name},
-              {"level_category", level.theme},
+              {"level_name", LastEventName()},
+              {"level_category", LastEventType()},
               {"item_name", itemName},
               {"item_category", itemCategory},
               {"item_type", itemType}});
@@ -274,7 +272,7 @@ Detail ItemAndPrice(const LockedPiece& piece, const Detail& button = {}) {
   const Price price = PriceOf(piece.listed, piece.VideosWatched());
   return All({{"item_type", piece.itemType},
               {"item_name", name},
-              {"item_category", ToLower(ItemId::WordOf(piece.listed.itemName))},
+              {"item_category", ZelqGameConstants::FirebaseItemName},
               PlacementOf(name),
               When(StylingState::Current(), {price.Amounts(), button, price.Videos()})});
 }

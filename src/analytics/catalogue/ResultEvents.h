@@ -85,7 +85,7 @@ inline void LogEndscreenPromotions(std::string_view action, std::string_view typ
   Send("endscreen_promotions", {{"action", action},
                                 {"type", type},
                                 {"chapter_name", CONTENTTYPE()},
-                                LevelNameAlways,
+                                {"level_name", LastEventName()},
                                 ModeEvent,
                                 ThemeTag,
                                 Level});

@@ -11,6 +11,7 @@
 #include "base/Find.h"
 #include "base/Format.h"
 #include "base/Log.h"
+#include "core/GameDatas.h"
 #include "platform/Ads.h"
 #include "rewards/FreeGift.h"
 #include "state/facades/ZelqGameConstants.h"
@@ -55,12 +56,12 @@ void ZelqFireBaseEvents::TriggerNoInternetEvents(std::string_view type, std::str
                                      Level,
                                      LevelCategory,
                                      {"action", action},
-                                     {"type", type},
-                                     {"source", HandleSource(type)}});
+                                     IfAny("type", type),
+                                     IfAny("source", HandleSource(type))});
 }
 
 void ZelqFireBaseEvents::TriggerNoInternetEventOthers(std::string_view action, std::string_view source) {
-  const std::string theme = ReportedLevel::InHand().theme;
+  const std::string& theme = GameDatas::instance.ThemeTagName;
   Send("display_no_internet_popup", {ContentName,
                                      ModeEvent,
                                      ThemeTag,
@@ -127,7 +128,7 @@ struct VideoReport {
   }
 
   void AddReward(Parameters& parameters) const {
-    const std::string theme = ReportedLevel::InHand().theme;
+    const std::string& theme = GameDatas::instance.ThemeTagName;
     Add(parameters, {ModeEvent,
                      ThemeTag,
                      {"action", "video"},

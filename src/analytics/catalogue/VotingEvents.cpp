@@ -206,12 +206,9 @@ void LogVotingRewardClaimVideo(std::string_view placement, bool isAttempt, const
 
 // ---- A result
 
-void LogDisplayResultArrivedPopup(GameAction action, const ReportedLevel& level, ButtonName buttonName) {
-  Send("display_result_arrived_popup", {ContentName,
-                                        Level,
-                                        IfAny("level_name", level.name),
-                                        Button(buttonName),
-                                        {"action", action}});
+void LogDisplayResultArrivedPopup(GameAction action, std::string_view levelName, ButtonName buttonName) {
+  Send("display_result_arrived_popup",
+       {ContentName, Level, IfAny("level_name", levelName), Button(buttonName), {"action", action}});
 }
 
 void DisplayWaitForResultLevelCard(GameAction action, std::string_view buttonname) {

@@ -32,7 +32,7 @@ void LogDisplayVotingCompleted(GameAction action, const VotingPrize& award, Butt
 void LogVotingRewardClaimVideo(std::string_view placement, bool isAttempt, const VotingPrize& award);
 
 // ---- A result
-void LogDisplayResultArrivedPopup(GameAction action, const ReportedLevel& level, ButtonName buttonName);
+void LogDisplayResultArrivedPopup(GameAction action, std::string_view levelName, ButtonName buttonName);
 void DisplayWaitForResultLevelCard(GameAction action, std::string_view buttonname);
 void DisplayCheckResultLevelCard(GameAction action, int score, std::string_view buttonname,
                                  const VotingPrize& prize);

@@ -106,12 +106,15 @@ void ProfileScreen::OnDestroy() {
 static std::function<void()> WayBackToTheLevelInHand(Mode& other) {
   static GameDatas& run = GameDatas::instance;
   return [&other, mode = run.GameMode, position = run.contestId, level = Player::SelectedEventID,
-          othersLevel = other.SelectedLevel(), opened = other.opened] {
+          othersLevel = other.SelectedLevel(), opened = other.opened, name = run.eventName,
+          theme = run.ThemeTagName] {
     run.GameMode = mode;
     run.contestId = position;
     Player::SelectedEventID = level;
     other.SelectedLevel() = othersLevel;
     other.opened = opened;
+    run.eventName = name;
+    run.ThemeTagName = theme;
   };
 }
 

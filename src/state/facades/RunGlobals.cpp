@@ -44,6 +44,7 @@ std::string RunGlobals::Firebase_Event_No_Internet_ButtonSource;
 std::string RunGlobals::Firebase_Event_OpenEventSource;
 std::string RunGlobals::LEVELSTARTSOURCE;
 std::string RunGlobals::outfitID;
+std::string RunGlobals::FirebaseItemName;
 std::string RunGlobals::storeAccessed = "MainMenu";
 std::vector<RewardStruct> RunGlobals::IapRewardToBeAdded;
 std::string RunGlobals::CurrentModelName = "brd_a";

@@ -115,7 +115,7 @@ struct RunGlobals {
   // Where the player came from, for the statistics.
   static std::string FeedbackSource, SettingSource, Firebase_Event_IAP_Source,
       Firebase_Event_No_Internet_Source, Firebase_Event_No_Internet_ButtonSource,
-      Firebase_Event_OpenEventSource, LEVELSTARTSOURCE, outfitID;
+      Firebase_Event_OpenEventSource, LEVELSTARTSOURCE, outfitID, FirebaseItemName;
   static std::string storeAccessed;
   // What the purchase under way gives.
   static std::vector<RewardStruct> IapRewardToBeAdded;

@@ -82,7 +82,7 @@ void VotingPanelButtonCell::ConfigureCell(int position) {
 void VotingPanelButtonCell::OnClickButton() {
   if (IsLocked()) return List().Refuse(level_);
   if (!List().Vote(level_)) return;
-  Mode::Of(GameMode::Voting).opened = level_.indexLevel;
+  Mode::Of(GameMode::Voting).Open(level_.indexLevel);
   ZelqFireBaseEvents::LogVotingDisplayLevelSelectVote(GameAction::tap, "vote", "");
 }
 
@@ -106,7 +106,7 @@ Routine VotingResultCell::Wait(int64_t resultTime) {
 
 void VotingResultCell::OnClickShowResult() {
   if (List().IsLoadingPatchActive()) return;
-  Mode::Of(GameMode::Voting).opened = level_.indexLevel;
+  Mode::Of(GameMode::Voting).Open(level_.indexLevel);
   ZelqFireBaseEvents::LogVotingDisplayLevelSelectResult(
       GameAction::tap, countdown->checkResult->activeSelf() ? "check_result" : "wating_for_result", "");
   List().CheckResult(level_);

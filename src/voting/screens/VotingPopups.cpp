@@ -13,7 +13,6 @@
 #include "engine/ComponentKind.h"
 #include "engine/Scenes.h"
 #include "levels/ChapterUnlockHandler.h"
-#include "levels/Mode.h"
 #include "levels/screens/SlotHandler.h"
 #include "platform/Device.h"
 #include "state/facades/ZelqGameConstants.h"
@@ -126,17 +125,17 @@ class VotingResultArrivedPopup final : public VotingOverlayPanel {
     VotingOverlayPanel::ShowPopup();
     resultCountText->SetText(ToText(EventResult::NotificationCount()));
     if (const auto* first = EventResult::GetResultDataNotClaimed())
-      level_ = ReportedLevel::Of(GameMode::Voting, Mode::Of(GameMode::Voting).PositionOf(first->level));
-    Events::LogDisplayResultArrivedPopup(GameAction::shown, level_, ButtonName::none);
+      levelNameForEvent_ = VotingEventHandler::GetEventName(first->level);
+    Events::LogDisplayResultArrivedPopup(GameAction::shown, levelNameForEvent_, ButtonName::none);
   }
 
   void OnClickClose() {
-    Events::LogDisplayResultArrivedPopup(GameAction::tap, level_, ButtonName::close);
+    Events::LogDisplayResultArrivedPopup(GameAction::tap, levelNameForEvent_, ButtonName::close);
     Leave();
   }
   void OnClickLetsGo() {
     Zelq::Multiplayer::ChapterUnlockHandler::SetUnlockTypeEventsBUD("vf_result_arrived_popup_home");
-    Events::LogDisplayResultArrivedPopup(GameAction::tap, level_, ButtonName::letsgo);
+    Events::LogDisplayResultArrivedPopup(GameAction::tap, levelNameForEvent_, ButtonName::letsgo);
     VotingEventHandler::Instance().defaultTabLevelSelect = VotingLevelSelectTab::RESULTS;
     Leave(OpenResults);
   }
@@ -150,7 +149,7 @@ class VotingResultArrivedPopup final : public VotingOverlayPanel {
       LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_VOTING_LOCKED);
   }
 
-  ReportedLevel level_;
+  std::string levelNameForEvent_;
 };
 
 class VotingDontGiveUp final : public PopupPanel {
