@@ -134,8 +134,8 @@ void ReportPayout(const Payout& payout) {
                       payout.bonusDiamonds);
   Events::GetApplyCompanionCharacter();
   Events::Screen("end_screen");
-  Events::CurrencyEarned("levels", CurrencyType::Coin, payout.Coins());
-  Events::CurrencyEarned("levels", CurrencyType::Diamond, payout.Diamonds());
+  Events::CurrencyEarned("levels", CurrencyType::Coin, payout.rewardCoins);
+  Events::CurrencyEarned("levels", CurrencyType::Diamond, payout.rewardDiamonds);
 }
 
 // After it nothing is owed.
@@ -238,8 +238,8 @@ void LevelResult::PayForVideo(const Payout& paid, const Payout& told, int multip
   Events::DoubleCoins();
   Events::RewardsByWatchVideo(GetPlacementID(), Events::VIDEO_WATCHED, coins, coins, diamonds, multiplier, "",
                               0);
-  if (paid.Coins() > 0) Events::CurrencyEarned("video", CurrencyType::Coin, paid.Coins());
-  if (paid.Diamonds() > 0) Events::CurrencyEarned("video", CurrencyType::Diamond, paid.Diamonds());
+  if (coins > 0) Events::CurrencyEarned("video", CurrencyType::Coin, coins);
+  if (diamonds > 0) Events::CurrencyEarned("video", CurrencyType::Diamond, diamonds);
 }
 
 void LevelResult::Report(std::string_view event, GameAction action, std::string_view button,
