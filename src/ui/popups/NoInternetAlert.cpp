@@ -83,12 +83,10 @@ void NoInternetAlert::activatePanel(std::string_view panelName) {
   }
   Show(path, panelName);
   awaitsAnswer_ = panelName == Strings::POPUP_NO_INTERNET_WITH_CALLBACK;
-  // Of a video that was wished for. The next alert may have another cause.
-  const std::string& wished = Events::AD_PLACEMENT;
   if (panelName == Strings::POPUP_NO_INTERNET_PANEL)
-    Events::TriggerNoInternetEvents(placement_ = wished, "shown");
+    Events::TriggerNoInternetEvents(Events::AD_PLACEMENT, "shown");
   if (panelName == Strings::POPUP_OTHER_NO_INTERNET_PANEL) ReportOtherNoInternet("shown");
-  if (panelName == Strings::POPUP_NO_VIDEO) SetLookingForAd(wished, Events::AD_SOURCE);
+  if (panelName == Strings::POPUP_NO_VIDEO) SetLookingForAd(Events::AD_PLACEMENT, Events::AD_SOURCE);
   if (panelName == Strings::POPUP_ITEM_ADDED) ShowItemAdded();
   if (panelName == "MPPromotion")
     Label("MPLevelCount")
@@ -133,7 +131,7 @@ void NoInternetAlert::OnBackButtonHandler() {
 }
 
 void NoInternetAlert::OnNoInternetOkCLick() {
-  Events::TriggerNoInternetEvents(placement_, "close");
+  Events::TriggerNoInternetEvents(Events::AD_PLACEMENT, "close");
   OnBackButtonHandler();
 }
 
@@ -215,7 +213,6 @@ bool NoInternetAlert::FoundAd() {
   if (isCheckingForRewardedInterestital) {
     if (!Device::IsOnline()) {
       OnNoButton();
-      Events::AD_PLACEMENT = placement_;
       LevelLoader::LoadLevelAdditive(Strings::SCENE_NO_INTERNET, Strings::POPUP_NO_INTERNET_PANEL);
       return true;
     }
