@@ -22,9 +22,7 @@ bool IsFromResult() { return IsVote() && Events::votingSourceIsFromResultPlay; }
 std::string_view StartSource(std::string_view usual) { return IsFromResult() ? "result_play" : usual; }
 std::string_view SourceOf(bool atLevelStart) {
   if (!atLevelStart) return IsVote() ? "voting_gameplay" : "ingame";
-  const bool isFirst =
-      Game::canShowFtueStartLevel1_sp && GameDatas::instance.GameMode == GameMode::SinglePlayer;
-  return isFirst ? "ftue" : StartSource(Game::LEVELSTARTSOURCE);
+  return Game::canShowFtueStartLevel1_sp ? "ftue" : StartSource(Game::LEVELSTARTSOURCE);
 }
 
 void ReportFirstStart() {

@@ -68,14 +68,11 @@ void SpecialEventHomeScreenItem::OnLanguageChanged() {
 void SpecialEventHomeScreenItem::OpenSpecialEvent() {
   SetHandler& events = TheEvents();
   if (events.IsEntering()) return;
-  if (!Game::NetworkAvailable(true)) return;
   Events::SECarouselSource = GameScreen::spl_event_carousel;
+  if (!Game::NetworkAvailable(true)) return;
   Events::SpecialEventCarouselEvent(GameAction::tap, index_);
   GameDatas::instance.GameMode = GameMode::SpecialEvents;
   SpecialEventChapterSelect::ReportChoice(WordFor(GameScreen::spl_event_carousel));
   events.Select(index_);
-  // Whoever gives the download up may go elsewhere.
-  events.Enter().Then(*this, [](const Request<Nothing>& entered) {
-    if (!entered.done()) Events::SECarouselSource = GameScreen::none;
-  });
+  events.Enter();
 }

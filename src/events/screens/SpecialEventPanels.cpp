@@ -11,7 +11,6 @@
 #include "events/screens/HowToPlay.h"
 #include "events/screens/SetViews.h"
 #include "home/screens/MainMenuScript.h"
-#include "levels/screens/SlotHandler.h"
 #include "results/screens/ResultScreen.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
@@ -64,7 +63,6 @@ class SpecialEventsLockedHandler final : public GrandPrizePanel {
     Leave(PlayOn);
   }
   void onClickCloseSpecialEventLocked() {
-    SlotHandler::ResetBUD.Raise(false);
     Report(GameAction::tap, "close");
     Leave();
   }

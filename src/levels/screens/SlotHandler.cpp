@@ -241,7 +241,10 @@ void SlotUI::OnBUDSlotClick() {
   if (selected->active() || GameManager::IsStartingLevel()) return;
   ChapterUnlockHandler::SetUnlockTypeEventsBUD(source[GameDatas::instance.GameMode]);
   Events::TriggerDisplayBUD(currentSlotMode, GameAction::tap, state_.isLocked, state_.levelsPending);
-  if (!Enter()) return SlotHandler::ResetBUD.Raise(false);
+  if (!Enter()) {
+    if (currentSlotMode == GameMode::SpecialEvents) SlotHandler::ResetBUD.Raise(false);
+    return;
+  }
   SlotHandler::ToggleSelection.Raise(false);
   SetSelectedTab(true);
 }

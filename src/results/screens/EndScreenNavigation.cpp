@@ -121,7 +121,10 @@ void EndScreenNavigation::OnClickNextButton() {
   const int next = result_.position + 1;
   if (mode == GameMode::SinglePlayer || mode == GameMode::Multiplayer) StartNextOpenLevel(next);
   if (mode == GameMode::SuperstarStudio) StartNextSSSLevel(next);
-  if (SetMode::Of(mode)) LoadSpecialEventNextLevel();
+  if (SetMode::Of(mode)) {
+    Events::SECarouselSource = GameScreen::none;
+    LoadSpecialEventNextLevel();
+  }
   if (mode == GameMode::Voting) LoadVotingNextLevel(next);
 }
 
@@ -182,8 +185,8 @@ void EndScreenNavigation::LoadVotingNextLevel(int position) {
   Mode& mode = Mode::Of(GameMode::Voting);
   Game::LEVELSTARTSOURCE = source;
   if (position >= mode.MaxLevel()) return LevelLoader::LoadLevelAdditive(Strings::SCENE_LOADING, "");
-  if (!Game::NetworkAvailable(true)) return;
   Zelq::Multiplayer::ChapterUnlockHandler::SetUnlockTypeEventsBUD("vf_levelend_next");
+  if (!Game::NetworkAvailable(true)) return;
   ++Game::GamePlayCount;
   mode.Select(position);
   Launch(source);
@@ -221,7 +224,6 @@ void EndScreenNavigation::LoadSpecialEventNextLevel() {
   Zelq::Multiplayer::ChapterUnlockHandler::SetUnlockTypeEventsBUD(isEvent ? "levelend_next_spl_event"
                                                                           : "levelend_next_spl_challenge");
   Game::LEVELSTARTSOURCE = isEvent ? "se_levelend" : "sc_levelend";
-  Events::SECarouselSource = GameScreen::none;
   LeaveForList();
 }
 

@@ -84,8 +84,8 @@ std::optional<Announcement> VotingUnlocked(GameMode played) {
       std::exchange(Game::VotingProgressInfo().unlockPopUpShown, true))
     return {};
   Game::VotingUnlocked = true;
-  Game::Firebase_Event_No_Internet_Source = "levelend";
   if (IsFirstTime(Game::TriggeredUnlockVotingEvent)) ZelqFireBaseEvents::VotingEventUnlock();
+  Game::Firebase_Event_No_Internet_Source = "levelend";
   return Announcement{Strings::POPUP_VOTING_UNLOCKED};
 }
 

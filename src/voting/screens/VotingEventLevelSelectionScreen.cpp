@@ -24,7 +24,6 @@
 #include "state/facades/ZelqPlayerState.h"
 #include "ui/BackKey.h"
 #include "ui/TextLocalization.h"
-#include "ui/popups/OnlineCheck.h"
 #include "voting/screens/VotingCells.h"
 #include "voting/screens/VotingResultScreen.h"
 #include "voting/screens/VotingScreen.h"
@@ -221,8 +220,7 @@ void List::StartLevel(const Level& level, bool byCell) {
 bool List::Vote(const Level& level) {
   if (IsLoadingPatchActive()) return false;
   VotingEventHandler::oopsPopupEventDataLevelClicked = -1;
-  if (!IsOnlineFor("voting_levelselect", "vote")) return false;
-  Game::LEVELSTARTSOURCE = "level_select";
+  if (!Device::IsOnline()) return Game::NetworkAvailableAlert();
   SetActiveLoadingPatch(true);
   const auto open = [level](bool ready) {
     if (ready) return VotingScreen::Open(level);
