@@ -22,20 +22,15 @@ constexpr Word modes[] = {
     {"Voting", "voting"},
 };
 // They speak of a level that isn't in hand, or not yet: it comes in the background, or is just being opened;
-// its result waits; its look is seen once more. The way back from a list tells how many were played.
-constexpr std::string_view ofOthers[] = {"get_asset_bundle", "internet_on", "display_result_arrived_popup",
-                                         "profile_my_looks", "tap_levelselect_back_button"};
-
-// Their number and their name are each somebody's, but not of one level.
-constexpr std::string_view withTwoLevels[] = {"spend_virtual_currency",
-                                              "display_ftue_levelinfo_mp",
-                                              "display_levelselect_vf_event",
-                                              "display_sufficient_currency_popup",
-                                              "display_insufficient_currency_popup",
-                                              "display_result_arrived_popup",
-                                              "display_level_unlock_popup",
-                                              "get_ftue_flow",
-                                              "display_level_locked_popup"};
+// its result waits; its look is seen once more; it was played last. The way back from a list tells how many
+// were played.
+constexpr std::string_view ofOthers[] = {"get_asset_bundle",
+                                         "internet_on",
+                                         "display_result_arrived_popup",
+                                         "profile_my_looks",
+                                         "display_ftue_levelinfo_mp",
+                                         "display_levelselect_vf_event",
+                                         "tap_levelselect_back_button"};
 
 Json Table(const std::string& path) {
   std::ifstream file(path);
@@ -73,9 +68,7 @@ struct Listener::Report {
   bool Chooses() const {
     return !name.empty() || (event.starts_with("display_levelselect") && Has("action", "tap"));
   }
-  bool IsOfAnother() const {
-    return Has("state", "locked") || Holds(ofOthers, event) || Holds(withTwoLevels, event);
-  }
+  bool IsOfAnother() const { return Has("state", "locked") || Holds(ofOthers, event); }
 
   const std::string event;
   Json told;
@@ -131,7 +124,7 @@ void Listener::Remember(const Report& report) {
   mode_ = report.mode;
   if (report.number && report.Chooses() && !report.IsOfAnother()) {
     const auto level = levels_.find(report.name);
-    const bool isVoted = report.mode == "voting" && level != levels_.end();
+    const bool isVoted = report.mode == "voting" && level != levels_.end() && level->second.mode == "studio";
     inHand_[report.mode] = isVoted ? level->second.number : *report.number;
   }
   if (report.IsStart()) played_ = {report.mode, *report.number}, isOver_ = false;
@@ -145,7 +138,7 @@ void Listener::Remember(const Report& report) {
 // of another mode is opened, the name stays that of the last one.
 bool Listener::IsOneLevel(const Report& report) {
   if (!report.number || report.mode.empty() || report.name.empty()) return true;
-  if (Holds(withTwoLevels, report.event)) return true;
+  if (report.event == "spend_virtual_currency") return true;  // it tells some numbers as they once were
   if (!report.IsStart() && !(played_ && played_->first == report.mode)) return true;
   const bool hasTheme(report.told["level_category"]);
   const std::string title = report.told["spl_event_name"].Text() + report.told["ffo_event_name"].Text();
