@@ -17,7 +17,7 @@ using enum GameMode;
 
 Zelq::Multiplayer::ChapterUnlockHandler& Duels() { return Zelq::GameManager::m_chapterUnlockHandler_MP; }
 
-bool& IsStudioHintDone() {
+bool& UnlockedFtueShownLevelSelect() {
   return ScriptableObjectHolder::instance.PlayerStateScriptObj.unlockedFtueShownLevelSelect_SSS;
 }
 
@@ -97,7 +97,7 @@ bool LevelList::IsHintDue() const {
   if (mode_.id == SinglePlayer) return Player::FtueTapToStyleLevel != 1;
   if (mode_.id == Multiplayer) return Duels().CanShowLevelSelectFtue();
   if (mode_.id == SpecialChallenge) return mode_.LevelsPlayed() == 0;
-  return mode_.id == SuperstarStudio && !IsStudioHintDone();
+  return mode_.id == SuperstarStudio && !UnlockedFtueShownLevelSelect();
 }
 
 void LevelList::MarkHintAsShowing() const {
@@ -108,6 +108,8 @@ void LevelList::MarkHintAsShowing() const {
 
 void LevelList::MarkHintAsDone() const {
   if (mode_.id == SinglePlayer || IsOfASet() || !IsHintDue()) return;
-  (mode_.id == Multiplayer ? Duels().ProgressData().m_levelSelectFtueShown : IsStudioHintDone()) = true;
+  bool& isDone = mode_.id == Multiplayer ? Duels().ProgressData().m_levelSelectFtueShown
+                                         : UnlockedFtueShownLevelSelect();
+  isDone = true;
   Player::Save(false);
 }

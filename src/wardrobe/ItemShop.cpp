@@ -89,8 +89,8 @@ ItemShop::Offer ItemShop::OfferOf(const Table& row) {
   return offer;
 }
 
-std::vector<std::string> ItemShop::RelevantFreeItemsForTicket(MyGame::Category category,
-                                                              std::span<const std::string> relevant) {
+std::vector<std::string> ItemShop::GetRelevantFreeItemsListForTicket(MyGame::Category category,
+                                                                     std::span<const std::string> relevant) {
   std::vector<std::string> items;
   for (const std::string& item : relevant) {
     const LockedItemCategory* listed = Prices().GetItemCost(category, item);

@@ -33,8 +33,8 @@ Offer OfferOf(const Table& row);
 
 // The level's relevant items that stand in the category's price list for nothing, and that the player
 // hasn't given tickets for.
-std::vector<std::string> RelevantFreeItemsForTicket(MyGame::Category category,
-                                                    std::span<const std::string> relevant);
+std::vector<std::string> GetRelevantFreeItemsListForTicket(MyGame::Category category,
+                                                           std::span<const std::string> relevant);
 // Such an item costs tickets from now until the run ends, in every level.
 void AskTicketsFor(const Table& row);
 

@@ -75,7 +75,7 @@ TEST_F(Shop, ARelevantItemListedForNothingCostsTicketsForTheRun) {
   List(9, None, 0);
   EXPECT_EQ(ItemShop::OfferOf(Bag(2)).state, State::Free);
   EXPECT_EQ(ItemShop::OfferOf(Bag(3)).state, State::Free);
-  EXPECT_EQ(ItemShop::RelevantFreeItemsForTicket(MyGame::Category::Bag, relevant),
+  EXPECT_EQ(ItemShop::GetRelevantFreeItemsListForTicket(MyGame::Category::Bag, relevant),
             std::vector<std::string>{"bag_3"});
 
   ItemShop::AskTicketsFor(Bag(3));

@@ -66,7 +66,7 @@ Routine SetListManager::AddStars() {
   starAnim->Launch(newStars_, from.position(), progress->milestones->Goal(), seconds);
   co_await progress->animateTotalStars(newStars_, seconds);
   const int next = set().Current()->lastLevelPlayed;
-  if (next < Mode::Of(gameMode).MaxLevel()) GlideTo(next, glide);
+  if (next < Mode::Of(gameMode).MaxLevel()) scrollToPos(next, glide);
 }
 
 std::optional<int> SetListManager::NextGift(bool hasHadOne) const {

@@ -60,7 +60,7 @@ class OEventsListsManager : public Component {
 
   // Null while it is far out of sight.
   const LevelTile* TileAt(int position) const;
-  void GlideTo(int position, float seconds) { pages_.GlideTo(position, seconds); }
+  void scrollToPos(int position, float seconds) { pages_.GlideTo(position, seconds); }
   bool MayLeave() const;
   static void LeaveFor(std::string_view scene, std::string_view previous);
 

@@ -29,7 +29,7 @@ bool CanShowCheckRecycleToastMessage() { return !recycleToastMessageShown; }
 
 void RecycleButtonHandler::InitRecycleOutfitAssets() {
   if (RecycleManager::IsUpcycleLevel())
-    recycleEnvironment = RecycleEnvironment::Spawn(*StylingScreen().m_gamelayArea);
+    recycleEnvironment = RecycleEnvironment::SpawnEnvironment(*StylingScreen().m_gamelayArea);
 }
 
 void RecycleButtonHandler::TogglePanelShift(bool keepLeft) {

@@ -13,7 +13,7 @@ namespace Zelq::RecycledOutfit {
 
 static const ComponentType<RecycleEnvironment> type;
 
-RecycleEnvironment& RecycleEnvironment::Spawn(Node& parent) {
+RecycleEnvironment& RecycleEnvironment::SpawnEnvironment(Node& parent) {
   Node& made = Resources::Instantiate(RecycleManager::Instance().GetConfig().environment, parent);
   RecycleEnvironment& environment = *made.Get<RecycleEnvironment>();
   environment.leftModelCamera->viewport = {0, 0, 0.5f, 1};

@@ -16,7 +16,7 @@ class RecycleEnvironment final : public Component {
   Ref<Camera> leftModelCamera, rightModelCamera;
   FIELDS(leftModelCamera, rightModelCamera)
 
-  static RecycleEnvironment& Spawn(Node& parent);
+  static RecycleEnvironment& SpawnEnvironment(Node& parent);
 
   // The whole look, but for the one piece.
   void CopyModelItems(EventInfo look, const Table& upcycled);

@@ -416,7 +416,7 @@ void CharacterModel::AnimateCategoryItem(Category category) {
   };
   for (FigureSlot* slot : SlotsOf(category)) {
     if (!slot->IsFilled() || !slot->running()) continue;
-    isLoose(slot) ? slot->Pop(isJewel ? 0.35f : 0.15f, isJewel ? 0.5f : 0.15f) : PopWhole();
+    isLoose(slot) ? slot->AnimateItem(isJewel ? 0.35f : 0.15f, isJewel ? 0.5f : 0.15f) : PopWhole();
   }
 }
 

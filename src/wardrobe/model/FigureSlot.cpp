@@ -149,7 +149,7 @@ void FigureSlot::Repaint(SpritePointer picture) {
   sprite = isRepainted ? std::move(picture) : picture_;
 }
 
-void FigureSlot::Pop(float amount, float seconds) {
+void FigureSlot::AnimateItem(float amount, float seconds) {
   popping_.Stop();
   Sequence pop(*this);
   pop.Append(Scale(node(), Vec3{size_ + amount, size_ + amount, 1}, seconds))

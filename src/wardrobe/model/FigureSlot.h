@@ -37,7 +37,7 @@ class FigureSlot : public SpriteRenderer {
   void Repaint(SpritePointer picture);
 
   // Grows for a moment, and ends at the item's own size.
-  void Pop(float amount, float seconds);
+  void AnimateItem(float amount, float seconds);
 
  private:
   struct Pictures;

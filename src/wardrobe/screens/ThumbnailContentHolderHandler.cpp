@@ -61,7 +61,8 @@ void LoadClosetArchives(Category category, const Rows& rows) {
 void AskTicketsForRelevantItems(Category category, const Rows& rows) {
   if (!PlayerFlags::CanShowTicketForFreeRelevant()) return;
   StylingState& level = *StylingState::Current();
-  level.m_relevantFreeItemForTicket = ItemShop::RelevantFreeItemsForTicket(category, level.GetRelevant());
+  level.m_relevantFreeItemForTicket =
+      ItemShop::GetRelevantFreeItemsListForTicket(category, level.GetRelevant());
   for (const Table* row : rows)
     if (std::ranges::count(level.m_relevantFreeItemForTicket, row->m_label) > 0)
       ItemShop::AskTicketsFor(*row);
