@@ -21,7 +21,7 @@ const Json::Items& ListIn(const Json& object, std::string_view key) {
   return object[key].items();
 }
 
-Names Texts(const Json::Items& list) {
+Names GetStringList(const Json::Items& list) {
   Names texts;
   for (const Json& each : list) texts.push_back(each.IsNumber() ? ToText(each.Whole()) : each.Text());
   return texts;
@@ -29,7 +29,7 @@ Names Texts(const Json::Items& list) {
 
 std::vector<Names> ItemsByLevel(const Json::Items& list) {
   std::vector<Names> levels;
-  for (const std::string& items : Texts(list)) std::erase(levels.emplace_back(Split(items, ",")), "");
+  for (const std::string& items : GetStringList(list)) std::erase(levels.emplace_back(Split(items, ",")), "");
   return levels;
 }
 
@@ -38,7 +38,7 @@ std::vector<OutfitFilter> FiltersIn(const Json& level) {
   for (int number = 0; number <= static_cast<int>(Category::InnerwearBottom); ++number) {
     const auto category = static_cast<Category>(number);
     const Json& items = level[ToLower(NameOf(category))];
-    if (items) filters.push_back({category, Texts(items.items())});
+    if (items) filters.push_back({category, GetStringList(items.items())});
   }
   return filters;
 }
@@ -109,7 +109,7 @@ void SpecialEventLevelsData::loadNewLevels(const Form& form) {
       AssetBundleLevelInfo::InitLevelInfoData(archive_->Text(specialEventAssetBundleLevelInfoDataFile));
   try {
     for (const auto& [key, list] : ObjectIn(hairPurchaseData).members())
-      hairPrices_[key] = Texts(list.items());
+      hairPrices_[key] = GetStringList(list.items());
   } catch (const std::runtime_error&) {
     // Its hair is sold at the game's own prices.
     hairPrices_.clear();

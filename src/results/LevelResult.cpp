@@ -158,7 +158,7 @@ Payout LevelResult::PayoutOfLevelInHand() {
   return payout;
 }
 
-void LevelResult::PayOwed() {
+void LevelResult::UpdatePendingRewards() {
   using Player = ZelqPlayerState;
   const int coins = Player::PendingReward, diamonds = Player::PendingDiamonds;
   if (coins > 0 || diamonds > 0) Earn(coins, diamonds);

@@ -27,7 +27,7 @@ struct LevelResult {
   // Of a look that was scored. It is owed from then on, and paid by `Settle`.
   static Payout PayoutOfLevelInHand();
   // What a game that was killed in between, here or on the device of a restored copy, still owes the player.
-  static void PayOwed();
+  static void UpdatePendingRewards();
 
   // Counts the level, reports it, and pays: the money is saved with the counters.
   void Settle() const;

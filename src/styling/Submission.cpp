@@ -144,7 +144,7 @@ void HandIn(Pixels picture) {
   EventInfo& look = *match.currentPlayerEvent;
   const bool isDuel = Game::isMultiPlayerGameplay();
 
-  LevelResult::PayOwed();
+  LevelResult::UpdatePendingRewards();
   Score(isDuel);
   const Payout owed = LevelResult::PayoutOfLevelInHand();
   ZelqPlayerState::PendingReward = owed.Coins();

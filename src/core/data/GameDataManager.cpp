@@ -55,7 +55,7 @@ Json ObjectIn(std::string_view json) {
   return object;
 }
 
-std::vector<float> Floats(const Json& table, std::string_view key) {
+std::vector<float> GetFloatList(const Json& table, std::string_view key) {
   std::vector<float> numbers;
   for (const Json& item : table[key].items()) numbers.push_back(static_cast<float>(item.Number()));
   if (numbers.empty()) throw std::runtime_error("a table has no " + std::string(key));
@@ -63,16 +63,16 @@ std::vector<float> Floats(const Json& table, std::string_view key) {
 }
 
 // A decimal number in a text. Without one it is the first version.
-float VersionOf(const Json& table) {
+float GetJsonVersion(const Json& table) {
   return table["version"] ? ParseFloat(table["version"].Text()).value_or(0) : 1;
 }
-void Remember(const auto& highest, const Json& table) { highest = std::max(*highest, VersionOf(table)); }
+void Remember(const auto& highest, const Json& table) { highest = std::max(*highest, GetJsonVersion(table)); }
 
 void Overwrite(GameMode mode, std::vector<float> LevelTables::*list, std::string_view key,
                std::string_view json, const auto& version, const auto& versionOfDuels) {
   if (!std::ranges::count(modesWithFiles, mode)) return;
   const Json table = ObjectIn(json);
-  TablesOf(mode).*list = Floats(table, key);
+  TablesOf(mode).*list = GetFloatList(table, key);
   if (mode == GameMode::SinglePlayer) Remember(version, table);
   if (mode == GameMode::Multiplayer) Remember(versionOfDuels, table);
 }
@@ -240,7 +240,7 @@ void GameDataManager::OverwriteScoreMultiplierData(std::string_view json, GameMo
 }
 
 void GameDataManager::OverwriteMultiplayerBotScoreControllerData(std::string_view json) {
-  botScoreFactors = Floats(ObjectIn(json), "bot_score_controller");
+  botScoreFactors = GetFloatList(ObjectIn(json), "bot_score_controller");
 }
 
 void GameDataManager::SaveGameData() { ScriptableObjectHolder::instance.SaveGameData(); }

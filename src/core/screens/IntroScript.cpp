@@ -45,7 +45,7 @@ void IntroScript::OnStart() {
     GAHelper::LogFireBaseEvent("display_ftue_intro_screen", "shown", "shown", true);
     ZelqGameConstants::ftue_intro_shown = 1;
   }
-  LevelResult::PayOwed();
+  LevelResult::UpdatePendingRewards();
   Zelq::Multiplayer::ChapterUnlockHandler::SetUnlockTypeEventsBUD("home");
   // It goes on through the next scenes.
   if (MoveContent::instance) MoveContent::instance->Start(MoveContent::instance->MoveLocalBundles());

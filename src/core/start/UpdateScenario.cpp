@@ -101,7 +101,7 @@ void Update() {
   }
   if (Constants::INSTALLED_VERSION <= 14.1f) Player::PlayAndEarnPopupShown = 0;
 
-  UpdateScenario::PortOldLooks();
+  UpdateScenario::InitEventInfoPorting();
   UpdateProgress();
   Player::FTUERecommmedationPopupShown = 1;
   Player::RecommendationPopupLoopCount = 0;
@@ -173,7 +173,7 @@ void UpdateScenario::UpdateLevelOrderV2(GameMode gameMode) {
   }
 }
 
-void UpdateScenario::PortOldLooks() {
+void UpdateScenario::InitEventInfoPorting() {
   const std::string file = std::string(Strings::PREVIOUSVERSION_EVENT_INFO_FILE_NAME) + ".json";
   const std::optional<std::string> text = IsOlderThan(5.3f) ? Files::Data().Read(file) : std::nullopt;
   if (!text) return;

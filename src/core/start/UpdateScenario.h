@@ -15,7 +15,7 @@ void HandleRestore();
 // order in which they were reached.
 void UpdateLevelOrderV2(GameMode gameMode);
 
-// Looks in the places where versions before 6.0 kept them.
-void PortOldLooks();
+// Takes over the looks that old versions kept in a file of their own.
+void InitEventInfoPorting();
 
 }  // namespace UpdateScenario

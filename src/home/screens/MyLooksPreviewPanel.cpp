@@ -71,10 +71,10 @@ void MyLooksPreviewPanel::OnClickReplayButton() {
 
 void MyLooksPreviewPanel::OnClickShareButton() {
   if (sharing_.ended() && ProfileScreen::Instance->m_storagePermission->IsAccessGranted())
-    sharing_ = Start(Share());
+    sharing_ = Start(MergeAndShareTexture());
 }
 
-Routine MyLooksPreviewPanel::Share() {
+Routine MyLooksPreviewPanel::MergeAndShareTexture() {
   while (picture->IsLoading()) co_await NextFrame();
   // Of a broken picture there are only the words to send.
   if (!picture->m_looksImage->picture) co_return ProfileScreen::Instance->ShareMyLooks({});

@@ -32,7 +32,7 @@ class MyLooksPreviewPanel final : public Component {
   Routine Grow();
   Routine ClosePanel();
   Routine Travel(Vec3 place, float scale, float alpha);
-  Routine Share();
+  Routine MergeAndShareTexture();
   Pixels MergeWithBackground();
   void Report(const char* modeDetail, GameAction action) const;
 

@@ -10,10 +10,10 @@ static const ComponentType<StarRater> type;
 void StarRater::OnCreate() {
   int rating = 0;
   for (const Ref<Node>& star : selectedGraphic)
-    star->GetAbove<Button>()->tap.Add(*this, [this, its = ++rating] { OnTap(its); });
+    star->GetAbove<Button>()->tap.Add(*this, [this, its = ++rating] { OnStarSelection(its); });
 }
 
-void StarRater::OnTap(int rating) {
+void StarRater::OnStarSelection(int rating) {
   if (!filling_.ended()) return;
   rating_ = rating;
   SoundManager::PlayOneShot("sounds/star_1");

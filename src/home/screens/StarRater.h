@@ -21,7 +21,7 @@ class StarRater final : public Component {
   void OnCreate() override;
 
  private:
-  void OnTap(int rating);
+  void OnStarSelection(int rating);
   Routine SetRating(int rating);
 
   int rating_ = 0;
