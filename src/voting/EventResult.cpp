@@ -48,9 +48,4 @@ void EventResult::MarkNotificationsAsShown() {
   Preferences::SetText(shownKey, Join(due, ","));
 }
 
-void EventResult::ForgetNotification(int level) {
-  std::vector<std::string> shown = LevelsShown();
-  if (std::erase(shown, std::to_string(level)) > 0) Preferences::SetText(shownKey, Join(shown, ","));
-}
-
 }  // namespace Zelq::Voting

@@ -25,8 +25,6 @@ class EventResult {
   // The first of these, or null.
   static const Look* GetResultDataNotClaimed();
   static void MarkNotificationsAsShown();
-  // The level has a new look, whose result will be news again.
-  static void ForgetNotification(int level);
 };
 
 }  // namespace Zelq::Voting

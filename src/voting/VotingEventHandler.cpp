@@ -19,7 +19,6 @@
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "voting/Complexion.h"
-#include "voting/EventResult.h"
 #include "voting/ServerAPIHandler.h"
 #include "voting/VotingUnlockHandler.h"
 
@@ -117,7 +116,6 @@ void VotingEventHandler::SubmitVotingEvents(int actualLevel, int score, Names lo
     progress.SaveEventsData(actualLevel, score, std::move(looksApplied),
                             GetDefaultValues().resultTimeSeconds);
     Complexion::Keep(actualLevel);
-    EventResult::ForgetNotification(actualLevel);
   });
   for (const auto& [currency, amount] : won)
     ZelqFireBaseEvents::CurrencyEarned("event_result", currency, amount);

@@ -47,7 +47,7 @@ TEST_F(Voting, APositionIsNotAnId) {
   EXPECT_EQ(VotingEventHandler::GetNextVotingEventData(VotingEventData::At(4)).actualLevel, 0);
 }
 
-TEST_F(Voting, EachResultIsNewsOnceAndAgainAfterANewLook) {
+TEST_F(Voting, AResultIsNewsUntilItIsListedAndANewLooksOnceThatWasListedWaiting) {
   VotingEventHandler& handler = VotingEventHandler::Instance();
   Preferences::SetText("RESULT_NOTIFICATION_SHOWN_123", "165");
   handler.SubmitVotingEvents(65, 7, {"top_1022"});
@@ -65,6 +65,7 @@ TEST_F(Voting, EachResultIsNewsOnceAndAgainAfterANewLook) {
   ASSERT_EQ(progress.eventsLooksSubmitted.size(), 2u);
   EXPECT_EQ(progress.GetEventsData(65)->itemsApplied, std::vector<std::string>{"top_1018"});
   progress.RemoveEventsData(1);
+  EventResult::MarkNotificationsAsShown();
   Pass(601);
   EXPECT_TRUE(EventResult::CanShowNotification());
 }

@@ -34,8 +34,7 @@ Ref<GameplayHandler> GameplayHandler::Instance;
 void GameplayHandler::OnCreate() {
   Instance = *this;
   BackKey::Take(BackRank::SpotTheDifference, *gameplayCanvas, &GameplayCanvasUI::CheckForDeviceBackButton);
-  for (const Ref<SpotPicture>& picture : {Image_A, Image_B})
-    picture->tapped.Add(*this, [this, picture](Vec2 point) { OnTap(*picture, point); });
+  pictures->Get<SpotPictures>()->tapped.Add(*this, &GameplayHandler::OnTap);
 }
 
 void GameplayHandler::OnStart() {

@@ -11,6 +11,7 @@ namespace ZelqPlugin::STD {
 
 static const ComponentType<Spot> spotType;
 static const ComponentType<SpotPicture> pictureType;
+static const ComponentType<SpotPictures> picturesType;
 static const ComponentType<FitsItsRoom> fittingType;
 
 Node& PlaceAt(const SpotInfo& spot, const Node& prefab, Node& picture) {
@@ -53,12 +54,6 @@ void SpotPicture::Show(SpritePointer picture, const std::vector<SpotInfo>& spotI
   }
 }
 
-// A finger may slide to what it means, or off the picture.
-void SpotPicture::OnTap(const Finger& finger) {
-  const Vec2 point = OnScreen::ToLocal(node(), finger.position);
-  if (node().rect().Contains(point)) tapped.Raise(point);
-}
-
 void SpotPicture::MarkWrong(Vec2 point) {
   std::erase_if(wrongMarks_, [](const Ref<Node>& mark) { return !mark; });
   Start(ShowWrongMark(wrongMarks_.emplace_back(PlaceAt({point}, *wrongSpotPrefab, node()))));
@@ -76,6 +71,13 @@ Routine SpotPicture::ShowWrongMark(Ref<Node> mark) {
   PunchRotation(*mark, {0, 0, 18}, 0.5f);
   co_await Fade(*mark->Get<Image>(), 0, 0.25f).After(0.75f);
   mark->Destroy();
+}
+
+void SpotPictures::OnTap(const Finger& finger) {
+  for (const Ref<SpotPicture>& picture : {Image_A, Image_B}) {
+    const Vec2 point = OnScreen::ToLocal(picture->node(), finger.position);
+    if (picture->node().rect().Contains(point)) return tapped.Raise(*picture, point);
+  }
 }
 
 void FitsItsRoom::OnFrame() {

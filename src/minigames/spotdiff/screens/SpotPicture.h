@@ -29,13 +29,10 @@ class Spot final : public Component {
 };
 
 // One of the two pictures, with its spots and the marks of wrong taps. Its units are its pixels.
-class SpotPicture final : public Component, public PressListener {
+class SpotPicture final : public Component {
  public:
   Ref<Node> spotPrefab, wrongSpotPrefab;
   FIELDS(spotPrefab, wrongSpotPrefab)
-
-  // From its middle.
-  Event<Vec2> tapped;
 
   void Show(SpritePointer picture, const std::vector<SpotInfo>& spotInfos);
   // In the order of the level's list.
@@ -43,13 +40,23 @@ class SpotPicture final : public Component, public PressListener {
   void MarkWrong(Vec2 point);
   bool IsMarkedWrong(Vec2 point) const;
 
-  void OnTap(const Finger& finger) override;
-
  private:
   Routine ShowWrongMark(Ref<Node> mark);
 
   std::vector<Ref<Spot>> spots_;
   std::vector<Ref<Node>> wrongMarks_;
+};
+
+// Around both pictures: a finger may slide to what it means, also from one to the other, or off them.
+class SpotPictures final : public Component, public PressListener {
+ public:
+  Ref<SpotPicture> Image_A, Image_B;
+  FIELDS(Image_A, Image_B)
+
+  // Where the finger has lifted, from that picture's middle.
+  Event<const SpotPicture&, Vec2> tapped;
+
+  void OnTap(const Finger& finger) override;
 };
 
 // Makes what it holds as large as there is room for, without changing its shape.

@@ -128,6 +128,7 @@ void MiniGameHandler::OnGameStart(std::string_view reason) {
   freeHintCount_ = Game::DefaultFreeHintCounnter;
   if (Game::SkipCounter() < 0) Game::SkipLevelCounterWC = Game::DefaultFreeSkipCounter;
   ShowCounters();
+  Presses::Changed();  // a hasty second tap mustn't skip another level
 }
 
 void MiniGameHandler::OnGameProgress(const ActiveLevel& level) { ReportProgress("in_progress", level); }
@@ -176,7 +177,6 @@ void MiniGameHandler::ShowCounters() {
   };
   show(freeHintCount_, *freeHintCounterText, *hintRVIcon);
   show(Game::SkipCounter(), *skipLevelCounterText, *skipRvIcon);
-  Presses::Changed();  // a hasty second tap mustn't ask for an ad, nor skip another level
 }
 
 void MiniGameHandler::ShowHint() {
@@ -190,7 +190,7 @@ void MiniGameHandler::ShowHint() {
 
 void MiniGameHandler::GiveFreeHint() {
   Log("Hint Free");
-  --freeHintCount_;
+  if (--freeHintCount_ <= 0) Presses::Changed();  // a hasty second tap mustn't ask for a video
   ShowCounters();
   Puzzle().ShowHint(true);
 }
