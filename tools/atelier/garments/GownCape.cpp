@@ -74,7 +74,7 @@ Drawing GownCape::DrawBehind(const Body& body) const {
   const Points left = side(l, -1), right = side(r, 1);
   const Path shape = Shape(Joined({right, HemOf(right.back(), left.back(), 8), Reversed(left)}));
   // One looks at its lining.
-  const Cloth lining = cloth.In(Dark(cloth.colour, .14));
+  const Cloth lining = cloth.In(Dark(cloth.colour, .14)).Plain();
   return DrawCloth(shape, lining,
                    {.folds = Draped(left, right, {.folds = 14, .width = 17, .from = .08, .seed = 4}),
                     .inside = Roundness(left, right, lining, .8)}) +

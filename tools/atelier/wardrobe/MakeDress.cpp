@@ -151,6 +151,7 @@ const Vocabulary<Gown> words = {
     {"train",
      [](Gown& gown, const Word& word) {
        Cloth cloth = gown.dress.cloth.In(word.ColourAt(0, gown.dress.cloth.colour));
+       if (word.Has(1) && word.values[1] == "satin") cloth = {cloth.colour, satin};
        gown.behind.push_back(BackOfSkirt{
            cloth, {{Waist, 2}, {Hip, 8}, {.5, 28}, {1.2, 96}, {1.75, 205}, {2.45, 400}}, {30, 8, 10}});
      }},

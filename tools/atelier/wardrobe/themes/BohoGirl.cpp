@@ -8,27 +8,27 @@ maxi chiffon mustard floral:wine,cream v flutter
 midi cotton white bardot straight embroidery:rust,teal fringehem:cream
 babydoll cotton wine roses:mustard,sage v bell
 maxi cotton teal ikat:mustard,cream halter
-aline suede tan v cap fringehem:tan
-maxi cotton white overlace bardot straight
+aline suede tan v cap fringehem:tan embroidery:rust,cream
+maxi cotton white overlace bardot straight flounce:white
 trapeze cotton olive embroidery:coral,mustard v trumpetsleeve
 maxi silk plum feathers:teal,mustard deepv bell
 midi linen sage pointed straps
 maxi cotton coral tiles:cream,teal v flutter slit
-slip silk terracotta v straps lacehem:cream
+slip silk terracotta v straps lacehem:cream embroidery:cream,gold
 skater cotton cream roses:rust,sage wrap v bell
-empire chiffon lemon daisies:white,rust square balloon
+empire chiffon lemon daisies:white,rust square balloon lacehem:white
 maxi cotton black roses:red,sage v bell slit
 babydoll cotton terracotta paisley:cream,mustard square puff
 skater silk rust ikat:cream,teal halter fringehem:cream
 tea chiffon mustard floral:wine,cream bardot straight
 babydoll cotton rose overlace bardot bell
 tea cotton blush roses:rose,sage square puff flounce
-maxi chiffon silver feathers:white,steel v trumpetsleeve
+maxi chiffon silver feathers:white,steel v trumpetsleeve crystalhem
 slip silk silver stars:white cowl straps slit
 maxi velvet wine v bell embroidery:gold,rust
-maxi chiffon midnight stars:cream v trumpetsleeve
-midi cotton cornflower embroidery:white,mustard square bell fringehem:cream
-trapeze cotton sky paisley:white,navy v flutter
+maxi chiffon midnight stars:cream v trumpetsleeve crystalhem
+midi cotton cornflower embroidery:white,mustard square bell
+trapeze cotton sky paisley:white,navy v flutter fringehem:white
 babydoll metallic gold v bell
 skater sequin gold halter fringehem:gold
 skater cotton blush roses:rose,sage bardot flutter tiers
@@ -46,7 +46,7 @@ tunic linen white v bell embroidery:teal,mustard
 easy velvet plum v bell
 crop knit orange zigzag:white scoop
 jacket:
-jeanjacket jeans sky open tee:white
+jeanjacket jeans sky crystals tee:white
 biker suede tan open blouse:cream
 cropjacket suede cognac open tee:cream
 cardigan rust open tee:cream

@@ -12,7 +12,7 @@ shift wool camel crew long patchpockets
 midi cotton sky stripes:white v elbow collar buttons:white belt:tan
 pencil wool black boat cap yokeblock:white
 aline wool plum crew long belt:gold
-column jersey black rollneck high long chainbelt
+column jersey black rollneck high long chainbelt crystals:gold
 pencil wool teal sweetheart broadstraps peplum
 midi wool grey houndstooth:black high long belt:black
 aline linen sage v flutter buttons:cream
@@ -27,7 +27,7 @@ blazer charcoal pinstripe:white shirt:white
 cropjacket tweed:navy,white cream piping:navy brass
 cropjacket tweed:rose,white pink piping:white brass
 blazer camel herringbone:chocolate rollneck:cream
-blazer red wool peaked blouse:white
+blazer red wool peaked brass piping:gold blouse:white
 trench camel
 coat grey wool rollneck:black
 waistcoat charcoal shirt:white
@@ -54,7 +54,7 @@ blazer satin gold damask:cream blouse:ivory
 blazer orange wool blouse:cream
 cropjacket tweed:mustard,white lemon piping:white brass
 blazer leather white piping:gold corsage:gold brass blouse:black
-coat camel wool shawl rollneck:cream
+coat camel wool fur:cream rollneck:cream
 coat navy wool brass epaulettes piping:gold lapels:gold blouse:white
 blazer sequin midnight blouse:white
 top:

@@ -8,7 +8,7 @@ skater satin white twobands:gold,gold
 accessory:
 ribbonsash:gold blue
 jewellery:
-chain:gold,disc
+links:gold,disc
 shoes:
 hightops metallic yellow wings
 )";

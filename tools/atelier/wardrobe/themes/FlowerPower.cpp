@@ -3,11 +3,11 @@
 const std::string_view flowerPower = R"(dress:
 tea cotton white roses:red heart cap belt:red
 midi cotton yellow floral:red,cream square puff
-aline cotton navy dots v flutter
+aline cotton navy dots v flutter flounce:white belt:white
 tea cotton pink roses:white,sage sweetheart broadstraps bow
 midi chiffon lilac sprigs:white,green v bell
 skater cotton white gingham:red sweetheart broadstraps belt:red
-maxi chiffon mint daisies:white,yellow v flutter
+maxi chiffon mint daisies:white,yellow v flutter corsage:white lacehem
 midi cotton sky butterflies:white,pink square bigpuff
 tea satin blush heart blossoms:rose
 babydoll cotton white sprigs:lilac,sage scoop bigpuff
@@ -26,9 +26,9 @@ skater cotton green daisies:white,yellow halter
 tea satin rose straight petals:pink corsage:white
 tutu organza lemon sweetheart straps petals:lemon
 midi satin lilac sweetheart petals:lavender flutter
-maxi chiffon gold daisies:white,mustard v flutter
-gown satin gold straight petals:champagne corsage:white
-skater cotton red gingham:white sweetheart broadstraps bow:white
+maxi chiffon gold daisies:white,mustard v flutter corsage:white lacehem
+gown satin gold straight petals:champagne
+skater cotton red gingham:white sweetheart broadstraps bow:white lacehem
 tea cotton red cherries:white,lime square puff lacecollar
 maxi chiffon red roses:white,sage v flutter flounce
 midi cotton red daisies:white,yellow heart cap belt:white
@@ -36,10 +36,10 @@ gown satin silver heart blossoms:white
 maxi chiffon silver sprigs:white,sage v flutter
 tea cotton white overlace heart cap belt:blush
 tea satin white heart puff breastbow:blush
-midi velvet emerald square puff lacecollar
+midi velvet emerald square puff lacecollar embroidery:white,mint
 maxi satin sand wrap v bishop
 gown satin lavender heart blossoms:violet
-gown satin pink sweetheart petals:blush
+gown satin pink sweetheart petals:blush corsage:white crystals
 midi chiffon orange roses:cream,sage v flutter
 maxi cotton yellow daisies:white,rust v flutter
 gown satin red sweetheart straps roses:gold,champagne
@@ -158,4 +158,5 @@ friend brm_a WomeninStyle_dress_6 FlowerPower_shoes_5 FlowerPower_prop_1
 friend bms_a FlowerPower_dress_8 FlowerPower_shoes_1 FlowerPower_crown_1
 dress:
 ball organza white sweetheart blossoms:rose cape:blush,sheer
+maxi cotton sky overlace:white sweetheart cap
 )";

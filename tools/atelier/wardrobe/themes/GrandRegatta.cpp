@@ -8,7 +8,7 @@ straight satin white sidestripes:gold crease
 accessory:
 sailorcap:gold white
 jewellery:
-longchain:gold,anchor
+links:gold,anchor
 shoes:
 brogues white with:navy
 )";

@@ -2,7 +2,7 @@
 
 const std::string_view helloSummer = R"(swim:
 onepiece red sweetheart
-onepiece navy dots scoop
+onepiece navy dots scoop skirted bow:red
 bikini yellow lemons:lemon
 retro white cherries
 onepiece black halter pareo:white,hibiscus,coral,green
@@ -35,23 +35,23 @@ slip linen white v straps lacehem
 maxi cotton white palms:green,teal halter slit
 skater cotton yellow lemons:lemon sweetheart broadstraps
 midi linen sky stripes:white v buttons:white
-trapeze cotton orange zigzag:white halter
+trapeze cotton orange zigzag:white halter fringehem:white
 babydoll cotton white bardot embroidery:blue,sky
 maxi silk fuchsia ombre:orange halter
 aline cotton blue tiles:white,sky square
 tea cotton red hibiscus:white,green straight
 maxi cotton cream tiers straps
-slip silk gold v straps fringehem:gold
+slip silk gold v straps fringehem:gold crystals
 maxi cotton gold tiles:white,cream halter
 slip satin emerald cowl straps slit
 maxi chiffon mint palms:white,teal v flutter
 kaftan silk violet watercolour:pink,lavender v bell
 maxi cotton lilac tiers straps
-skater cotton sky gingham:white sweetheart broadstraps
+skater cotton sky gingham:white sweetheart broadstraps bow:white lacehem
 skater cotton red seeds:black sweetheart broadstraps flounce:green
-maxi chiffon blue ombre:sky halter
+maxi chiffon blue ombre:sky halter crystals
 midi cotton white stripes:red square broadstraps belt:red
-babydoll cotton pink gingham:white straight broadstraps
+babydoll cotton pink gingham:white straight broadstraps bow:white lacehem
 midi cotton pink hibiscus:white,green sweetheart straps
 tea cotton red stripes:white sweetheart broadstraps
 skater cotton mint palms:white,teal halter

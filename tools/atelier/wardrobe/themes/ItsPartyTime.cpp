@@ -3,17 +3,17 @@
 const std::string_view itsPartyTime = R"(dress:
 sheath sequin gold v
 bubble satin fuchsia straight hipbow
-flapper satin black v fringe:gold
+flapper satin black v fringe:gold crystals:gold
 tulip silk emerald wrap v cap
 sheath sequin purple deepv bell
 skater metallic silver sweetheart broadstraps
-sheath satin black halter feathers-hem
+sheath satin black halter feathers-hem crystals
 flapper sequin rose straight straps fringe:blush
-trapeze satin orange stars:yellow high
+trapeze satin orange stars:yellow high crystalhem
 skater velvet black heart mutton stardust:gold,cream
-sheath satin red oneshoulder breastbow:red
+sheath satin red oneshoulder breastbow:red crystals
 bubble satin teal oneshoulder
-sheath sequin midnight high long slanted
+sheath sequin midnight high long slanted crystals
 tutu organza black sweetheart straps stardust:pink,white
 skater satin yellow halter hipbow:yellow
 sheath leather wine square bigpuff
@@ -26,21 +26,21 @@ sheath silk leopard tan cowl straps
 tutu satin red sweetheart straps hearts:white
 tutu organza pink sweetheart straps petals:rose
 skater satin black straight petals:fuchsia belt:fuchsia
-sheath sequin white oneshoulder feathers-hem:white
+sheath sequin white oneshoulder feathers-hem:white train:white,satin
 skater satin white heart flounces
 tutu organza white sweetheart straps stardust:silver,ice
 slip satin ivory cowl straps slit lacehem:white
-flapper sequin black straight straps fringe:charcoal feathers-hem
+flapper satin black straight straps fringe:charcoal feathers-hem
 maxi satin red v straps slit flounce
 maxi chiffon orange halter ombre:yellow
-sheath satin pink sweetheart straps feathers-hem:pink
+sheath satin pink sweetheart straps feathers-hem:pink crystals
 shift satin black collar shirtneck long buttons:white
 skater satin red bands:white heart puff hipbow:gold
 skater satin midnight stars:gold halter
-trapeze satin gold stars:white high
+trapeze satin gold stars:white high crystalhem
 maxi velvet wine high mutton neckband:black
-flapper satin gold v fringe:champagne
-skater velvet chocolate sweetheart feathers-hem:tan
+flapper satin gold v fringe:champagne crystals
+skater velvet chocolate sweetheart feathers-hem:tan crystals:champagne
 maxi velvet emerald square trumpetsleeve
 maxi sequin rose v straps slit
 kaftan satin purple stars:gold v bell
@@ -52,7 +52,7 @@ crop sequin pink straight straps
 fitted satin black cowl straps
 bralet metallic silver halter
 crop velvet red sweetheart bigpuff
-fitted leather black sweetheart bones lacing:silver
+fitted leather black sweetheart bones lacing:silver crystals
 peplum sequin emerald straight straps
 easy silk fuchsia deepv balloon
 crop mesh black stardust:gold,white high long
@@ -170,6 +170,8 @@ owl partyhat:gold pink
 friend exotic_a ItsPartyTime_dress_2 ItsPartyTime_shoes_2 ItsPartyTime_bag_3
 friend male_a TheCovershot_top_23 TheCovershot_bottom_4 TheCovershot_shoes_6
 dress:
-tutu sequin black sweetheart straps blossoms:gold crystals:gold
-flapper sequin copper heart fringe:gold feathers-hem:ivory crystals train:ivory
+tutu sequin black sweetheart straps blossoms:gold crystals:gold train:black,satin
+skater sequin copper heart fringe:gold feathers-hem:ivory crystals train:gold,satin
+accessory:
+longgloves satin purple
 )";

@@ -48,7 +48,7 @@ eyemask royal
 jewellery:
 statement:violet
 choker:violet black
-chandeliers:teal
+longdanglers:teal,butterfly gold
 danglers:silver,moon silver
 set:ruby silver
 longdanglers:gold,feather

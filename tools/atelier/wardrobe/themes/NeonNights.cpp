@@ -6,7 +6,7 @@ sheath sequin lime oneshoulder appliques:bolt,yellow
 accessory:
 starglasses:fuchsia gold
 jewellery:
-longdanglers:lime,bolt gold
+set:fuchsia,bolt gold
 shoes:
 sandals metallic gold platform anklestrap
 )";

@@ -2,7 +2,7 @@
 
 const std::string_view redCarpet = R"(dress:
 mermaid satin ruby sweetheart offshoulder
-ball satin midnight heart crystalhem
+ball satin midnight heart embroidery:silver,ice crystals train:midnight
 column satin champagne v slit
 trumpet sequin emerald halter
 gown silk sky deepv cape:sky,sheer
@@ -14,18 +14,18 @@ gown satin black straight skirt:white hipbow:black
 trumpet satin wine sweetheart long:wine,sheer laceyoke:wine
 slip silk emerald cowl straps slit
 gown chiffon lilac oneshoulder ombre:purple
-ball satin coral straight hipbow:coral
+ball satin coral straight hipbow:coral embroidery:ivory,gold crystalhem
 mermaid sequin gold deepv long
 column velvet navy boat long slit
 gown organza mint sweetheart straps embroidery:white,sage
 trumpet satin fuchsia v feathers-hem:pink
 tea satin red straight breastbow:red
-sheath sequin rose v bell feathers-hem:blush
+sheath sequin rose v bell feathers-hem:blush train:rose,satin
 gown satin teal halter panel:turquoise chainbelt
 column silk white crew cape:white,sheer chainbelt
 ball organza black sweetheart straps stardust:gold,cream
-mermaid satin purple sweetheart peplum:purple neckpearls
-ball satin ruby straight petals:ruby
+mermaid satin purple sweetheart peplum:purple neckpearls crystals
+ball satin ruby straight petals:ruby crystals:rose
 gown satin champagne oneshoulder petals:gold
 ball satin powder sweetheart offshoulder swags:white,rose
 ball satin yellow sweetheart offshoulder hipbow:yellow blossoms:white crystalhem
@@ -33,14 +33,14 @@ mermaid satin yellow oneshoulder train:yellow
 column satin lemon v cape:lemon,sheer
 ball organza coral straight ruffles
 mermaid satin red sweetheart offshoulder flounces
-gown chiffon white halter cape:white,sheer
-sheath sequin silver v feathers-hem:white
-skater sequin blue sweetheart straps feathers-hem:sky
+gown chiffon white halter cape:white crystals
+sheath sequin silver v feathers-hem:white train:silver,satin
+skater sequin blue sweetheart straps feathers-hem:sky train:blue,satin
 mermaid velvet purple sweetheart feathers-hem:lilac
-mermaid satin black sweetheart long:black,sheer laceyoke:black
+mermaid satin black sweetheart long:black,sheer laceyoke:black crystals:silver train:black
 skater leather black square bigpuff
 skater chiffon sky v flutter crystals
-trumpet velvet gold v long
+trumpet velvet gold v long crystals
 sheath satin white straight feathers-hem:white
 jacket:
 tuxedo velvet wine lapels:black blouse:black

@@ -152,11 +152,11 @@ wheelchair:
 sport:yellow white frame:yellow
 sport:red white frame:red
 sport:lime black frame:lime
-star:white navy frame:blue
+star:white navy stars:white frame:blue
 sport:pink charcoal frame:fuchsia
 discs:orange black frame:black
 discs:red black stripes:white frame:white
-star:gold black frame:black
+star:gold black damask:gold frame:gold
 companion:
 husky:blue visor white
 puppy:red cap:white red
@@ -169,4 +169,12 @@ friend exotic_a Sporty_top_1 Sporty_bottom_6 Sporty_shoes_2 Sporty_accessory_6
 friend male_a Sporty_top_7 TheCovershot_bottom_12 TheCovershot_shoes_7 Sporty_prop_2
 jacket:
 bomber sequin white stars:gold fur:gold embroidery:gold,champagne crystals:gold brass tee:black
+top:
+fitted sequin yellow scoop sidestripes:white
+jacket:
+puffer red hoodie:white
+trousers:
+joggers jersey white sidestripes:red drawstring
+accessory:
+cap:tan chocolate
 )";

@@ -28,7 +28,7 @@ puffer lime hoodie:black
 bomber satin wine roses:gold,forest tee:black
 blazer charcoal open hoodie:white
 parka camouflage:olive,khaki sage fur:khaki
-biker metallic silver tee:black
+biker sequin silver tee:black
 trackjacket:white violet
 dress:
 sheath jersey black crew short hemband:lime
@@ -188,7 +188,7 @@ guitar:red
 microphone:silver
 wheelchair:
 spokes black frame:red
-star:lime black frame:black
+star:lime black zebra:lime frame:lime
 discs:violet black frame:black
 spokes leopard tan frame:black
 discs:pink denim jeans frame:fuchsia
@@ -206,4 +206,8 @@ friend fg_a StreetChic_top_2 StreetChic_bottom_3 StreetChic_shoes_1 StreetChic_a
 friend male_a StreetChic_top_7 TheCovershot_bottom_7 TheCovershot_shoes_9 StreetChic_accessory_1
 jacket:
 coat velvet black damask:gold fur:ruby cape:ruby brass
+top:
+oversized sequin gold hood loose kangaroo starprint:black,gold
+accessory:
+fedora forest
 )";

@@ -51,7 +51,7 @@ boxy jersey black hood loose kangaroo
 easy metallic gold collar shirtneck long buttons:white
 jacket:
 biker leather red tee:white
-tuxedo velvet black lapels:black bowtie
+tuxedo velvet black damask:charcoal lapels:black bowtie
 blazer velvet emerald lapels:black shirt:white
 doublebreasted velvet gold damask:champagne shirt:white
 trench yellow shirt:white
@@ -133,9 +133,9 @@ tophat:black black
 cowboyhat tan
 boater:navy cream
 headphones black
-aviators:mocha gold
+roundglasses cognac
 squareglasses black
-roundglasses tan
+aviators:black gold
 squareglasses:black black
 scarf grey plaid:wine,white
 longscarf navy knit

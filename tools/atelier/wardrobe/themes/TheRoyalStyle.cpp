@@ -21,7 +21,7 @@ gown satin gold damask:cream square trumpetsleeve
 princess satin pink bardot:white hipbow:white crystalhem
 mermaid satin white laceyoke:white long:white,sheer train:white
 tea satin sky heart puff panel:white lacing:white
-ball satin white sweetheart overlace bow:blush train:white
+ball satin white sweetheart overlace bow:blush train:white blossoms:blush crystals
 column satin ivory cowl straps cape:ivory,sheer
 princess satin coral sweetheart tiers:coral,peach,apricot,yellow
 gown velvet royal high long hemband:gold cape:royal
@@ -41,10 +41,10 @@ tutu organza white heart feathers-hem:white crystals
 gown chiffon lavender sprigs:violet,sage sweetheart flutter blossoms:violet
 gown velvet white high long crystalhem
 gown satin gold sweetheart feathers-hem:champagne
-gown chiffon sky sweetheart flutter cape:sky,sheer
+gown chiffon sky sweetheart flutter cape:sky,sheer embroidery:white,ice crystals
 mermaid sequin emerald sweetheart offshoulder
 jacket:
-coat velvet ruby brass fur:white
+coat velvet ruby brass fur:white embroidery:gold,champagne
 coat satin damask:gold royal brass blouse:white
 coat velvet midnight stand brass epaulettes
 cropjacket velvet wine piping:gold brass
@@ -169,4 +169,6 @@ dress:
 princess satin ivory sweetheart blossoms:gold crystals:champagne cape:white,sheer
 gown velvet indigo square trumpetsleeve panel:ice embroidery:silver,ice cape:indigo,silver train:indigo crystals
 ball satin red roses:blush,sage sweetheart offshoulder
+accessory:
+gloves cognac leather
 )";

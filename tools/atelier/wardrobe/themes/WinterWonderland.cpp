@@ -56,17 +56,17 @@ aline wool forest plaid:red,cream crew long lacecollar
 sheath knit cream high loose cable
 tea velvet midnight heart long crystalhem
 midi wool grey fairisle:red,white crew loose
-gown satin ice sweetheart offshoulder crystals
-skater velvet red straight long feathers-hem:white
+gown satin ice sweetheart offshoulder crystals appliques:snowflake,white
+skater velvet red straight long feathers-hem:white crystals
 aline wool red high long buttons:gold hemband:white
 gown velvet sky high long cape:white crystalhem
 babydoll velvet emerald lacecollar crew bigpuff
 gown velvet black high long feathers-hem:grey
 gown velvet red high long feathers-hem:white
-skater velvet white high long feathers-hem:white crystalhem
+skater velvet white high long feathers-hem:white crystalhem train:white
 gown velvet silver high long feathers-hem:white
-skater satin silver heart long:silver,sheer crystals
-skater velvet red high long hipbow:white
+skater satin silver heart long:silver,sheer crystals feathers-hem:white
+skater velvet red high long hipbow:white crystalhem
 skirt:
 skater plaid:navy,cream red wool
 midi wool charcoal pleats
@@ -187,4 +187,6 @@ friend fg_a WinterWonderland_top_7 WinterWonderland_bottom_8 WinterWonderland_sh
 friend male_a WinterWonderland_top_19 TheCovershot_bottom_7 TheCovershot_shoes_11 TheCovershot_accessory_4
 jacket:
 coat velvet ice long fur:white cape:royal blossoms:white crystalhem:white crystals:white
+dress:
+tea velvet forest heart long embroidery:white,mint lacehem
 )";

@@ -10,11 +10,11 @@ empire chiffon lilac high bishop sprigs:white,violet hijab:lavender
 column wool camel high long belt:chocolate hijab:cream
 kaftan silk wine paisley:gold,rose high bell hijab:wine
 maxi cotton navy dots high long roundcollar hijab:white
-gown satin blush high bishop bow:blush hijab:powder
+gown satin blush high bishop bow:blush crystalhem hijab:powder
 maxi linen sage high long patchpockets hijab:cream
 gown velvet plum high long hemband:gold neckband:gold hijab:gold
 kaftan chiffon sky watercolour:white,blue high bell hijab:sky
-maxi cotton terracotta floral:cream,mustard high long hijab:sand
+maxi cotton terracotta floral:cream,mustard high long flounce:cream hijab:sand
 dress:
 maxi silk emerald wrap v long
 kaftan silk turquoise ikat:coral,gold high bell
@@ -22,7 +22,7 @@ maxi cotton terracotta floral:cream,mustard high long
 maxi cotton blue tiles:white,sky high long
 column wool black high long cape:black chainbelt
 maxi chiffon coral high bishop flounce
-empire silk gold damask:cream high bell
+empire silk gold damask:cream high bell neckband:gold crystals
 maxi cotton cream embroidery:rust,sage high long
 kaftan silk wine paisley:gold,rose high bell
 tea cotton blue tiles:white,sky square puff belt:white
@@ -40,8 +40,8 @@ tea satin emerald overlace boat elbow
 kaftan silk gold damask:cream high bell crystalhem
 maxi cotton blue roses:white,sky high long
 maxi chiffon champagne sprigs:white,sand high bishop
-kaftan silk midnight stars:gold high bell
-maxi linen white high long embroidery:sky,sage
+kaftan silk midnight stars:gold high bell neckband:gold embroidery:gold,champagne
+maxi linen white high long hemband:sky
 midi cotton lemon gingham:mint v flutter belt:green
 skater silk midnight stars:gold wrap v flutter
 top:
@@ -56,12 +56,12 @@ tunic silk navy paisley:gold,teal high long
 oversized knit cream high loose hemrib cable
 tunic linen sage high long patchpockets
 jacket:
-coat camel wool rollneck:cream
+coat camel wool fur:cream rollneck:cream
 trench sand rollneck:white
 blazer emerald wool long rollneck:cream
 cardigan mauve rollneck:white
 blazer navy long brass rollneck:white
-coat plum wool brass shawl rollneck:plum
+coat plum wool brass shawl rollneck:plum embroidery:rose,gold
 top:
 crop cotton sky stripes:white square puff
 fitted silk navy paisley:gold,teal wrap v flutter
@@ -74,7 +74,7 @@ tunic linen orange high long patchpockets
 tunic silk silver damask:white high bishop
 easy knit silver rollneck high loose
 jacket:
-coat red wool shawl rollneck:black
+coat red wool fur:black rollneck:black
 top:
 tunic satin gold damask:cream high bishop
 easy knit white rollneck high loose hemrib cable
