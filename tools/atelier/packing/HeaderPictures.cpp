@@ -149,12 +149,24 @@ Picture Rows(const Picture& picture, int top, int count) {
   return part;
 }
 
+double TopOf(const Layer& layer, Point head, const Framing& framing) {
+  return framing.crown + (layer.picture.y / layer.detail - head.y - margin) * framing.scale;
+}
+
+// A witch's hat has its tip.
+Framing WithRoomForHats(Framing framing, const std::vector<Layer>& layers, Point head) {
+  constexpr double above = 12;
+  for (const Layer& layer : layers)
+    if (layer.slot == Slot::Hat) framing.crown += std::max(0.0, above - TopOf(layer, head, framing));
+  return framing;
+}
+
 // At its size and place on the header, without what would hang out below.
 Picture Placed(const Layer& layer, Point head, const Framing& framing) {
   const PictureFile& file = layer.picture;
   const double scale = framing.scale / layer.detail;
   const double left = width / 2.0 - (head.x + margin) * framing.scale + file.x * scale;
-  const double top = framing.crown - (head.y + margin) * framing.scale + file.y * scale;
+  const double top = TopOf(layer, head, framing);
   const int rows = std::min(file.height, int((height - top) / scale) + 4);
   if (rows <= 4) return {};
   const auto span = [&](double from, int pixels) {
@@ -186,12 +198,12 @@ Drawing DrawLight(int number) {
 
 PictureFile HeaderPicture(const Header& header, const Drawing& ornament) {
   const GameLevel& level = *header.level;
-  const Framing& framing = FramingOf(level);
   const HairColour& hairColour = HairColourNamed(ModelNamed(level.model).hairColour);
   const Point head = Body(FigureNamed(level.model)).Head()(Point{0, 0});
   const PictureFile place = PictureOf(GameItem{.category = "bg", .drawing = level.line->place});
   const GameLevel::Items outfit = Outfit(level);
   const std::vector<Layer> layers = LayersOf(outfit), masks = MasksOf(outfit);
+  const Framing framing = WithRoomForHats(FramingOf(level), layers, head);
   const Drawing light = DrawLight(header.number) + ornament;
 
   const std::hash<std::string> hash;
