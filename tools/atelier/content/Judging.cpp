@@ -115,6 +115,10 @@ bool IsOutOfPlace(const GameItem* item, const Items& look, const std::vector<std
   if (!isExtra) return false;
   if (isWorn([&](const GameItem* worn) { return worn->item && AreBothOuter(*item->item, *worn->item); }))
     return true;
+  // Nobody buckles a belt around a dinner jacket.
+  if (item->category == "accessory" && item->item->slot == Slot::Belt &&
+      isWorn([](const GameItem* worn) { return std::ranges::count(worn->tags, "tuxedo") > 0; }))
+    return true;
   const bool isForHair = IsForHead(item) || item->category == "crown";
   if (isForHair && isWorn([](const GameItem* worn) { return std::ranges::count(worn->tags, "hijab") > 0; }))
     return true;
@@ -133,10 +137,10 @@ bool HidesAColour(const GameItem& item, const std::vector<std::string>& wants) {
          std::ranges::count_if(wants, IsColourWant) > 1;
 }
 
-// A pumpkin is for witches, and for who speaks of one.
-bool IsOutOfSeason(const GameItem& item, const LevelLine& line) {
-  return !item.tags.empty() && item.tags.front() == "pumpkin" && !BelongsTo(line.place, item.tags) &&
-         line.title.find("Pumpkin") == std::string::npos;
+// No popcorn at the ball, and a pumpkin only for witches, or for who speaks of one.
+bool IsStrangeThere(const GameItem& item, const std::string& place, const std::string& story) {
+  return item.category == "prop" && !BelongsTo(place, item.tags) &&
+         Lower(story).find(item.tags.front()) == std::string::npos;
 }
 
 // Each piece is as wished, and the more of her words it adds to the look, the better. Of two garments, or
@@ -179,7 +183,7 @@ Items PictureOf(const GameLevel& level) {
     std::erase_if(choice, [&](const GameItem* item) {
       // A blue dress, but no blue lips: she'd look cold.
       const bool isCold = item->category == "lips" && std::ranges::count(item->tags, "ice_blue") > 0;
-      return IsOutOfPlace(item, look, wants) || IsOutOfSeason(*item, *level.line) ||
+      return IsOutOfPlace(item, look, wants) || IsStrangeThere(*item, level.line->place, story) ||
              (isCold && level.line->kind != "Makeup");
     });
     if (choice.empty()) continue;

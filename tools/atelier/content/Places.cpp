@@ -26,7 +26,7 @@ const std::map<std::string_view, Words>& Places() {
                      stage = Things("microphone trophy fan rose bouquet popcorn"),
                      magic = Things("wand sceptre lantern mirror pumpkin"),
                      sports = Things("yogamat dumbbell hoop bottle ball racket"),
-                     street = Things("skateboard phone umbrella coffee camera shopping"),
+                     street = Things("skateboard phone umbrella coffee camera shopping lantern"),
                      feast = Things("balloons cake gift fan rose mirror");
   static const std::map<std::string_view, Words> places = {
       {"beach", seaside},
@@ -51,11 +51,11 @@ const std::map<std::string_view, Words>& Places() {
       {"enchanted-forest", magic},
       {"dreamland", magic},
       {"castle-hall", magic},
-      {"ballroom", feast},
+      {"ballroom", Things("fan rose mirror gift bouquet")},
       {"party", feast},
       {"wedding", Things("bouquet rose cake fan")},
       {"funfair", Things("lollipop popcorn balloons")},
-      {"studio", Things("palette camera microphone dumbbell yogamat laptop")},
+      {"studio", Things("palette camera dumbbell yogamat laptop")},
       {"dance-studio", sports},
       {"autumn-park", Things("ball racket book umbrella coffee sunflower")},
       {"courtyard", Things("racket book coffee bouquet teacup")},

@@ -71,6 +71,11 @@ class Stylist {
   const GameItem* Pick(const GameLevel::Tray& tray, const Items& look, double flair) {
     Items choice = tray.items;
     std::erase_if(choice, [&](const GameItem* item) { return !IsInSeason(item, level_.line->place); });
+    // A cat's whiskers, now and then.
+    constexpr double loudFaces = 0.2;
+    if (tray.category == "face" && Roll() > loudFaces)
+      std::erase_if(choice, [](const GameItem* item) { return !IsSubtle(item->tags); });
+    if (choice.empty()) return nullptr;
     const double reach = double(choice.size()) * (IsGarment(tray.category) ? 1 : 1 - 0.5 * flair);
     const GameItem* best = nullptr;
     int bestHarmony = 0;

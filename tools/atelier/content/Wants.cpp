@@ -77,9 +77,8 @@ const std::map<std::string_view, Want>& All() {
       {"animal", Manner("leopard zebra tiger")},
       {"stars", Manner("stars moons stardust star moon starprint starbag moon_child")},
 
-      {"long",
-       Manner("maxi gown mermaid trumpet column ball princess train slip empire longpareo palazzo coat "
-              "fishtail ballskirt kaftan")},
+      {"long", Manner("maxi gown mermaid trumpet column ball princess slip empire longpareo palazzo coat "
+                      "fishtail ballskirt kaftan")},
       {"short", Manner("mini sheath skater babydoll bubble tutu shift trapeze shorts hotpants flapper")},
       {"loose",
        Manner("kaftan maxi shift trapeze boxy oversized tunic palazzo wide harem joggers loose balloon "
@@ -267,15 +266,17 @@ bool HasForeignPart(const GameItem& item, const std::vector<std::string>& wants)
 }
 
 bool IsCalledByName(const GameItem& item, const std::vector<std::string>& wants, const std::string& story) {
-  // "Daisies" is also meant by "daisy", and "witchhat" by "witch". A boater is made for the sun.
+  // "Daisies" is also meant by "daisy", and "witchhat" by "witch". Boaters and aviators are made for the sun.
   constexpr size_t stem = 4, hat = 3;
   const auto isTold = [&](std::string tag) {
     if (tag == "boater") tag = "sunhat";
+    if (tag == "aviators") tag = "sunglasses";
     if (tag.ends_with("hat")) tag.resize(tag.size() - hat);
     return std::regex_search(story, std::regex("\\b" + tag.substr(0, stem), std::regex::icase));
   };
   return std::ranges::any_of(wants, [&](const std::string& word) {
-    const bool hasNames = word == "hat" || std::ranges::find(prints, word) != std::end(prints);
+    const bool hasNames =
+        word == "hat" || word == "glasses" || std::ranges::find(prints, word) != std::end(prints);
     return hasNames && Answers(item, word) && std::ranges::any_of(item.tags, [&](const std::string& tag) {
              return tag != "cap" && All().at(word).tags.contains(tag) && isTold(tag);
            });

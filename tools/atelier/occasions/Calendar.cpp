@@ -154,7 +154,7 @@ Occasion CityGames() {
                {duel, sport, "The Last Corner | Two wheelchairs, one corner, and nobody wants to brake. | red gloves autumn-park | Red gloves, please. Now I need good hands."},
                {alone, winter, "Seven Turns | She turns seven times on the ice, and then she bows to a wall. | dress white short ice-rink | Short and white, please. I'm still dizzy."},
                {duel, sport, "The Longest Match | They've been playing since lunch, and now it's dark. | yellow sneakers neon-street | Yellow! Then we can see the ball."},
-               {alone, sport, "First Place | They hang the medal on her, and she tries not to cry. | gold white festival | What goes with gold? More gold!"}},
+               {alone, sport, "First Place | They're playing her country's song, and she forgot the words. | gold white festival | Gold, please! Then nobody looks at my mouth."}},
           .pack = {.layout = PackPlan::Plain, .price = 2.99, .coins = 500}};
 }
 

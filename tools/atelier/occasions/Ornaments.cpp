@@ -225,8 +225,8 @@ Drawing NeonSigns(double width, double height) {
   return Neon(Polyline(zigzag), "#ffe23c") +
          Neon(Circle({width * .73, height * .45}, height * .36), "#2ee6ff") +
          Neon(Star({width * .93, 84}, 48), "#ffe23c") + Neon(Heart({width * .08, 66}, 36), "#ff5ab4") +
-         Neon(bolt, "#8dff5a").Moved({width * .47, 80}) +
-         Neon(Polyline({{width * .15, 40}, {width * .4, 40}}), "#2ee6ff");
+         Neon(bolt, "#8dff5a").Moved({width * .37, 80}) +
+         Neon(Polyline({{width * .14, 40}, {width * .31, 40}}), "#2ee6ff");
 }
 
 Drawing RoseGarland(double width, double height) {
