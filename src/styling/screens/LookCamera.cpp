@@ -39,22 +39,24 @@ void LookCamera::onclickCameraBtn() {
   if (InGameScript::instance->storagePermission->IsAccessGranted()) Start(SaveImage());
 }
 
+// It is kept first: the player may be gone before the click.
 Routine LookCamera::SaveImage() {
   constexpr float untilTheClick = 0.5f, flashSeconds = 0.5f;
   isPutAway_ = btnScreenshot->interactable = false;
   HidePerfectSnapPopup();
   ++Game::SaveImageCounter;
   const Request<std::string> png = TakePicture();
-  co_await Seconds(untilTheClick);
-  SoundManager::PlayOneShot(GameSounds::camera);
-  cameraEffect->color.a = 1;
-  const Tween flash = Fade(*cameraEffect, 0, flashSeconds, Ease::OutQuad);
-
   co_await png;
   Files::Data().WriteLater(Game::ScreenShotName(), png.answer());
   const Request<std::string> kept = Game::SaveImageToGallery(png.answer(), Title(), "decr");
+
+  co_await Seconds(untilTheClick);
+  if (!isPutAway_) {
+    SoundManager::PlayOneShot(GameSounds::camera);
+    cameraEffect->color.a = 1;
+    co_await Fade(*cameraEffect, 0, flashSeconds, Ease::OutQuad);
+  }
   co_await kept;
-  co_await flash;
   btnScreenshot->interactable = true;
   if (!kept.done()) co_return Device::ShowToast(TextLocalization::Get("snap_failed"));
   if (isPutAway_) co_return;
