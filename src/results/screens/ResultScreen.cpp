@@ -178,10 +178,13 @@ void ResultScreen::MakeRoomForTheBar() {
 
 void ResultScreen::BottomModeSlotAnimation() {
   if (!HasBar()) return;
-  const Vec2 rest = modeBar->anchoredPosition();
+  const float rest = modeBar->anchoredPosition().y;
   modeBar->SetActive(true);
-  modeBar->SetAnchoredPosition({rest.x, -1500});
-  MoveY(*modeBar, rest.y, 0.6f, Ease::OutBack);
+  modeBar->SetLocalPosition({modeBar->localPosition().x, -1500, 0});
+  // It shoots beyond its place, over the free perks: a tap there is meant for those.
+  auto& touches = modeBar->GetOrAdd<CanvasGroup>();
+  touches.blocksTouches = false;
+  MoveY(*modeBar, rest, 0.6f, Ease::OutBack).OnEnd([&touches] { touches.blocksTouches = true; });
 }
 
 void ResultScreen::HandleBackButton() {
