@@ -197,11 +197,14 @@ void SetHandler::OnRestored() {
   Start(AskWhichSetRuns());
 }
 
-// Without an answer the set stays away until the next start asks.
+// Until there is an answer the set stays away.
 Routine SetHandler::AskWhichSetRuns() {
-  const Request<Nothing> fetch = RemoteConfiguration::Fetch(0);
-  co_await fetch;
-  if (!fetch.done()) co_return;
+  constexpr float pause = 10;
+  for (Request<Nothing> fetch; !fetch.done();) {
+    fetch = RemoteConfiguration::Fetch(0);
+    co_await fetch;
+    if (!fetch.done()) co_await Seconds(pause);
+  }
   ActivateValues();
   co_await Until([this] { return haveValuesCome_; });
   LoadValuesForOffline();

@@ -206,7 +206,9 @@ TEST_P(Sets, ARestoreKeepsProgressInASetThatIsNewHere) {
     ASSERT_TRUE(ScriptableObjectHolder::instance.OnCloudDataLoaded(copy));
     RunSeconds(1);
     EXPECT_EQ(set().IsAvailable(), !isServiceSilent);
-    if (isServiceSilent) NewRun();
+    Set("remote.fetch", "");
+    RunSeconds(10);
+    EXPECT_TRUE(set().IsAvailable());
     ASSERT_EQ(Load(), Ending::Done);
     const EntryProgression& hers = *set().Progress(set().IndexOf(3));
     EXPECT_EQ(hers.TotatlStarsActual(), 7);

@@ -30,10 +30,11 @@ bool CanShowPausePopup() {
 class PauseScreenHandler final : public Component {
  protected:
   void OnPause(bool paused) override {
-    const bool isDue = paused ? !Game::isGamePaused : !Game::isMultiPlayerGameplay();
-    if (!isDue || !CanShowPausePopup()) return;
+    if (!CanShowPausePopup()) return;
+    // A duel's has been there since she left, and is as new to her.
     SeenFirst::Shield(node(), SeenFirst::usual);
-    InGameScript::instance->PauseGame("application_focus_lost");
+    const bool isDue = paused ? !Game::isGamePaused : !Game::isMultiPlayerGameplay();
+    if (isDue) InGameScript::instance->PauseGame("application_focus_lost");
   }
 };
 
