@@ -25,7 +25,7 @@ gown satin teal halter panel:turquoise chainbelt
 column silk white crew cape:white,sheer chainbelt
 ball organza black sweetheart straps stardust:gold,cream
 mermaid satin purple sweetheart peplum:purple neckpearls crystals
-ball satin ruby straight petals:ruby crystals:rose
+ball satin ruby straight petals:ruby crystals
 gown satin champagne oneshoulder petals:gold
 ball satin powder sweetheart offshoulder swags:white,rose
 ball satin yellow sweetheart offshoulder hipbow:yellow blossoms:white crystalhem
