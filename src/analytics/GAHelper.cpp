@@ -53,7 +53,7 @@ void Deliver(Report report) {
   if (unsent.size() > mostUnsent) unsent.erase(unsent.begin());
 }
 
-void Add(std::string_view event, Analytics::Parameter parameter, bool sendTrigger) {
+void LogFireBaseEventV2(std::string_view event, Analytics::Parameter parameter, bool sendTrigger) {
   listOfParams.push_back(std::move(parameter));
   if (sendTrigger) GAHelper::Send(event, {});
 }
@@ -75,15 +75,15 @@ void LevelOfSpending(Parameters& parameters) {
 
 void GAHelper::LogFireBaseEvent(std::string_view eventCategory, std::string_view eventAction,
                                 std::string_view eventLabel, bool sendTrigger) {
-  Add(eventCategory, {std::string(eventAction), std::string(eventLabel)}, sendTrigger);
+  LogFireBaseEventV2(eventCategory, {std::string(eventAction), std::string(eventLabel)}, sendTrigger);
 }
 void GAHelper::LogFireBaseEvent(std::string_view eventCategory, std::string_view eventAction, int eventLabel,
                                 bool sendTrigger) {
-  Add(eventCategory, {std::string(eventAction), int64_t{eventLabel}}, sendTrigger);
+  LogFireBaseEventV2(eventCategory, {std::string(eventAction), int64_t{eventLabel}}, sendTrigger);
 }
 void GAHelper::LogFireBaseEvent(std::string_view eventCategory, std::string_view eventAction,
                                 float eventLabel, bool sendTrigger) {
-  Add(eventCategory, {std::string(eventAction), double{eventLabel}}, sendTrigger);
+  LogFireBaseEventV2(eventCategory, {std::string(eventAction), double{eventLabel}}, sendTrigger);
 }
 
 void GAHelper::Send(std::string_view eventName, Parameters parameters) {

@@ -25,7 +25,7 @@ class MainChallengeHandler final : public SetLookups {
   }
   SpecialChallengeProgression* GetFirstEventProgression() const { return GetChallengeProgression(0); }
   SpecialChallengeProgression* GetChallengeProgressionByEventId(int id) const {
-    return GetChallengeProgression(IndexOf(id));
+    return GetChallengeProgression(GetSpecialEventIndex(id));
   }
   int64_t GetNextChallengeStartTime() const { return Config().NextEventStartTime(); }
   int GetUnlockLevel() const { return configSet.unlocksAfterLevel; }

@@ -100,7 +100,7 @@ Routine ArchiveStore::OpenOrFetch(std::string name, Request<AssetBundlePointer> 
   request.Fail(error);
 }
 
-void ArchiveStore::CloseAll() {
+void ArchiveStore::UnloadCachedAssetBundlesAsync() {
   for (const auto& [name, request] : open_)
     if (request.done()) request.answer()->Unload();
   std::erase_if(open_, [](const auto& each) { return each.second.ended(); });

@@ -24,7 +24,7 @@ class ArchiveStore : public Component {
   Request<Nothing> Fetch(const std::string& name);
   // Fetches what must be fetched, and opens it.
   Request<AssetBundlePointer> Open(const std::string& name);
-  void CloseAll();
+  void UnloadCachedAssetBundlesAsync();
 
  private:
   Routine FetchPatiently(std::string name, Request<Nothing> request);

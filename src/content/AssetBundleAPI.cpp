@@ -220,7 +220,7 @@ Request<Nothing> AssetBundleAPIBehaviour::LoadMyClosetBundle(ItemCanvas itemCanv
 Routine AssetBundleAPIBehaviour::DelayedUnloadBundles() {
   IsPreCachingDone = false;
   ++levelInHand_;
-  CloseAll();
+  UnloadCachedAssetBundlesAsync();
   co_await NextFrame();
   CachedBundles.clear();
   co_await NextFrame();

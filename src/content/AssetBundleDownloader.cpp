@@ -70,14 +70,14 @@ void AssetBundleDownloader::DownloadNextLevel() {
   if (isBorrowed && level >= mode.MaxLevel()) return;
   if (!routine_.ended() && mode.id == gameMode_) return TellProgress();
   if (level <= mode.MaxLevel()) return DownloadCurrentLevel(level, mode.id);
-  if (!AssetBundleAPIBehaviour::IsAllBundleDownloaded() && TurnToNextMode()) Restart(Walk());
+  if (!AssetBundleAPIBehaviour::IsAllBundleDownloaded() && TurnToNextMode()) Restart(DownloadLevel());
 }
 
 void AssetBundleDownloader::DownloadCurrentLevel(int level, GameMode gameMode) {
   if (Preferences::Int(cancelledByUser) == 1 || level > Mode::Of(gameMode).MaxLevel()) return;
   level_ = level;
   gameMode_ = gameMode;
-  Restart(Walk());
+  Restart(DownloadLevel());
 }
 
 void AssetBundleDownloader::DownloadVotingLevel(Names bundleToDownload) {
@@ -157,7 +157,7 @@ bool AssetBundleDownloader::TurnToNextMode() {
   return false;
 }
 
-Routine AssetBundleDownloader::Walk() {
+Routine AssetBundleDownloader::DownloadLevel() {
   while (true) {
     if (budget_ < lowBudget) budget_ = ArchiveTransfer::DiskBudget();
     TakeInHand(GetBundleListToDownload(level_, gameMode_));
@@ -179,7 +179,7 @@ Routine AssetBundleDownloader::WalkAfter(Names files) {
   co_await DownloadList();
   if (!IsComplete() || level_ >= Mode::Of(gameMode_).MaxLevel()) co_return;
   ++level_;
-  co_await Walk();
+  co_await DownloadLevel();
 }
 
 // Until the list in hand is complete, or it gives up.

@@ -56,7 +56,7 @@ class AssetBundleDownloader final : public Component {
   void Restart(Routine routine);
   void TakeInHand(Names files);
   bool TurnToNextMode();
-  Routine Walk();
+  Routine DownloadLevel();
   Routine WalkAfter(Names files);
   Routine DownloadList();
   Routine DownloadMissing(Outcome& outcome);

@@ -35,13 +35,13 @@ EventHeadersDownloader& EventHeadersDownloader::Instance() {
 void EventHeadersDownloader::StartDownloadBundles(GameMode gameMode) {
   CancelDownload();
   List(gameMode);
-  routine_ = Start(Download(true));
+  routine_ = Start(StartDownloadBundle(true));
 }
 
 void EventHeadersDownloader::Hurry(const DownloadBundleInfo& header) {
   std::erase_if(wanted_, [&](const Wanted& each) { return each.header.bundleName == header.bundleName; });
   wanted_.push_front({header});
-  if (routine_.ended()) routine_ = Start(Download(false));
+  if (routine_.ended()) routine_ = Start(StartDownloadBundle(false));
 }
 
 void EventHeadersDownloader::CancelDownload() {
@@ -66,7 +66,7 @@ void EventHeadersDownloader::List(GameMode gameMode) {
   }
 }
 
-bool EventHeadersDownloader::ListNextMode() {
+bool EventHeadersDownloader::CheckAndDownloadNextMode() {
   if (downloadCount_ >= mostFollowingModes) return false;
   ++downloadCount_;
   for (const GameMode mode : {GameMode::SinglePlayer, GameMode::Multiplayer, GameMode::SuperstarStudio})
@@ -74,12 +74,12 @@ bool EventHeadersDownloader::ListNextMode() {
   return !wanted_.empty();
 }
 
-Routine EventHeadersDownloader::Download(bool goesOnToOtherModes) {
+Routine EventHeadersDownloader::StartDownloadBundle(bool goesOnToOtherModes) {
   double budget = ArchiveTransfer::DiskBudget();
   int failuresInARow = 0;
   // Those who ask in this frame are heard first.
   co_await NextFrame();
-  while (!wanted_.empty() || (goesOnToOtherModes && ListNextMode())) {
+  while (!wanted_.empty() || (goesOnToOtherModes && CheckAndDownloadNextMode())) {
     while (!Device::IsOnline()) co_await RealSeconds(1);
     Wanted next = wanted_.front();
     wanted_.pop_front();

@@ -30,8 +30,8 @@ class EventHeadersDownloader final : public Component {
   };
 
   void List(GameMode gameMode);
-  bool ListNextMode();
-  Routine Download(bool goesOnToOtherModes);
+  bool CheckAndDownloadNextMode();
+  Routine StartDownloadBundle(bool goesOnToOtherModes);
 
   std::deque<Wanted> wanted_;
   Running routine_;

@@ -26,7 +26,7 @@ class SetConfig {
   float coinMultiplier = 0;
 
   const std::string& BundleUrl() const { return bundleUrl.empty() ? bundleUrl_Android : bundleUrl; }
-  bool HasNewEvent() const { return hasNewEvent == 1; }
+  bool hasNewEventInSet() const { return hasNewEvent == 1; }
 
   // The app's own values, and over them the stored ones. False: none are stored.
   bool InitConfig();

@@ -47,7 +47,7 @@ bool IsSameSet(const std::optional<SetConfig>& a, const SetConfig& b) {
          a->eventSetBundleVersion == b.eventSetBundleVersion;
 }
 
-Color ColorOf(std::string_view hex, std::string_view otherwise) {
+Color GetColorFromHexString(std::string_view hex, std::string_view otherwise) {
   if (hex.empty()) hex = otherwise;
   Color color;
   const bool isColor = ParseColor((hex.starts_with('#') ? "" : "#") + std::string(hex), color);
@@ -154,7 +154,7 @@ Routine SetHandler::checkAndDownloadMetaAssetBundle(SetConfig config, Request<No
   set_ = std::move(meta->set);
   meta_ = meta->archive;
   loaded_ = config;
-  selected_ = std::max(IndexOf(chosen), 0);
+  selected_ = std::max(GetSpecialEventIndex(chosen), 0);
   CheckAndReset(true);
   request.Finish({});
   OnSetReady.Raise();
@@ -236,7 +236,7 @@ const SetEntry* SetHandler::Entry(int index) const {
   return index >= 0 && index < Count() ? set_.entries[static_cast<size_t>(index)].get() : nullptr;
 }
 
-int SetHandler::IndexOf(int eventID) const {
+int SetHandler::GetSpecialEventIndex(int eventID) const {
   for (int index = 0; index < Count(); ++index)
     if (Entry(index)->Config().eventId == eventID) return index;
   return -1;
@@ -269,11 +269,12 @@ Request<SpritePointer> SetHandler::Picture(int index, std::string EntryFace::*wh
 }
 
 Color SetHandler::BgColor(int index) const {
-  return ColorOf(Entry(index) ? Entry(index)->levelSelectBgColor : "", "#fff1f5");
+  return GetColorFromHexString(Entry(index) ? Entry(index)->levelSelectBgColor : "", "#fff1f5");
 }
 
 Color SetHandler::FrontPatchColor(int index) const {
-  return ColorOf(Entry(index) ? Entry(index)->levelSelectFrontPatchColor : "", twin.defaultColor);
+  return GetColorFromHexString(Entry(index) ? Entry(index)->levelSelectFrontPatchColor : "",
+                               twin.defaultColor);
 }
 
 SpritePointer SetHandler::getRewardIcon(EventRewardType type) {

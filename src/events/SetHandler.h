@@ -51,8 +51,8 @@ class SetHandler : public BaseManager {
   static void Explain(const Request<Nothing>& failed);
   // Brings what is saved in line with the set.
   void CheckAndReset(bool resetProgression);
-  // The player has taken over another device's progress. If that is of another set, it is left alone until the
-  // remote service has said anew which one runs.
+  // The player has taken over another device's progress. If that is of another set, it is left alone until
+  // the remote service has said anew which one runs.
   void OnRestored();
 
   int Count() const { return static_cast<int>(set_.entries.size()); }
@@ -60,7 +60,7 @@ class SetHandler : public BaseManager {
   // Null outside the set.
   const SetEntry* Entry(int index) const;
   // -1 when the set doesn't hold it.
-  int IndexOf(int eventID) const;
+  int GetSpecialEventIndex(int eventID) const;
 
   virtual SetProgression& Progression() const = 0;
   // Null outside the set.

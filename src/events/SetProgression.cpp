@@ -27,7 +27,7 @@ int Total(const std::vector<EntryProgression*>& records, int EntryProgression::*
 
 const EntryConfig* EntryProgression::Config() const {
   const SetHandler* handler = SetHandler::Of(mode());
-  const SetEntry* entry = handler ? handler->Entry(handler->IndexOf(eventID)) : nullptr;
+  const SetEntry* entry = handler ? handler->Entry(handler->GetSpecialEventIndex(eventID)) : nullptr;
   return entry ? &entry->Config() : nullptr;
 }
 

@@ -19,7 +19,7 @@ class SpecialEventHandler final : public SetLookups {
   SpecialEventProgression* getCurrentEventProgression() const { return getEventProgression(selected()); }
   SpecialEventProgression* getFirstEventProgression() const { return getEventProgression(0); }
   SpecialEventProgression* getEventProgressionWithEventId(int id) const {
-    return getEventProgression(IndexOf(id));
+    return getEventProgression(GetSpecialEventIndex(id));
   }
   int64_t getNextEventStartTime() const { return Config().NextEventStartTime(); }
   SetProgression& Progression() const override;

@@ -89,7 +89,7 @@ TimedGame& TimedGame::Card() {
 int TimedGame::Interval() const { return Preferences::Int(names.intervalKey, usualInterval); }
 void TimedGame::SetInterval(int seconds) const { Preferences::SetInt(names.intervalKey, seconds); }
 
-Date TimedGame::Stamp() const {
+Date TimedGame::GetUnlockedTime() const {
   const int64_t seconds = ParseWhole(Preferences::Text(names.stampKey)).value_or(0);
   return Epoch().PlusSeconds(seconds < 0 || seconds > latestStamp ? 0 : static_cast<double>(seconds));
 }

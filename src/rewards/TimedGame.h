@@ -26,7 +26,7 @@ class TimedGame {
   int Interval() const;  // seconds
   void SetInterval(int seconds) const;
   // When the last prize was won; the beginning of 1970 when that is unknown.
-  Date Stamp() const;
+  Date GetUnlockedTime() const;
   Date WaitEnd() const { return WaitStart().PlusSeconds(Interval()); }
   bool IsAvailable() const;
   // For whoever has just learnt the hour: a wait that a wrong clock let begin later begins now.
@@ -50,7 +50,7 @@ class TimedGame {
 
   virtual void SetState(State state) = 0;
   virtual bool& PlayAgainClicked() const = 0;
-  virtual Date WaitStart() const { return Stamp(); }
+  virtual Date WaitStart() const { return GetUnlockedTime(); }
   virtual void StoreWaitStart(const Date& start);
   virtual void OnWaitClosed() {}
   virtual void OnAnotherGo() {}

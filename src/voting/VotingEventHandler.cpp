@@ -155,11 +155,11 @@ void VotingEventHandler::CheckForServerResult() {
   if (*Game::ServerUserId <= 0 || isSettled) return;
   ServerAPIHandler::GetRequest<APIHandler::EventResult>(
       UserId(), "events/winnings", [](const ServerResponse<APIHandler::EventResult>& reply) {
-        if (instance) instance->TakeServerResults(reply.Data.value_or(APIHandler::EventResult()));
+        if (instance) instance->UpdateEventsResult(reply.Data.value_or(APIHandler::EventResult()));
       });
 }
 
-void VotingEventHandler::TakeServerResults(APIHandler::EventResult results) {
+void VotingEventHandler::UpdateEventsResult(APIHandler::EventResult results) {
   using enum MyGame::CurrencyType;
   eventResult_ = std::move(results);
   const std::vector<Pack> prizes = UnclaimedPrizes(eventResult_);

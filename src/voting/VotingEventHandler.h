@@ -122,7 +122,7 @@ class VotingEventHandler final : public Component {
   void Finish(bool ready);
   void Stop();
 
-  void TakeServerResults(APIHandler::EventResult results);
+  void UpdateEventsResult(APIHandler::EventResult results);
   Routine ClaimOneByOne();
 
   Running preparation_, precaching_;

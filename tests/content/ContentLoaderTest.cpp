@@ -51,7 +51,7 @@ TEST_F(ContentLoader, AFlippedBitIsNeverKeptWhereverItLies) {
   flipped[flipped.find("bag_1.webp") + 30] ^= 4;
   NeedArchives({name});
   const auto load = [&] {
-    loader->CloseAll();
+    loader->UnloadCachedAssetBundlesAsync();
     const auto picture = loader->GetContentPiece(ItemCanvas::Bag, "bag_1");
     RunSeconds(9);
     return picture.ending();

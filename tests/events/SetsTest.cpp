@@ -67,7 +67,7 @@ TEST_P(Sets, TheSetStaysWhileItIsPlayed) {
   EXPECT_TRUE(set().LevelsData());
   Scenes::Load("MainMenu");
   EXPECT_EQ(Await(loading), Ending::Done);
-  EXPECT_EQ(set().IndexOf(3), 0);
+  EXPECT_EQ(set().GetSpecialEventIndex(3), 0);
 }
 
 TEST_P(Sets, WhatIsBrokenDropsNoProgressAndIsNotKept) {
@@ -99,7 +99,7 @@ TEST_P(Sets, WithoutAnAnswerTheStoredConfigurationHolds) {
   Configure(1);
   NewRun();
   EXPECT_EQ(Load(), Ending::Done);
-  EXPECT_EQ(set().IndexOf(3), 0);
+  EXPECT_EQ(set().GetSpecialEventIndex(3), 0);
   EXPECT_EQ(asked["meta2"], 1);
 
   Files::Data().Write(set().twin.config.file, "damaged");
@@ -116,10 +116,10 @@ TEST_P(Sets, WhatWasFetchedCountsOnceItIsActivated) {
   Publish(2, {{.id = 3}});
   Configure(2);
   EXPECT_EQ(Load(), Ending::Done);
-  EXPECT_EQ(set().IndexOf(3), -1);
+  EXPECT_EQ(set().GetSpecialEventIndex(3), -1);
   RemoteConfigManager::OnRemoteConfigLoadedAction.Raise();
   EXPECT_EQ(Load(), Ending::Done);
-  EXPECT_EQ(set().IndexOf(3), 0);
+  EXPECT_EQ(set().GetSpecialEventIndex(3), 0);
 
   // Till then the values of an earlier run drop no progress.
   set().Progress(0)->initStars(1);
@@ -129,7 +129,7 @@ TEST_P(Sets, WhatWasFetchedCountsOnceItIsActivated) {
     Configure(1);
     NewRun();
     EXPECT_EQ(Load(), Ending::Done);
-    EXPECT_EQ(set().IndexOf(3), 0) << manner;
+    EXPECT_EQ(set().GetSpecialEventIndex(3), 0) << manner;
     Configure(2);
     RunSeconds(2);
     EXPECT_EQ(set().Progress(0)->TotatlStarsActual(), 7) << manner;
@@ -200,7 +200,7 @@ TEST_P(Sets, ARestoreKeepsProgressInASetThatIsNewHere) {
     Configure(1);
     NewRun();
     ASSERT_EQ(Load(), Ending::Done);
-    ASSERT_EQ(set().IndexOf(3), -1);
+    ASSERT_EQ(set().GetSpecialEventIndex(3), -1);
     Configure(2);
     Set("remote.fetch", isServiceSilent ? "fail" : "");
     ASSERT_TRUE(ScriptableObjectHolder::instance.OnCloudDataLoaded(copy));
@@ -210,7 +210,7 @@ TEST_P(Sets, ARestoreKeepsProgressInASetThatIsNewHere) {
     RunSeconds(10);
     EXPECT_TRUE(set().IsAvailable());
     ASSERT_EQ(Load(), Ending::Done);
-    const EntryProgression& hers = *set().Progress(set().IndexOf(3));
+    const EntryProgression& hers = *set().Progress(set().GetSpecialEventIndex(3));
     EXPECT_EQ(hers.TotatlStarsActual(), 7);
     EXPECT_TRUE(hers.isRewardClaimedForIndex(0));
   }

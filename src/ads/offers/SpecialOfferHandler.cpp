@@ -197,6 +197,6 @@ std::string_view SpecialOfferHandler::GetOfferTitleKey(std::string_view productI
 std::string_view SpecialOfferHandler::GetOfferTagKey(std::string_view productId) {
   return DefaultsOf(productId).tagKey;
 }
-std::string SpecialOfferHandler::BuiltInPicture(std::string_view productId) {
+std::string SpecialOfferHandler::GetDefaultImage(std::string_view productId) {
   return "posters/" + std::string(DefaultsOf(productId).name);
 }

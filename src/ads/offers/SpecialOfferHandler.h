@@ -63,5 +63,5 @@ class SpecialOfferHandler {
   static std::string_view GetOfferTitleKey(std::string_view productId);
   static std::string_view GetOfferTagKey(std::string_view productId);
   // The path of the picture that the app brings along.
-  static std::string BuiltInPicture(std::string_view productId);
+  static std::string GetDefaultImage(std::string_view productId);
 };

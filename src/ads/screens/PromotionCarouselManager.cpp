@@ -222,7 +222,7 @@ Routine PromotionCarouselManager::WatchTheTime() {
 void PromotionCarouselManager::CloseButton_Click() {
   if (!IsActive()) return;
   if (const auto* offer = pages_[static_cast<size_t>(currentActivePageIndex_)]->Get<InAppPromotion>())
-    offer->ReportClose();
+    offer->TriggerFirebaseEventForClose();
   Hide(byButton);
 }
 

@@ -96,7 +96,7 @@ void InAppPromotion::BuyButton_Click() {
                              .displayOrder = promotion_.carouselSequence,
                              .limitedTime = promotion_.type == MyGame::OfferType::LimitedTime,
                              .isToldOffline = true};
-  ReportBuyTap();
+  TriggerFirebaseEventForBuy();
   BuyFlow::Buy(*this, order, [this](bool success, const std::string&) {
     if (success) OnPurchaseSucces.Raise();
   });
@@ -119,7 +119,7 @@ void PromotionUI::ShowOffer(const std::string& offerName) {
   if (const OfferPack* offer = Offers::GetOfferPackByName(offerName)) Init(*offer);
 }
 
-void PromotionUI::ReportBuyTap() const {
+void PromotionUI::TriggerFirebaseEventForBuy() const {
   Events::UpsellPopup("buy", "", CurrentPromotion().sku, PictureName(CurrentPromotion()), 1);
 }
 

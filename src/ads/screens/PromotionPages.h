@@ -29,11 +29,11 @@ class InAppPromotion : public Component {
   const Zelq::SpecialOffer::OfferPack& CurrentPromotion() const { return promotion_; }
   // As shown; `swipe` is how the player has come to it, or empty.
   void TriggerLogIAPUpsellPopupEvent(std::string_view swipe) const { Report("shown", swipe); }
-  void ReportClose() const { Report("tap", "close"); }
+  void TriggerFirebaseEventForClose() const { Report("tap", "close"); }
   void BuyButton_Click();
 
  protected:
-  virtual void ReportBuyTap() const { Report("tap", "iap"); }
+  virtual void TriggerFirebaseEventForBuy() const { Report("tap", "iap"); }
   virtual std::string Source() const;
 
  private:
@@ -54,7 +54,7 @@ class PromotionUI final : public InAppPromotion {
   void CloseButton_Click();
 
  private:
-  void ReportBuyTap() const override;
+  void TriggerFirebaseEventForBuy() const override;
   std::string Source() const override;
 };
 

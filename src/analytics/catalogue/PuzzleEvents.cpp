@@ -115,7 +115,7 @@ void ZelqFireBaseEvents::LogDisplayMiniGameAbandon(string_view action, int minig
 }
 
 void ZelqFireBaseEvents::LogDisplayMiniGameGamePlay(string_view action, string_view status, int minigameLevel,
-                                                    string_view buttonName, const Detail& custom) {
+                                                    string_view buttonName, const Detail& customParameters) {
   const Puzzle words = Words();
   Send(Events::DISPLAY_MINIGAME_GAMEPLAY, {words.Head(),
                                            Action(action),
@@ -125,18 +125,19 @@ void ZelqFireBaseEvents::LogDisplayMiniGameGamePlay(string_view action, string_v
                                            words.minigame,
                                            OwnLevel(minigameLevel),
                                            Tapped(buttonName),
-                                           custom,
+                                           customParameters,
                                            {"status", ToLower(status)}});
 }
 
-void ZelqFireBaseEvents::TapScreenButton(string_view buttonName, int minigameLevel, const Detail& custom) {
+void ZelqFireBaseEvents::TapScreenButton(string_view buttonName, int minigameLevel,
+                                         const Detail& customParameters) {
   const Puzzle words = Words();
   Send(Events::TAP_SCREEN_BUTTON, {words.Head(),
                                    words.modeEvent,
                                    {"button_name", buttonName},
                                    words.source,
                                    words.minigame,
-                                   custom,
+                                   customParameters,
                                    OwnLevel(minigameLevel)});
 }
 
@@ -154,20 +155,21 @@ void ZelqFireBaseEvents::DisplayToastPopup(string_view action, int minigameLevel
 }
 
 void ZelqFireBaseEvents::LevelClearedScreen(int minigameLevel, string_view action, string_view buttonName,
-                                            const Detail& custom) {
+                                            const Detail& customParameters) {
   const Puzzle words = Words();
-  Send(Events::LEVEL_CLEARED_SCREEN, {words.Head(), words.modeEvent, Action(action), Tapped(buttonName),
-                                      words.minigame, custom, words.source, OwnLevel(minigameLevel)});
+  Send(Events::LEVEL_CLEARED_SCREEN,
+       {words.Head(), words.modeEvent, Action(action), Tapped(buttonName), words.minigame, customParameters,
+        words.source, OwnLevel(minigameLevel)});
 }
 
 void ZelqFireBaseEvents::LevelInterimScreen(string_view buttonName, int minigameLevel, string_view action,
-                                            const Detail& custom) {
+                                            const Detail& customParameters) {
   const Puzzle words = Words();
   Send(Events::LEVEL_INTERIM_SCREEN, {words.Head(),
                                       Action(action),
                                       {"button_name", buttonName},
                                       words.minigame,
-                                      custom,
+                                      customParameters,
                                       OwnLevel(minigameLevel)});
 }
 
@@ -184,13 +186,13 @@ void ZelqFireBaseEvents::WatchVideo(bool isAttempt, int level, string_view place
 }
 
 void ZelqFireBaseEvents::DisplayCommonPopup(string_view popupType, string_view action, string_view buttonName,
-                                            const Detail& custom) {
+                                            const Detail& customParameters) {
   const Puzzle words = Words();
   Send(Events::DISPLAY_COMMON_POPUP, {words.Head(),
                                       words.modeEvent,
                                       Action(action),
                                       words.minigame,
-                                      custom,
+                                      customParameters,
                                       Tapped(buttonName),
                                       {"popup_condition", popupType}});
 }

@@ -8,23 +8,23 @@
 // What the two puzzles report. `minigameLevel` and `level` are the puzzle's own level, counted from 1.
 namespace ZelqFireBaseEvents {
 
-// ---- Word connect. `custom` is what the caller adds of its own
+// ---- Word connect. `customParameters` is what the caller adds of its own
 void HowToPlayScreen(std::string_view source, std::string_view action, int minigameLevel,
                      std::string_view buttonName = "");
 void LogAbandonLevelPopup(std::string_view action, int minigameLevel, std::string_view buttonName);
 void LogDisplayMiniGameAbandon(std::string_view action, int minigameLevel, std::string_view buttonName);
 void LogDisplayMiniGameGamePlay(std::string_view action, std::string_view status, int minigameLevel,
-                                std::string_view buttonName, const Detail& custom = {});
-void TapScreenButton(std::string_view buttonName, int minigameLevel, const Detail& custom = {});
+                                std::string_view buttonName, const Detail& customParameters = {});
+void TapScreenButton(std::string_view buttonName, int minigameLevel, const Detail& customParameters = {});
 void DisplayToastPopup(std::string_view action, int minigameLevel, std::string_view popupType,
                        std::string_view buttonName);
 void LevelClearedScreen(int minigameLevel, std::string_view action, std::string_view buttonName,
-                        const Detail& custom);
+                        const Detail& customParameters);
 void LevelInterimScreen(std::string_view buttonName, int minigameLevel, std::string_view action,
-                        const Detail& custom);
+                        const Detail& customParameters);
 void WatchVideo(bool isAttempt, int level, std::string_view placement, int coins = 0);
 void DisplayCommonPopup(std::string_view popupType, std::string_view action, std::string_view buttonName,
-                        const Detail& custom);
+                        const Detail& customParameters);
 void LogLevelsEvents(std::string_view action, int minigameLevel, std::string_view category_name,
                      std::string_view buttonName);
 void LogAllcategoryEvents(std::string_view action, int minigameLevel, std::string_view category_name,

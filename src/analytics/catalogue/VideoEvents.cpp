@@ -94,7 +94,7 @@ struct VideoReport {
   bool isWatched;
   int reward, coins, diamonds, tickets, multiplier;
 
-  void AddAttempt(Parameters& parameters) const {
+  void RewardsByWatchVideoAttempt(Parameters& parameters) const {
     AD_SOURCE = VideoLists::GivesFreeItem(placement) ? "ingame" : Source();
     Add(parameters, {{"type", placement}, ContentName, Level, ModelType});
     AddReward(parameters);
@@ -175,7 +175,7 @@ void ZelqFireBaseEvents::RewardsByWatchVideo(std::string_view rewardType, int ev
       rewardType, eventType == VIDEO_WATCHED, reward, coinsEarned, diamondEarned, ticketEarned, multiplier};
   Guarded("unlock_item", [&] {
     Parameters parameters;
-    video.AddAttempt(parameters);
+    video.RewardsByWatchVideoAttempt(parameters);
     // An attempt that came to nothing goes out at the head of the result.
     if (video.isWatched) GAHelper::Send("unlock_item_attempt", std::exchange(parameters, {}));
     video.AddResult(parameters, prizeName);

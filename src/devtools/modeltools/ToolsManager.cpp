@@ -39,7 +39,7 @@ bool ToolsManager::LoadCanvasItems(MyGame::SubCategory subCategory, MyGame::Char
     character_->ResetToDefault();
     character_->node().SetActive(false);
   }
-  archives_->CloseAll();
+  archives_->UnloadCachedAssetBundlesAsync();
 
   layouts.m_currentTheme = subCategory;
   layouts.m_currentModel = model;

@@ -34,10 +34,10 @@ bool PackCatalogue::Deserialize(std::string_view text) {
 }
 
 void PackCatalogue::OverwritePrices() {
-  for (ItemPack& pack : packs()) OverwritePrices(pack);
+  for (ItemPack& pack : packs()) TryOverwriteIAPPrice(pack);
 }
 
-void PackCatalogue::OverwritePrices(ItemPack& whole) {
+void PackCatalogue::TryOverwriteIAPPrice(ItemPack& whole) {
   const auto overwrite = [](LevelIAPPack& pack) {
     if (const auto* product = ZelqPlugin::IAP::InAppPurchase::GetProduct(pack.sku))
       pack.price = product->price;

@@ -26,7 +26,7 @@ class PackCatalogue {
   bool Deserialize(std::string_view text);
   // With those of the phone's store.
   void OverwritePrices();
-  static void OverwritePrices(ItemPack& whole);
+  static void TryOverwriteIAPPrice(ItemPack& whole);
   virtual void SaveData() = 0;
 
   // ---- Its packs. Null: there is none
@@ -37,7 +37,7 @@ class PackCatalogue {
   // For the event or challenge with this levels archive.
   const ItemPack* OnSaleWith(std::string_view bundleName);
   virtual std::string_view TitleKeyOf(const ItemPack& pack) const = 0;
-  virtual std::string_view TagKeyOf(const ItemPack& pack) const = 0;
+  virtual std::string_view GetIAPTagKey(const ItemPack& pack) const = 0;
 
   // She hasn't bought it, and would pay more for what is left of it one by one, in the store's smallest packs
   // of coins, diamonds and tickets.

@@ -104,7 +104,7 @@ bool SpecialEventIAPHandler::CanShowSpecialIAPInGameStore() {
 std::string_view SpecialEventIAPHandler::TitleKeyOf(const ItemPack& pack) const {
   return Either(pack.titleKey, SpecialOfferHandler::GetOfferTitleKey(pack.sku));
 }
-std::string_view SpecialEventIAPHandler::TagKeyOf(const ItemPack& pack) const {
+std::string_view SpecialEventIAPHandler::GetIAPTagKey(const ItemPack& pack) const {
   return Either(pack.tagKey, SpecialOfferHandler::GetOfferTagKey(pack.sku));
 }
 const PackItems* SpecialEventIAPHandler::ItemsOf(std::string_view name) const {
@@ -126,7 +126,9 @@ IAPHandler::IAPHandler() : KeptCatalogue(FILE_NAME, AssetAt<ChallengeIAPConfig>(
 std::string_view IAPHandler::TitleKeyOf(const ItemPack& pack) const {
   return Either(pack.titleKey, "special_offer");
 }
-std::string_view IAPHandler::TagKeyOf(const ItemPack& pack) const { return Either(pack.tagKey, "coinpack4"); }
+std::string_view IAPHandler::GetIAPTagKey(const ItemPack& pack) const {
+  return Either(pack.tagKey, "coinpack4");
+}
 const PackItems* IAPHandler::ItemsOf(std::string_view name) const {
   return AssetAt<MPCItemRestoreConfig>(MPCItemRestoreConfig::ASSET_PATH).Find(name);
 }

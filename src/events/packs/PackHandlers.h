@@ -54,7 +54,7 @@ class SpecialEventIAPHandler final : public KeptCatalogue<SpecialEventIAPPack> {
   bool CanShowSpecialIAPInGameStore();
 
   std::string_view TitleKeyOf(const ItemPack& pack) const override;
-  std::string_view TagKeyOf(const ItemPack& pack) const override;
+  std::string_view GetIAPTagKey(const ItemPack& pack) const override;
   const PackItems* ItemsOf(std::string_view name) const override;
 
  private:
@@ -94,7 +94,7 @@ class IAPHandler final : public KeptCatalogue<IAPPackDatas> {
   void UnlockItemViaSpecialChallengeMode(std::string_view sku) const { UnlockItems(sku); }
 
   std::string_view TitleKeyOf(const ItemPack& pack) const override;
-  std::string_view TagKeyOf(const ItemPack& pack) const override;
+  std::string_view GetIAPTagKey(const ItemPack& pack) const override;
   const PackItems* ItemsOf(std::string_view name) const override;
 
  private:

@@ -27,7 +27,7 @@ Routine MilestoneGift::Present(int index, int newStars) {
   ShowChoices(!rules_.opensItself, !rules_.opensItself, false);
   AllowClosing(!rules_.opensItself && !std::exchange(wasClosed_, false));
   Report(GameAction::shown, "");
-  if (rules_.opensItself) After(0.5f, &MilestoneGift::OpenByItself);
+  if (rules_.opensItself) After(0.5f, &MilestoneGift::ActualClaim);
 
   co_await Until([this] { return !IsActive(); });
   CancelCalls();
@@ -71,7 +71,7 @@ int MilestoneGift::Pay(int index, const EventMilestoneRewards& reward, int times
   return owed;
 }
 
-void MilestoneGift::OpenByItself() {
+void MilestoneGift::ActualClaim() {
   const Rewards rewards = RewardsOf(&gift_);
   Reveal(rewards, rewards, [this, rewards] {
     Pay(index_, gift_, 1);

@@ -56,7 +56,7 @@ class MilestoneGift : public GiftReveal {
   void ShowChoices(bool claim, bool video, bool next);
   void AllowClosing(bool allowed);
   void closeAvailable() { AllowClosing(true); }
-  void OpenByItself();
+  void ActualClaim();
   void Open(int times, int credited);
   void adsCallback(int index, const EventMilestoneRewards& doubled);
   int Pay(int index, const EventMilestoneRewards& reward, int times);

@@ -66,7 +66,7 @@ void SetProgressHandler::updateUI() {
   promptMessage->SetActive(areAllPlayed && !hasMega);
   if (areAllPlayed || hasMega) OnFinishedShown();
 
-  gauge->Show(*set_, set_->selected());
+  gauge->fillLevelPlayedDetails(*set_, set_->selected());
   milestones->Show(*set_, manner().bar);
   ShowCounter(atRest, progress->TotatlStars());
   const std::string toWin = manner().tellsStarsToNextGift ? SetViews::StarsToNextGift(*set_) : "";

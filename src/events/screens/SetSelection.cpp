@@ -34,14 +34,14 @@ void SetCard::setData(const SetHandler& set, int index, bool isThumbnail) {
   if (isThumbnail) poster->MovePlace(entry.Face().thumbnailPos, entry.Face().thumbnailScale);
   handClick->SetActive(index == 0 && !set.Progression().helpShown);
 
-  newTag->SetActive(index == 0 && set.configSet.HasNewEvent());
+  newTag->SetActive(index == 0 && set.configSet.hasNewEventInSet());
 
   const EntryProgression* progress = set.Progress(index);
   const bool isCompleted = SetViews::IsCompleted(set, index);
   const float stars = progress ? progress->TotatlStars() : 0;
   playLabel->SetActive(!isCompleted);
   replayLabel->SetActive(isCompleted);
-  gauge->Show(set, index);
+  gauge->fillLevelPlayedDetails(set, index);
   slider->SetValue(entry.Config().LinearProgress(stars));
   starsText->SetText(Format("{0}/{1}", Saturated<int>(stars), entry.Config().StarsToWin()));
 }

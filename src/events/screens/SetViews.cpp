@@ -5,12 +5,12 @@
 #include <cmath>
 
 #include "base/Format.h"
+#include "base/Saturate.h"
 #include "base/Text.h"
 #include "engine/ComponentKind.h"
 #include "engine/ui/GraphicTweens.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "ui/TextLocalization.h"
-#include "base/Saturate.h"
 
 namespace {
 
@@ -44,7 +44,7 @@ void SetPoster::MovePlace(Vec2 position, Vec2 scale) {
   place.SetScale({place.scale().x * scale.x, place.scale().y * scale.y, 1});
 }
 
-void LevelGauge::Show(const SetHandler& set, int index) {
+void LevelGauge::fillLevelPlayedDetails(const SetHandler& set, int index) {
   const EntryProgression* progress = set.Progress(index);
   if (!progress) return;
   const bool isCompleted = SetViews::IsCompleted(set, index);

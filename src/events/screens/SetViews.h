@@ -34,7 +34,7 @@ class LevelGauge final : public Component {
   Color incompleteColor, completeColor;
   FIELDS(FillImage, levelNumberText, tickImage, incompleteColor, completeColor)
 
-  void Show(const SetHandler& set, int index);
+  void fillLevelPlayedDetails(const SetHandler& set, int index);
 };
 
 namespace SetViews {

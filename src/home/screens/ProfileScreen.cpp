@@ -98,7 +98,7 @@ void ProfileScreen::OnStart() {
 }
 
 void ProfileScreen::OnDestroy() {
-  if (archives) archives->CloseAll();
+  if (archives) archives->UnloadCachedAssetBundlesAsync();
   ZelqAdHelper::ToggleBanner(true);
 }
 

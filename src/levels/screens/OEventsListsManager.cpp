@@ -52,7 +52,8 @@ void OEventsListsManager::OnCreate() {
   EventHeaders::EventHeadersDownloader::Instance().StartDownloadBundles(gameMode);
   // A popup that comes up in the place of the level has a veil of its own.
   LevelLoader::OnSceneLoadedAction.Add(*this, [this](const std::string&) { ShowLoading(false); });
-  SuperStarStudioUnlockHandler::OnSuperStarStudioLevelUnLock.Add(*this, &OEventsListsManager::Refill);
+  SuperStarStudioUnlockHandler::OnSuperStarStudioLevelUnLock.Add(*this,
+                                                                 &OEventsListsManager::AddButtonToContest);
 }
 
 void OEventsListsManager::OnStart() {
@@ -63,7 +64,7 @@ void OEventsListsManager::OnStart() {
   for (Ref<LevelTile>& tile : PrefabPool) tile = MakeTile(content);
   pages_.ExpandContainer(*scroll, list.mode().MaxLevel() + RowsAtTheEnd(), pitch, margin);
   pages_.AutoScrollToItem(OpeningPosition());
-  Refill();
+  AddButtonToContest();
   PresentTiles();
   ShowPlayerImage();
 
@@ -85,7 +86,7 @@ LevelTile& OEventsListsManager::MakeTile(Node& parent) {
   return tile;
 }
 
-void OEventsListsManager::Refill() {
+void OEventsListsManager::AddButtonToContest() {
   for (const Ref<LevelTile>& tile : PrefabPool) tile->PutAway();
   PlaceTiles();
   ShowProgress();

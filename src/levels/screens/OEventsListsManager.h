@@ -67,7 +67,7 @@ class OEventsListsManager : public Component {
  private:
   LevelTile& MakeTile(Node& parent);
   void ShowProgress();
-  void Refill();
+  void AddButtonToContest();
   void PlaceTiles();
   void PresentTiles();
 

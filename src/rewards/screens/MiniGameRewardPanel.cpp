@@ -95,7 +95,7 @@ void MiniGameRewardPanel::ClaimReward() {
   if (step_ != Step::Offered) return;
   game().Claim();
   Report(ButtonName::claim);
-  flying_ = Start(Fly());
+  flying_ = Start(ManageAnimation());
 }
 
 void MiniGameRewardPanel::MultiplyReward() {
@@ -113,7 +113,7 @@ void MiniGameRewardPanel::ApplyMultiplier(const Wallet::Amount& prize, int go) {
     game().Claim(bonus);
     Flight().HoldBack(bonus.currency, bonus.amount);
     totalReward_ = total;
-    flying_ = Start(Fly());
+    flying_ = Start(ManageAnimation());
   } else {
     Wallet::Grant({bonus});
   }
@@ -122,7 +122,7 @@ void MiniGameRewardPanel::ApplyMultiplier(const Wallet::Amount& prize, int go) {
   ReportUnlockedByVideo(game(), game().names.doublePlacement, {prize.currency, total});
 }
 
-Routine MiniGameRewardPanel::Fly() {
+Routine MiniGameRewardPanel::ManageAnimation() {
   Enter(Step::Flying);
   if (video_ && !video_->ended()) co_await *video_;
   PunchScale(wonRewardCount->node(), {0.25f, 0.25f, 0}, 0.4f, 5);

@@ -59,7 +59,7 @@ class MiniGameRewardPanel final : public Component {
   bool MayBeginGo() const;
   void Enter(Step step);
   void ApplyMultiplier(const Wallet::Amount& prize, int go);
-  Routine Fly();
+  Routine ManageAnimation();
   CurrencyTransactionAnim& Flight() const;
   Node* PlaceInHeader() const;
   void Leave(ButtonName way);

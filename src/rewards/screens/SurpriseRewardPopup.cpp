@@ -37,10 +37,11 @@ std::string_view Placement() {
 }
 
 // When a level begins, no locked item is in hand.
-constexpr std::string_view source = "sufficient_tray_coins";
+constexpr std::string_view SourceForFirebase = "sufficient_tray_coins";
 
 void Report(std::string_view action, std::string_view button, const std::vector<Zelq::RewardType>& rewards) {
-  ZelqFireBaseEvents::SurpriseRewardPopup(action, button, "surprise_reward", "rewards", source, rewards);
+  ZelqFireBaseEvents::SurpriseRewardPopup(action, button, "surprise_reward", "rewards", SourceForFirebase,
+                                          rewards);
 }
 
 // The holder has a badge for each currency, in their order.
@@ -101,7 +102,8 @@ void SurpriseRewardPopup::OnClickBonusButton() {
 // A video that came very late may find the small present taken already; it then adds the rest.
 void SurpriseRewardPopup::PayBonus() {
   for (const bool isAttempt : {false, true})
-    ZelqFireBaseEvents::SurpriseRewardBonusRewardVideo(Placement(), source, isAttempt, bonusRewardDatas_);
+    ZelqFireBaseEvents::SurpriseRewardBonusRewardVideo(Placement(), SourceForFirebase, isAttempt,
+                                                       bonusRewardDatas_);
   if (isUnclaimed_)
     Start(Collect(bonusRewardDatas_, bonusRewards));
   else

@@ -112,7 +112,7 @@ Routine OfferView::ShowPicture() {
     if (const auto arrival = co_await picture->texture->arrival(); !arrival.done()) picture = nullptr;
   }
   if (!picture) {
-    picture = smallPicture ? smallPicture : Resources::Sprite(Offers::BuiltInPicture(offer_.sku));
+    picture = smallPicture ? smallPicture : Resources::Sprite(Offers::GetDefaultImage(offer_.sku));
     m_offerImage->SetPicture(picture);
     if (picture) co_await picture->texture->arrival();
   }

@@ -68,7 +68,7 @@ const ItemPack* PackButton::OnSale() {
 }
 
 void PackButton::OnStart() {
-  PackCatalogue::OnUnlocked.Add(*this, &PackButton::OnPackUnlocked);
+  PackCatalogue::OnUnlocked.Add(*this, &PackButton::HandleButtonOnPurchase);
   StylingScreen().lockPanels->tryOn->OnItemTried.Add(*this, &PackButton::OnItemTapped);
   StylingScreen().lockPanels->OnBought.Add(*this, [this] { unlockAllBtn->SetActive(OnSale() != nullptr); });
   if (!OnSale()) return;
@@ -105,7 +105,7 @@ void PackButton::OnItemTapped(bool isLocked) {
   EntryProgression::Save();
 }
 
-void PackButton::OnPackUnlocked() {
+void PackButton::HandleButtonOnPurchase() {
   unlockAllBtn->SetActive(OnSale() != nullptr);
   LockPanels& locks = *StylingScreen().lockPanels;
   const Table* onTrial = locks.tryOn->itemOnTrial();

@@ -25,7 +25,7 @@ class PackButton final : public Component {
   static const ItemPack* OnSale();
   void UnlockAll(std::string source);
   void OnItemTapped(bool isLocked);
-  void OnPackUnlocked();
+  void HandleButtonOnPurchase();
 
   Ref<PackPopup> popup_;
 };

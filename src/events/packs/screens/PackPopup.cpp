@@ -43,7 +43,7 @@ void PackPopup::Open(const ItemPack& pack) {
   Cover(true);
   InitSpecialOffer();
   InAppPurchase::PricesListed.Add(*this, [this] {
-    PackCatalogue::OverwritePrices(pack_);
+    PackCatalogue::TryOverwriteIAPPrice(pack_);
     ShowPrices();
   });
   // Bought on another device or approved late, perhaps: what is shown here isn't true any more.

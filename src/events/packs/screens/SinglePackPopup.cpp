@@ -108,7 +108,7 @@ void SinglePackPopup::ShowTag() {
   const std::string discount = DiscountText(pack());
   Label(*tag.Find("m_tagText")->Get<Text>(), discount);
   tag.Find("off")->SetActive(!discount.empty());
-  const std::string_view praise = catalogue().TagKeyOf(pack());
+  const std::string_view praise = catalogue().GetIAPTagKey(pack());
   Label(*tag.Find("praise")->Get<Text>(), discount.empty() ? TextLocalization::Get(praise) : "");
 }
 

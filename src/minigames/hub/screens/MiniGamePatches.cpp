@@ -75,10 +75,11 @@ class MiniGameDailyRewardPatch final : public GiftPatch {
  protected:
   void OnEnable() override {
     DailyRewardsManager::DailyRewardTimeEvent.Add(*this, &MiniGameDailyRewardPatch::UpdateRewardTime);
-    DailyRewardsManager::DailyRewardAvailableEvent.Add(*this, [this] { Show(true); });
+    DailyRewardsManager::DailyRewardAvailableEvent.Add(*this, [this] { OnDailyRewardsCheckComplete(true); });
     if (!DailyRewardsManager::Instance) return;
     // A reward whose screen has been seen doesn't count for the check; the event that follows tells of it.
-    DailyRewardsManager::Instance->CheckRewards(*this, [this](bool hasRewards) { Show(hasRewards); });
+    DailyRewardsManager::Instance->CheckRewards(
+        *this, [this](bool hasRewards) { OnDailyRewardsCheckComplete(hasRewards); });
   }
   void OnDisable() override {
     DailyRewardsManager::DailyRewardTimeEvent.RemoveAll(*this);
@@ -88,10 +89,10 @@ class MiniGameDailyRewardPatch final : public GiftPatch {
  private:
   void UpdateRewardTime(const std::string& time) {
     timer->SetText(time);
-    Show(false);
+    OnDailyRewardsCheckComplete(false);
   }
 
-  void Show(bool isAvailable) const {
+  void OnDailyRewardsCheckComplete(bool isAvailable) const {
     ShowWait(!isAvailable);
     currencyPatch_1->SetActive(isAvailable);
     currencyPatch_2->SetActive(!isAvailable);
