@@ -80,6 +80,23 @@ TEST(Wishes, HerPictureShowsWhatSheAsksFor) {
   }
 }
 
+// A word that changes nothing is misspelt, or of a piece that the level hasn't got.
+TEST(Wishes, HerPictureFollowsWhatHerLineSaysOfSinglePieces) {
+  const auto holds = [](const GameLevel::Items& items, const std::string& word) {
+    return std::ranges::any_of(
+        items, [&](const GameItem* item) { return std::ranges::count(item->tags, word) > 0; });
+  };
+  for (const Mode mode : modes) {
+    for (const GameLevel& level : Levels(mode)) {
+      for (const std::string& word : level.line->with)
+        EXPECT_TRUE(holds(level.picture, word)) << level.line->title << ": with:" << word;
+      for (const std::string& word : level.line->without)
+        EXPECT_TRUE(holds(level.offered, word) && !holds(level.picture, word))
+            << level.line->title << ": without:" << word;
+    }
+  }
+}
+
 // Nobody believes in the moon under a blue sky, or in a frozen lake among palm trees.
 TEST(Wishes, HerStoryHasItsLightAndItsWeather) {
   constexpr std::string_view cold[] = {"ice-rink", "ski-lodge", "snow-street", "winter-forest"},

@@ -101,15 +101,16 @@ bool IsWornOn(const GameItem* item, std::initializer_list<std::string_view> plac
          });
 }
 bool IsForHead(const GameItem* item) { return IsWornOn(item, {"head", "turban"}); }
-// Hats, glasses, masks and wings make another person of her, and a poncho hides her dress: only who asks for
-// them is shown with them.
-bool IsDisguise(const GameItem* item) {
-  return IsForHead(item) || IsWornOn(item, {"eyes", "face", "wings"}) ||
-         std::ranges::count(item->tags, "poncho") > 0;
+// Hats, glasses, masks and wings make another person of her: only who asks for them is shown with them.
+bool IsDisguise(const GameItem* item) { return IsForHead(item) || IsWornOn(item, {"eyes", "face", "wings"}); }
+
+bool IsNamedIn(const GameItem& item, const std::vector<std::string>& names) {
+  return std::ranges::find_first_of(item.tags, names) != item.tags.end();
 }
 
 // Whether she would shake her head at it, though it is of a wished colour.
-bool IsOutOfPlace(const GameItem* item, const Items& look, const std::vector<std::string>& wants) {
+bool IsOutOfPlace(const GameItem* item, const Items& look, const LevelLine& line) {
+  if (IsNamedIn(*item, line.without)) return true;
   const bool isExtra = item->category == "accessory" || item->category == "crown";
   const auto isWorn = [&](const auto& isSuch) { return std::ranges::any_of(look, isSuch); };
   if (!isExtra) return false;
@@ -122,32 +123,27 @@ bool IsOutOfPlace(const GameItem* item, const Items& look, const std::vector<std
   const bool isForHair = IsForHead(item) || item->category == "crown";
   if (isForHair && isWorn([](const GameItem* worn) { return std::ranges::count(worn->tags, "hijab") > 0; }))
     return true;
-  const bool isAskedFor = std::ranges::any_of(wants, [&](const std::string& want) {
-    return (CategoryOfWant(want) == item->category || want == "floral") && Answers(*item, want);
-  });
+  const bool isAskedFor =
+      IsNamedIn(*item, line.with) || std::ranges::any_of(line.wants, [&](const std::string& want) {
+        return (CategoryOfWant(want) == item->category || want == "floral") && Answers(*item, want);
+      });
   // No scarf of wool on a ball gown.
   return !isAskedFor && (IsDisguise(item) || !isWorn([&](const GameItem* worn) {
                            return IsGarment(worn->category) && MannersInCommon(*item, *worn) > 0;
                          }));
 }
 
-// Under a long coat nobody sees the second colour that she asked for.
-bool HidesAColour(const GameItem& item, const std::vector<std::string>& wants) {
-  return item.category == "top" && Answers(item, "coat") && std::ranges::count(wants, "coat") == 0 &&
-         std::ranges::count_if(wants, IsColourWant) > 1;
-}
-
-// No popcorn at the ball, and a pumpkin only for witches, or for who speaks of one.
-bool IsStrangeThere(const GameItem& item, const std::string& place, const std::string& story) {
-  return item.category == "prop" && !BelongsTo(place, item.tags) &&
-         Lower(story).find(item.tags.front()) == std::string::npos;
+// No popcorn at the ball.
+bool IsStrangeThere(const GameItem& item, const LevelLine& line) {
+  return item.category == "prop" && !BelongsTo(line.place, item.tags) && !IsNamedIn(item, line.with);
 }
 
 // Each piece is as wished, and the more of her words it adds to the look, the better. Of two garments, or
 // things that she asks for, that add as much she longs for the one with a price; the rest may be free.
 Items PictureOf(const GameLevel& level) {
-  const std::vector<std::string>& wants = level.line->wants;
-  const std::string story = level.line->title + " " + Told(*level.line);
+  const LevelLine& line = *level.line;
+  const std::vector<std::string>& wants = line.wants;
+  const std::string story = line.title + " " + Told(line);
   std::vector<std::string> open = wants;
   Items look;
   for (const GameLevel::Tray& tray : level.trays) {
@@ -155,19 +151,16 @@ Items PictureOf(const GameLevel& level) {
     const auto first = std::ranges::find_if(open, IsColourWant);
     const auto worth = [&](const GameItem* item) {
       constexpr int asWished = 1000, sewnAnew = 500, point = 10, price = 9, namedFirst = 22, itself = 5,
-                    calledByName = 22, foreign = 12;
-      // A hat for the sun needn't be red.
-      const bool isNamed = IsCalledByName(*item, wants, story);
-      const bool isRight =
-          IsAsWished(*item, wants) || (isNamed && isAskedFor && item->category == "accessory");
-      int sum = isRight * asWished + Suits(*item, open) * point + Suits(*item, wants) +
+                    calledByName = 22, foreign = 12, inHerLine = 2000;
+      int sum = IsAsWished(*item, wants) * asWished + Suits(*item, open) * point + Suits(*item, wants) +
                 ((isAskedFor || IsGarment(tray.category)) != IsFree(item)) * price;
       if (first != open.end() && Answers(*item, *first)) sum += namedFirst;
-      if (level.line->kind == "Upcycle" && !item->madeFrom.empty()) sum += sewnAnew;
+      if (line.kind == "Upcycle" && !item->madeFrom.empty()) sum += sewnAnew;
       // Red lips are red, not wine.
       if (item->theme == "Beauty" && std::ranges::count(wants, item->tags.front()) > 0) sum += itself;
-      if (isNamed) sum += calledByName;
-      if (HasForeignPart(*item, wants) || HidesAColour(*item, wants)) sum -= foreign;
+      if (IsCalledByName(*item, wants, story)) sum += calledByName;
+      if (IsNamedIn(*item, line.with)) sum += inHerLine;
+      if (HasForeignPart(*item, wants)) sum -= foreign;
       for (const GameItem* worn : look) sum += GoTogether(*item, *worn);
       return sum;
     };
@@ -183,15 +176,15 @@ Items PictureOf(const GameLevel& level) {
     std::erase_if(choice, [&](const GameItem* item) {
       // A blue dress, but no blue lips: she'd look cold.
       const bool isCold = item->category == "lips" && std::ranges::count(item->tags, "ice_blue") > 0;
-      return IsOutOfPlace(item, look, wants) || IsStrangeThere(*item, level.line->place, story) ||
-             (isCold && level.line->kind != "Makeup");
+      return IsOutOfPlace(item, look, line) || IsStrangeThere(*item, line) ||
+             (isCold && line.kind != "Makeup");
     });
     if (choice.empty()) continue;
     const GameItem* best = *std::ranges::max_element(choice, {}, worth);
     // She would rather wear no bag than one that clashes.
     const bool isExtra = tray.category == "bag" || tray.category == "accessory" ||
                          tray.category == "jewellery" || tray.category == "crown";
-    if (isExtra && !isAskedFor && !IsAsWished(*best, wants)) continue;
+    if (isExtra && !isAskedFor && !IsAsWished(*best, wants) && !IsNamedIn(*best, line.with)) continue;
     if (tray.category == "addons" && Suits(*best, wants) == 0) continue;
     look.push_back(best);
     std::erase_if(open, [&](const std::string& want) { return Answers(*best, want); });
@@ -211,12 +204,12 @@ Items Completed(const GameLevel& level, Items look) {
     return std::ranges::count_if(wants, [&](const std::string& want) { return Shows(some, want); });
   };
   for (size_t i = 0; i < look.size(); ++i) {
-    if (!look[i]->madeFrom.empty()) continue;
+    if (!look[i]->madeFrom.empty() || IsNamedIn(*look[i], level.line->with)) continue;
     const auto tray = std::ranges::find(level.trays, look[i]->category, &GameLevel::Tray::category);
     for (const GameItem* item : tray->items | std::views::take(std::max(tray->finest, tray->suiting))) {
       Items other = look;
       other.erase(other.begin() + std::ptrdiff_t(i));
-      if (IsShowpiece(*item) || !IsAsWished(*item, wants) || IsOutOfPlace(item, other, wants)) continue;
+      if (IsShowpiece(*item) || !IsAsWished(*item, wants) || IsOutOfPlace(item, other, *level.line)) continue;
       other.insert(other.begin() + std::ptrdiff_t(i), item);
       if (shown(other) > shown(look)) look = std::move(other);
     }

@@ -28,13 +28,17 @@ bool IsPlace(const std::string& word) {
 }
 
 void TakeWord(LevelLine& level, const std::string& word) {
-  constexpr std::string_view clothes[] = {"dress", "separates", "swim"};
+  constexpr std::string_view clothes[] = {"dress", "separates", "swim"}, with = "with:", without = "without:";
   if (std::ranges::find(clothes, word) != std::end(clothes)) {
     level.clothes = word;
   } else if (word == "makeup") {
     level.kind = "Makeup";
   } else if (word == "upcycle") {
     level.kind = "Upcycle";
+  } else if (word.starts_with(with)) {
+    level.with.push_back(word.substr(with.size()));
+  } else if (word.starts_with(without)) {
+    level.without.push_back(word.substr(without.size()));
   } else if (IsPlace(word)) {
     level.place = word;
   } else if (IsWant(word)) {

@@ -8,11 +8,12 @@
 //   title | description | what is wanted, and where | the customer's own words
 struct LevelLine {
   std::string theme, title, description, words;
-  std::vector<std::string> wants;  // colours, cloths, cuts and things
-  std::string place;               // the background that suits it
-  std::string clothes;             // "dress", "separates" or "swim"; empty: what the theme has
-  std::string kind = "None";       // or "Makeup": only the face counts; or "Upcycle": new things made of old
-  std::string collection;          // of exclusive items, which its theme's levels have besides
+  std::vector<std::string> wants;          // colours, cloths, cuts and things
+  std::vector<std::string> with, without;  // what her picture shows and lacks, in the wardrobe's words
+  std::string place;                       // the background that suits it
+  std::string clothes;                     // "dress", "separates" or "swim"; empty: what the theme has
+  std::string kind = "None";  // or "Makeup": only the face counts; or "Upcycle": new things made of old
+  std::string collection;     // of exclusive items, which its theme's levels have besides
 };
 
 // The description as the player reads it: it ends with what the customer says.

@@ -266,19 +266,15 @@ bool HasForeignPart(const GameItem& item, const std::vector<std::string>& wants)
 }
 
 bool IsCalledByName(const GameItem& item, const std::vector<std::string>& wants, const std::string& story) {
-  // "Daisies" is also meant by "daisy", and "witchhat" by "witch". Boaters and aviators are made for the sun.
-  constexpr size_t stem = 4, hat = 3;
-  const auto isTold = [&](std::string tag) {
-    if (tag == "boater") tag = "sunhat";
-    if (tag == "aviators") tag = "sunglasses";
-    if (tag.ends_with("hat")) tag.resize(tag.size() - hat);
+  // "Daisies" is also meant by "daisy".
+  constexpr size_t stem = 4;
+  const auto isTold = [&](const std::string& tag) {
     return std::regex_search(story, std::regex("\\b" + tag.substr(0, stem), std::regex::icase));
   };
   return std::ranges::any_of(wants, [&](const std::string& word) {
-    const bool hasNames =
-        word == "hat" || word == "glasses" || std::ranges::find(prints, word) != std::end(prints);
-    return hasNames && Answers(item, word) && std::ranges::any_of(item.tags, [&](const std::string& tag) {
-             return tag != "cap" && All().at(word).tags.contains(tag) && isTold(tag);
+    const bool isPrint = std::ranges::find(prints, word) != std::end(prints);
+    return isPrint && Answers(item, word) && std::ranges::any_of(item.tags, [&](const std::string& tag) {
+             return All().at(word).tags.contains(tag) && isTold(tag);
            });
   });
 }

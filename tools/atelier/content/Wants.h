@@ -30,7 +30,7 @@ bool AnswersAtSight(const GameItem& item, const std::vector<std::string>& wants)
 bool IsAllOfFittingColours(const GameItem& item, const std::vector<std::string>& wants);
 // Whether half a bikini or a tie is of a colour that is neither calm nor wished.
 bool HasForeignPart(const GameItem& item, const std::vector<std::string>& wants);
-// Whether her story names its very print, or its kind of hat: roses, not just any flowers.
+// Whether her story names its very print: roses, not just any flowers.
 bool IsCalledByName(const GameItem& item, const std::vector<std::string>& wants, const std::string& story);
 // Whether it is of a calm colour, with a wished one in a print that was asked for: white with red dots.
 bool ShowsInPrint(const GameItem& item, const std::vector<std::string>& wants);
