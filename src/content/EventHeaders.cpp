@@ -37,7 +37,7 @@ void ThrowAway(const std::string& name, const std::string& why) {
   EventHeadersHandler::UpdateDownloadedBundle(name);
 }
 
-Request<SpritePointer> LoadStored(const std::string& name) {
+Request<SpritePointer> LoadBundle(const std::string& name) {
   const auto [entry, isNew] = underWay.try_emplace(name);
   const Request<SpritePointer> request = entry->second;
   if (!isNew) return request;
@@ -139,7 +139,7 @@ void EventHeadersHandler::LoadEventHeader(const std::string& bundleName, GameMod
   const EventHeaderInfo* row = FindBy(RowsOf(gameMode), bundleName, &EventHeaderInfo::name);
   if (!row || !row->isBundleAvailable) return callback(bundleName, nullptr);
   const Request<SpritePointer> picture = row->localEventHeaderSprite.empty()
-                                             ? LoadStored(bundleName)
+                                             ? LoadBundle(bundleName)
                                              : Resources::SpriteWhenReady(row->localEventHeaderSprite);
   picture.ThenForever([=](const Request<SpritePointer>& loading) {
     callback(bundleName, loading.done() ? loading.answer() : nullptr);

@@ -82,7 +82,7 @@ CharacterModel& GalleryLooks::FigureFor(const MadeLook& look, bool isPlayer) {
   if (figure) figure->ApplyHairColor(nullptr);
   if (figure && figure->modelId == look.model) return *figure;
   if (figure) figure->node().Destroy();
-  figure = CharacterModel::Create(look.model, isPlayer, *stage);
+  figure = CharacterModel::SetCharacterDressCoords(look.model, isPlayer, *stage);
   const auto [skin, underwear] = DefaultsOf(look);
   figure->LoadModelPose("skintone_" + std::to_string(skin));
   figure->LoadInnerwear(underwear);

@@ -41,7 +41,7 @@ struct Titles {
   std::string_view color;
 };
 
-Titles TitlesFor(float score) {
+Titles HandleScoreTitleLocalisationText(float score) {
   constexpr std::string_view green = "#449e16", red = "#e34729";
   if (score > 7) return {"new_SG7_", 3, green};
   if (score == 7) return {"new_SE7_", 2, green};
@@ -62,7 +62,7 @@ std::string GetFinalThemeName(std::string_view subCategory) {
 }
 
 // It is never paid in tickets.
-Payout ParticipationReward() {
+Payout InitParticipationReward() {
   const auto& [currency, amount] = Zelq::Voting::VotingEventHandler::GetDefaultValues().participationReward;
   return {.rewardCoins = currency == CurrencyType::Coin ? amount : 0,
           .rewardDiamonds = currency == CurrencyType::Diamond ? amount : 0};
@@ -149,7 +149,7 @@ void Earn(int coins, int diamonds) {
 Payout LevelResult::PayoutOfLevelInHand() {
   const GameDatas& run = GameDatas::instance;
   const Mode& mode = Mode::Played();
-  if (mode.id == GameMode::Voting) return ParticipationReward();
+  if (mode.id == GameMode::Voting) return InitParticipationReward();
   const bool isDuelWon = Game::isMultiPlayerGameplay() && run.myCurrentScore > run.botScore;
   Payout payout = Payout::For(Game::RoundOffScore(), mode.CoinMultiplier(mode.Position()),
                               Game::RewardDiamondsPerScores, isDuelWon);
@@ -173,7 +173,7 @@ LevelResult LevelResult::OfLevelInHand() {
   if (isDuel) result.botScore = run.botScore;
   result.isDuelWon = isDuel && run.myCurrentScore > run.botScore;
   result.payout = PayoutOfLevelInHand();
-  const Titles titles = TitlesFor(result.score);
+  const Titles titles = HandleScoreTitleLocalisationText(result.score);
   result.titleTextKey = titles.stem + std::to_string(Random::Between(1, titles.count));
   result.titleColor = titles.color;
   return result;

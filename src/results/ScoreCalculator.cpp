@@ -69,7 +69,7 @@ void ScoreCalculator::ManageAppliedCount(const std::string& applied_Item, Catego
 float ScoreCalculator::Score() const {
   const int position = Mode::Of(gameMode_).Position();
   ZelqPlugin::Scoring::Counts items = applied_;
-  items.all = std::max(items.all, fewestItems);
+  items.levelItems = std::max(items.levelItems, fewestItems);
   const float raw = GameManager::GetScoring(gameMode_).GetScore(position + 1, items);
   const float multiplier = GameDataManager::GetScoreMultiplier(position, gameMode_);
   const float score =

@@ -18,14 +18,14 @@ bool Scoring::ScoreData::IsSound() const {
 }
 
 void Scoring::Counts::Add(ItemType itemType) {
-  ++all;
+  ++levelItems;
   switch (itemType) {
-    case ItemType::FREE: ++free; break;
-    case ItemType::RELEVANTUNLOCKED: ++relevantUnlocked; break;
-    case ItemType::RELEVANTLOCKED: ++relevantLocked; break;
-    case ItemType::LOCKED: ++locked; break;
-    case ItemType::HOT: ++hot; break;
-    case ItemType::PERFECT: ++perfect; break;
+    case ItemType::FREE: ++freeItem; break;
+    case ItemType::RELEVANTUNLOCKED: ++relevantUnlockedItem; break;
+    case ItemType::RELEVANTLOCKED: ++relevantLockedItem; break;
+    case ItemType::LOCKED: ++lockedItem; break;
+    case ItemType::HOT: ++hotItem; break;
+    case ItemType::PERFECT: ++perfectItem; break;
     case ItemType::NONE: break;
   }
 }
@@ -43,17 +43,18 @@ float Scoring::TargetAt(int levelNumber) const {
 float Scoring::GetScore(int levelNumber, const Counts& items) const {
   // Each kind is drawn for, whether the look has any or not.
   const auto drawFor = [](const RangeClass& range, int count) { return int64_t{range.Draw()} * count; };
-  const int64_t free = drawFor(scoreData.freeItemScoreRange, items.free);
-  const int64_t locked = drawFor(scoreData.lockedItemScoreRange, items.locked);
-  const int64_t relevantUnlocked = drawFor(scoreData.relevantUnlockedItemScoreRange, items.relevantUnlocked);
-  const int64_t relevantLocked = drawFor(scoreData.relevantLockedItemScoreRange, items.relevantLocked);
-  const int64_t hot = drawFor(scoreData.hotItemScoreRange, items.hot);
-  const int64_t perfect = drawFor(scoreData.perfectItemScoreRange, items.perfect);
+  const int64_t free = drawFor(scoreData.freeItemScoreRange, items.freeItem);
+  const int64_t locked = drawFor(scoreData.lockedItemScoreRange, items.lockedItem);
+  const int64_t relevantUnlocked =
+      drawFor(scoreData.relevantUnlockedItemScoreRange, items.relevantUnlockedItem);
+  const int64_t relevantLocked = drawFor(scoreData.relevantLockedItemScoreRange, items.relevantLockedItem);
+  const int64_t hot = drawFor(scoreData.hotItemScoreRange, items.hotItem);
+  const int64_t perfect = drawFor(scoreData.perfectItemScoreRange, items.perfectItem);
   const auto sum = static_cast<float>(free + locked + relevantUnlocked + relevantLocked + hot + perfect);
 
   const auto highest = static_cast<float>(scoreData.topScoreTarget.max);
   const float expected =
-      TargetAt(levelNumber) * static_cast<float>(std::min(scoreData.CapForMaxItem, items.all));
+      TargetAt(levelNumber) * static_cast<float>(std::min(scoreData.CapForMaxItem, items.levelItems));
   return expected == 0 ? highest : std::min(sum / expected * 10, highest);
 }
 

@@ -42,8 +42,9 @@ struct Scoring {
 
   // How many items of each kind a look has.
   struct Counts {
-    int all = 0;
-    int free = 0, relevantUnlocked = 0, relevantLocked = 0, locked = 0, hot = 0, perfect = 0;
+    int levelItems = 0;
+    int freeItem = 0, relevantUnlockedItem = 0, relevantLockedItem = 0, lockedItem = 0, hotItem = 0,
+        perfectItem = 0;
     void Add(ItemType itemType);
   };
   // Up to the greatest target; levels count from 1.

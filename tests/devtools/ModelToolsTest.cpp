@@ -185,7 +185,7 @@ TEST_F(ModelToolsTest, TheGameWearsAnEditedPieceWhereTheToolShowedIt) {
                   ->starts_with(
                       "{\n  \"outfitLayerDatas\":[\n    {\n      \"id\":\"dress_1\",\n      \"layerName\":"));
 
-  CharacterModel& figure = CharacterModel::Create("exotic_a", true, World::Root());
+  CharacterModel& figure = CharacterModel::SetCharacterDressCoords("exotic_a", true, World::Root());
   figure.SetPosition();
   figure.ApplyModelDress(Dress, Picture("dress_1"), edited);
   const SpriteRenderer& shown = *Model().GetItem(Dress);

@@ -134,9 +134,10 @@ TEST(Scoring, TheDemandsGrowWithTheLevels) {
       R"({"topScoreTarget":{"min":6,"max":10},"levelNumberRange":{"min":1,"max":21},)"
       R"("freeItemScoreRange":{"min":4,"max":4},"hotItemScoreRange":{"min":9,"max":9}})");
   scoring.OnRemoteConfigFetched("no json");
-  EXPECT_FLOAT_EQ(scoring.GetScore(11, {.all = 5, .free = 2, .hot = 3}), 8.75f);
-  EXPECT_FLOAT_EQ(scoring.GetScore(30, {.all = 12, .free = 12}), 48 / 90.0f * 10) << "nine items count";
-  EXPECT_FLOAT_EQ(scoring.GetScore(1, {.all = 2, .hot = 2}), 10) << "at most the highest target";
+  EXPECT_FLOAT_EQ(scoring.GetScore(11, {.levelItems = 5, .freeItem = 2, .hotItem = 3}), 8.75f);
+  EXPECT_FLOAT_EQ(scoring.GetScore(30, {.levelItems = 12, .freeItem = 12}), 48 / 90.0f * 10)
+      << "nine items count";
+  EXPECT_FLOAT_EQ(scoring.GetScore(1, {.levelItems = 2, .hotItem = 2}), 10) << "at most the highest target";
   EXPECT_EQ(scoring.GetScorePerItem("bag_1", ZelqPlugin::Scoring::ItemType::HOT), 9);
   EXPECT_EQ(scoring.GetScorePerItem("bag_1", ZelqPlugin::Scoring::ItemType::FREE), 9)
       << "once drawn it stays";

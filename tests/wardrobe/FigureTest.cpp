@@ -47,7 +47,7 @@ class Figure : public ContentGame {
                              "accessory_6", "accessory_7", "accessory_8", "accessory_8_mask"});
     OnDevice("a_jewellery", {"jewellery_1", "jewellery_2", "jewellery_3", "jewellery_4", "jewellery_5"});
     NeedArchives({"a_dress", "a_hair", "a_skintone", "a_silhouette", "a_bag", "a_accessory", "a_jewellery"});
-    model = CharacterModel::Create("brd_a", true, World::Root());
+    model = CharacterModel::SetCharacterDressCoords("brd_a", true, World::Root());
   }
 
   void Describe(const std::string& category, std::vector<OutfitInfo> items) {
@@ -168,7 +168,7 @@ TEST_F(Figure, WhatCannotBeWornTogetherLeavesTheLookAtTheTap) {
 }
 
 TEST_F(Figure, AnOpponentWearsAllThatHerLookHolds) {
-  model = CharacterModel::Create("brd_a", false, World::Root());
+  model = CharacterModel::SetCharacterDressCoords("brd_a", false, World::Root());
   look.setValues(Jewellery, 2);
   Tap(Accessory, 1);
   EXPECT_EQ(Trinkets(), (std::set<std::string>{"accessory_1", "jewellery_2"}));

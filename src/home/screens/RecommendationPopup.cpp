@@ -94,7 +94,7 @@ bool RecommendationPopup::ManageLayout() {
     if (IsLeftOut(entry)) continue;
     const bool isMade = entry.ModeOption == MODEOPTION::IAP
                             ? AddOffer(entry, container)
-                            : RecommendationThumbnail::Add(entry, position, container);
+                            : RecommendationThumbnail::InitRecommendationLayout(entry, position, container);
     if (!isMade) return false;
     last = &entry;
   }

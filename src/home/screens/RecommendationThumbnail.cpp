@@ -48,7 +48,8 @@ void ReportChoice(const char* state, GameMode mode, const std::string& from, int
 
 // ---- How it looks
 
-bool RecommendationThumbnail::Add(const Zelq::RecommendationList& entry, int position, Node& container) {
+bool RecommendationThumbnail::InitRecommendationLayout(const Zelq::RecommendationList& entry, int position,
+                                                       Node& container) {
   const char* look = entry.ModeOption == MODEOPTION::AlsoPlay   ? "RecommendedApp"
                      : entry.ModeOption == MODEOPTION::MiniGame ? "RecommendedGame"
                                                                 : "RecommendedMode";

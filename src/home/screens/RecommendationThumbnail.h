@@ -18,7 +18,7 @@ class RecommendationThumbnail final : public Component {
   FIELDS(mainBtn, m_actualTitleText, bannerImage, poster, bannerTag, OnClick)
 
   // False: what the entry names doesn't exist.
-  static bool Add(const Zelq::RecommendationList& entry, int position, Node& container);
+  static bool InitRecommendationLayout(const Zelq::RecommendationList& entry, int position, Node& container);
   void OnClick();
 
  private:

@@ -88,7 +88,7 @@ LevelTile& OEventsListsManager::MakeTile(Node& parent) {
 
 void OEventsListsManager::AddButtonToContest() {
   for (const Ref<LevelTile>& tile : PrefabPool) tile->PutAway();
-  PlaceTiles();
+  LoadEventDetails();
   ShowProgress();
 }
 
@@ -104,11 +104,11 @@ void OEventsListsManager::ShowProgress() {
 void OEventsListsManager::OnLateFrame() {
   // The room behind follows the whole list a little.
   constexpr float reach = 90;
-  PlaceTiles();
+  LoadEventDetails();
   place->SetAnchoredPosition({0, reach * (0.5f - std::clamp(scroll->NormalisedPosition().y, 0.f, 1.f))});
 }
 
-void OEventsListsManager::PlaceTiles() {
+void OEventsListsManager::LoadEventDetails() {
   const int levels = Mode::Of(gameMode).MaxLevel();
   const ScrollContentHandler::Window needed = pages_.Needed();
   for (const Ref<LevelTile>& tile : PrefabPool)
@@ -179,7 +179,7 @@ void OEventsListsManager::HideOopsPanel() {
 void OEventsListsManager::FTUEScrollView() {
   if (FTUE_ScrollView->activeSelf()) return;
   scroll->content->SetAnchoredPosition({});
-  PlaceTiles();
+  LoadEventDetails();
   FTUE_ScrollView->SetActive(true);
   LevelTile& tile = MakeTile(*FTUE_ScrollView);
   tile.node().SetPosition(PrefabPool.front()->node().position());

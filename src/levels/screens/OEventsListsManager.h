@@ -68,7 +68,7 @@ class OEventsListsManager : public Component {
   LevelTile& MakeTile(Node& parent);
   void ShowProgress();
   void AddButtonToContest();
-  void PlaceTiles();
+  void LoadEventDetails();
   void PresentTiles();
 
   void Choose(int position, LevelChoice::By by);

@@ -40,7 +40,7 @@ class DuelDebugPanel final : public Component {
     MatchState::InitBotBestScores(CURRENTINDEX);
     BotPreLoaderAssets::InitBotPreLoaderAssets();
     co_await Seconds(3);
-    botPodium->ShowLook();
+    botPodium->ApplyPlayersLook();
     GameDatas::instance.botScore = ScoreCalculator::CalculateScoreV2(true);
     d_scorePanel->SetActive(false);
   }

@@ -23,14 +23,14 @@ Routine EndScreenHandler::RewardsAnimation() {
 
 void EndScreenHandler::OnClickClaimButton() {
   if (isClaimed_) return;
-  Start(Claim(false));
+  Start(OnClickRewardClaimed(false));
   Events::LogDisplayEndScreen(GameAction::tap, "claim", result_.payout.Coins(), result_.payout.Diamonds());
   result_.Report("chapter_endscreen_1", GameAction::tap, "claim");
 }
 
 void EndScreenHandler::OnClickBackButton() {
   if (isClaimed_) return;
-  Start(Claim(false));
+  Start(OnClickRewardClaimed(false));
   Events::LogDisplayEndScreen(GameAction::tap, "device_backbutton");
 }
 
@@ -47,10 +47,10 @@ void EndScreenHandler::ClaimMultipliedRewards() {
   result_.Multiply(rewardsManager->rewardMultipier);
   if (isClaimed_) return rewardsManager->ShowClaimed(result_.payout, true);
   rewardsManager->HoldBack(result_.payout);
-  Start(Claim(true));
+  Start(OnClickRewardClaimed(true));
 }
 
-Routine EndScreenHandler::Claim(bool isMultiplied) {
+Routine EndScreenHandler::OnClickRewardClaimed(bool isMultiplied) {
   isClaimed_ = true;
   if (isMultiplied) co_await video_;  // it pays while it still covers the screen
   co_await rewardsManager->OnRewardClaimed(result_.payout, isMultiplied);

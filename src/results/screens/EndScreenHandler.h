@@ -27,7 +27,7 @@ class EndScreenHandler final : public ResultScreen {
   bool TakesBackKey() const override { return isBottomPanelShown_; }
 
   void ClaimMultipliedRewards();
-  Routine Claim(bool isMultiplied);
+  Routine OnClickRewardClaimed(bool isMultiplied);
 
   bool isClaimed_ = false;
   Request<Nothing> video_;

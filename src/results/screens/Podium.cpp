@@ -28,7 +28,7 @@ constexpr float modelOffsetXPos = 90;
 
 void Podium::Dress(CharacterModel::Stage stage, EventInfo* look) {
   if (figure_) figure_->node().DestroyNow();
-  figure_ = CharacterModel::Create(RunGlobals::CurrentModelName, isPlayer, *walk);
+  figure_ = CharacterModel::SetCharacterDressCoords(RunGlobals::CurrentModelName, isPlayer, *walk);
   figure_->cover = cover;
   figure_->SetPosition(stage);
   figure_->ShowThemedProps(SetMode::ThemeOfProps());
@@ -42,10 +42,10 @@ void Podium::Dress(CharacterModel::Stage stage, EventInfo* look) {
                                             [place = place](SpritePointer picture) {
                                               if (place && !place->sprite) place->Show(std::move(picture));
                                             });
-  ShowLook(look);
+  ApplyPlayersLook(look);
 }
 
-void Podium::ShowLook(EventInfo* look) {
+void Podium::ApplyPlayersLook(EventInfo* look) {
   const MatchState& match = Zelq::GameManager::Instance();
   if (!look) look = isPlayer ? match.currentPlayerEvent : match.currentOpponentEvent;
   if (!look) return;

@@ -23,7 +23,7 @@ class Podium final : public Component {
   void Dress(CharacterModel::Stage stage = CharacterModel::Stage::ChallengeCompare,
              EventInfo* look = nullptr);
   CharacterModel& figure() const { return *figure_; }
-  void ShowLook(EventInfo* look = nullptr);
+  void ApplyPlayersLook(EventInfo* look = nullptr);
   // From its side of the screen to the middle of its view.
   Tween MoveModel(float seconds);
   void StandStill();

@@ -61,7 +61,7 @@ void Cover(bool covers) {
 
 }  // namespace
 
-void SurpriseRewardPopup::ShowIfDue() {
+void SurpriseRewardPopup::ShowSurprisePopup() {
   if (instance && !instance->surprise->IsShown() &&
       SurpriseRewardConfig::CanShowPopup(GameDatas::instance.GameMode))
     instance->ShowPopup();

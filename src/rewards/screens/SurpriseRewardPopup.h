@@ -31,7 +31,7 @@ class SurpriseRewardPopup final : public Component {
          OnClickClaimButton, OnClickCloseButton, OnClickBonusButton)
 
   // For whoever begins a level.
-  static void ShowIfDue();
+  static void ShowSurprisePopup();
 
   void OnClickClaimButton() { Claim("claim"); }
   void OnClickCloseButton() { Claim("close_claim"); }

@@ -142,7 +142,7 @@ void InGameScript::OnStart() {
   tabs->Open();
   if (Game::isMultiPlayerGameplay()) levelInfoPanel->InitTipBatchColor();
   levelInfoPanel->OnHidden.Add(*this, [](bool atLevelStart) {
-    if (atLevelStart) SurpriseRewardPopup::ShowIfDue();
+    if (atLevelStart) SurpriseRewardPopup::ShowSurprisePopup();
   });
   levelInfoPanel->ShowTipPanel(false, true);
 
@@ -153,7 +153,8 @@ void InGameScript::OnStart() {
 void InGameScript::OnDestroy() { ZelqFireBaseEvents::votingSourceIsFromResultPlay = false; }
 
 CharacterModel& InGameScript::CreateModel() {
-  CharacterModel& model = CharacterModel::Create(Game::CurrentModelName, true, *m_gamelayArea);
+  CharacterModel& model =
+      CharacterModel::SetCharacterDressCoords(Game::CurrentModelName, true, *m_gamelayArea);
   model.SetPosition();
   model.ShowThemedProps(SetMode::ThemeOfProps());
   model.LoadModelPose("skintone_" + std::to_string(Game::CurrentSkintone));
@@ -187,7 +188,7 @@ void InGameScript::StartOnlineTimer(bool offersSurprise) {
   levelInfoPanel->InitLevelInfo();
   levelInfoPanel->StartOnlineTimer();
   BotPreLoaderAssets::InitBotPreLoaderAssets();
-  if (offersSurprise) SurpriseRewardPopup::ShowIfDue();
+  if (offersSurprise) SurpriseRewardPopup::ShowSurprisePopup();
 }
 
 // ---- What is mandatory

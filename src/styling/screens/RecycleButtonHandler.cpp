@@ -124,13 +124,13 @@ void RecycleButtonHandler::ShowToast(Hint hint) {
 
 void RecycleButtonHandler::OnClickCloseToastMessage() {
   toasting_.Stop();
-  toasting_ = Start(Shrink());
+  toasting_ = Start(HideAfterSomeTime());
 }
 
 Routine RecycleButtonHandler::Present(Hint hint) {
   const bool showsTheOther = recycleToast->activeSelf() && toastTypeButton != hint.status;
   toastTypeButton = hint.status;
-  if (showsTheOther) co_await Shrink();
+  if (showsTheOther) co_await HideAfterSomeTime();
   for (Text* each : {toastMessageText.get(), toastMessageDuplicateText.get()})
     TextLocalization::GetText(hint.key, each);
   if (!recycleToast->activeSelf()) recycleToast->SetScale(0.0f);
@@ -140,10 +140,10 @@ Routine RecycleButtonHandler::Present(Hint hint) {
   Tweens::StopOf(*recycleToast);
   co_await Scale(*recycleToast, 1, growSeconds, Ease::OutElastic);
   co_await Seconds(readingSeconds);
-  co_await Shrink();
+  co_await HideAfterSomeTime();
 }
 
-Routine RecycleButtonHandler::Shrink() {
+Routine RecycleButtonHandler::HideAfterSomeTime() {
   Tweens::StopOf(*recycleToast);
   co_await Scale(*recycleToast, 0.0f, growSeconds / 2, Ease::InBack);
   recycleToast->SetActive(false);

@@ -54,7 +54,7 @@ class RecycleButtonHandler final : public Component {
 
   void ShowToast(Hint hint);
   Routine Present(Hint hint);
-  Routine Shrink();
+  Routine HideAfterSomeTime();
 
   Ref<RecycleEnvironment> recycleEnvironment;
   const Table* recycleItemData = nullptr;  // worn in the open category

@@ -56,7 +56,7 @@ void SidePanelUIHandler::InitSidePanel() {
 
 void SidePanelUIHandler::Show(Category category) {
   selected_ = category;
-  ShowColumn(IsInMakeupColumn(category));
+  InitPanelObject(IsInMakeupColumn(category));
   for (const Ref<CanvasOptions>& button : buttons_) button->setSelected(button->getMe() == category);
 }
 
@@ -64,7 +64,7 @@ void SidePanelUIHandler::CanEnableMakeupButton(bool isEnable) {
   m_makeUpButton->Get<Button>()->interactable = isEnable;
 }
 
-void SidePanelUIHandler::ShowColumn(bool makeup) {
+void SidePanelUIHandler::InitPanelObject(bool makeup) {
   Node& column = makeup ? *m_sidePanelMakeup : *m_sidePanelDressup;
   if (column.activeSelf()) return;
   m_sidePanelMakeup->SetActive(makeup);

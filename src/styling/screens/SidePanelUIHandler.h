@@ -29,7 +29,7 @@ class SidePanelUIHandler final : public Component {
   void CanEnableMakeupButton(bool isEnable);
 
  private:
-  void ShowColumn(bool makeup);
+  void InitPanelObject(bool makeup);
   void InitMandatoryItemIcon(bool canRefresh, int state);
   void ReportChecked() const;
 

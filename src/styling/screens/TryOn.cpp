@@ -196,7 +196,7 @@ void TryOn::takeActionFromThumbnail(Table& row, bool isLocked) {
 
 void TryOn::PutOn(Table& row, bool isLocked) {
   const Category category = row.GetCategory;
-  EndTrial();
+  ResetCurrentEventValues();
   if (isLocked) {
     trial_ = Trial{Look(), &row};
     Undress(category);
@@ -232,7 +232,7 @@ void TryOn::HandleColorPanel() {
 
 void TryOn::ApplyHairColor(const HairColorShop::Offer& color) {
   ReportSelection(color);
-  EndTrial();
+  ResetCurrentEventValues();
   if (color.IsLocked()) {
     trial_ = Trial{Look(), nullptr, color};
     Look().SetCatValue(Hair, -1);
@@ -263,7 +263,7 @@ void TryOn::KeepTrial() {
   popping_ = Start(PopOnceShown(StylingScreen().currentCategory));
 }
 
-void TryOn::EndTrial() {
+void TryOn::ResetCurrentEventValues() {
   if (colorOnTrial()) {
     Look().SetCatValue(Hair, trial_->look.getDressIndex(Hair));
     ChooseHairColor(Look());
@@ -273,7 +273,7 @@ void TryOn::EndTrial() {
 
 void TryOn::RemoveLockedItem() {
   if (!trial_) return;
-  EndTrial();
+  ResetCurrentEventValues();
   loadActualImages();
   ShowChanges();
 }
@@ -304,7 +304,7 @@ void TryOn::TakeOff(Category category) {
   colorSwatchHandler->Disable();
 
   const bool onlyTheTrial = trial_ && Categories::IsWornSeveralTimes(category);
-  EndTrial();
+  ResetCurrentEventValues();
   if (!onlyTheTrial) {
     StylingScreen().ingameModel().ClearAccessory(Look(), category);
     Undress(category);

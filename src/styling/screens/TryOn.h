@@ -68,7 +68,7 @@ class TryOn final : public Component {
 
   // What the figure wears.
   EventInfo& Shown();
-  void EndTrial();
+  void ResetCurrentEventValues();
   void TakeOff(MyGame::Category category);
   void loadActualImages();
   // Has everything else on the screen follow the look.

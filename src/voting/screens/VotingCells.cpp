@@ -69,7 +69,9 @@ void VotingEventButtonCell::ConfigureCell(int position) {
   scorePatch->SetActive(position != progress.levelPlayed && progress.GetScore(position) > 0 && !isAwaited);
 }
 
-void VotingEventButtonCell::OnClickButton() { IsLocked() ? List().Refuse(level_) : List().Play(level_); }
+void VotingEventButtonCell::OnClickButton() {
+  IsLocked() ? List().DisplayOopsPanel(level_) : List().Play(level_);
+}
 
 // ---- To vote on
 
@@ -80,7 +82,7 @@ void VotingPanelButtonCell::ConfigureCell(int position) {
 }
 
 void VotingPanelButtonCell::OnClickButton() {
-  if (IsLocked()) return List().Refuse(level_);
+  if (IsLocked()) return List().DisplayOopsPanel(level_);
   if (!List().Vote(level_)) return;
   Mode::Of(GameMode::Voting).Open(level_.indexLevel);
   ZelqFireBaseEvents::LogVotingDisplayLevelSelectVote(GameAction::tap, "vote", "");

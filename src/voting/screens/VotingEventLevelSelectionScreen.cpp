@@ -255,7 +255,7 @@ void List::OnSceneUnloaded(const std::string& scene) {
 
 // ---- A locked level
 
-void List::Refuse(const Level& level) {
+void List::DisplayOopsPanel(const Level& level) {
   VotingEventHandler::oopsPopupEventDataLevelClicked = level.actualLevel;
   Events::DisplayCommonPopup("complete_previous_level", GameAction::shown);
   oopsPanel->Show();

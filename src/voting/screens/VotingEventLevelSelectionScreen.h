@@ -43,7 +43,7 @@ class VotingEventLevelSelectionScreen final : public Component {
   bool Vote(const Level& level);
   void CheckResult(const Level& resultData);
   // It is locked.
-  void Refuse(const Level& level);
+  void DisplayOopsPanel(const Level& level);
   bool IsLoadingPatchActive() const { return loadingPatch->node().activeSelf(); }
 
   // ---- The result screen's figure is seen where the list was

@@ -132,7 +132,7 @@ std::optional<ColorOption> playersHairColor;
 
 }  // namespace
 
-CharacterModel& CharacterModel::Create(std::string_view model, bool isPlayer, Node& parent) {
+CharacterModel& CharacterModel::SetCharacterDressCoords(std::string_view model, bool isPlayer, Node& parent) {
   const std::string folder = isPlayer ? "Player/" : "Opponent/";
   return *Resources::Instantiate("All_Character/Prefab/" + folder + std::string(model), parent)
               .Get<CharacterModel>();
@@ -345,7 +345,7 @@ void CharacterModel::Settle() {
     (this->*each.covered)->node().SetActive(std::ranges::none_of(each.by, isFilled));
   if (defaultWheelchair) defaultWheelchair->node().SetActive(!wheelchair->IsFilled());
   SettleCoverings();
-  SettleMasks();
+  InitMaskInteraction();
   ShowHairColor();
 }
 
@@ -367,7 +367,7 @@ void CharacterModel::SettleCoverings() {
   for (Slot Model::*each : clothes) (this->*each)->node().SetActive(!clothesAway_ && !isHidden(this->*each));
 }
 
-void CharacterModel::SettleMasks() {
+void CharacterModel::InitMaskInteraction() {
   const auto masks = [this](const auto& each) {
     const Slot& slot = this->*each.slot;
     return slot->HasMask() && slot->node().activeSelf();

@@ -52,7 +52,7 @@ class CharacterModel : public Component {
          prop_Flag, prop_Helmet, prop_FaceMic, prop_Joystick, prop_PuppetStrings, prop_Telescope, prop_brush)
 
   // The figure as the game has it: "All_Character/Prefab/Player/" and the model's name, or "…/Opponent/".
-  static CharacterModel& Create(std::string_view model, bool isPlayer, Node& parent);
+  static CharacterModel& SetCharacterDressCoords(std::string_view model, bool isPlayer, Node& parent);
 
   // ---- Looks
   // Shows the whole look; to be called after every tap. An accessory or a jewel that the player has just put
@@ -123,7 +123,7 @@ class CharacterModel : public Component {
   // What shows of the model's own things, and of the hair.
   void Settle();
   void SettleCoverings();
-  void SettleMasks();
+  void InitMaskInteraction();
   void PopWhole();
 
   bool isCancerLevel_ = false, clothesAway_ = false;

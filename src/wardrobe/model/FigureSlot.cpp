@@ -75,13 +75,13 @@ void FigureSlot::Put(const OutfitInfo& shown, const Pictures& pictures, std::str
     node().SetLocalPosition(Flattened(place->cordinate));
   }
   node().SetScale({size_, size_, 1});
-  HangBack(pictures.all[Pictures::Back]);
+  CheckAndApplyOutfitLayerItem(pictures.all[Pictures::Back]);
   if (const Coordinates* place = BestPlace(shown, modelId); place && back_)
     PlaceOnFigure(back_->node(), place->cordinate);
-  HangMask(pictures.all[Pictures::Mask], shown, modelId);
+  CheckAndApplyOutfitMask(pictures.all[Pictures::Mask], shown, modelId);
 }
 
-void FigureSlot::HangBack(SpritePointer picture) {
+void FigureSlot::CheckAndApplyOutfitLayerItem(SpritePointer picture) {
   if (!back_ && !picture) return;
   if (!back_) back_ = node().AddChild(node().name() + "_ITEM_LAYER").Add<SpriteRenderer>();
   back_->sprite = std::move(picture);
@@ -92,7 +92,8 @@ void FigureSlot::HangBack(SpritePointer picture) {
   back_->maskInteraction = maskInteraction;
 }
 
-void FigureSlot::HangMask(SpritePointer picture, const OutfitInfo& shown, std::string_view modelId) {
+void FigureSlot::CheckAndApplyOutfitMask(SpritePointer picture, const OutfitInfo& shown,
+                                         std::string_view modelId) {
   if (!mask_ && !picture) return;
   if (!mask_) mask_ = node().AddChild(node().name() + "_ITEM_MASK").Add<SpriteMask>();
   mask_->sprite = std::move(picture);
@@ -122,7 +123,7 @@ void FigureSlot::Clear() {
   askedId_.clear();
   item_ = nullptr;
   sprite = picture_ = nullptr;
-  HangBack(nullptr);
+  CheckAndApplyOutfitLayerItem(nullptr);
   if (mask_) mask_->sprite = nullptr;
 }
 

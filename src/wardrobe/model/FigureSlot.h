@@ -43,8 +43,8 @@ class FigureSlot : public SpriteRenderer {
   struct Pictures;
   void Put(const OutfitInfo& shown, const Pictures& pictures, std::string_view modelId);
   std::vector<SpriteRenderer*> Renderers() const;
-  void HangBack(SpritePointer picture);
-  void HangMask(SpritePointer picture, const OutfitInfo& shown, std::string_view modelId);
+  void CheckAndApplyOutfitLayerItem(SpritePointer picture);
+  void CheckAndApplyOutfitMask(SpritePointer picture, const OutfitInfo& shown, std::string_view modelId);
   void PlaceOnFigure(Node& hung, Vec3 place) const;
 
   const OutfitInfo* item_ = nullptr;
