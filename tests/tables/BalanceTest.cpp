@@ -93,7 +93,7 @@ class Balance : public Tables {
           &data.lockedItemScoreRange, &data.hotItemScoreRange, &data.perfectItemScoreRange})
       range->min = range->max = range->min + range->max;
     data.CapForMaxItem *= 2;
-    look.all *= 2;
+    look.levelItems *= 2;
     return std::min(scoring.GetScore(mode.Position() + 1, look) * mode.ScoreMultiplier(mode.Position()),
                     10.0f);
   }

@@ -35,8 +35,8 @@ void LevelHeader::Clear() {
 }
 
 void LevelHeader::LoadEventHeader(bool fetchesIfMissing) {
-  const auto take = [=, self = Ref(*this), asked = Clock::FrameCount()](const std::string& name,
-                                                                        auto picture) {
+  const auto LoadEventHeaderCallback = [=, self = Ref(*this), asked = Clock::FrameCount()](
+                                           const std::string& name, auto picture) {
     // It may stand for another level by now.
     if (!self || name != self->header_.bundleName) return;
     if (picture)
@@ -44,7 +44,7 @@ void LevelHeader::LoadEventHeader(bool fetchesIfMissing) {
     else if (fetchesIfMissing)
       EventHeaders::EventHeadersDownloader::Instance().Hurry(self->header_);
   };
-  EventHeadersHandler::LoadEventHeader(header_.bundleName, header_.gameMode, take);
+  EventHeadersHandler::LoadEventHeader(header_.bundleName, header_.gameMode, LoadEventHeaderCallback);
 }
 
 void LevelHeader::OnBundleDownloadedEvent(const std::string& bundleName) {

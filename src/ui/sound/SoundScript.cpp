@@ -33,4 +33,4 @@ void SoundScript::ToggleSound() {
   GameDataManager::SavePlayerData(false);
 }
 
-void SoundScript::ShowState() { myImg->SetPicture(ZelqPlayerState::IsSoundOn ? soundOn : soundOff); }
+void SoundScript::ManageSoundState() { myImg->SetPicture(ZelqPlayerState::IsSoundOn ? soundOn : soundOff); }

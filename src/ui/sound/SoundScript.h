@@ -17,9 +17,9 @@ class SoundScript final : public Component {
   void ToggleSound();
 
  protected:
-  void OnCreate() override { HandleSoundEvent.Add(*this, &SoundScript::ShowState); }
-  void OnEnable() override { ShowState(); }
+  void OnCreate() override { HandleSoundEvent.Add(*this, &SoundScript::ManageSoundState); }
+  void OnEnable() override { ManageSoundState(); }
 
  private:
-  void ShowState();
+  void ManageSoundState();
 };
