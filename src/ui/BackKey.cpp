@@ -55,6 +55,8 @@ void BackKey::Release(BackRank rank, const Component& screen) {
 
 bool BackKey::IsTaken(BackRank rank) { return std::ranges::count(Living(), rank, &Receiver::rank) > 0; }
 
+bool BackKey::IsTakenBefore(BackRank rank) { return !Living().empty() && Living().front().rank < rank; }
+
 bool BackKey::Reaches(const Component& screen) {
   const Receiver* uppermost = Uppermost();
   return uppermost && uppermost->screen == &screen;

@@ -7,14 +7,13 @@ class Component;
 // Whatever can be open. Of those on one canvas the first has the key.
 enum class BackRank {
   Held,  // by something that the player can't leave: the key does nothing
+  ScreenPopup,
   AssetDownloader,
   AssetDownloaderV2,
   VotingAssetDownloader,
   PopUp,
-  ScreenPopup,
   DailyRewards,
   NoInternet,
-  InternalAppRater,
   RewardInterface,
   RewardInterfaceV2,
   Recommendation,
@@ -67,6 +66,7 @@ void Release(BackRank rank, const Component& screen);
 
 // So also whether such a screen is open, for those below the screens.
 bool IsTaken(BackRank rank);
+bool IsTakenBefore(BackRank rank);
 // The player sees nothing above it.
 bool Reaches(const Component& screen);
 

@@ -10,6 +10,7 @@
 #include "engine/Resources.h"
 #include "engine/input/Presses.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/Canvas.h"
 #include "platform/Device.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
@@ -20,6 +21,7 @@
 #include "ui/popups/PopupTransaction.h"
 #include "ui/popups/PrivacyPolicyScript.h"
 #include "ui/popups/ProgressFoundData.h"
+#include "ui/popups/ScreenPopup.h"
 #include "ui/popups/ToastMessage.h"
 
 namespace {
@@ -78,6 +80,35 @@ TEST_F(Popups, TheBackKeyDoesWhatEachPanelWants) {
     EXPECT_EQ(LevelLoader::activePanel, "");
     EXPECT_FALSE(PopUp::instance);
   }
+}
+
+TEST_F(Popups, OneWithinAScreenHasTheBackKeyWhileItIsShown) {
+  Node& screen = World::Root().AddChild("screen");
+  screen.Add<Canvas>();
+  int left = 0, answered = 0;
+  BackKey::Take(BackRank::Settings, screen.Add<Component>(), [&] { ++left; });
+  auto& popup = *Resources::Instantiate("ScreenPopup", screen).Get<ScreenPopup>();
+  popup.node().AddChild("window").Add<PopupTransaction>();
+  const auto press = [&] {
+    BackKey::Press();
+    RunSeconds(1);
+  };
+  popup.Show();
+  RunSeconds(1);
+  press();
+  EXPECT_FALSE(popup.IsShown());
+
+  const Object question;
+  popup.back.Add(question, [&] { ++answered; });
+  popup.Show();
+  RunSeconds(1);
+  press();
+  EXPECT_TRUE(popup.IsShown() && answered == 1) << "it does what it was told, and no more";
+  EXPECT_EQ(left, 0);
+  popup.Hide();
+  RunSeconds(1);
+  press();
+  EXPECT_EQ(left, 1);
 }
 
 TEST_F(Popups, TwoButtonsAskForTheListOfSinglePlayer) {

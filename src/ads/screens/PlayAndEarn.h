@@ -19,7 +19,7 @@ class PlayAndEarn final : public Component {
   Ref<Text> earningsText, rewardCoinText, rewardDiamondText;
   Ref<Node> window, orObject, onTickIcon, offTickIcon;
   FIELDS(playAndEarnPopup, earningsText, rewardCoinText, rewardDiamondText, window, orObject, onTickIcon,
-         offTickIcon, OnClickLetsTry, OnClickNotInterested, OnClickClose)
+         offTickIcon, OnClickLetsTry, OnClickNotInterested, OnClickClose, OnDeviceBack)
 
   // `source` is "auto" when the player hasn't asked for it.
   void Show(std::string_view source);

@@ -88,11 +88,3 @@ void DownloadScreen::GiveUpWith(std::string_view action) {
   downloader_->CancelDownload(true);
   Close();
 }
-
-void DownloadScreen::OnBackButtonHandler() {
-  if (noInternetPanel->IsShown()) return OnClickNoInternetOkayButton();
-  if (spaceCheckPanel->IsShown()) return OnClickNoSpaceOkayButton();
-  if (downloadCancelPanel->IsShown()) return OnClickCancelDownloadNoButton();
-  if (internetTimeoutPanel->IsShown()) return OnClickInternetTimeOutOkayButton();
-  OnClickCancelDownload();
-}

@@ -33,7 +33,7 @@ class DownloadScreen : public Component {
   // Without the archives.
   virtual void Close() = 0;
 
-  void OnCreate() override { BackKey::Take(rank_, *this, &DownloadScreen::OnBackButtonHandler); }
+  void OnCreate() override { BackKey::Take(rank_, *this, &DownloadScreen::OnClickCancelDownload); }
   void OnStart() override;
   void OnDisable() override;
 
@@ -44,7 +44,6 @@ class DownloadScreen : public Component {
   void TellIfOffline();
   void ShowAlone(ScreenPopup& panel);
   void GiveUpWith(std::string_view action);
-  void OnBackButtonHandler();
 
   BackRank rank_;
   Ref<AssetBundleDownloader> downloader_;

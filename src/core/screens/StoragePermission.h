@@ -2,17 +2,17 @@
 
 #include <string_view>
 
-#include "engine/Component.h"
 #include "engine/References.h"
+#include "ui/popups/ScreenPopup.h"
 
 // On older phones a picture may go to the gallery only with the player's leave. This explains why it is asked
 // for, and leads to the system's question or, once that no longer comes, to the system's settings. A screen
-// puts the template of this name above all else, and hands it the back key while it shows something.
+// puts the template of this name above all else.
 class StoragePermission final : public Component {
  public:
   static constexpr std::string_view WRITE_EXTERNAL_STORAGE = "android.permission.WRITE_EXTERNAL_STORAGE";
 
-  Ref<Node> m_panel, m_enableSettingPanel;
+  Ref<ScreenPopup> m_panel, m_enableSettingPanel;
   Ref<Node> m_continueButton, m_storageAccessText, m_settingButton, m_storageSettingText;
   void OnClickStorageContinue();
   void OnClickStorageOkay();
@@ -26,10 +26,12 @@ class StoragePermission final : public Component {
   // False: the panel has come up, and the player has to try again afterwards.
   bool IsAccessGranted();
 
-  bool IsStoragePanelActive() const { return m_panel->activeSelf(); }
-  bool IsEnableSettingPanelActive() const { return m_enableSettingPanel->activeSelf(); }
-  void SetActiveStoragePanel(bool active) { m_panel->SetActive(active); }
-  void SetActiveEnableInSettingPopup(bool active) { m_enableSettingPanel->SetActive(active); }
+  bool IsStoragePanelActive() const { return m_panel->IsShown(); }
+  bool IsEnableSettingPanelActive() const { return m_enableSettingPanel->IsShown(); }
+  void SetActiveStoragePanel(bool active) { active ? m_panel->Show() : m_panel->Hide(); }
+  void SetActiveEnableInSettingPopup(bool active) {
+    active ? m_enableSettingPanel->Show() : m_enableSettingPanel->Hide();
+  }
 
  private:
   void Close(std::string_view action);

@@ -105,10 +105,6 @@ bool SetListManager::IsCovered() const {
 // ---- The ways out
 
 void SetListManager::HandleBackButton() {
-  if (megaPopup->IsActive()) return megaPopup->OnClickCloseButton();
-  if (milestonePopup->IsActive()) return milestonePopup->OnClickCloseButton();
-  if (megaRewardInfoPopup->isActive()) return megaRewardInfoPopup->close();
-  if (infoPanel->panelActive()) return infoPanel->OnClickCloseButton();
   if (!MayLeave()) return;
   ZelqFireBaseEvents::LogSetLevelSelect(GameAction::tap, "back_button");
   LeaveByBackKey();

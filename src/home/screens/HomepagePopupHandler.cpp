@@ -88,26 +88,29 @@ Routine HomepagePopupHandler::Greet() {
     co_return OpenDailyRewards();
   }
 
-  if (!RecallConsent()) {
-    co_await ShowConsent();
-    co_await ShowRestoreCloudDataPopup();
-    EndFirstRun();
-  } else {
+  const bool isKnown = RecallConsent();
+  if (isKnown) {
     EndFirstRun();
     if (IsCloudSignIn())
       co_await OfferSignIn();
     else if (ScriptableObjectHolder::isRestoreOffered())  // the player left without an answer the last time
       co_await (GameManager::Instance().HasCloudData() ? ShowProgressFoundPopup("auto")
                                                        : AwaitCloudData("auto"));
+  } else {
+    co_await ShowConsent();
+    co_await ShowRestoreCloudDataPopup();
+    EndFirstRun();
   }
-  if (!isNewUser_) co_await ShowUpdatePopup();
 
+  // A newcomer has more urgent questions to answer.
+  const bool hearsOfUpdatesLast = isNewUser_;
+  if (!hearsOfUpdatesLast) co_await ShowUpdatePopup();
   co_await AskForAdConsent();
-  if (IsCloudSignIn())
+  if (!isKnown && IsCloudSignIn())
     co_await OfferSignIn();
   else
     GameManager::restoreLostProgressHandler.Init();
-  co_await ShowUpdatePopup();
+  if (hearsOfUpdatesLast) co_await ShowUpdatePopup();
   co_await TellOfPurchases();
   co_await CheckRecSetsDownloaded();
   OpenDailyRewards();
@@ -263,11 +266,7 @@ Routine HomepagePopupHandler::AskForAdConsent() {
 
 static constexpr double quiet = 0.3;
 
-static bool IsUncovered() {
-  for (int rank = 0; rank < static_cast<int>(BackRank::MainMenu); ++rank)
-    if (BackKey::IsTaken(static_cast<BackRank>(rank))) return false;
-  return true;
-}
+static bool IsUncovered() { return !BackKey::IsTakenBefore(BackRank::MainMenu); }
 
 bool HomepagePopupHandler::IsFree() const {
   return IsUncovered() && !whatsNewpopup_ && recommendation_.ended();

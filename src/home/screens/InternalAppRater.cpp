@@ -11,7 +11,6 @@
 #include "platform/Device.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
-#include "ui/BackKey.h"
 
 using Game = ZelqGameConstants;
 using Zelq::GameManager;
@@ -26,7 +25,6 @@ Event<> InternalAppRater::OnPopupClosedEvent;
 void InternalAppRater::OnStart() {
   if (instance || !GameManager::internalAppRaterConfig.CanShowAppRateUs()) return Scenes::Unload(node());
   instance = *this;
-  BackKey::Take(BackRank::InternalAppRater, *this, &InternalAppRater::OnClickCloseButton);
   m_panel->Show();
   Game::AppRatorShown = true;
   Events::DisplayCustomRateUsPopup(GameAction::shown, ++Game::RateUsPopupCount, source);

@@ -23,8 +23,8 @@ class LanguageSelectionPanel final : public Component {
   void OnClickNoButton();
   void OnClickCloseButton();
 
-  FIELDS(box, m_languageAlertPanel, m_languagePanel, chosenName, HidePanel, OnClickOkButton,
-         OnClickNoButton, OnClickCloseButton)
+  FIELDS(box, m_languageAlertPanel, m_languagePanel, chosenName, OnClickOkButton, OnClickNoButton,
+         OnClickCloseButton)
 
  private:
   void AddButton(MyGame::Languages language);

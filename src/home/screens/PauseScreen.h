@@ -38,7 +38,7 @@ class PauseScreen final : public Component {
 
   FIELDS(m_panel, m_confirmReplay, m_confirmLevelSelct, pausePromo, OnResume, OnCloseButton, OnReplay,
          OnLevelSelect, OnClickHomeButton, OnSettingButton, OnInstagramBtnClick, StartReplayLevel,
-         OnClickReplayNo, ShowLevelSelect, OnClickLevelSelectNo)
+         OnClickReplayNo, ShowLevelSelect, OnClickLevelSelectNo, OnBackButtonHandler)
 
  protected:
   void OnCreate() override;

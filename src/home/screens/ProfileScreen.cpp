@@ -139,7 +139,6 @@ void ProfileScreen::ShareMyLooks(std::string_view png) {
 
 void ProfileScreen::OnBackButtonHandler() {
   if (startingPanel->activeSelf()) return;
-  if (m_storagePermission->IsStoragePanelActive()) return m_storagePermission->OnClickStorageCancel();
   if (m_myLooksPreviewPanel->node().activeSelf()) return m_myLooksPreviewPanel->OnClickCloseButton();
   OnClickBackButton();
 }

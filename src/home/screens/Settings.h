@@ -43,7 +43,7 @@ class Settings final : public Component {
          m_playerNameText, m_userIDText, leftBtn, rightBtn, OnClickLanguageSelectionButton, SignIn, SignOut,
          OnClickLeft, OnClickRight, RestorePurchases, CopyUserID, openPrivacy, OpenTermsOfServiceURL,
          onClickStartTutorial, onMoreGamesClick, onRateUsClick, showAchievements, openFeedBack,
-         OnClickShowDevButton, Close)
+         OnClickShowDevButton, OnBackButtonHandler, Close)
 
  protected:
   void OnCreate() override;

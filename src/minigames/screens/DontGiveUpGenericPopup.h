@@ -15,7 +15,7 @@ class DontGiveUpGenericPopup final : public Component {
   void OnClickYesButton() { Answer(OnClickYesEvent); }
   void OnClickNoButton() { Answer(OnClickNoEvent); }
   void OnClickDevicebackButton() { OnClickNoButton(); }
-  FIELDS(OnClickYesButton, OnClickNoButton)
+  FIELDS(OnClickYesButton, OnClickNoButton, OnClickDevicebackButton)
 
   // The popup shrinks away and is then destroyed; from this call on it takes no answer.
   void Remove();

@@ -28,7 +28,7 @@ class SurpriseRewardPopup final : public Component {
   Ref<CurrencyTransactionAnim> m_CoinAnimation, m_diamondAnimation, m_ticketAnimation;
   FIELDS(surprise, modelImageList, headerKeys, description1Keys, modelImage, headerText, descriptionText1,
          claimRewards, bonusRewards, surprisePurse, m_CoinAnimation, m_diamondAnimation, m_ticketAnimation,
-         OnClickClaimButton, OnClickCloseButton, OnClickBonusButton)
+         OnClickClaimButton, OnClickCloseButton, OnDeviceBackButton, OnClickBonusButton)
 
   // For whoever begins a level.
   static void ShowSurprisePopup();

@@ -4,7 +4,6 @@
 
 #include "ads/ZelqAdHelper.h"
 #include "ads/screens/InGameCheckAdBreak.h"
-#include "ads/screens/PlayAndEarn.h"
 #include "analytics/catalogue/LevelEvents.h"
 #include "analytics/catalogue/StylingEvents.h"
 #include "content/AssetBundleAPI.h"
@@ -16,7 +15,6 @@
 #include "engine/ComponentKind.h"
 #include "engine/Scenes.h"
 #include "events/SetMode.h"
-#include "events/packs/screens/PackButton.h"
 #include "home/screens/PauseScreen.h"
 #include "levels/Mode.h"
 #include "levels/screens/LevelInfoPanel.h"
@@ -260,19 +258,10 @@ void InGameScript::UnloadBundles() {
 // Closes what lies uppermost.
 void InGameScript::OnBackButtonHandler() {
   if (preview->IsSubmitting()) return;
-  if (Shows(StylingPanel::SurpriseReward)) return SurpriseRewardPopup::instance->OnDeviceBackButton();
-  if (Shows(StylingPanel::PackOffer)) return Get<PackButton>()->OnDeviceBack();
-  if (Shows(StylingPanel::PlayAndEarn)) return PlayAndEarn::instance->OnDeviceBack();
   lockPanels->HideToast();
   if (beforeAndAfter->IsAlertShown()) return beforeAndAfter->HideBeforeAfterPanel();
-  if (storagePermission->IsStoragePanelActive()) return storagePermission->OnClickStorageCancel();
-  if (storagePermission->IsEnableSettingPanelActive())
-    return storagePermission->OnClickCloseEnableInSettingPopup();
-  if (pauseScreen->IsActive()) return pauseScreen->OnBackButtonHandler();
   if (levelInfoPanel->IsActive()) return levelInfoPanel->HandleDeviceBackButton();
   if (lockPanels->IsOpen()) return lockPanels->OnBackButtonHandler();
-  if (ScreenPopup& question = *lockPanels->tryOn->otherCategoryPanel; question.IsShown())
-    return question.Hide();
   if (preview->IsShown()) return preview->OnBackButtonHandler();
   if (isCompanionShown) return companionFlow->OnClickCompanionBack();
   if (Shows(StylingPanel::UpcycledOutfit)) return recycleButtonHandler->CloseView("device_back");

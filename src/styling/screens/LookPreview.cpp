@@ -103,7 +103,6 @@ void LookPreview::Leave(std::string_view buttonName) {
 }
 
 void LookPreview::OnBackButtonHandler() {
-  if (sharePanel->IsShown()) return hideSharePanel();
   if (lookCamera->IsSnapShown()) return lookCamera->HidePerfectSnapPopup();
   Leave("device_back_button_close");
 }

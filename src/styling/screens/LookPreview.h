@@ -27,7 +27,7 @@ class LookPreview final : public Component {
   Ref<ScreenPopup> sharePanel;
   FIELDS(sharePanel, hideSharePanel, previewPanel, lowerPanel, submitButton, submitButtonOnline, btnInstagram,
          lookCamera, inGameScoreReport, inCompleteStylingPopup, onClickPreviewButton, onClickRestyle,
-         SendToClient, Share, OnInstagramBtnClick)
+         OnBackButtonHandler, SendToClient, Share, OnInstagramBtnClick)
 
   bool IsShown() const { return previewPanel->node().activeSelf(); }
   void onClickPreviewButton();

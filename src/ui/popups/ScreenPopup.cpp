@@ -9,7 +9,7 @@ static const ComponentType<ScreenPopup> type;
 static constexpr float fadeSeconds = 0.2f;
 
 void ScreenPopup::OnEnable() {
-  if (!back.empty()) BackKey::Take(BackRank::ScreenPopup, *this, [this] { back.Raise(); });
+  BackKey::Take(BackRank::ScreenPopup, *this, [this] { back.empty() ? Hide() : back.Raise(); });
 }
 void ScreenPopup::OnDisable() { BackKey::Release(BackRank::ScreenPopup, *this); }
 

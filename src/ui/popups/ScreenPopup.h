@@ -6,7 +6,7 @@
 // A popup that is part of one screen, with a veil of its own. It may be shown and hidden at any moment.
 class ScreenPopup final : public Component {
  public:
-  // What the back key does while it is shown.
+  // What the device's back key does while it is shown. Nothing named: it hides.
   Event<> back;
   FIELDS(Show, Hide, back)
 

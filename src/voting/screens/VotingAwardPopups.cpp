@@ -10,7 +10,6 @@
 #include "state/facades/VideoPlacements.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
-#include "ui/BackKey.h"
 #include "ui/TextLocalization.h"
 #include "ui/popups/PopUp.h"
 #include "voting/screens/VotingEventLevelSelectionScreen.h"
@@ -182,7 +181,6 @@ class VotingUpdateScenarioResultRewardPopup final : public Component {
 
  protected:
   void OnStart() override {
-    BackKey::Take(BackRank::VotingResults, *this, &VotingUpdateScenarioResultRewardPopup::OnClickCloseButton);
     prize->Offer(Handler().updatedUserRewardPacks);
     popup->Show();
     Report(GameAction::shown, "");

@@ -87,8 +87,6 @@ void PackButton::UnlockAll(std::string source) {
   popup_->Open(*pack);
 }
 
-void PackButton::OnDeviceBack() { popup_->OnClickBack(); }
-
 // The taps are counted through all levels of the event.
 void PackButton::OnItemTapped(bool isLocked) {
   EntryProgression* progress = SetHandler::Played() ? SetHandler::Played()->Current() : nullptr;

@@ -15,7 +15,6 @@ class PackButton final : public Component {
   FIELDS(unlockAllBtn, heartIcon, iapPopContainer, OnClickUnlockAll)
 
   void OnClickUnlockAll();
-  void OnDeviceBack();
 
  protected:
   void OnStart() override;

@@ -39,6 +39,7 @@ void PackPopup::Open(const ItemPack& pack) {
   m_offerTitleText->SetText(TextLocalization::CurrentLanguage() == "English" ? ToUpper(title) : title);
   m_offerTitleText->color = ColorOf(pack_.OfferNameTitleColor, "#EC7041");
   backGradientPopupColor->color = ColorOf(pack_.BackGradientPopupColor, "#9C9C9C");
+  Get<ScreenPopup>()->back.Add(*this, &PackPopup::OnClickBack);
   Get<ScreenPopup>()->Show();
   Cover(true);
   InitSpecialOffer();

@@ -87,8 +87,6 @@ void MiniGameLevelSelect::ShowPlayAndEarn() {
 }
 
 void MiniGameLevelSelect::Leave(std::string_view button) {
-  if (PlayAndEarn::instance && PlayAndEarn::instance->IsActive())
-    return PlayAndEarn::instance->OnDeviceBack();
   if (MainMenuScript::instance && !BackKey::IsTaken(BackRank::Profile))
     MainMenuScript::instance->ManageHomePageCounter();
   if (std::exchange(Game::accessedMiniGameFromStore, false))

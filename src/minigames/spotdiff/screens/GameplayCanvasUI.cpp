@@ -102,9 +102,7 @@ bool GameplayCanvasUI::HasPopup() const {
 }
 
 void GameplayCanvasUI::CheckForDeviceBackButton() {
-  if (dontGiveUpGenericPopup_) return dontGiveUpGenericPopup_->OnClickDevicebackButton();
   if (gameplayCompletePopup_) return gameplayCompletePopup_->OnClickDeviceBackButton();
-  if (howToPlayPopup->node().activeSelf()) return howToPlayPopup->OnClickDeviceBackButton();
   AskToGiveUp("abandon_device_backbutton");
 }
 

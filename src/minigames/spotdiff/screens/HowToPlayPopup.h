@@ -15,7 +15,7 @@ class HowToPlayPopup final : public Component {
   void OnClickCloseButton() { ClosePopup("close"); }
   void OnClickLetsGoButton() { ClosePopup("lets_go"); }
   void OnClickDeviceBackButton() { ClosePopup("device_back_button"); }
-  FIELDS(OnClickCloseButton, OnClickLetsGoButton)
+  FIELDS(OnClickCloseButton, OnClickLetsGoButton, OnClickDeviceBackButton)
 
  protected:
   void OnDisable() override;

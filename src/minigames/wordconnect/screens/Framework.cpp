@@ -62,8 +62,7 @@ void ScreenManager::Home() {
 }
 
 void ScreenManager::HandleDeviceBackButton() {
-  if (PopupManager::Instance->CloseActivePopup() || CurrentScreenId() == homeScreenId) return;
-  Back();
+  if (CurrentScreenId() != homeScreenId) Back();
 }
 
 bool ScreenManager::Back() {
@@ -84,6 +83,10 @@ void ScreenManager::SwitchTo(Entry next, const std::string& cameBackFrom) {
 }
 
 // ---- Popups
+
+void Popup::OnCreate() {
+  Get<ScreenPopup>()->back.Add(*this, [this] { HideWithAction(""); });
+}
 
 void Popup::Show(const std::any& inData, PopupClosed callback) {
   callback_ = std::move(callback);

@@ -75,8 +75,7 @@ class ScreenManager final : public SingletonComponent<ScreenManager> {
   bool Back();
   bool CanGoBack() const { return !backStack_.empty(); }
   void ClearBackStack() { backStack_.clear(); }
-  // For a host without rules of its own: the device's back key closes the newest popup, or leads back, but
-  // never away from home.
+  // For a host without rules of its own: the device's back key leads back, but never away from home.
   void HandleDeviceBackButton();
 
   Screen* CurrentScreen() const { return current_.screen.get(); }
@@ -104,6 +103,7 @@ class Popup : public Component {
   FIELDS(HideWithAction)
 
  protected:
+  void OnCreate() override;
   virtual void OnShowing(const std::any& /*inData*/) {}
 
  private:

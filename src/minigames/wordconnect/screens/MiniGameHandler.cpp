@@ -276,8 +276,6 @@ void MiniGameHandler::OnClickHowToPlay() {
 
 void MiniGameHandler::HandleDeviceBackButton() {
   if (closingCover->activeSelf()) return;
-  if (dontGiveUpPopup_) return dontGiveUpPopup_->OnClickDevicebackButton();
-  if (PopupManager::Instance->CloseActivePopup()) return;
   if (Puzzle().PlayerSelectingHint()) return Puzzle().EndPlayerSelectingHint();
   OnClickBackButton();
 }

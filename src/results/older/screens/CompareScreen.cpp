@@ -81,6 +81,7 @@ class CompareScreen final : public Component {
   }
 
   void AskWhetherToLeave() { compareExitPopup->Show(); }
+  void onBackClick() {}  // only a button asks whether to leave
   void onClickNo() { compareExitPopup->Hide(); }
   void onClickYes() {
     Events::Send("home_level", {{"select_level", 1}});
@@ -253,10 +254,6 @@ class CompareScreen final : public Component {
     mainCanvas->alpha = shown ? 0 : 1;
     Events::LogZoomFeatureAccessInCompareScreen(shown ? GameAction::zoom_in : GameAction::zoom_out,
                                                 isPlayerZoomed_ ? "you" : "bot", "preview");
-  }
-
-  void onBackClick() {
-    if (compareExitPopup->IsShown()) onClickNo();
   }
 
   Running show_;
