@@ -150,13 +150,14 @@ Routine GameManager::StartGame() {
 
 // ---- Consent
 
+static constexpr float settling = 0.5f;
+
 void GameManager::ManageCMPRequest() {
   if (CMP::GoogleCMPHandler::CONSENT_REQUESTED()) return;
   CMP::GoogleCMPHandler::Instance().SendRequest([this](CMP::ConsentResult result) { OnCMPResult(result); });
 }
 
 void GameManager::OnCMPResult(CMP::ConsentResult result) {
-  constexpr float settling = 0.5f;
   if (result == CMP::ConsentResult::Unknown || result == CMP::ConsentResult::Required)
     return After(settling, &GameManager::ShowCMPLoading);
   CancelCalls(&GameManager::ShowCMPLoading);
@@ -169,7 +170,6 @@ void GameManager::ShowCMPLoading() {
 }
 
 void GameManager::CMPCallBack() {
-  constexpr float settling = 0.5f;
   ZelqAdHelper::InitializeIronSource();
   After(settling, &GameManager::FinishCMP);
 }

@@ -95,8 +95,6 @@ Tween MoveLocal(Node& node, Vec3 to, float seconds, Ease ease = Ease::Unset);
 Tween MoveLocalX(Node& node, float to, float seconds, Ease ease = Ease::Unset);
 Tween MoveLocalY(Node& node, float to, float seconds, Ease ease = Ease::Unset);
 Tween MoveWorld(Node& node, Vec3 to, float seconds, Ease ease = Ease::Unset);
-Tween MoveWorldX(Node& node, float to, float seconds, Ease ease = Ease::Unset);
-Tween MoveWorldY(Node& node, float to, float seconds, Ease ease = Ease::Unset);
 // Through these points of the world, at an even speed, on a curve that has so many straight pieces between
 // two.
 Tween MoveWorldAlong(Node& node, std::vector<Vec3> points, float seconds, Ease ease = Ease::Unset,
@@ -108,7 +106,6 @@ std::vector<Vec3> BezierPoints(Vec3 start, Vec3 startPull, Vec3 endPull, Vec3 en
 Tween Scale(Node& node, float to, float seconds, Ease ease = Ease::Unset);
 Tween Scale(Node& node, Vec3 to, float seconds, Ease ease = Ease::Unset);
 Tween ScaleX(Node& node, float to, float seconds, Ease ease = Ease::Unset);
-Tween ScaleY(Node& node, float to, float seconds, Ease ease = Ease::Unset);
 Tween Resize(Node& node, Vec2 to, float seconds, Ease ease = Ease::Unset);
 // In degrees, all the way: from 0 to 720 is two turns.
 Tween Rotate(Node& node, Vec3 to, float seconds, Ease ease = Ease::Unset);

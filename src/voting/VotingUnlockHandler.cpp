@@ -11,9 +11,8 @@ namespace Zelq::Voting {
 
 void VotingUnlockHandler::Init() {
   if (const auto built = Resources::Data<VotingConfig>("VotingConfig")) config_ = built;
-  if (RemoteConfigManager::HasFetchCompleted) return OnRemoteConfigLoaded();
   RemoteConfigManager::OnRemoteConfigLoadedAction.RemoveAll(*this);
-  RemoteConfigManager::OnRemoteConfigLoadedAction.Add(*this, &VotingUnlockHandler::OnRemoteConfigLoaded);
+  RemoteConfigManager::WhenLoaded(*this, &VotingUnlockHandler::OnRemoteConfigLoaded);
 }
 
 void VotingUnlockHandler::OnRemoteConfigLoaded() {

@@ -9,8 +9,7 @@
 #include "core/start/BaseManager.h"
 
 // Brings the outside analytics services up and, once in each run, the values that the makers set from afar.
-// Whoever needs them reads them at once when `HasFetchCompleted`, and else waits for
-// `OnRemoteConfigLoadedAction`.
+// Whoever needs them takes them by `WhenLoaded`.
 class RemoteConfigManager final : public BaseManager {
  public:
   static Ref<RemoteConfigManager> instance;
@@ -23,9 +22,12 @@ class RemoteConfigManager final : public BaseManager {
   static void WhenLoaded(const std::function<void()>& take) {
     HasFetchCompleted ? take() : OnRemoteConfigLoadedAction.AddForever(take);
   }
+  static void WhenLoaded(const Object& owner, const std::function<void()>& take) {
+    HasFetchCompleted ? take() : OnRemoteConfigLoadedAction.Add(owner, take);
+  }
   template <class Owner>
   static void WhenLoaded(Owner& owner, void (Owner::*take)()) {
-    HasFetchCompleted ? (owner.*take)() : OnRemoteConfigLoadedAction.Add(owner, take);
+    WhenLoaded(owner, [&owner, take] { (owner.*take)(); });
   }
   static SharedEvent<const std::string&> OnUserIdFetchedAction;
 

@@ -25,9 +25,6 @@ Tween ChangeAnchored(Node& node, float Vec2::*axis, float to, float seconds, Eas
 Tween ChangeLocal(Node& node, float Vec3::*axis, float to, float seconds, Ease ease) {
   return ChangePart(node, axis, &Node::localPosition, &Node::SetLocalPosition, to, seconds, ease);
 }
-Tween ChangeWorld(Node& node, float Vec3::*axis, float to, float seconds, Ease ease) {
-  return ChangePart(node, axis, &Node::position, &Node::SetPosition, to, seconds, ease);
-}
 
 }  // namespace
 
@@ -52,12 +49,6 @@ Tween MoveLocalY(Node& node, float to, float seconds, Ease ease) {
 Tween MoveWorld(Node& node, Vec3 to, float seconds, Ease ease) {
   return Change(node, &Node::position, &Node::SetPosition, to, seconds, ease);
 }
-Tween MoveWorldX(Node& node, float to, float seconds, Ease ease) {
-  return ChangeWorld(node, &Vec3::x, to, seconds, ease);
-}
-Tween MoveWorldY(Node& node, float to, float seconds, Ease ease) {
-  return ChangeWorld(node, &Vec3::y, to, seconds, ease);
-}
 
 Tween Scale(Node& node, float to, float seconds, Ease ease) {
   return Scale(node, Vec3{to, to, to}, seconds, ease);
@@ -67,9 +58,6 @@ Tween Scale(Node& node, Vec3 to, float seconds, Ease ease) {
 }
 Tween ScaleX(Node& node, float to, float seconds, Ease ease) {
   return ChangePart(node, &Vec3::x, &Node::scale, setScale, to, seconds, ease);
-}
-Tween ScaleY(Node& node, float to, float seconds, Ease ease) {
-  return ChangePart(node, &Vec3::y, &Node::scale, setScale, to, seconds, ease);
 }
 Tween Resize(Node& node, Vec2 to, float seconds, Ease ease) {
   return Change(node, &Node::size, &Node::SetSize, to, seconds, ease);

@@ -44,8 +44,5 @@ void Config::InitConfig() {
   IRONSOURCE_CONFIG = {ConfigJson.At("Ads/IronSource/Android/AppKey").Text()};
   AMAZON_CONFIG = {ConfigJson.At("Ads/Amazon/Android/AppKey").Text()};
 
-  if (RemoteConfigManager::HasFetchCompleted)
-    RemoteValues::OnRemoteConfigLoaded();
-  else
-    RemoteConfigManager::OnRemoteConfigLoadedAction.AddForever(RemoteValues::OnRemoteConfigLoaded);
+  RemoteConfigManager::WhenLoaded(RemoteValues::OnRemoteConfigLoaded);
 }
