@@ -193,8 +193,7 @@ Routine AssetBundleDownloader::DownloadList() {
       ZelqFireBaseEvents::DownloadInBackground(level_, gameMode_, true);
     }
     const int before = CurrentDownloaded();
-    Outcome outcome = Outcome::Complete;
-    co_await DownloadMissing(outcome);
+    const Outcome outcome = co_await DownloadMissing();
     if (outcome == Outcome::Complete) continue;
 
     if (outcome == Outcome::NoRoom) {
@@ -213,54 +212,57 @@ Routine AssetBundleDownloader::DownloadList() {
   ZelqFireBaseEvents::DownloadInBackground(level_, gameMode_, false);
 }
 
-Routine AssetBundleDownloader::DownloadMissing(Outcome& outcome) {
+RoutineFor<AssetBundleDownloader::Outcome> AssetBundleDownloader::DownloadMissing() {
   for (const std::string& entry : Names(files_)) {
     while (PauseDownloading) co_await NextFrame();
     if (IsPresent(entry)) continue;
     SetBundleStatus(DownloadStatus::NotDownloaded);
-    co_await Fetch(entry, IsHeader(entry) ? patienceForHeaders : patienceForArchives, outcome);
+    const Outcome outcome = co_await Fetch(entry, IsHeader(entry) ? patienceForHeaders : patienceForArchives);
     if (IsHeader(entry)) {
       EventHeadersHandler::UpdateDownloadedBundle(header_.bundleName);
       // A level can be played without it.
       if (!IsPresent(entry)) std::erase(files_, entry), header_ = {};
-      outcome = Outcome::Complete;
+    } else if (outcome != Outcome::Complete) {
+      co_return outcome;
     }
-    if (outcome != Outcome::Complete) co_return;
     SetBundleStatus(DownloadStatus::IsInMemory);
     if (!IsComplete()) TellProgress();
   }
+  co_return Outcome::Complete;
 }
 
-Routine AssetBundleDownloader::Fetch(std::string entry, double patience, Outcome& outcome) {
-  outcome = Outcome::Failed;
-  if (!IsHeader(entry) && !ArchiveStore::IsArchiveName(entry))
-    co_return LogError(errorTag + "\"" + entry + "\" is no archive's name");
+RoutineFor<AssetBundleDownloader::Outcome> AssetBundleDownloader::Fetch(std::string entry, double patience) {
+  if (!IsHeader(entry) && !ArchiveStore::IsArchiveName(entry)) {
+    LogError(errorTag + "\"" + entry + "\" is no archive's name");
+    co_return Outcome::Failed;
+  }
 
   transfer_ = ArchiveTransfer::Begin(entry, {.budget = budget_});
   float progress = 0;
   for (double silence = 0; !transfer_.ended(); silence += Clock::UnscaledDeltaTime()) {
     const float now = ArchiveTransfer::Progress(entry);
     if (std::exchange(progress, now) != now || PauseDownloading) silence = 0;
-    if (silence > patience) {
-      transfer_.Abandon();
-      outcome = Outcome::Stalled;
-      co_return;
-    }
     // Without a network nothing more will come; it begins again when there is one.
-    if (!Device::IsOnline() && now < 1) co_return transfer_.Abandon();
+    const bool isCutOff = !Device::IsOnline() && now < 1;
+    if (silence > patience || isCutOff) {
+      transfer_.Abandon();
+      co_return silence > patience ? Outcome::Stalled : Outcome::Failed;
+    }
     co_await NextFrame();
   }
 
   if (transfer_.done()) {
     budget_ -= transfer_.answer();
-    outcome = Outcome::Complete;
-  } else if (transfer_.ending() == Ending::Refused) {
+    co_return Outcome::Complete;
+  }
+  if (transfer_.ending() == Ending::Refused) {
     LogError(errorTag + transfer_.error());
-    outcome = Outcome::NoRoom;
-  } else if (Device::IsOnline()) {
+    co_return Outcome::NoRoom;
+  }
+  if (Device::IsOnline())
     LogError(errorTag + "Downloading Error: URL = " + ArchiveStore::address + entry +
              " : Error = " + transfer_.error());
-  }
+  co_return Outcome::Failed;
 }
 
 void TriggerViradurerPopupEvent(std::string_view action) {

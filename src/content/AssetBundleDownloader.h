@@ -59,8 +59,8 @@ class AssetBundleDownloader final : public Component {
   Routine DownloadLevel();
   Routine WalkAfter(Names files);
   Routine DownloadList();
-  Routine DownloadMissing(Outcome& outcome);
-  Routine Fetch(std::string entry, double patience, Outcome& outcome);
+  RoutineFor<Outcome> DownloadMissing();
+  RoutineFor<Outcome> Fetch(std::string entry, double patience);
   bool IsPresent(const std::string& entry) const;
   bool IsHeader(const std::string& entry) const;
   bool IsComplete() const { return CurrentDownloaded() == TotalDownload(); }

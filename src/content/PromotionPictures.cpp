@@ -48,19 +48,18 @@ void MarkWhatIsReady() {
 
 }  // namespace
 
-Routine StorePicture(std::string address, std::string file, bool& stored) {
+RoutineFor<bool> StorePicture(std::string address, std::string file) {
   constexpr int longestSilence = 20;
-  stored = false;
-  if (file.empty() || !GameDatas::DiskSpaceAvailable()) co_return;
+  if (file.empty() || !GameDatas::DiskSpaceAvailable()) co_return false;
   const Download download{Http::Send({.address = address, .longestSilence = longestSilence})};
   co_await download.reply;
-  if (!download.reply.done()) co_return;
+  if (!download.reply.done()) co_return false;
   const std::string& bytes = download.reply.answer().body;
-  if (const auto decoded = co_await Pictures::DecodeLater(bytes); !decoded.done()) co_return;
+  if (const auto decoded = co_await Pictures::DecodeLater(bytes); !decoded.done()) co_return false;
   const Request<bool> written;
   Files::Data().WriteLater(file, bytes, Finishing(written));
   co_await written;
-  stored = written.answer();
+  co_return written.answer();
 }
 
 // ---- The carousel's
@@ -81,9 +80,7 @@ void PromotionCacheManager::LoadSpecialOfferPromotions() {
 }
 
 Routine PromotionCacheManager::Fetch(std::string address, std::string file) {
-  bool stored = false;
-  co_await StorePicture(std::move(address), std::move(file), stored);
-  if (stored) MarkWhatIsReady();
+  if (co_await StorePicture(std::move(address), std::move(file))) MarkWhatIsReady();
 }
 
 std::vector<const OfferPack*> PromotionCacheManager::GetReadyToDisplaySpecialOffers(std::string_view skuId) {
@@ -130,8 +127,8 @@ Routine PromoCaching::FetchOffers() {
   for (const OfferPack* each : Offers::GetActiveSpecialOfferPack()) offers.push_back(*each);
   for (const OfferPack& offer : offers) {
     for (const auto& [urlType, url] : offer.imageUrls) {
-      bool stored = !Offers::StoredOfferImage(offer.sku, urlType).empty();
-      if (!stored) co_await StorePicture(url, Offers::GetOfferImagePath(url), stored);
+      if (Offers::StoredOfferImage(offer.sku, urlType).empty())
+        co_await StorePicture(url, Offers::GetOfferImagePath(url));
     }
   }
   upsellLoaded = true;
@@ -161,12 +158,10 @@ Routine PromoCaching::FetchGame(std::string number, Json game) {
     alsoplayLoaded = true;
     co_return;
   }
-  bool stored = false;
-  co_await StorePicture(game["small_image_url"].Text(), "smallalsoplay_" + number + ".alsoplay", stored);
-  if (stored) {
+  if (co_await StorePicture(game["small_image_url"].Text(), "smallalsoplay_" + number + ".alsoplay")) {
     remember("small_image_url");
     remember("click_url");
   }
-  co_await StorePicture(game["image_url"].Text(), "alsoplay_" + number + ".alsoplay", stored);
-  if (stored) remember("image_url");
+  if (co_await StorePicture(game["image_url"].Text(), "alsoplay_" + number + ".alsoplay"))
+    remember("image_url");
 }

@@ -10,8 +10,8 @@
 #include "engine/Component.h"
 
 // Pictures of offers and of other games are fetched once and shown from their files, so that no screen waits
-// for the network. Only what really is a picture is kept.
-Routine StorePicture(std::string address, std::string file, bool& stored);
+// for the network. Only what really is a picture is kept; false: there is none.
+RoutineFor<bool> StorePicture(std::string address, std::string file);
 
 // Fetches what the carousel shows, all at once, and knows which of its pages are ready.
 class PromotionCacheManager final : public Component {

@@ -24,14 +24,14 @@ std::string ClickKey(int index) { return "twirlo_click_url" + ToText(index); }
 
 }  // namespace
 
-Routine AskMoreGamesService(Json& result) {
-  if (!Device::IsOnline()) co_return;
+RoutineFor<Json> AskMoreGamesService() {
+  if (!Device::IsOnline()) co_return {};
   const Request<WebReply> reply =
       Http::Send({.address = ZelqGameConstants::DEFAULT_VALUES.InterstitialLink, .longestSilence = 20});
   co_await reply;
-  if (!reply.done()) co_return;
+  if (!reply.done()) co_return {};
   const Json whole = Json::Parse(reply.answer().body);
-  result = whole["result"];
+  co_return whole["result"];
 }
 
 Twirlocaching& Twirlocaching::Instance() { return TheOnlyOne(twirlo, "Twirlocaching"); }
@@ -45,17 +45,15 @@ void Twirlocaching::CheckForTwirlo() {
 }
 
 Routine Twirlocaching::FetchDynamictwirlo() {
-  Json result;
-  co_await AskMoreGamesService(result);
+  const Json result = co_await AskMoreGamesService();
   const Json creatives = result["ingame_multi_promo"];
   const int count = static_cast<int>(creatives.members().size());
   for (int i = 0; i < count; ++i) {
     const Json entry = creatives[ToText(i + 1)];
     const std::string address = entry["image_url"].Text();
     if (address.empty()) continue;
-    bool stored = Preferences::Text(ImageKey(i)) == address && Files::Data().HasFile(FileOf(i));
-    if (!stored) co_await StorePicture(address, FileOf(i), stored);
-    if (!stored) continue;
+    const bool isKnown = Preferences::Text(ImageKey(i)) == address && Files::Data().HasFile(FileOf(i));
+    if (!isKnown && !co_await StorePicture(address, FileOf(i))) continue;
     Preferences::SetInt(countKey, count);
     Preferences::SetText(ImageKey(i), address);
     Preferences::SetText(ClickKey(i), entry["click_url"].Text());

@@ -6,7 +6,7 @@
 #include "engine/Component.h"
 
 // What the more-games service has to say; nothing when it can't be reached or makes no sense.
-Routine AskMoreGamesService(Json& result);
+RoutineFor<Json> AskMoreGamesService();
 
 // Keeps the small pictures by which a button advertises the makers' other games, and looks for new ones
 // whenever a scene opens.

@@ -10,11 +10,11 @@
 #include "base/Ref.h"
 
 class Component;
-class Routine;
 
 namespace detail {
 struct Run;
-}
+struct Promise;
+}  // namespace detail
 
 // A routine that has been started; it says whether that has ended, and can be waited for.
 class Running {
@@ -40,22 +40,27 @@ class Running {
 //
 // `Start(Present())` runs it as its component's; `co_await Present()` makes it part of the calling routine,
 // which it also hands its errors to; `co_await other->Start(Present())` waits for what belongs to another.
-class [[nodiscard]] Routine {
+//
+// A `RoutineFor<bool>` answers the routine that calls it: `if (co_await StorePicture(address, file)) …`
+template <class Answer>
+class [[nodiscard]] RoutineFor {
  public:
   struct promise_type;
   using Handle = std::coroutine_handle<promise_type>;
 
-  Routine(Routine&& other) noexcept : handle_(std::exchange(other.handle_, {})) {}
-  Routine& operator=(Routine&&) = delete;
-  ~Routine() {
+  RoutineFor(RoutineFor&& other) noexcept : handle_(std::exchange(other.handle_, {})) {}
+  RoutineFor& operator=(RoutineFor&&) = delete;
+  ~RoutineFor() {
     if (handle_) handle_.destroy();
   }
 
  private:
   friend class Routines;
-  explicit Routine(Handle handle) : handle_(handle) {}
+  friend struct detail::Promise;
+  explicit RoutineFor(Handle handle) : handle_(handle) {}
   Handle handle_;
 };
+using Routine = RoutineFor<void>;
 
 // ---- What a routine can wait for, beside other routines, tweens and requests
 
@@ -151,21 +156,19 @@ class FrameEnds : public Condition {
 // Hands a wait to whoever continues the routines.
 void WaitIn(Run& run, std::coroutine_handle<> routine, Condition& condition);
 
-}  // namespace detail
-
-struct Routine::promise_type {
-  detail::Run* run = nullptr;
+// What all routines have in common: where they go on, and what they can wait for.
+struct Promise {
+  Run* run = nullptr;
   std::coroutine_handle<> caller;
   std::exception_ptr error;
 
-  Routine get_return_object() { return Routine(Handle::from_promise(*this)); }
   std::suspend_always initial_suspend() noexcept { return {}; }
-  void return_void() {}
   void unhandled_exception() { error = std::current_exception(); }
 
   struct BackToCaller {
     bool await_ready() noexcept { return false; }
-    std::coroutine_handle<> await_suspend(Handle ended) noexcept {
+    template <class Ended>
+    std::coroutine_handle<> await_suspend(std::coroutine_handle<Ended> ended) noexcept {
       const std::coroutine_handle<> next = ended.promise().caller;
       return next ? next : std::noop_coroutine();
     }
@@ -174,16 +177,19 @@ struct Routine::promise_type {
   BackToCaller final_suspend() noexcept { return {}; }
 
   // Another routine as part of this one.
+  template <class Answer>
   struct Call {
-    Routine routine;
+    RoutineFor<Answer> routine;
     bool await_ready() { return false; }
-    std::coroutine_handle<> await_suspend(Handle calling) {
+    template <class Calling>
+    std::coroutine_handle<> await_suspend(std::coroutine_handle<Calling> calling) {
       routine.handle_.promise().caller = calling;
       routine.handle_.promise().run = calling.promise().run;
       return routine.handle_;
     }
-    void await_resume() {
+    Answer await_resume() {
       if (routine.handle_.promise().error) std::rethrow_exception(routine.handle_.promise().error);
+      return routine.handle_.promise().TakeAnswer();
     }
   };
 
@@ -191,7 +197,10 @@ struct Routine::promise_type {
   struct Wait {
     Condition condition;
     bool await_ready() { return false; }
-    void await_suspend(Handle waiting) { detail::WaitIn(*waiting.promise().run, waiting, condition); }
+    template <class Waiting>
+    void await_suspend(std::coroutine_handle<Waiting> waiting) {
+      WaitIn(*waiting.promise().run, waiting, condition);
+    }
     void await_resume() {}
   };
 
@@ -199,21 +208,46 @@ struct Routine::promise_type {
   template <class Thing>
   struct WaitForEnd {
     Thing thing;
-    detail::EndOf<Thing> condition{thing};
+    EndOf<Thing> condition{thing};
     bool await_ready() { return thing.ended(); }
-    void await_suspend(Handle waiting) { detail::WaitIn(*waiting.promise().run, waiting, condition); }
+    template <class Waiting>
+    void await_suspend(std::coroutine_handle<Waiting> waiting) {
+      WaitIn(*waiting.promise().run, waiting, condition);
+    }
     Thing await_resume() { return thing; }
   };
 
-  Call await_transform(Routine routine) { return {std::move(routine)}; }
-  Wait<detail::FrameBegins> await_transform(NextFrame wait) { return {detail::FrameBegins(wait)}; }
-  Wait<detail::FrameEnds> await_transform(EndOfFrame wait) { return {detail::FrameEnds(wait)}; }
-  Wait<detail::TimePassed> await_transform(Seconds wait) { return {detail::TimePassed(wait)}; }
-  Wait<detail::TimePassed> await_transform(RealSeconds wait) { return {detail::TimePassed(wait)}; }
-  Wait<detail::TestHolds> await_transform(Until wait) { return {detail::TestHolds(std::move(wait))}; }
+  template <class Answer>
+  Call<Answer> await_transform(RoutineFor<Answer> routine) {
+    return {std::move(routine)};
+  }
+  Wait<FrameBegins> await_transform(NextFrame wait) { return {FrameBegins(wait)}; }
+  Wait<FrameEnds> await_transform(EndOfFrame wait) { return {FrameEnds(wait)}; }
+  Wait<TimePassed> await_transform(Seconds wait) { return {TimePassed(wait)}; }
+  Wait<TimePassed> await_transform(RealSeconds wait) { return {TimePassed(wait)}; }
+  Wait<TestHolds> await_transform(Until wait) { return {TestHolds(std::move(wait))}; }
   template <class Thing>
     requires requires(const Thing& thing) { thing.ended(); }
   WaitForEnd<Thing> await_transform(Thing thing) {
     return {std::move(thing)};
   }
+};
+
+template <class Answer>
+struct Answered : Promise {
+  std::optional<Answer> answer;
+  void return_value(Answer given) { answer = std::move(given); }
+  Answer TakeAnswer() { return std::move(*answer); }
+};
+template <>
+struct Answered<void> : Promise {
+  void return_void() {}
+  void TakeAnswer() {}
+};
+
+}  // namespace detail
+
+template <class Answer>
+struct RoutineFor<Answer>::promise_type : detail::Answered<Answer> {
+  RoutineFor get_return_object() { return RoutineFor(Handle::from_promise(*this)); }
 };

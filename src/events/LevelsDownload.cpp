@@ -77,15 +77,17 @@ SetArchives::Order LevelsDownload::OrderFor(const SetHandler& set, int entry,
           .read = read};
 }
 
-Routine LevelsDownload::ReadWardrobes(const SetHandler& set, std::vector<Levels>& found) {
+RoutineFor<std::vector<LevelsDownload::Levels>> LevelsDownload::ReadWardrobes(const SetHandler& set) {
+  std::vector<Levels> found;
   for (int entry = 0; entry < set.Count(); ++entry) {
     if (!set.Progress(entry) || !set.Progress(entry)->HasNewLevels()) continue;
     const auto levels = std::make_shared<Levels>(set.Entry(entry)->levelsData);
     const SetArchives::Order order = OrderFor(set, entry, levels);
-    Outcome outcome = Outcome::Read;
-    if (!*levels && SetArchives::IsOnDevice(order)) co_await SetArchives::Obtain(order, outcome);
-    if (*levels && outcome == Outcome::Read) found.push_back(*levels);
+    const bool isRead =
+        *levels || (SetArchives::IsOnDevice(order) && co_await SetArchives::Obtain(order) == Outcome::Read);
+    if (isRead) found.push_back(*levels);
   }
+  co_return found;
 }
 
 Routine LevelsDownload::checkAndDownloadLevelsDataAssetBundle() {
@@ -93,8 +95,7 @@ Routine LevelsDownload::checkAndDownloadLevelsDataAssetBundle() {
     const auto levels = std::make_shared<Levels>();
     SetArchives::Order order = OrderFor(*handler, handler->selected(), levels);
     order.onDownload = [this](float progress) { OnDownload(progress); };
-    Outcome outcome{};
-    co_await SetArchives::Obtain(order, outcome);
+    const Outcome outcome = co_await SetArchives::Obtain(order);
     HidePanel();
     if (outcome != Outcome::Read) co_return Fail(outcome);
     (*levels)->JoinInventories();

@@ -26,8 +26,8 @@ class LevelsDownload final : public Component {
   // Once all has arrived, it only takes the panel away.
   void cancelDownload();
 
-  // Adds the levels of each entry that has a wardrobe of its own and is on the device. Nothing is entered.
-  static Routine ReadWardrobes(const SetHandler& set, std::vector<Levels>& found);
+  // The levels of each entry that has a wardrobe of its own and is on the device. Nothing is entered.
+  static RoutineFor<std::vector<Levels>> ReadWardrobes(const SetHandler& set);
 
  private:
   static SetArchives::Order OrderFor(const SetHandler& set, int entry, std::shared_ptr<Levels> levels);

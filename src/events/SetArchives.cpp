@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "base/Clock.h"
 #include "base/Jobs.h"
 #include "base/Log.h"
 #include "content/ArchiveStore.h"
@@ -13,8 +12,8 @@
 namespace SetArchives {
 namespace {
 
-// In seconds without a byte. A slow download goes on.
-constexpr double longestStall = 20;
+// In seconds. A slow download goes on.
+constexpr int longestSilence = 20;
 // Room that must be free, in sizes of the archive.
 constexpr double reserve = 1.5;
 
@@ -65,38 +64,29 @@ void Keep(const Order& order, std::function<std::string()> bytes) {
 }
 
 Routine Watch(const Order& order, Request<WebReply> download) {
-  float progress = 0;
-  double lastChange = Clock::GameTime();
-  order.onDownload(0);
-  while (!download.ended() && Clock::GameTime() - lastChange <= longestStall) {
+  do {
+    order.onDownload(std::min(download.progress(), 0.99f));
     co_await NextFrame();
-    if (download.ended() || download.progress() == progress) continue;
-    progress = download.progress();
-    lastChange = Clock::GameTime();
-    order.onDownload(std::min(progress, 0.99f));
-  }
+  } while (!download.ended());
 }
 
-Routine Fetch(const Order& order, Outcome& outcome) {
-  const Download download{Http::Get(order.address)};
+RoutineFor<Outcome> Fetch(const Order& order) {
+  const Download download{Http::Send({.address = order.address, .longestSilence = longestSilence})};
   const Request<WebReply> reply = download.request;
   co_await Watch(order, reply);
-  outcome = reply.ended() ? Outcome::Failed : Outcome::Stalled;
-  if (!reply.done() || reply.answer().body.empty()) co_return;
+  if (reply.answer().fellSilent) co_return Outcome::Stalled;
+  if (!reply.done() || reply.answer().body.empty()) co_return Outcome::Failed;
 
   const double megabytes = static_cast<double>(reply.answer().body.size()) / 1'000'000;
-  if (!order.isMeta && Files::FreeMegabytes() <= reserve * megabytes) {
-    outcome = Outcome::NoRoom;
-    co_return;
-  }
+  if (!order.isMeta && Files::FreeMegabytes() <= reserve * megabytes) co_return Outcome::NoRoom;
   order.onDownload(1);
   const auto bytes = [reply] { return reply.answer().body; };
   const Request<Nothing> reading =
       ReadLater(order, [name = order.name, bytes] { return AssetBundle::OpenBytes(name, bytes()); });
   co_await reading;
-  if (!reading.done()) co_return;
+  if (!reading.done()) co_return Outcome::Failed;
   Keep(order, bytes);
-  outcome = Outcome::Read;
+  co_return Outcome::Read;
 }
 
 }  // namespace
@@ -118,19 +108,13 @@ bool IsOnDevice(const Order& order) {
   return IsName(order.name) && (IsStored(order) || Files::Packed().HasFile(order.name));
 }
 
-Routine Obtain(Order order, Outcome& outcome) {
-  outcome = Outcome::BadName;
-  if (!IsName(order.name)) co_return;
-
-  outcome = Outcome::Read;
+RoutineFor<Outcome> Obtain(Order order) {
+  if (!IsName(order.name)) co_return Outcome::BadName;
   if (IsStored(order)) {
     const Request<Nothing> stored = ReadFile(order, Files::Data());
     co_await stored;
-    if (stored.done()) co_return;
-    if (stored.ending() == Ending::Failed) {
-      outcome = Outcome::Failed;
-      co_return;
-    }
+    if (stored.done()) co_return Outcome::Read;
+    if (stored.ending() == Ending::Failed) co_return Outcome::Failed;
   }
   if (Files::Data().HasFile(order.name)) Forget(order.name);
   if (Files::Packed().HasFile(order.name)) {
@@ -138,9 +122,9 @@ Routine Obtain(Order order, Outcome& outcome) {
     co_await packed;
     if (packed.done() && order.isMeta)
       Keep(order, [name = order.name] { return Files::Packed().Read(name).value_or(""); });
-    if (packed.done()) co_return;
+    if (packed.done()) co_return Outcome::Read;
   }
-  co_await Fetch(order, outcome);
+  co_return co_await Fetch(order);
 }
 
 }  // namespace SetArchives

@@ -32,6 +32,6 @@ enum class Outcome { Read, BadName, Failed, Stalled, NoRoom };
 
 // The stored one, the one in the app, or else the server's: the first that can be read. Only that is kept.
 // The download ends with the routine.
-Routine Obtain(Order order, Outcome& outcome);
+RoutineFor<Outcome> Obtain(Order order);
 
 }  // namespace SetArchives

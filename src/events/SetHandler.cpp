@@ -143,8 +143,7 @@ Routine SetHandler::checkAndDownloadMetaAssetBundle(SetConfig config, Request<No
   const std::string base = config.BundleUrl().empty() ? twin.metaAddress : config.BundleUrl();
   const SetArchives::Order order{config.eventSetBundleName, base + config.eventSetBundleName,
                                  config.eventSetBundleVersion, read, true};
-  SetArchives::Outcome outcome{};
-  co_await SetArchives::Obtain(order, outcome);
+  const SetArchives::Outcome outcome = co_await SetArchives::Obtain(order);
   if (outcome == SetArchives::Outcome::BadName) co_return request.Refuse("the set has no archive");
   if (outcome != SetArchives::Outcome::Read) co_return request.Fail("the set didn't arrive");
 
@@ -173,8 +172,7 @@ Routine SetHandler::RecallGifts(std::string runningSet) {
   };
   const SetArchives::Order order{saved.bundleName, twin.metaAddress + saved.bundleName, 0, read};
   if (areKnown || saved.bundleName == runningSet || !SetArchives::IsOnDevice(order)) co_return;
-  SetArchives::Outcome outcome{};
-  co_await SetArchives::Obtain(order, outcome);
+  co_await SetArchives::Obtain(order);
   for (const auto& entry : former->entries)
     if (EntryProgression* record = Progression().getEventProgression(entry->Config().eventId))
       record->gifts = entry->Config().milestoneRewards;

@@ -24,9 +24,7 @@ void OpenLevel(Mode& mode, std::function<void(bool)> onAnswer = {}) {
 }
 
 Routine OpenLevelOfEntry(SetHandler& set) {
-  bool hasEntered = false;
-  co_await EnterChosenEntry(set, hasEntered);
-  if (hasEntered) OpenLevel(Mode::Of(set.twin.mode));
+  if (co_await EnterChosenEntry(set)) OpenLevel(Mode::Of(set.twin.mode));
 }
 
 // Leads straight into a level, however far the player has come:

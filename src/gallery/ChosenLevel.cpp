@@ -15,10 +15,10 @@ int IndexOf(std::string_view setting) { return static_cast<int>(AppSettings::Num
 
 void SelectChosenLevel(Mode& mode) { mode.Select(IndexOf("level.number")); }
 
-Routine EnterChosenEntry(SetHandler& set, bool& hasEntered) {
+RoutineFor<bool> EnterChosenEntry(SetHandler& set) {
   co_await set.LoadValuesForOffline();
   set.Select(IndexOf("level.entry"));
   const auto entered = co_await set.Enter();
-  hasEntered = entered.done();
-  if (hasEntered) co_await Until([] { return !LevelLoader::IsLevelLoading; });
+  if (entered.done()) co_await Until([] { return !LevelLoader::IsLevelLoading; });
+  co_return entered.done();
 }

@@ -46,9 +46,7 @@ Routine OpenAfter(Ending ending, std::string scene) {
 }
 
 Routine OpenAfterEntering(SetHandler& set, Ending ending, std::string scene) {
-  bool hasEntered = false;
-  co_await EnterChosenEntry(set, hasEntered);
-  if (hasEntered) co_await OpenAfter(ending, scene);
+  if (co_await EnterChosenEntry(set)) co_await OpenAfter(ending, scene);
 }
 
 // The screens of an earlier generation, each at a tap, after a level that has ended as the tabs say. Another

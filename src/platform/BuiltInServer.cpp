@@ -117,7 +117,7 @@ void Answer(const WebCall& call, const Request<WebReply>& request) {
   const auto hasBegun = std::make_shared<bool>(false);
   if (call.longestSilence > 0) {
     StandIn::After(static_cast<float>(call.longestSilence), [request, hasBegun] {
-      if (!*hasBegun) request.Fail("the server fell silent");
+      if (!*hasBegun) request.Fail("the server fell silent", {.fellSilent = true});
     });
   }
 

@@ -26,6 +26,8 @@ struct WebReply {
   // 0: no reply arrived.
   int status = 0;
   std::string body;
+  // It was broken off after the longest silence.
+  bool fellSilent = false;
 };
 
 // The way to web services. A request is done when the whole body of a successful reply is there; one that

@@ -63,6 +63,7 @@ class Transfer {
     long status = 0;
     curl_easy_getinfo(easy_, CURLINFO_RESPONSE_CODE, &status);
     reply_.status = static_cast<int>(status);
+    reply_.fellSilent = code == CURLE_OPERATION_TIMEDOUT;
     if (code != CURLE_OK) why_ = error_[0] ? error_ : curl_easy_strerror(code);
     ended_ = true;
     ended_.notify_all();

@@ -115,9 +115,10 @@ class VotingEventHandler final : public Component {
   void DrawPairs(int level);
   Routine PrepareVote(VotingEventData level, bool isNewVisit);
   Routine PrepareResult(VotingEventData level, Names look);
-  Routine Fetch(int level, Names items, bool& hasArrived);
+  // False: without them there is nothing to show.
+  RoutineFor<bool> Fetch(int level, Names items);
   Routine ShowOverlay();
-  Routine OpenArchives(bool refreshBundleCache, bool& areOpen);
+  RoutineFor<bool> OpenArchives(bool refreshBundleCache);
   const std::array<AutoLooksData, 2>& CurrentPair() const;
   void Finish(bool ready);
   void Stop();

@@ -133,45 +133,38 @@ Routine VotingEventHandler::PrepareVote(VotingEventData level, bool isNewVisit) 
     for (const AutoLooksData& look : pair)
       items.insert(items.end(), look.itemsApplied.begin(), look.itemsApplied.end());
 
-  bool isGoingWell = false;
-  co_await Fetch(level.actualLevel, std::move(items), isGoingWell);
-  if (!isGoingWell) co_return Finish(false);
+  if (!co_await Fetch(level.actualLevel, std::move(items))) co_return Finish(false);
   co_await ShowOverlay();
   currentEventData = level;
   InitLeftPlayerData(level, CurrentPair()[0].itemsApplied);
   InitRightPlayerData(CurrentPair()[1].itemsApplied);
-  co_await OpenArchives(isNewVisit, isGoingWell);
-  if (!isGoingWell) co_return Finish(false);
+  if (!co_await OpenArchives(isNewVisit)) co_return Finish(false);
   BotPreLoaderAssets::InitBotPreLoaderAssets();
   co_await Until([] { return BotPreLoaderAssets::Instance->isInitialized; });
   Finish(true);
 }
 
 Routine VotingEventHandler::PrepareResult(VotingEventData level, Names look) {
-  bool isGoingWell = false;
-  co_await Fetch(level.actualLevel, look, isGoingWell);
-  if (!isGoingWell) co_return Finish(false);
+  if (!co_await Fetch(level.actualLevel, look)) co_return Finish(false);
   co_await ShowOverlay();
   currentResultData = level;
   InitLeftPlayerData(level, look);
-  co_await OpenArchives(true, isGoingWell);
-  Finish(isGoingWell);
+  Finish(co_await OpenArchives(true));
 }
 
 // ---- Their steps
 
-Routine VotingEventHandler::Fetch(int level, Names items, bool& hasArrived) {
+RoutineFor<bool> VotingEventHandler::Fetch(int level, Names items) {
   constexpr std::string_view scene = Strings::SCENE_VOTING_ASSET_DOWNLOADER;
   assetBundleToDownload = ArchivesOf(level, items);
-  hasArrived = AssetBundleAPIBehaviour::CheckAssetBundleContent(assetBundleToDownload);
-  if (hasArrived) co_return;
+  if (AssetBundleAPIBehaviour::CheckAssetBundleContent(assetBundleToDownload)) co_return true;
   levelDownloading = level;
   IsDownloadingComplete = false;
   LevelLoader::LoadLevelAdditive(scene, "");
   co_await Until([=] { return Scenes::IsLoaded(scene); });
   co_await Until([=, this] { return IsDownloadingComplete || !Scenes::IsLoaded(scene); });
-  hasArrived = IsDownloadingComplete;
   Remove(scene);
+  co_return IsDownloadingComplete;
 }
 
 // It must have seen the flag before anything can clear that.
@@ -182,12 +175,13 @@ Routine VotingEventHandler::ShowOverlay() {
   co_await NextFrame();
 }
 
-Routine VotingEventHandler::OpenArchives(bool refreshBundleCache, bool& areOpen) {
+RoutineFor<bool> VotingEventHandler::OpenArchives(bool refreshBundleCache) {
   votingMode = Step::VOTING_VOTE;
   if (refreshBundleCache) BotPreLoaderAssets::LetGo();
   co_await (precaching_ = PreGameScript::Instance().DoVotingPrecaching(refreshBundleCache));
-  areOpen = AssetBundleAPIBehaviour::instance->IsPreCachingDone;
+  const bool areOpen = AssetBundleAPIBehaviour::instance->IsPreCachingDone;
   if (!areOpen) LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_DOWNLOAD_TIMEOUT);
+  co_return areOpen;
 }
 
 const std::array<AutoLooksData, 2>& VotingEventHandler::CurrentPair() const {

@@ -47,6 +47,13 @@ class Worker : public Component {
     }
     if (caught) Say("mended");
   }
+  RoutineFor<int> Sum(int one, int other) {
+    co_await NextFrame{};
+    co_return one + other;
+  }
+  Routine Reckon() {
+    if (co_await Sum(2, 2) == 4) Say("sum " + std::to_string(co_await Sum(3, 4)));
+  }
   Routine Ask(Request<int> request) {
     const Request<int> ended = co_await request;
     Say("answer " + std::to_string(ended.answer()));
@@ -107,6 +114,12 @@ TEST_F(RoutineTest, ErrorsReachTheCallingRoutineAndStopThere) {
   RunFrames(2);
   EXPECT_EQ(worker.story, Story{"mended"});
   EXPECT_EQ(other.story.size(), 2u);
+}
+
+TEST_F(RoutineTest, OneThatIsCalledAnswersItsCaller) {
+  worker.Start(worker.Reckon());
+  RunFrames(2);
+  EXPECT_EQ(worker.story, Story{"sum 7"});
 }
 
 TEST_F(RoutineTest, WaitsForRequestsAndForTheEndOfTheFrame) {

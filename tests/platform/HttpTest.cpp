@@ -125,10 +125,12 @@ TEST_F(HttpTest, ServersMisbehaveAsTold) {
   Set("web.content", "never");
   const auto silent = GetArchive();
   const auto limited = Within(10, GetArchive());
+  const auto impatient = Http::Send({.address = content, .longestSilence = 10});
   Pass(9);
-  EXPECT_FALSE(limited.ended());
+  EXPECT_FALSE(limited.ended() || impatient.ended());
   Pass(2);
   EXPECT_EQ(limited.ending(), Ending::Failed);
+  EXPECT_TRUE(impatient.ending() == Ending::Failed && impatient.answer().fellSilent);
   EXPECT_FALSE(silent.ended());
 }
 

@@ -123,15 +123,13 @@ class DynamicAlsoPlay final : public Component {
  private:
   Routine FetchPromoData_alsoplay() {
     constexpr const char* places[] = {"one", "two"};
-    Json result;
-    co_await AskMoreGamesService(result);
+    const Json result = co_await AskMoreGamesService();
     for (size_t i = 0; i < std::min({std::size(places), links.size(), pictures.size()}); ++i) {
       const Json game = result["more_games"][places[i]];
       if (!game.IsObject()) co_return;
       const std::string file = std::string("strip_") + places[i] + ".alsoplay";
-      bool stored = false;
-      co_await StorePicture(imageUrls_[i] = game["image_url"].Text(), file, stored);
-      if (stored) pictures[i]->Show(Files::Data().PathOf(file));
+      imageUrls_[i] = game["image_url"].Text();
+      if (co_await StorePicture(imageUrls_[i], file)) pictures[i]->Show(Files::Data().PathOf(file));
       links[i] = game["click_url"].Text();
     }
   }

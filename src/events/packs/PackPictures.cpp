@@ -55,9 +55,7 @@ void PackPictures::MarkWhatIsReady() {
 }
 
 Routine PackPictures::DownloadPromotionImage(std::string address, std::string file) {
-  bool stored = false;
-  co_await StorePicture(std::move(address), std::move(file), stored);
-  if (!stored) co_return;
+  if (!co_await StorePicture(std::move(address), std::move(file))) co_return;
   MarkWhatIsReady();
   OnStored.Raise();
 }

@@ -73,7 +73,8 @@ Routine MyClosetPanel::AskTheSetsAbout(std::string itemId) {
   wardrobes_.clear();
   for (const GameMode mode : {GameMode::SpecialEvents, GameMode::SpecialChallenge})
     if (const SetHandler* set = SetHandler::Of(mode))
-      co_await LevelsDownload::ReadWardrobes(*set, wardrobes_);
+      for (LevelsDownload::Levels& each : co_await LevelsDownload::ReadWardrobes(*set))
+        wardrobes_.push_back(std::move(each));
   hasAskedTheSets_ = true;
 }
 
