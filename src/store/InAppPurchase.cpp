@@ -72,20 +72,15 @@ void UnlockItemsOf(std::string_view sku) {
 
 std::vector<Wallet::Amount> AmountsOf(const Rewards& rewards) {
   std::vector<Wallet::Amount> amounts;
-  for (const RewardStruct& each : rewards)
-    amounts.push_back({each.rewardType, each.rewardValue});
+  for (const RewardStruct& each : rewards) amounts.push_back({each.rewardType, each.rewardValue});
   return amounts;
 }
 
 // For a copy from the cloud, which may not know of it.
 void Remember(const std::string& transactionId, const std::vector<Wallet::Amount>& paid) {
-  PlayerStateScriptObj::Payment payment{.transactionId = transactionId};
-  for (const auto& [currency, amount] : paid) {
-    if (currency == CurrencyType::Coin) payment.coins += amount;
-    if (currency == CurrencyType::Diamond) payment.diamonds += amount;
-    if (currency == CurrencyType::Ticket) payment.tickets += amount;
-  }
-  ScriptableObjectHolder::instance.PlayerStateScriptObj.payments.push_back(std::move(payment));
+  auto& payment = ScriptableObjectHolder::instance.PlayerStateScriptObj.payments.emplace_back();
+  payment.transactionId = transactionId;
+  for (const auto& [currency, amount] : paid) payment.Add(currency, amount);
 }
 
 // Also by another device, whose copy has brought the payment here before the store delivers it.
@@ -159,9 +154,8 @@ Routine InAppPurchase::StartService() {
   }
   constexpr float patience = 15;
   const Running listing = Start(TakePrices(PurchaseService::Start(std::move(catalogue))));
-  co_await Until([listing, end = Clock::RealTime() + patience] {
-    return listing.ended() || Clock::RealTime() >= end;
-  });
+  co_await Until(
+      [listing, end = Clock::RealTime() + patience] { return listing.ended() || Clock::RealTime() >= end; });
 }
 
 // However late they come: the phone's question will name them.

@@ -20,12 +20,9 @@ struct Arrivals {
 void Add(std::string sku, const std::vector<RewardStruct>& rewards) {
   Arrivals arrivals;
   FromJson(arrivals, Preferences::Text(key));
-  Arrival& arrival = arrivals.list.emplace_back(Arrival{.sku = std::move(sku)});
-  for (const auto& [currency, amount] : rewards) {
-    if (currency == MyGame::IapRewardType::Coin) arrival.coins += amount;
-    if (currency == MyGame::IapRewardType::Diamond) arrival.diamonds += amount;
-    if (currency == MyGame::IapRewardType::Ticket) arrival.tickets += amount;
-  }
+  Arrival& arrival = arrivals.list.emplace_back();
+  arrival.sku = std::move(sku);
+  for (const auto& [currency, amount] : rewards) arrival.Add(currency, amount);
   Preferences::SetText(key, ToJson(arrivals));
 }
 

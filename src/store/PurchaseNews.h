@@ -4,15 +4,15 @@
 #include <vector>
 
 #include "base/Fields.h"
+#include "core/data/Money.h"
 #include "store/RewardStruct.h"
 
 // Purchases that have arrived when nobody was there to show it: after a restart, or approved long after the
 // tap. The home screen tells of them, so that she doesn't buy the same again.
 namespace PurchaseNews {
 
-struct Arrival {
+struct Arrival : Money {
   std::string sku;
-  int coins = 0, diamonds = 0, tickets = 0;
   FIELDS(sku, coins, diamonds, tickets)
 };
 

@@ -88,7 +88,7 @@ Detail Counts(const SpotTally& tally) {
 }
 
 // Whatever pays at all is told with its three parts, also those that are 0.
-Detail Paid(const SpotPrize& prize) {
+Detail Paid(const Money& prize) {
   return When(prize.coins > 0 || prize.diamonds > 0 || prize.tickets > 0,
               {{"count_coins", prize.coins},
                {"count_diamonds", prize.diamonds},
@@ -227,7 +227,7 @@ void ZelqFireBaseEvents::TapScreenButton_STD(string_view buttonName, int hintUse
 }
 
 void ZelqFireBaseEvents::LevelCompleteScreen_STD(bool isWon, string_view buttonName, const SpotTally& tally,
-                                                 const SpotPrize& prize, string_view action, int level) {
+                                                 const Money& prize, string_view action, int level) {
   const Puzzle spots = Spots();
   Send(isWon ? Events::LEVEL_CLEARED_SCREEN : "level_failed_screen", {spots.Head(),
                                                                       {"status", isWon ? "win" : "lose"},
@@ -243,7 +243,7 @@ void ZelqFireBaseEvents::LevelCompleteScreen_STD(bool isWon, string_view buttonN
 }
 
 void ZelqFireBaseEvents::WatchVideo_STD(bool isAttempt, int level, string_view placement,
-                                        string_view itemName, const SpotPrize& prize) {
+                                        string_view itemName, const Money& prize) {
   const Puzzle spots = Spots();
   Send(UnlockEvent(isAttempt), {spots.Head(),
                                 LevelName,

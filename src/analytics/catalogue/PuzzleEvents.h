@@ -4,6 +4,7 @@
 #include <string_view>
 
 #include "analytics/ZelqFireBaseEvents.h"
+#include "core/data/Money.h"
 
 // What the two puzzles report. `minigameLevel` and `level` are the puzzle's own level, counted from 1.
 namespace ZelqFireBaseEvents {
@@ -34,18 +35,14 @@ void LogAllcategoryEvents(std::string_view action, int minigameLevel, std::strin
 struct SpotTally {
   int totalDifferences = 0, differencesFound = 0, livesLeft = 0, wrongSpot = 0, totalHintUsed = 0;
 };
-// As it was paid: a doubled one has twice the amounts.
-struct SpotPrize {
-  int coins = 0, diamonds = 0, tickets = 0;
-};
 
 void HowToPlayScreen_STD(std::string_view source, std::string_view action, int level,
                          std::string_view buttonName = "");
 void TapScreenButton_STD(std::string_view buttonName, int hintUsed, int level);
 void LevelCompleteScreen_STD(bool isWon, std::string_view buttonName, const SpotTally& tally,
-                             const SpotPrize& prize, std::string_view action, int level);
+                             const Money& prize, std::string_view action, int level);
 void WatchVideo_STD(bool isAttempt, int level, std::string_view placement, std::string_view itemName,
-                    const SpotPrize& prize = {});
+                    const Money& prize = {});
 // There is a tally while the puzzle is open.
 void LogDisplayMiniGameGamePlay_STD(std::string_view action, std::string_view status,
                                     std::string_view livesRestored, int level, std::string_view buttonName,

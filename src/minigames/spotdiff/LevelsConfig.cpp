@@ -20,16 +20,6 @@ void Level::RemoveSpot(size_t index) {
   if (index < spotInfos.size()) spotInfos.erase(spotInfos.begin() + static_cast<ptrdiff_t>(index));
 }
 
-Prize Prize::Beyond(const Prize& other) const {
-  return {std::max(0, coins - other.coins), std::max(0, diamonds - other.diamonds),
-          std::max(0, tickets - other.tickets)};
-}
-
-int Prize::Of(MyGame::CurrencyType currency) const {
-  using enum MyGame::CurrencyType;
-  return currency == Coin ? coins : currency == Diamond ? diamonds : tickets;
-}
-
 std::shared_ptr<LevelsConfig> LevelsConfig::Load() {
   auto config = Resources::Data<LevelsConfig>(ASSET_PATH);
   return config && config->levelInfo.Count() > 0 ? config : nullptr;

@@ -5,7 +5,7 @@
 #include <vector>
 
 #include "base/Fields.h"
-#include "core/data/GameTypes.h"
+#include "core/data/Money.h"
 #include "engine/Geometry.h"
 
 namespace ZelqPlugin::STD {
@@ -70,15 +70,7 @@ struct SFX {
 };
 
 // What an attempt pays.
-struct Prize {
-  int coins = 0, diamonds = 0, tickets = 0;
-
-  Prize Times(int times) const { return {coins * times, diamonds * times, tickets * times}; }
-  // What it has more than the other.
-  Prize Beyond(const Prize& other) const;
-  int Of(MyGame::CurrencyType currency) const;
-  bool operator==(const Prize&) const = default;
-};
+using Prize = Money;
 
 // All levels of spot the difference, what they pay and how they sound.
 struct LevelsConfig {

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "challenge/SpecialChallengeProgression.h"
-#include "core/data/GameTypes.h"
+#include "core/data/Money.h"
 #include "events/SpecialEventProgression.h"
 #include "home/InternalAppRaterConfig.h"
 #include "levels/EventInfo.h"
@@ -31,9 +31,8 @@ struct PlayerStateScriptObj : BaseScriptableObject {
   };
 
   // Money that was bought with real money.
-  struct Payment {
+  struct Payment : Money {
     std::string transactionId;
-    int coins = 0, diamonds = 0, tickets = 0;
     FIELDS(transactionId, coins, diamonds, tickets)
   };
 

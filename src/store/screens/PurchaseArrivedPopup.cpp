@@ -22,12 +22,10 @@ class PurchaseArrivedPopup final : public PopupPanel {
   FIELDS(Coin, Diamond, Ticket, Items, coinsEarnedText)
 
   void ShowPopup() override {
-    EarnedMoney money;
+    Money money;
     std::vector<std::string> lines;
     for (const PurchaseNews::Arrival& each : PurchaseNews::Take()) {
-      money.coins += each.coins;
-      money.diamonds += each.diamonds;
-      money.tickets += each.tickets;
+      money.Add(each);
       const std::string_view key = TextKeyOf(each.sku);
       if (!key.empty()) BetterList::AddSafely(lines, TextLocalization::Get(key));
     }

@@ -22,33 +22,32 @@ const int& tickets = Game::StoreWatchVideoRewardTicket;
 struct Earned {
   std::string_view panel;
   const char *one, *many;  // by the first amount
-  int EarnedMoney::*first, EarnedMoney::*second;
+  int Money::*first, Money::*second;
 
-  bool IsAllOf(const EarnedMoney& money) const {
+  bool IsAllOf(const Money& money) const {
     const int kinds = (money.coins > 0) + (money.diamonds > 0) + (money.tickets > 0);
     return money.*first > 0 && (second ? kinds == 2 && money.*second > 0 : kinds == 1);
   }
 };
 constexpr Earned earned[] = {
-    {Strings::POPUP_COIN_ADDED, "coins_earned", "coins_earned", &EarnedMoney::coins, nullptr},
-    {Strings::POPUP_DIAMOND_ADDED, "you_earned_diamond", "you_earned_diamonds", &EarnedMoney::diamonds,
-     nullptr},
-    {Strings::POPUP_TICKET_ADDED, "you_earned_ticket", "you_earned_tickets", &EarnedMoney::tickets, nullptr},
+    {Strings::POPUP_COIN_ADDED, "coins_earned", "coins_earned", &Money::coins, nullptr},
+    {Strings::POPUP_DIAMOND_ADDED, "you_earned_diamond", "you_earned_diamonds", &Money::diamonds, nullptr},
+    {Strings::POPUP_TICKET_ADDED, "you_earned_ticket", "you_earned_tickets", &Money::tickets, nullptr},
     {Strings::POPUP_COIN_DIAMOND_ADDED, "you_earned_singular_coin_diamond", "you_earned_coin_diamonds",
-     &EarnedMoney::diamonds, &EarnedMoney::coins},
+     &Money::diamonds, &Money::coins},
     {Strings::POPUP_COIN_TICKET_ADDED, "you_earned_singular_coin_ticket", "you_earned_singular_coin_tickets",
-     &EarnedMoney::tickets, &EarnedMoney::coins},
+     &Money::tickets, &Money::coins},
     {Strings::POPUP_DIAMOND_TICKET_ADDED, "you_earned_singular_diamond_ticket", "you_earned_diamonds_ticket",
-     &EarnedMoney::diamonds, &EarnedMoney::tickets},
+     &Money::diamonds, &Money::tickets},
 };
 
-std::string TextOf(const Earned& kind, const EarnedMoney& money) {
+std::string TextOf(const Earned& kind, const Money& money) {
   const int first = money.*kind.first;
   const std::string text = TextLocalization::Get(first < 2 ? kind.one : kind.many);
   return kind.second ? Format(text, first, money.*kind.second) : Format(text, first);
 }
 
-std::string TextOfAll(const EarnedMoney& money) {
+std::string TextOfAll(const Money& money) {
   const char* key = money.diamonds >= 2  ? "you_earned_combo"
                     : money.tickets >= 2 ? "you_earned_singular_combo"
                                          : "you_earned_singular_combo_2";
@@ -57,7 +56,7 @@ std::string TextOfAll(const EarnedMoney& money) {
 
 }  // namespace
 
-std::string EarnedText(const EarnedMoney& money) {
+std::string EarnedText(const Money& money) {
   if (money.coins > 0 && money.diamonds > 0 && money.tickets > 0) return TextOfAll(money);
   const auto found = std::ranges::find_if(earned, [&](const Earned& each) { return each.IsAllOf(money); });
   return found == std::end(earned) ? "" : TextOf(*found, money);
@@ -66,7 +65,7 @@ std::string EarnedText(const EarnedMoney& money) {
 std::string EarnedText(std::string_view panelName) {
   if (panelName == Strings::POPUP_RELAY_COINS_ADDED)
     return Format(TextLocalization::Get("coins_earned"), *Game::TotalRelayVideoCoins);
-  const EarnedMoney money{coins, diamonds, tickets};
+  const Money money{coins, diamonds, tickets};
   if (panelName == Strings::POPUP_COMBO_ADDED) return TextOfAll(money);
   const auto found = std::ranges::find(earned, panelName, &Earned::panel);
   return found == std::end(earned) ? "" : TextOf(*found, money);

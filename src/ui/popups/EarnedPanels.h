@@ -4,14 +4,12 @@
 #include <string_view>
 
 #include "analytics/Vocabulary.h"
+#include "core/data/Money.h"
 
 class Node;
 
-struct EarnedMoney {
-  int coins = 0, diamonds = 0, tickets = 0;
-};
 // "You've got 5 diamonds and 300 coins!" Empty for nothing.
-std::string EarnedText(const EarnedMoney& money);
+std::string EarnedText(const Money& money);
 
 // ---- The panels that tell what a video has brought, such as "CoinDiamondAdded"
 

@@ -175,9 +175,8 @@ void GameplayCompletePopup::CloseDirectly(std::string_view button) {
 }
 
 void GameplayCompletePopup::Report(std::string_view action, std::string_view button) const {
-  const Prize paid = prize_.Times(std::max(1, timesPaid_));
   ZelqFireBaseEvents::LevelCompleteScreen_STD(IsWon(), button, Puzzle().Tally(),
-                                              {paid.coins, paid.diamonds, paid.tickets}, action,
+                                              prize_.Times(std::max(1, timesPaid_)), action,
                                               CurrentLevelForEvents);
 }
 

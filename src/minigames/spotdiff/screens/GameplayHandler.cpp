@@ -216,8 +216,7 @@ Request<Nothing> GameplayHandler::WatchVideo(const Object& owner, const char* pl
                                              const Prize& paid, std::function<void()> pay) {
   return ZelqAdHelper::ShowRewardedVideo(owner, placement, [=, pay = std::move(pay)] {
     for (const bool isAttempt : {false, true})
-      Events::WatchVideo_STD(isAttempt, CurrentLevelForEvents, placement, itemName,
-                             {paid.coins, paid.diamonds, paid.tickets});
+      Events::WatchVideo_STD(isAttempt, CurrentLevelForEvents, placement, itemName, paid);
     pay();
   });
 }
