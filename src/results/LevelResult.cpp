@@ -9,15 +9,11 @@
 #include "analytics/catalogue/StartEvents.h"
 #include "analytics/catalogue/StylingEvents.h"
 #include "analytics/catalogue/VideoEvents.h"
-#include "base/Format.h"
 #include "base/Random.h"
 #include "base/Saturate.h"
-#include "base/Text.h"
-#include "challenge/MainChallengeHandler.h"
 #include "core/GameDatas.h"
 #include "core/GameManager.h"
 #include "core/data/ByMode.h"
-#include "events/SetProgression.h"
 #include "levels/Mode.h"
 #include "platform/SavedTogether.h"
 #include "state/Wallet.h"
@@ -33,8 +29,6 @@ using Game = ZelqGameConstants;
 using MyGame::CurrencyType;
 namespace Events = ZelqFireBaseEvents;
 
-constexpr float olderTopBand = 8.5f, olderMiddleBand = 6.5f;
-
 struct Titles {
   const char* stem;
   int count;
@@ -48,35 +42,11 @@ Titles HandleScoreTitleLocalisationText(float score) {
   return score >= 4 ? Titles{"new_SG4_", 3, red} : Titles{"new_SL4_", 3, green};
 }
 
-// These may have titles of their own on the older screen.
-std::string GetFinalThemeName(std::string_view subCategory) {
-  constexpr std::string_view themes =
-      " events glamgrunge thefashiongala celebratingmovies formal mothersdayspecial dazzle snowybeginnings"
-      " internationalwomensday bohogirl halloween streetchic party thefashiongalasss cherryblossom nautical "
-      "casual"
-      " popqueen happynewyear2023 letsgogreen fall flowerpower springbreak merrychristmas sporty trendy"
-      " aprilfiestas winterwonderland winovercancer colorwheel blackhistorymonth beach glam weddingbells"
-      " artcollector riocarnival ";
-  const std::string name = ToLower(subCategory);
-  return Contains(themes, " " + name + " ") ? name : "generic";
-}
-
 // It is never paid in tickets.
 Payout InitParticipationReward() {
   const auto& [currency, amount] = Zelq::Voting::VotingEventHandler::GetDefaultValues().participationReward;
   return {.rewardCoins = currency == CurrencyType::Coin ? amount : 0,
           .rewardDiamonds = currency == CurrencyType::Diamond ? amount : 0};
-}
-
-// The older screen leaves a challenge's list no stars to fly in.
-void BookStars(const LevelResult& result, Mode& mode) {
-  const int stars = StarsOf(result.score);
-  if (!result.isOlder || mode.id != GameMode::SpecialChallenge) return mode.BookStars(stars, true);
-  const auto& challenges = Zelq::SpecialChallenge::MainChallengeHandler::instance;
-  if (!challenges || !challenges->Current()) return;
-  const GameDatas& run = GameDatas::instance;
-  challenges->Current()->AddStars(static_cast<float>(stars), result.position, false);
-  challenges->SetCanShowSliderProgressionAnimation(run.myCurrentScore > run.botScore);
 }
 
 void UnlockAchievements(const LevelResult& result) {
@@ -85,8 +55,7 @@ void UnlockAchievements(const LevelResult& result) {
     AchievementHandler::UnlockAchievement(Game::ZRQ_VOTE_10_DESIGNS);
     Game::AchievementMultiplayerWinTenTimes = true;
   }
-  if ((result.isOlder ? result.score >= olderTopBand : result.score > 7) &&
-      !Game::AchievementScoredAboveEight) {
+  if (result.rules->isGreat(result.score) && !Game::AchievementScoredAboveEight) {
     AchievementHandler::UnlockAchievement(Game::ZRQ_SCORE_ABOVE_8);
     Game::AchievementScoredAboveEight = true;
   }
@@ -146,6 +115,10 @@ void Earn(int coins, int diamonds) {
 
 }  // namespace
 
+const ResultRules ResultRules::usual{
+    .bookStars = [](const LevelResult& won, Mode& mode) { mode.BookStars(StarsOf(won.score), true); },
+    .isGreat = [](float score) { return score > 7; }};
+
 Payout LevelResult::PayoutOfLevelInHand() {
   const GameDatas& run = GameDatas::instance;
   const Mode& mode = Mode::Played();
@@ -179,46 +152,20 @@ LevelResult LevelResult::OfLevelInHand() {
   return result;
 }
 
-LevelResult LevelResult::ForOlderScreen() {
-  LevelResult result = OfLevelInHand();
-  result.isOlder = true;
-  if (result.isDuelWon && Game::BonusMultiplier != 0) {
-    const Payout bonus = Payout{result.payout.rewardCoins, result.payout.rewardDiamonds}.Times(
-        std::max(*Game::BonusMultiplier, 0));
-    result.payout.bonusCoins = bonus.Coins();
-    result.payout.bonusDiamonds = bonus.Diamonds();
-  }
-
-  const CatalogueRow row = Mode::Played().Row(Mode::Played().SelectedLevel());
-  result.theme = GetFinalThemeName(NameOf(row.catalogue.SubCategory(row.id)));
-  const bool isDuel = Game::isMultiPlayerGameplay();
-  const std::string ending = Format("_var{0}_brd_{1}_{2}", Random::Between(1, 2),
-                                    !isDuel            ? "resultText"
-                                    : result.isDuelWon ? "win"
-                                                       : "lose",
-                                    result.score >= olderTopBand      ? "SG7"
-                                    : result.score >= olderMiddleBand ? "SG4"
-                                                                      : "SL4");
-  const auto keyOf = [&](const std::string& name) { return (isDuel ? "mp_" : "") + name + ending; };
-  result.titleTextKey = keyOf(TextLocalization::Exists(keyOf(result.theme)) ? result.theme : "generic");
-  result.titleColor = {};
-  return result;
-}
-
 void LevelResult::Settle() const {
   const Preferences::OneSave step;
   Mode& mode = Mode::Played();
-  if (isOlder) Events::LogDisplayEndScreen(GameAction::shown, "");
+  if (rules->isReportedFirst) Events::LogDisplayEndScreen(GameAction::shown, "");
   Game::SetLastPlayedData(position + 1, mode.id);
   // A duel has booked them; where there is no opponent, there is nobody to lose to.
-  if (!Game::isMultiPlayerGameplay()) BookStars(*this, mode);
+  if (!Game::isMultiPlayerGameplay()) rules->bookStars(*this, mode);
   mode.BookResult(StarsOf(score));
   UnlockAchievements(*this);
 
   Guarded("the reports of a result", [&] {
     ReportFirstResult(mode);
     Events::DisplayThemeEndText(theme, TextLocalization::Get(titleTextKey));
-    if (!isOlder) Events::LogDisplayEndScreen(GameAction::shown, "");
+    if (!rules->isReportedFirst) Events::LogDisplayEndScreen(GameAction::shown, "");
     ReportPayout(payout);
     ReportLook(mode);
   });
@@ -244,7 +191,7 @@ void LevelResult::PayForVideo(const Payout& paid, const Payout& told, int multip
 
 void LevelResult::Report(std::string_view event, GameAction action, std::string_view button,
                          int times) const {
-  if (isOlder) return;
+  if (!rules->reportsItsSteps) return;
   const auto whole = [](float points) { return Saturated<int>(std::nearbyint(double{points} * 10) / 10); };
   Events::LogChapterEndscreenEvents(event, action, button, whole(GameDatas::instance.myCurrentScore),
                                     whole(botScore), Saturated<int>(int64_t{times} * payout.rewardCoins),

@@ -6,14 +6,27 @@
 #include "analytics/Vocabulary.h"
 #include "results/Payout.h"
 
+class Mode;
+struct LevelResult;
+
+// What a result screen counts and reports in its own way.
+struct ResultRules {
+  static const ResultRules usual;
+
+  void (*bookStars)(const LevelResult& result, Mode& mode);
+  bool (*isGreat)(float score);       // which unlocks an achievement
+  bool isReportedFirst = false;       // before the level is counted
+  bool reportsItsSteps = true;        // up to the claim, and after it
+  bool leadsToGifts = true;           // an event's gifts are reported with the button that led to them
+  bool tellsChallengesLevel = false;  // to the report of the way home, as other modes do
+};
+
 // How the level in hand has ended, and all that follows from that for the player's record. The result screen
 // only shows it.
 struct LevelResult {
   // Of the look that was just submitted.
   static LevelResult OfLevelInHand();
-  // The same by the rules of the older result screen, which has other bonuses and titles and reports less.
-  static LevelResult ForOlderScreen();
-  bool isOlder = false;
+  const ResultRules* rules = &ResultRules::usual;
 
   int position = 0;
   float score = 0;     // on a scale to 10

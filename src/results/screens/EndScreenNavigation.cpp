@@ -68,13 +68,13 @@ void ForgetWaysIn() {
 }
 
 void ReportLeaving(std::string_view select, std::string_view chapter, const LevelResult& result) {
-  Events::Send("home_level",
-               {{"select", select},
-                {"chapter_name", chapter},
-                When(Run().GameMode != GameMode::SpecialChallenge || (result.isOlder && select == "home"),
-                     {{"level", result.position + 1}}),
-                {"source", "levelend"},
-                Events::LevelNameAlways});
+  Events::Send("home_level", {{"select", select},
+                              {"chapter_name", chapter},
+                              When(Run().GameMode != GameMode::SpecialChallenge ||
+                                       (result.rules->tellsChallengesLevel && select == "home"),
+                                   {{"level", result.position + 1}}),
+                              {"source", "levelend"},
+                              Events::LevelNameAlways});
 }
 
 }  // namespace
@@ -217,7 +217,7 @@ void EndScreenNavigation::LoadSSSNextLevel() {
 // The way on leads over the list, where the stars are counted and the gifts wait.
 void EndScreenNavigation::LoadSpecialEventNextLevel() {
   const bool isEvent = Run().GameMode == GameMode::SpecialEvents;
-  if (isEvent && !result_.isOlder && Events::SE_RewardSource == GameScreen::none) {
+  if (isEvent && result_.rules->leadsToGifts && Events::SE_RewardSource == GameScreen::none) {
     Events::SE_RewardSource = GameScreen::endscreen_next;
     if (ZelqPlayerState::CanshowNewUIFlow()) ZelqAdHelper::CheckForInterstitial(ButtonName::next);
   }
@@ -251,7 +251,7 @@ void EndScreenNavigation::OnClickHome() {
   Game::HomeButtonClicked = true;
   Events::MinigamePopupSource = GameScreen::endscreen;
   ForgetWaysIn();
-  if (!result_.isOlder) {
+  if (result_.rules->leadsToGifts) {
     if (Events::SE_RewardSource == GameScreen::none) Events::SE_RewardSource = GameScreen::levelselect;
     GameManager::doEnterSpecialEvent = false;
   }

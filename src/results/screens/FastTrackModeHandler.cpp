@@ -10,7 +10,6 @@
 #include "core/LevelLoader.h"
 #include "core/data/Strings.h"
 #include "events/SetHandler.h"
-#include "events/SpecialEventHandler.h"
 #include "levels/ChapterUnlockHandler.h"
 #include "results/screens/EndScreenNavigation.h"
 #include "state/facades/ZelqGameConstants.h"
@@ -46,7 +45,7 @@ void FastTrackModeHandler::StartUnlockedMode(EndScreenNavigation& ways, GameMode
   ways.StartNextMPLevel(next);
 }
 
-static void ReportDuelsUnlock() {
+void FastTrackModeHandler::ReportDuelsUnlock() {
   auto& duels = GameManager::m_chapterUnlockHandler_MP;
   if (GameDatas::instance.GameMode != GameMode::SinglePlayer || !duels.CanTriggerUnlockItem()) return;
   Events::MultiplayerChapterUnlock(false, false, duels.ProgressData().m_videoCount, "", "levels",
@@ -55,17 +54,7 @@ static void ReportDuelsUnlock() {
   Events::LogUnlockChapterMP();
 }
 
-static bool HaveEventsJustOpened() {
-  const SetHandler& events = *SetHandler::Of(GameMode::SpecialEvents);
-  return !events.Progression().unlockPopUpShown && events.IsAvailable() &&
-         SpecialEventHandler::LevelsPlayedTowardsUnlock() >=
-             SpecialEventHandler::getSpecialEventUnlockLevel();
-}
-
-void FastTrackModeHandler::ReportUnlocks(bool isOlderScreen) {
-  ReportDuelsUnlock();
-  if (isOlderScreen ? !HaveEventsJustOpened() : GameDatas::instance.GameMode == GameMode::SpecialChallenge)
-    return;
+void FastTrackModeHandler::ReportEventsUnlock() {
   Events::SpecialEventUnlock(true);
   Events::LogUnlockChapterSE();
 }

@@ -11,6 +11,7 @@ namespace FastTrackModeHandler {
 // come.
 void StartUnlockedMode(EndScreenNavigation& ways, GameMode played, int next);
 // No popup announces a mode on this track, so the result screen reports its opening.
-void ReportUnlocks(bool isOlderScreen);
+void ReportDuelsUnlock();
+void ReportEventsUnlock();
 
 }  // namespace FastTrackModeHandler

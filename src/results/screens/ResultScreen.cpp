@@ -55,10 +55,7 @@ Routine ResultScreen::BeginAnimation() {
   MakeRoomForTheBar();
   co_await Until([] { return !ZelqAdHelper::IsInterstitialShowing; });
   if (!m_votingEndPanel->activeSelf()) co_await stars->StarAnimation(result_.score, skipAnimation);
-  if (m_votingEndPanel->activeSelf() && result_.isOlder)
-    title->alpha = 1;
-  else
-    co_await CongratulationEnterAnimation();
+  co_await CongratulationEnterAnimation();
   co_await RewardsAnimation();
   EventSystem->blocksTouches = true;
   isAnimationPlaying_ = false;
@@ -131,9 +128,14 @@ void ResultScreen::AfterIntro() {
     LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_SORAGE_FULL);
     SaveWhenThereIsRoom();
   }
-  if (Game::FastTrackToggle == 1) FastTrackModeHandler::ReportUnlocks(result_.isOlder);
+  if (Game::FastTrackToggle == 1) ReportUnlocks();
   Events::RecommendationSource = GameScreen::none;
   result_.Report("chapter_endscreen_1", GameAction::shown, "auto");
+}
+
+void ResultScreen::ReportUnlocks() const {
+  FastTrackModeHandler::ReportDuelsUnlock();
+  if (GameDatas::instance.GameMode != GameMode::SpecialChallenge) FastTrackModeHandler::ReportEventsUnlock();
 }
 
 // ---- The ways on

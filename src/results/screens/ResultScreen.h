@@ -55,11 +55,14 @@ class ResultScreen : public Component {
 
   virtual LevelResult Judge() const = 0;
   virtual RewardTally& tally() const = 0;
+  virtual Routine CongratulationEnterAnimation();
   // After the praise; when it ends, the screen takes touches.
   virtual Routine RewardsAnimation() = 0;
   // Where it would have led on, the player can't go now.
   virtual void OnSlabGone() {}
   virtual bool TakesBackKey() const = 0;
+  // On the fast track no popup announces a mode.
+  virtual void ReportUnlocks() const;
 
   void OnCreate() override;
   void OnStart() override;
@@ -76,7 +79,6 @@ class ResultScreen : public Component {
   Routine BeginAnimation();
   void PrepareAnimation();
   void InitTimer();
-  Routine CongratulationEnterAnimation();
   Tween FadeIn(CanvasGroup& group, Ease ease = Ease::Linear) const;
   void OnSlabRefused();
   void AfterIntro();

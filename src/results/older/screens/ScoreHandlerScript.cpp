@@ -2,11 +2,22 @@
 
 #include "ads/ZelqAdHelper.h"
 #include "engine/ComponentKind.h"
+#include "events/SetHandler.h"
+#include "events/SpecialEventHandler.h"
+#include "results/older/OlderResult.h"
 #include "results/older/screens/ResultEffects.h"
 #include "results/older/screens/RewardsManager.h"
+#include "results/screens/FastTrackModeHandler.h"
 #include "results/screens/ResultScreen.h"
 
 namespace {
+
+bool HaveEventsJustOpened() {
+  const SetHandler& events = *SetHandler::Of(GameMode::SpecialEvents);
+  return !events.Progression().unlockPopUpShown && events.IsAvailable() &&
+         SpecialEventHandler::LevelsPlayedTowardsUnlock() >=
+             SpecialEventHandler::getSpecialEventUnlockLevel();
+}
 
 // The older result screen, "ScoreScene": it pays by itself, and its video pays once more.
 class ScoreHandlerScript final : public ResultScreen {
@@ -19,9 +30,18 @@ class ScoreHandlerScript final : public ResultScreen {
   FIELDS(rewardsManager, confettiManager, sparkles)
 
  private:
-  LevelResult Judge() const override { return LevelResult::ForOlderScreen(); }
+  LevelResult Judge() const override { return OlderResult::OfLevelInHand(); }
   RewardTally& tally() const override { return *rewardsManager; }
   bool TakesBackKey() const override { return hasWaysOn_; }
+
+  Routine CongratulationEnterAnimation() override {
+    if (!m_votingEndPanel->activeSelf()) co_return co_await ResultScreen::CongratulationEnterAnimation();
+    title->alpha = 1;
+  }
+  void ReportUnlocks() const override {
+    FastTrackModeHandler::ReportDuelsUnlock();
+    if (HaveEventsJustOpened()) FastTrackModeHandler::ReportEventsUnlock();
+  }
 
   Routine RewardsAnimation() override {
     confettiManager->PlayRandomConfetti();
