@@ -191,10 +191,10 @@ enum class GameItemCategory {
   endscreen_reward_combo,
 };
 
-// Of a hair colour.
+// What a hair colour is to the player.
 enum class GameItemState { free, locked_item, unlocked_mycloset };
 
-// Of a game of word connect.
+// How a game of word connect goes.
 enum class MiniGameStatus { start, abandon, abandon_device_backbutton, complete };
 
 enum class InGameEvent { display_ftue_hair_tutorial, tap_ftue_hair_tutorial };

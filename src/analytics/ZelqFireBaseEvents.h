@@ -16,7 +16,7 @@ namespace ZelqFireBaseEvents {
 inline constexpr const char *STYLE_DIARY = "style_diary", *STYLE_EVENTS = "style_events",
                             *SUPER_STAR_STUDIO = "superstar_studio", *SPECIAL_EVENT = "special_event",
                             *SPECIAL_CHALLENGE = "vuzezoz_ivarare";
-// Of the word puzzle.
+// The names of the word puzzle's events.
 struct Events {
   static constexpr const char *HOW_TO_PLAY = "how_to_play_screen",
                               *ABONDON_LEVEL_POPUP = "display_abandon_level_popup",
@@ -83,7 +83,7 @@ void Send(std::string_view eventName, std::initializer_list<Detail> details);
 using Parameters = Detail::Parameters;
 void ContentName(Parameters& parameters);
 void Level(Parameters& parameters);
-// Of a special event or challenge.
+// Tells which special event or challenge is played.
 void ModeEvent(Parameters& parameters);
 // Only of a level whose theme is new.
 void ThemeTag(Parameters& parameters);
@@ -95,7 +95,7 @@ void LevelNameAlways(Parameters& parameters);
 void ModelType(Parameters& parameters);
 // On which side the tray is.
 void CanvasPanel(Parameters& parameters);
-// Of a video that came at the second try.
+// Marks a video that came at the second try.
 void RetryMarker(Parameters& parameters);
 // As `ModeEvent`, but nothing of a challenge.
 void SpecialEvent(Parameters& parameters);

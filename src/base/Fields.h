@@ -81,7 +81,7 @@ class Field {
               }) {}
 
   const char* name;
-  // Of the value; of an operation, the type of its argument, if it takes one.
+  // The value's type; an operation has that of its argument, if it takes one.
   const ValueType* type;
 
   bool IsOperation() const { return call_ != nullptr; }
@@ -110,7 +110,7 @@ struct FieldTable {
 };
 
 // Lists what of a struct is saved, bound, shown and copied, once, in order. Stands in its public part.
-// It is a template so that only those files compile the table that use it, not all that include the struct.
+// `Fields` is a template so that only those files compile the table that use it, not all with the struct.
 #define FIELDS(...)       \
   template <class = void> \
   const FieldTable& Fields() const FIELDS_TABLE(__VA_ARGS__)

@@ -37,7 +37,7 @@ struct SpecialChallengeProgression final : EntryProgression {
   // A first win counts even with fewer stars.
   bool AddStars(float count, int level, bool gameWon) override;
   int TotalLevelWon() const;
-  // It has ended, and the next one has not begun.
+  // The challenge has ended, and the next one has not begun.
   bool CheckCurrentAndNewChallenge() const { return isEventCompletedAndNewEventNotStartedYet(); }
 
  private:

@@ -25,7 +25,7 @@ class AssetBundleDownloader final : public Component {
   static inline Event<> DownloadCancelledEvent, DownloadStartedEvent;
   // There is no room; both are raised, and nothing is tried again.
   static inline Event<> DeviceMemoryFullEvent, DisableLoadPatchEvent;
-  // It has given up. While nobody listens, it never does.
+  // The downloader has given up. While nobody listens, it never does.
   static inline Event<> DownloadTimeout;
 
   // No further archive is begun, and no silence counts.
@@ -41,7 +41,7 @@ class AssetBundleDownloader final : public Component {
   static void AllowDownloads();
 
   static Names GetBundleListToDownload(int level, GameMode gameMode);
-  // It was found complete in this run.
+  // The level was found complete in this run.
   bool IsLevelDownloaded(int level, GameMode gameMode) const;
   int CurrentDownloaded() const;
   int TotalDownload() const { return static_cast<int>(files_.size()); }

@@ -20,7 +20,7 @@ class AppliedItems {
     std::string Placements() const;
   };
   struct Family {
-    // Of what has a price, `closet` is what the player owned before the level.
+    // `closet` has a price, and was the player's before the level.
     List free, locked, hot, perfect, closet;
     int Total() const;
   };

@@ -73,7 +73,7 @@ class GameManager final : public Component, public MatchState {
   static SpritePointer GetProfileSprite();
   static void SetProfileImage(SpritePointer picture);
   static Event<> OnProfileImageChanged;
-  // Of one request: whether a copy was taken.
+  // The answer to one request: whether a copy was taken.
   static Event<bool> OnCloudDataLoadedEvent;
   void InitCloudSave();
   bool HasCloudData() const { return !cloudData_.empty(); }

@@ -32,7 +32,7 @@ struct MatchState : AppliedItems {
   // ---- What an item is to the level in hand
   static bool IsItemHot(std::string_view itemId);
   static bool IsItemPerfect(std::string_view itemId);
-  // It has a price, or the player has paid one.
+  // The item has a price, or the player has paid one.
   static bool IsItemLocked(std::string_view itemId, GameMode gameMode, bool isBot);
   // One that came for a ticket counts as unlocked.
   static bool IsItemRelevantLocked(std::string_view itemId, GameMode gameMode, bool isBot);

@@ -84,7 +84,7 @@ class Node final : public Object {
     T* found = Get<T>();
     return found ? *found : Add<T>();
   }
-  // Of this node or of the first one below it that has such a component.
+  // The component of this node, or of the first one below it that has such a one.
   template <class T>
   T* GetBelow(bool alsoInactive = false) const {
     if (!alsoInactive && !active_) return nullptr;
@@ -94,7 +94,7 @@ class Node final : public Object {
     }
     return nullptr;
   }
-  // Of this node or of the nearest one above it.
+  // The component of this node, or of the nearest one above it.
   template <class T>
   T* GetAbove() const {
     for (const Node* node = this; node; node = node->parent_) {

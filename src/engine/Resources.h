@@ -38,7 +38,7 @@ std::shared_ptr<Record> Data(std::string_view path);
 // "ModeCard" is templates/home/ModeCard.xml, "popups/AdRemoved" templates/ui/popups/AdRemoved.xml. Empty when
 // there is none.
 std::string TemplateFile(std::string_view templatePath);
-// Of all such folders, sorted: "popups" gives "popups/AdRemoved" and its like.
+// The templates of all such folders, sorted: "popups" gives "popups/AdRemoved" and its like.
 std::vector<std::string> ListTemplates(std::string_view folder);
 void LookForNewTemplates();
 // A copy of a template file's nodes, below the parent. Without such a template it throws.

@@ -19,7 +19,7 @@ using Opening = Request<Ref<Node>>;
 Opening Load(std::string_view name);
 // On top of the others; a scene that is open already is opened once more.
 Opening LoadAdditive(std::string_view name);
-// Of a scene that isn't loaded: a line in the log. Of one that is open twice, the first is closed.
+// A scene that isn't loaded gives a line in the log; of one that is open twice, the first is closed.
 void Unload(std::string_view name);
 // The one with this top node, if it is still there.
 void Unload(const Node& top);

@@ -25,7 +25,7 @@ struct EventMilestoneRewards {
   std::vector<EventReward> milestoneRewards;
   FIELDS(starsRequired, isMegaReward, milestoneRewards)
 
-  // Of the first entry of that type; 0 without one.
+  // The amount of the first reward of that type; 0 without one.
   int GetRewarValue(EventRewardType type) const;
   // What it pays, so many times over.
   std::vector<Wallet::Amount> Amounts(int times = 1) const;

@@ -22,14 +22,14 @@ class SetHandler : public BaseManager {
     // Where the player chooses one.
     std::string_view selectionScene;
     SetConfig::Names config;
-    // Of the meta archive, unless the configuration names another.
+    // Where the meta archive is, unless the configuration names another place.
     const char* metaAddress;
     const char* setObject;
     // Behind an entry's id: the key of its title, and the preference of the stars just won.
     const char *titleKey, *scoreKey;
     // What the keys of its levels' texts begin with.
     const char* levelKeys;
-    // Of the app, for entries that bring none.
+    // The app's own, for entries that bring none.
     const char *defaultBanner, *defaultColor;
   };
 

@@ -29,7 +29,7 @@ class SetLookups : public SetHandler {
   Vec2 GetRecPopupPosition(int index) const;
 
   // ---- Its levels
-  // Of the mode that the level in hand is played as, also when it is new.
+  // The catalogue of the mode that the level in hand is played as, also when it is new.
   const Catalogue& GetContestMode() const;
   std::string CompanionName(int level) const { return Ask(&Catalogue::GetCompanionName, level); }
   std::vector<Names> GetBotScoresList(int level, int type) const;

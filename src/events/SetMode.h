@@ -19,13 +19,13 @@ class SetMode : public Mode {
  public:
   // Null for the other modes.
   static SetMode* Of(GameMode mode);
-  // Of the chosen entry; null in the other modes, and until it has been entered.
+  // The levels of the chosen entry; null in the other modes, and until it has been entered.
   static SpecialEventLevelsData* LevelsOf(GameMode mode);
   // The same, but only when it brings new levels.
   static SpecialEventLevelsData* NewLevelsOf(GameMode mode);
   // Those of the entry being played, if it brings any; else the game's own.
   static const HairColorConfiguration& HairColors();
-  // Of the level in hand. Only in these modes does a theme put something into the model's hands.
+  // The theme of the level in hand. Only in these modes a theme puts something into the model's hands.
   static MyGame::SubCategory ThemeOfProps();
 
   LevelTables& Tables() const override;

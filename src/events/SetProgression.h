@@ -92,7 +92,7 @@ struct EntryProgression {
 
 // The player's progress in the entries that run together.
 struct SetProgression {
-  // Of the set's meta archive.
+  // The name of the set's meta archive.
   std::string bundleName;
   bool helpShown = false, hasUserEntered = false;
   // -1: none was ever seen.

@@ -19,7 +19,7 @@ struct RecommendationList {
   POPUPTYPE PopupType = POPUPTYPE::FTUE;
   MODEOPTION ModeOption = MODEOPTION::SpecialEvents;
   REDIRECTION Redirection = REDIRECTION::ModeSelect;
-  // Of an event or challenge its place in the set; of all else the index of its banner.
+  // The place of an event or challenge in its set; for all else the index of its banner.
   int Sequence = 0;
   FIELDS(PopupType, ModeOption, Redirection, Sequence)
 

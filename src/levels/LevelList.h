@@ -9,7 +9,7 @@ class LevelList {
   explicit LevelList(GameMode gameMode) : mode_(Mode::Of(gameMode)) {}
 
   Mode& mode() const { return mode_; }
-  // Of an event or a challenge.
+  // The list belongs to an event or a challenge.
   bool IsOfASet() const;
 
   // The player has come so far.
@@ -29,7 +29,7 @@ class LevelList {
   // The hand on the first level. Showing it marks that level as the mode's very first.
   bool IsHintDue() const;
   void MarkHintAsShowing() const;
-  // Of the modes whose hand stays until a level has begun.
+  // In some modes the hand stays until a level has begun.
   void MarkHintAsDone() const;
 
  private:

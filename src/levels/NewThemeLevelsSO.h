@@ -122,7 +122,7 @@ struct NewThemeLevelsSO {
 
   bool isNewThemeLevel(GameMode mode, int levelId) const;
   bool IsNewLevelOfThisVersion(GameMode mode, int levelId) const;
-  // Of the theme's display name; empty for a theme that isn't new.
+  // The key of the theme's display name; empty for a theme that isn't new.
   std::string GetLocalizeKey(std::string_view themeName) const;
   // What reports call a theme of the catalogue.
   static std::string GetThemeNameForFirebaseEvent(std::string_view themeName);

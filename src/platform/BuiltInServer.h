@@ -10,7 +10,7 @@
 struct WebQuestion {
   // What stands in the address after the service's own part, without the query: "users/get_country".
   std::string path;
-  // Of the query, then of the form.
+  // Those of the query, then those of the form.
   WebFields fields;
   bool posted = false;
 

@@ -18,7 +18,7 @@ struct WebCall {
   std::optional<WebFields> form = {};
   // Take the place of the usual ones of the same name.
   WebFields headers = {};
-  // It fails when nothing has arrived for so many seconds; a slow reply goes on. 0: any silence is borne.
+  // After so many seconds without a byte the call fails; a slow reply goes on. 0: any silence is borne.
   int longestSilence = 0;
 };
 
@@ -26,7 +26,7 @@ struct WebReply {
   // 0: no reply arrived.
   int status = 0;
   std::string body;
-  // It was broken off after the longest silence.
+  // The call was broken off after its longest silence.
   bool fellSilent = false;
 };
 

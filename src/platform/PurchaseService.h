@@ -35,8 +35,8 @@ Request<std::vector<Product>> Start(std::vector<Product> catalogue);
 // Refused with "Cancelled", or failed with "NotInitilized", "DuplicateTransaction" or the store's own words.
 Request<Purchase> Buy(std::string_view sku);
 
-// It lies over the game and asks, which takes the app to the background. A purchase that waits for somebody's
-// approval doesn't.
+// The store lies over the game and asks, which takes the app to the background. A purchase that waits for
+// somebody's approval doesn't.
 bool IsAsking();
 
 // The products owned for good. An empty list: there is nothing to restore. What is open is delivered before

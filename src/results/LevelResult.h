@@ -24,7 +24,7 @@ struct ResultRules {
 // How the level in hand has ended, and all that follows from that for the player's record. The result screen
 // only shows it.
 struct LevelResult {
-  // Of the look that was just submitted.
+  // The result of the look that was just submitted.
   static LevelResult OfLevelInHand();
   const ResultRules* rules = &ResultRules::usual;
 
@@ -37,7 +37,7 @@ struct LevelResult {
   std::string titleTextKey, theme = "generic";
   std::string_view titleColor;
 
-  // Of a look that was scored. It is owed from then on, and paid by `Settle`.
+  // What a look pays that was scored. It is owed from then on, and paid by `Settle`.
   static Payout PayoutOfLevelInHand();
   // What a game that was killed in between, here or on the device of a restored copy, still owes the player.
   static void UpdatePendingRewards();
@@ -51,6 +51,6 @@ struct LevelResult {
 
   // "chapter_endscreen_1" up to the claim, "chapter_endscreen_2" after it.
   void Report(std::string_view event, GameAction action, std::string_view button, int times = 1) const;
-  // Of the video that multiplies.
+  // Where the video that multiplies is placed.
   static const char* GetPlacementID();
 };

@@ -14,7 +14,7 @@ struct Scoring {
   static constexpr std::string_view AssetPath_SSS = "Configs/ScoringSSS", AssetPath_SP = "Configs/ScoringSP";
   static constexpr std::string_view AssetPath_MP = "Configs/ScoringMP", AssetPath_SE = "Configs/ScoringSE";
 
-  // Of an item, as the level sees it.
+  // How the level sees an item.
   enum class ItemType { NONE, FREE, RELEVANTUNLOCKED, RELEVANTLOCKED, LOCKED, HOT, PERFECT };
 
   struct RangeClass {

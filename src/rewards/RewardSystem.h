@@ -9,7 +9,7 @@
 #include "platform/Http.h"
 
 // The clock of the free gift, the wheel and the scratch card, and the keeper of when the last gift was taken.
-// It asks the world for the hour and goes on with the device's clock; without the world, that alone counts.
+// Time is asked of the world and goes on with the device's clock; without the world, that alone counts.
 class RewardSystem final : public Component {
  public:
   static Ref<RewardSystem> instance;

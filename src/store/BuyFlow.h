@@ -19,7 +19,7 @@ struct Order {
   std::string boughtSource = {};  // where the purchase itself names another source than the tap
   std::string screen = {};        // where later reports name another source than these
   std::string tapPrice = {};      // as the tap tells it; empty: with its currency, as the purchase does
-  // Of the locked item beside which it is sold.
+  // The locked item beside which it is sold.
   std::string itemType = {}, itemCategory = {}, itemName = {};
   int displayOrder = 1;
   bool limitedTime = false;

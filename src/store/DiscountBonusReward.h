@@ -42,7 +42,7 @@ struct Steps {
 
   int count() const { return static_cast<int>(DiscountAmountList.size()); }
   bool CanShowRVDRelay() const { return count() >= 2; }
-  // Of the relay: a single step has none.
+  // The relay's videos: a single step has none.
   int GetVideoCount() const { return CanShowRVDRelay() ? count() : 0; }
   // The last step's where there is no such one. There must be steps.
   int GetStrikeOutPrice(int index) const;

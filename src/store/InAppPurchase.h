@@ -48,7 +48,7 @@ class InAppPurchase final : public Component {
   static MyGame::CurrencyType GetCurrencyTypeBySKU(std::string_view productId);
   // A pack or an offer.
   static bool GivesMoney(std::string_view productId);
-  // Of a product that the makers have dropped meanwhile, what the app itself knows.
+  // For a product that the makers have dropped meanwhile, what the app itself knows.
   static std::vector<RewardStruct> GetRewardStructList(std::string_view productId);
   // What so much would cost for real money, at the rate of the smallest pack of its currency.
   static float InSmallestPacks(const Wallet::Amount& amount);

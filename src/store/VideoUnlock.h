@@ -33,7 +33,7 @@ namespace VideoUnlock {
 
 // All that it takes, those watched included.
 int ItemUnlockCount(const LockedPiece& piece);
-// Of its plain video button, among the packs of a player who is short of money or beside the price.
+// Where a piece's plain video button is: among the packs of who is short of money, or beside the price.
 std::string_view Placement(const LockedPiece& piece, bool isShort);
 std::string_view TrayPlacement(MyGame::CurrencyType currency, bool isShort, bool hasCompanion);
 

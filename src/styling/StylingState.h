@@ -48,7 +48,7 @@ class StylingState {
   const std::vector<std::string>& GetRecommended() const;
   const std::vector<std::string>& GetMustHave() const;
   const std::vector<std::string>& GetRelevant() const;
-  // Of the relevant ones, those that are to be had for waiting, for a video and for tickets.
+  // The relevant items that are to be had for waiting, for a video and for tickets.
   std::vector<std::string> m_relevantFree, m_relevantFreeForVideo, m_relevantFreeItemForTicket;
 
   // ---- What is open
@@ -64,7 +64,7 @@ class StylingState {
   std::optional<LockedItemCategory> lockedItemCategory;
   int VideoCount = 0;  // watched for it so far
   bool isItemLocked = false;
-  // It is worn, but only on trial.
+  // A locked item is worn, but only on trial.
   bool lockedItemApplied = false;
 
   // ---- The hair in hand

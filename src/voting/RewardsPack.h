@@ -21,7 +21,7 @@ struct RewardsPack {
   FIELDS(packType, awards)
 };
 
-// Of each currency.
+// How much of one currency they hold.
 int TotalOf(const std::vector<Pack>& packs, MyGame::CurrencyType currency);
 // All that the bands with this score give.
 std::vector<Pack> PrizeFor(int score, const std::vector<RewardsPack>& bands);

@@ -109,7 +109,7 @@ class VotingEventHandler final : public Component {
   void OnCreate() override;
 
  private:
-  // Of looks that were entered while the phone's date was ahead.
+  // Looks may have been entered while the phone's date was ahead.
   void BringResultsToThePresent();
   void Begin(const VotingEventData& level, Callback callback);
   void DrawPairs(int level);

@@ -54,7 +54,7 @@ struct ProgressionData {
     FIELDS(level, score, resultTime, itemsApplied)
 
     bool IsTimerEnded() const;
-    // It has a time for its result, and that has come.
+    // The look has a time for its result, and that has come.
     bool IsDue() const { return resultTime > 0 && IsTimerEnded(); }
   };
 

@@ -24,7 +24,7 @@ struct Offer {
   State state = State::Free;
   // As the price list has it; also some free items stand there.
   std::optional<LockedItemCategory> listed;
-  // Of a locked one: what is shown and charged.
+  // What is shown for a locked piece, and charged.
   Wallet::Amount price;
 
   bool IsLocked() const { return state == State::Locked; }

@@ -15,7 +15,7 @@ struct TableProgression {
     bool isUnlocked = false, isDiscountApplied = false;
     FIELDS(itemId, totalVideo, totalVideo_RV, totalVideo_IRV, isUnlocked, isDiscountApplied)
 
-    // Of each the one that is further.
+    // Keeps of each the one that is further.
     void Join(const ProgressionData& other);
   };
 

@@ -17,7 +17,7 @@ class PromotionCorner : public SlotHost {
   Ref<MoneyFlights> cornerFlights;
   FIELDS(m_specialOfferContent, cornerFlights, buyProduct)
 
-  // Of what it shows, or has shown last.
+  // The offer that it shows, or has shown last.
   const std::string& DisplayOfferPackSku() const { return sku_; }
 
   void BuyProduct(StoreSlot& slot) override;
@@ -36,7 +36,7 @@ class PromotionCorner : public SlotHost {
   Node& Put(std::string_view viewTemplate);
 
   virtual std::string Source() const = 0;
-  // Of the tap on the upsell pack, and of its purchase.
+  // Where the tap on the upsell pack and its purchase are said to come from.
   virtual std::pair<std::string, std::string> UpsellSources() const = 0;
   virtual void OnOfferOver() {}
 

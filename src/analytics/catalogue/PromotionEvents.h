@@ -16,7 +16,7 @@ struct RecommendationList;
 // Offers that come to the player, recommendations, and the makers' other games.
 namespace ZelqFireBaseEvents {
 
-// Of the carousel, counted from 1; none while it is closed.
+// The carousel's page, counted from 1; none while it is closed.
 inline std::optional<int> CarouselPage;
 
 // ---- Offers

@@ -16,7 +16,7 @@ inline void TapVideoButton(std::string_view action, std::string_view buttonName)
                             IfAny("button_name", buttonName),
                             {"action", action}});
 }
-// Of a lock panel `buttonName` is "sufficient_tray" or "insufficient_tray".
+// On a lock panel `buttonName` is "sufficient_tray" or "insufficient_tray".
 inline void TapVideoButton(std::string_view action, bool isCoin, std::string_view buttonName) {
   Send(isCoin ? "tap_video_button_coins" : "tap_video_button_diamonds",
        {ContentName, Level, ModeEvent, ThemeTag, IfAny("button_name", buttonName), {"action", action}});

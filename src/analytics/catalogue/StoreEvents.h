@@ -11,7 +11,7 @@ void IAPGet(std::string_view iapName, std::string_view productId, std::string_vi
             std::string_view source, int iapDisplayOrder, std::string_view itemType,
             std::string_view itemCategory, std::string_view itemName, std::string_view tagText,
             bool limitedTime);
-// It was bought. This also counts the purchase in `BuyCounter`, for the next save.
+// A product was bought. This also counts the purchase in `BuyCounter`, for the next save.
 void IAPBuy(std::string_view productId, std::string_view iapName, std::string_view priceStr,
             std::string_view source, std::string_view tagText, bool limitedTime);
 // A page that offers one.

@@ -22,7 +22,7 @@ class GameDataManager {
 
   // ---- Levels. A level goes by its position in its mode's order, or by its id in the catalogue
   static const EventsContestScriptableObject& EventsContest(GameMode gameMode);
-  // Of multiplayer the ids plus one.
+  // Multiplayer has the ids plus one.
   static const std::vector<int>& GetLevelOrderList(GameMode gameMode);
   static int GetLevelOrder(GameMode gameMode, int index);
   // 0 for an id that isn't in the order.

@@ -41,7 +41,7 @@ class GameVariables {
   static std::string_view GetCategoryName(Category category);
   static std::string_view GetCategoryShortName(Category category, bool inUpper);
   static ItemCanvas GetCanvasByCategory(Category category);
-  // Of the names in small letters; Dress for any other text.
+  // For the names in small letters; Dress for any other text.
   static ItemCanvas GetCanvasByName(std::string_view categoryName);
   static Category GetCategoryByName(std::string_view categoryName);
 

@@ -148,7 +148,7 @@ struct Strings {
   static constexpr std::string_view SUPSERSTARSTUDIO_EVENT_INFO_FILE_NAME = "SuperStarStudioCurrentEventInfo";
   static constexpr std::string_view MULTIPLAYER_EVENT_INFO_FILE_NAME = "MultiplayerCurrentEventInfo";
 
-  // Of an item that has no model.
+  // Stands for the model of an item that has none.
   static constexpr std::string_view NONE = "none";
 
   // What the players behind generated looks are called.

@@ -9,6 +9,6 @@ class SpriteXT {
  public:
   // The whole texture, held in its middle; null for none.
   static SpritePointer CreateSprite(const TexturePointer& texture);
-  // Of a file in the data folder; null when it is missing.
+  // Reads a file of the data folder; null when it is missing.
   static SpritePointer LoadPNG(const std::string& path);
 };

@@ -37,7 +37,7 @@ class LayoutStore {
   };
   Request<Saving> SaveAllOutfitDataJSON();
 
-  // Of the categories' buttons.
+  // The turn of a category among the buttons.
   static int GetSortOrder(MyGame::Category category);
 
  private:

@@ -42,7 +42,7 @@ class ToolsManager final : public Component {
 
   Request<SpritePointer> Open(const ToolsPicture& picture);
 
-  // Of the model or the background.
+  // The model or the background looks otherwise.
   Event<> OnLookChanged;
   Event<const std::string&> OnPictureMissing;
 

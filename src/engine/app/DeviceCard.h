@@ -7,7 +7,7 @@
 #include "platform/SystemSheet.h"
 
 // What the phone or an outside service lays over the game: a video, a purchase, a question, a short message.
-// It looks as the real ones do and is gone as soon as its answer is there, whoever gave it.
+// The card looks as the real ones do and is gone as soon as its answer is there, whoever gave it.
 class DeviceCard : public Component {
  public:
   Maybe<Text> title, text;

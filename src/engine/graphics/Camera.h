@@ -29,13 +29,13 @@ class Camera : public Component {
   float DistanceOf(Vec3 worldPoint) const;
   // How large things there are seen.
   float PixelsPerUnit(Vec3 worldPoint) const;
-  // Of its part of the screen, or of the target, in pixels.
+  // The size of its part of the screen, or of the target, in pixels.
   Vec2 ViewSize() const { return TargetSize() * Vec2{viewport.width, viewport.height}; }
 
   // A picture of what it sees now, at that size; whether it is switched on doesn't matter.
   Pixels Photograph(int width, int height);
 
-  // Of the running cameras, in the order in which they draw.
+  // The running cameras, in the order in which they draw.
   static const std::vector<Camera*>& All();
 
   // What it sees, into the pass that has been begun.
@@ -48,7 +48,7 @@ class Camera : public Component {
  private:
   // The target's, or the screen's, without regard to the viewport.
   Vec2 TargetSize() const;
-  // Of what it shows at that distance, in units of the world.
+  // Half the height of what it shows at that distance, in units of the world.
   float HalfHeightAt(float distance) const;
   Projection Look(Vec2 targetSize) const;
   void DrawInto(Painter& painter, Vec2 targetSize, const Rect& part) const;

@@ -16,7 +16,7 @@ class Opacity {
   // Safe on any thread.
   explicit Opacity(const Pixels& picture);
 
-  // Of a rectangle in pixels from the upper left corner. Beyond the picture its edges go on.
+  // How a rectangle looks, in pixels from the upper left corner. Beyond the picture its edges go on.
   Kind Within(float left, float top, float right, float bottom) const;
 
  private:

@@ -40,7 +40,7 @@ class Texture {
   // Takes the place of what it showed; in the same size, unless it showed nothing yet. It may take some
   // frames until it is seen, when many come together.
   void Fill(PictureLevels levels);
-  // It would be seen if it were drawn now.
+  // The picture would be seen if it were drawn now.
   bool IsInMemory() const;
   // Has come, or failed to come: then it shows a placeholder.
   const Request<Nothing>& arrival() const { return arrival_; }

@@ -21,7 +21,7 @@ bool AreHeld();
 
 // For whoever delivers a press. False: it doesn't count.
 bool Admit();
-// It didn't even begin.
+// The press didn't even begin.
 void Refuse();
 // So many didn't count: a script tries again, as people do.
 int Refused();

@@ -11,7 +11,7 @@ namespace detail {
 class Changing {
  public:
   virtual ~Changing() = default;
-  // It is about to move: remembers where things stand.
+  // The motion is about to begin: remembers where things stand.
   virtual void Begin() = 0;
   virtual void Show(float share, bool wholeUnits) = 0;
 };

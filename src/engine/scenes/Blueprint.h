@@ -18,7 +18,7 @@ class Blueprint {
     const Field* field;
     std::string text;
     FilePlace place;
-    // Of a reference by name: the elements that have it, the nearest first.
+    // The elements that have the name which a reference gives, the nearest first.
     std::vector<size_t> candidates;
 
     // Not empty: what is wrong. References by name need the whole blueprint, and are left alone.

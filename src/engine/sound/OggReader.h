@@ -10,7 +10,7 @@ class OggReader {
  public:
   static constexpr int rate = 44100;
 
-  // Of a file, without decoding it; 0 when it is no such sound.
+  // How long a file sounds, without decoding it; 0 when it is no such sound.
   static float SecondsOf(const std::string& file);
 
   // The bytes of the whole file. Anything else than a sound reads as one that is over.

@@ -9,7 +9,7 @@ namespace Decoration {
 
 // Under a popup's veil, under a screen that covers it, and while the window has no focus.
 bool Rests(const Node& node);
-// Of a node or a component; anything else never rests.
+// The thing is a node or a component; anything else never rests.
 bool Rests(const Object& thing);
 
 // Called by the main loop.

@@ -26,7 +26,7 @@ class Text : public Graphic {
   VerticalAlign verticalAlign = VerticalAlign::Middle;
   bool wrap = true;
   TooLong tooLong = TooLong::Overflow;
-  // Of the font's own line height. Below 0 the lines stand in the opposite order.
+  // In line heights of the font. Below 0 the lines stand in the opposite order.
   float lineSpacing = 1;
   bool tags = true;
 
@@ -45,7 +45,7 @@ class Text : public Graphic {
   static void SetLanguage(const std::string& code);
 
   void Draw(Painter& painter, Color tint) override;
-  // Of the whole text on one line for each of its paragraphs.
+  // The size of the whole text with one line for each of its paragraphs.
   Vec2 PreferredSize() const override;
   float PreferredHeight(float width) const override;
 

@@ -44,7 +44,7 @@ class PackCatalogue {
   bool IsWorthBuying(const LevelIAPPack& pack);
 
   // ---- What is paid for
-  // Of a pack that the makers have dropped meanwhile, what the app itself knows.
+  // For a pack that the makers have dropped meanwhile, what the app itself knows.
   std::vector<RewardStruct> GrantsOf(std::string_view sku);
   // All that can be unlocked of it, and saved.
   void UnlockItems(std::string_view sku) const;
@@ -66,6 +66,6 @@ class PackCatalogue {
     const CanvasItem::Names& names;
   };
   std::vector<Shelf> ShelvesOf(std::string_view sku) const;
-  // Of what is left of it, with the money that comes along. 0: no item is left.
+  // The price of what is left of a pack, with the money that comes along. 0: no item is left.
   float PriceSingly(std::string_view sku);
 };

@@ -7,7 +7,7 @@
 // Keeps the pictures of one catalogue's active packs on the device, so that no popup waits for the network.
 class PackPictures : public Component {
  public:
-  // Of the events, or else of the challenges.
+  // The pictures of the events' packs, or else of the challenges'.
   static PackPictures& Of(GameMode mode);
 
   // Fetches what is missing, all at once; again for each new catalogue.

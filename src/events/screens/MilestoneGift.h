@@ -12,9 +12,9 @@ class MilestoneGift : public GiftReveal {
  public:
   struct Rules {
     GameMode mode;
-    // It pays when the box has burst, and the video pays again.
+    // The window pays when the box has burst, and the video pays again.
     bool opensItself = false;
-    // It can't be closed until a moment after the box has burst.
+    // The window can't be closed until a moment after the box has burst.
     bool waitsForTheBox = false;
     ButtonName next = ButtonName::mega_mile_next;
   };

@@ -33,7 +33,7 @@ class SetHomeCard : public Component {
   void UpdateTimer();
 
   GameMode mode_;
-  // Of the entry that it shows.
+  // The index of the entry that it shows.
   int index_ = 0;
 };
 

@@ -9,7 +9,7 @@
 class MenuPosition final : public Component {
  public:
   std::string menuName;  // as the order names it: "SP"
-  // It holds cards of its own, which the order lists by both names: "FR_MINI".
+  // The card holds others, which the order lists by both names: "FR_MINI".
   bool containChildMenu = false;
   FIELDS(menuName, containChildMenu)
 

@@ -25,6 +25,6 @@ class LevelHeader final : public Component {
   void Present(SpritePointer picture, bool atOnce);
 
   EventHeaders::DownloadBundleInfo header_;
-  // Of a level that an event or a challenge brings a picture for.
+  // The picture that an event or a challenge brings for its level.
   Request<SpritePointer> own_;
 };

@@ -17,7 +17,7 @@ class LevelTile final : public Component {
   Maybe<Node> m_tapToStyle;
   std::string openFrame = "ui/frame-level", dueFrame = "ui/frame-level-next",
               doneFrame = "ui/frame-level-done", lockedFrame = "ui/frame-level-locked";
-  // Of the words on the frame of the level that is due.
+  // The colour of the words on the frame of the level that is due.
   Color dueInk;
   FIELDS(header, themeTagHandler, frame, medal, levelNo, txtEvent, txtDescription, txtScore, scorePatch,
          inActivePanel, letsPlay, m_tapToStyle, openFrame, dueFrame, doneFrame, lockedFrame, dueInk,

@@ -19,7 +19,7 @@ class ScrollContentHandler {
   };
   // What is seen, and a few more, which so have their pictures when they come into sight.
   Window Needed() const;
-  // Of a tile's middle, from the upper edge of the content.
+  // Where a tile's middle is, from the upper edge of the content.
   Vec2 PlaceOf(int position) const { return {0, -margin_ - pitch_ * (static_cast<float>(position) + 0.5f)}; }
 
   int PositionAtTop() const;

@@ -12,7 +12,7 @@ namespace ZelqPlugin::STD {
 
 // One difference: an upright ellipse, in the same place on both pictures.
 struct SpotInfo {
-  // Of a spot whose scale is 1, in pixels of the picture.
+  // How wide a spot is whose scale is 1, in pixels of the picture.
   static constexpr float width = 100;
 
   Vec2 position;  // from the picture's middle

@@ -22,7 +22,7 @@ class EndScreenHandler final : public ResultScreen {
   LevelResult Judge() const override { return LevelResult::OfLevelInHand(); }
   RewardTally& tally() const override { return *rewardsManager; }
   Routine RewardsAnimation() override;
-  // It was the only way on.
+  // The slab was the only way on.
   void OnSlabGone() override { Start(DisplayBottomPanel()); }
   bool TakesBackKey() const override { return isBottomPanelShown_; }
 

@@ -13,7 +13,7 @@
 class EndScreenNavigation final : public Component {
  public:
   Ref<Node> ways, loadingPatch, m_levelSelectButton, m_replayButton;
-  // Of another of the makers' games: the next one at each result.
+  // A picture of another of the makers' games: the next one at each result.
   Ref<StoredPicture> twirloImage;
   FIELDS(ways, loadingPatch, m_levelSelectButton, m_replayButton, twirloImage, OnClickNextButton,
          OnClickReplay, OnClickHome, OnClickLevelSelectionButton, OnBackPressed, LoadMPNextLevel,

@@ -22,7 +22,7 @@ class RewardCurrencyPrefabHandler final : public Component {
 constexpr Zelq::RewardType::Type rewardCurrencies[] = {
     Zelq::RewardType::Type::COIN, Zelq::RewardType::Type::DIAMOND, Zelq::RewardType::Type::TICKET};
 
-// Of three things that belong to coins, diamonds and tickets.
+// The right one of three things that belong to coins, diamonds and tickets.
 template <class Thing>
 const Thing& ByCurrency(Zelq::RewardType::Type type, const Thing& coin, const Thing& diamond,
                         const Thing& ticket) {

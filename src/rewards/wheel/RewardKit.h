@@ -63,7 +63,7 @@ struct RewardUnlockConfigSO {
   std::vector<RewardUnlockData> data;
   FIELDS(data)
   bool Init(std::string_view json) { return FromJson(*this, json); }
-  // Of the first entry with that key; 0 without one.
+  // The count of the first entry with that key; 0 without one.
   int CountForKey(std::string_view key) const;
 };
 

@@ -5,7 +5,7 @@
 
 // How much the player has played, and how far each mode has come.
 struct PlayCounters {
-  // Of the first version. LevelCounts::GetMaxLevel also knows those that updates brought.
+  // As many as the first version had. LevelCounts::GetMaxLevel also knows those that updates brought.
   static constexpr int SINGLE_PLAYER_MAX_LEVEL = 322, MULTI_PLAYER_MAX_LEVEL = 367,
                        SUPERSTAR_STUDIO_PLAYER_MAX_LEVEL = 130;
 

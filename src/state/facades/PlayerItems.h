@@ -18,7 +18,7 @@ struct PlayerItems {
   static bool IsItemUnlockedByCoin(std::string_view itemID, GameMode gameMode);
   static void SetItemUnlockedByCoin(std::string_view itemID, GameMode gameMode);
   static bool IsItemUnlocked(std::string_view itemName, GameMode gameMode);
-  // Of voting the list of the normal modes.
+  // Voting has the list of the normal modes.
   static std::vector<std::string>& GetAllItemUnlockedByCoin(GameMode gameMode);
 
   // The same for all ids that a piece has in several themes.

@@ -12,7 +12,7 @@ struct PlayerLooks {
   static constexpr Saved<&State::SinglePlayerEventInfos> SinglePlayerEventInfoList;
   static constexpr Saved<&State::MultiPlayerEventInfos> MultiPlayerEventInfoList;
   static constexpr Saved<&State::SuperStarEventInfos> SuperStarStudioEventInfoList;
-  // Of the opponents that the game makes up; they are never saved.
+  // The looks of opponents that the game makes up; they are never saved.
   static EventInfos BotEventInfoList;
 
   // The catalogue's id of the level that is being played.

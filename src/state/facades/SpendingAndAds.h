@@ -46,7 +46,7 @@ struct SpendingAndAds {
   static constexpr Saved<&State::ConsecutiveDay> ConsecutiveDay;
   // The version that the saved records were last brought up to.
   static constexpr Saved<&State::INSTALLED_VERSION> INSTALLED_VERSION;
-  // Of the built-in tables: the highest seen.
+  // The highest versions of the built-in tables that were seen.
   static constexpr Saved<&GameDataScriptObj::CoinMultiplierDataVersion> CoinMultiplierDataVersion;
   static constexpr Saved<&GameDataScriptObj::MultiplayerCoinMultiplierDataVersion>
       MultiplayerCoinMultiplierDataVersion;

@@ -82,7 +82,7 @@ struct TunedValues {
   static std::string& MandatoryItem();
   static std::string& SuperStarMandatoryItem();
   static std::vector<std::string> GetMandatoryItems(GameMode mode);
-  // Of all modes but Divorevar Aravov.
+  // For all modes but Divorevar Aravov.
   static std::vector<std::string> GetMandatoryItemList() { return GetMandatoryItems(GameMode::NONE); }
   // 1: items can be unlocked by videos.
   static int HandleOutfitUnlockByViedo(GameMode mode);

@@ -27,7 +27,7 @@ class WatchRelayVideoSlot final : public StoreSlot {
          TicketPatch, currencyIcon, watchButton, claimedIcon, cantClaimedIcon, relayIcon, selectedOutline,
          moneyFlights, selectionAnimationSpeed, selectionAnimationScale)
 
-  // Of the video that was last asked for.
+  // Where the video was placed that was last asked for.
   static std::string RelayPlacement;
   // With the step's number and rewards. What its listeners change is saved together with the credit.
   Event<int, const Rewards&> OnWatchedVideo;

@@ -39,7 +39,7 @@ class CanvasCamera final : public Component {
   // Less than the whole figure is seen.
   bool isZoomedCamera() const;
 
-  // Of the look alone, the same on every device.
+  // A picture of the look alone, the same on every device.
   Pixels Photograph();
 
  protected:

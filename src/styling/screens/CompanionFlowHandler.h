@@ -15,7 +15,7 @@ class CompanionFlowHandler final : public Component {
   Ref<ToastMessage> companionToast;
   // What the camera watches in the place of the model while the two are shown.
   Ref<Node> pairMark;
-  // Of the styling screen.
+  // Parts of the styling screen.
   Ref<Node> pauseBtn, upperTools, bottomPanel, m_gamelayArea;
   FIELDS(companionBackButton, companionTitle, companionToast, pairMark, pauseBtn, upperTools, bottomPanel,
          m_gamelayArea, OnClickCompanionBack)

@@ -41,7 +41,7 @@ class LookPreview final : public Component {
   // From the tap on; nothing else can be done then, unless the look is refused.
   bool IsSubmitting() const { return isSubmitting_; }
   void Share();
-  // It takes the place of the preview's controls.
+  // The share panel takes the place of the preview's controls.
   void gotoNextSharePanel();
   void hideSharePanel();
   void OnInstagramBtnClick();

@@ -20,7 +20,7 @@ class RecycleButtonHandler final : public Component {
   Ref<Node> recycleToast, boxObj, boxObjDuplicate;
   Ref<Text> toastMessageText, toastMessageDuplicateText;
   Ref<Node> recycledPopup, recycledStage;
-  // Of the styling screen.
+  // Parts of the styling screen.
   Ref<Node> pauseBtn, bottomPanel, stage;
   FIELDS(recycleButton, activeButton, deactiveButton, recycleToast, boxObj, boxObjDuplicate, toastMessageText,
          toastMessageDuplicateText, recycledPopup, recycledStage, pauseBtn, bottomPanel, stage,

@@ -25,7 +25,7 @@ class SidePanelUIHandler final : public Component {
   static bool IsInMakeupColumn(MyGame::Category category);
   // Its column, with its button selected.
   void Show(MyGame::Category category);
-  // It rests while the camera zooms.
+  // The button rests while the camera zooms.
   void CanEnableMakeupButton(bool isEnable);
 
  private:

@@ -34,7 +34,7 @@ class TryOn final : public Component {
   }
   // A colour has had one, be it the one on trial or not.
   void CountColorVideo();
-  // It has become the player's.
+  // The piece on trial has become the player's.
   void KeepTrial();
   // A hair whose colour was on trial stays, in its first free one.
   void RemoveLockedItem();

@@ -15,7 +15,7 @@ class ItemCollector final : public Component {
   // The burst and the flight each last one second divided by their speed.
   float burstSpeed = 8, speed = 8;
   float burstDistance = 110;
-  // Of the fading. For each second that it begins there is one batch.
+  // How long the items fade. For each second that this begins there is one batch.
   float duration = 0.5f;
   FIELDS(itemPrefab, spawnRate, spawnRateMax, burstSpeed, speed, burstDistance, duration)
 

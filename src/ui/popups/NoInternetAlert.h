@@ -10,7 +10,7 @@
 class Text;
 
 // The scene "NoInternet": what the player has to know about the connection, and what a video has brought.
-// It is opened like "PopUp", and both can be open at once.
+// The scene is opened like "PopUp", and both can be open at once.
 class NoInternetAlert final : public PanelScene {
  public:
   NoInternetAlert() : PanelScene(Strings::SCENE_NO_INTERNET) {}
@@ -32,7 +32,7 @@ class NoInternetAlert final : public PanelScene {
   void OnOtherNoInternetOkCLick();
 
   // ---- The search for a video
-  // It looks for one that may also be skipped, for a listener to "InterstitialLoaded".
+  // The ad that is looked for may also be skipped, and a listener to "InterstitialLoaded" waits for it.
   static bool isCheckingForRewardedInterestital;
   void SetLookingForAd(const std::string& sPlacement, const std::string& loc);
   void StartLookingForAd();

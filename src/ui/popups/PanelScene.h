@@ -44,7 +44,7 @@ class PanelScene : public Component {
   }
 
   PopupPanel& Show(std::string_view templatePath, std::string_view panelName);
-  // It takes the place of the one that is there. Either is found again as it was left.
+  // The panel takes the place of the one that is there. Either is found again as it was left.
   void TurnTo(std::string_view templatePath, std::string_view panelName);
   // Null: none is there.
   PopupPanel* panel() const { return panel_ && panel_->node().active() ? panel_.get() : nullptr; }

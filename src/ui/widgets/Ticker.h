@@ -47,8 +47,8 @@ class Ticker final : public Component {
   FIELDS(useAnimation, autoStart, itemDuration, reachPointOffset, fillerItems, moveEaseType, tickerItemPrefab)
 
   void UpdateText(std::vector<std::string> tickerText) { fillerItems = std::move(tickerText); }
-  // It begins at the end of this frame, or of the one in which it is next shown; so it doesn't matter whether
-  // the texts come before or after.
+  // The strip begins at the end of this frame, or of the one in which it is next shown; it doesn't matter
+  // whether the texts come before or after.
   void Initialize();
   // Empty and still until the next `Initialize`.
   void ResetTicker();

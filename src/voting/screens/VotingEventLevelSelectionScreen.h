@@ -42,7 +42,7 @@ class VotingEventLevelSelectionScreen final : public Component {
   // False: it isn't being prepared.
   bool Vote(const Level& level);
   void CheckResult(const Level& resultData);
-  // It is locked.
+  // Tells that the level is locked.
   void DisplayOopsPanel(const Level& level);
   bool IsLoadingPatchActive() const { return loadingPatch->node().activeSelf(); }
 

@@ -62,7 +62,7 @@ class VotingResultScreen final : public Component {
 
   static inline bool isModelDisplay = false;
   Zelq::Voting::EventResult::Look look_;
-  // Of the bands that hold the score.
+  // The patches of the bands that hold the score.
   std::vector<Ref<LevelInfoRewardPatch>> reached_;
   Running leaving_;
 };

@@ -96,8 +96,8 @@ class CharacterModel : public Component {
   void SetPosition(Stage stage = Stage::Styling);
   Vec3 GetItemPosition(Category category, bool local) const;
   void AnimateCategoryItem(Category category);
-  // It fades as one, behind a picture of what lies behind it: piece by piece, the body would shine through
-  // the clothes.
+  // The figure fades as one, behind a picture of what lies behind it: piece by piece, the body would shine
+  // through the clothes.
   Ref<SpriteRenderer> cover;
   void SetModelAlpha(float alpha);
   void FadeAnimation(float fadeValue, float duration, std::function<void()> onComplete = {});

@@ -24,7 +24,7 @@ class FigureSlot : public SpriteRenderer {
   // Null: it is empty, or shows what its template gave it.
   const OutfitInfo* item() const { return item_; }
   bool IsFilled() const { return sprite != nullptr; }
-  // It shows the item, or waits for its picture.
+  // The slot shows the item, or waits for its picture.
   bool IsAskedFor(const OutfitInfo& wanted) const { return askedId_ == wanted.id; }
   // The item hides clothes or hair where it lies.
   bool HasMask() const;

@@ -28,7 +28,7 @@ class ThumbnailContentHolderHandler final : public Component {
   void CreateThumbnailHolder(MyGame::Category category, MyGame::SubCategory subCategory, bool isShop);
   // Marks the item of that number, and no other.
   void HighLightThumbNail(int index, bool withGetTag);
-  // Of the tray that is shown; null when the item isn't in it.
+  // The item's thumbnail in the tray that is shown; null when it isn't there.
   ThumbnailScript* ThumbnailOf(const Table& row) const;
   // After a purchase or a video.
   void RefreshPrices();

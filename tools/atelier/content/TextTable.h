@@ -5,8 +5,7 @@
 #include <string>
 #include <vector>
 
-// A table of texts. The game wants a text in every language: what a customer says and nobody has translated
-// yet, is in English.
+// A table of texts. The game wants a text in every language: what isn't translated is in English.
 class TextTable {
  public:
   using Fields = std::vector<std::string>;  // as they stand in a file, in their quotes

@@ -14,7 +14,7 @@ class PackSuccessPopup : public PopupPanel {
   struct Details {
     std::string productId, price, title;
   };
-  // Of the pack that was bought last.
+  // The pack that was bought last.
   static inline Details offerdetails;
 
   Ref<Text> detailText;

@@ -26,9 +26,9 @@ class MiniGameSlot final : public Component {
   Ref<Image> m_backgroundImage;
   Ref<Text> m_gameName, m_gameDescription;
   Ref<Node> m_PlayButton;
-  // Of the wheel and the card; it shows its countdown in the place of description and button.
+  // Only wheel and card have it; it shows its countdown in the place of description and button.
   Maybe<MiniGameTimeManager> statusHandler;
-  // Of play and earn.
+  // Only play and earn has them.
   Maybe<Node> onTickIcon, offTickIcon;
   FIELDS(m_backgroundImage, m_gameName, m_gameDescription, m_PlayButton, statusHandler, onTickIcon,
          offTickIcon, OnMiniGameClicked)

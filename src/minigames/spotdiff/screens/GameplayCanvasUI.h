@@ -39,7 +39,7 @@ class GameplayCanvasUI final : public Component {
 
   void ShowLevel(int level, int differences);
   void UpdateLives(int lives, bool playAnim);
-  // It is counted when its spark has arrived.
+  // A find is counted when its spark has arrived.
   void OnDifferenceFound(const Node& spot) { Start(FlyToCounter(spot.position())); }
   // Without any, the button shows that it takes a video.
   void ToggleFreeHintCount(int left);

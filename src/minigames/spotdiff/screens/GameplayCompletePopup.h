@@ -22,7 +22,7 @@ class GameplayCompletePopup final : public Component {
   Ref<PrizeRow> claimPrize, claim2XPrize, earnedPrize;
   Ref<HeartPumpTween> moreLivesPulse;
   Ref<HeaderCoinHandler> currencyHeader;
-  // Of each step of the entrance.
+  // How long each step of the entrance takes.
   float duration = 0.3f;
   float xPosOffsets = 650;
 

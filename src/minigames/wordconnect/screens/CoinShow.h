@@ -12,7 +12,7 @@ class CoinShow final : public Component {
   Ref<Node> m_coinsEffect;
   FIELDS(m_CoinAnimation, m_coinsEffect)
 
-  // Of what has just been credited.
+  // So many of the coins that have just been credited.
   void HoldBack(int coins);
   // So many of those. The flight goes on without whoever waits for it.
   Running Fly(int coins, Node& from) { return Start(Carry(coins, from)); }

@@ -26,7 +26,7 @@ class UIController final : public SingletonComponent<UIController> {
          levelItemUIPrefab, backgroundFadeDuration, topBarAnimDuration, OnMainScreenPlayClicked)
 
   void Initialise(IMiniGameHandler& miniGameHandler);
-  // Of the screen that shows; the others are filled when they come.
+  // Fills the screen that shows; the others are filled when they come.
   void UpdateUI();
   void OnMainScreenPlayClicked();
 
