@@ -49,7 +49,7 @@ void Select(std::string_view event, const ReportedLevel& level, std::string_view
 ReportedLevel InHandOrNext() {
   const Mode& mode = Mode::Played();
   if (mode.opened) return ReportedLevel::InHand();
-  return ReportedLevel::Of(mode.id, std::min(mode.LevelsPlayed(), mode.MaxLevel() - 1));
+  return ReportedLevel::Of(GameDatas::instance.GameMode, std::min(mode.LevelsPlayed(), mode.MaxLevel() - 1));
 }
 
 bool IsAmongTheFirst(int level, GameMode mode) {

@@ -135,7 +135,6 @@ void ModeLockPopup::OnClickPlayStyleDiary() {
 void ModeLockPopup::GoToList(GameMode mode, const std::string& source) {
   const std::string chosenIn = words().tag + "_chapter_locked_popup_home";
   const bool isDuels = mode == GameMode::Multiplayer;
-  GameDatas::instance.GameMode = mode;
   if (isDuels) {
     Events::SelectMPLevel("locked", chosenIn);
     Zelq::GameManager::ResetAllDoOpenValue();
@@ -146,6 +145,8 @@ void ModeLockPopup::GoToList(GameMode mode, const std::string& source) {
   }
   Events::LogSelectContent("unlocked", Events::ChapterEventName(mode), source,
                            isDuels ? Game::MultiPlayerPos : Game::SinglePlayerPos, "tap");
+  // The choice is told of the mode that the player comes from.
+  GameDatas::instance.GameMode = mode;
   Report(Button::Play);
   LevelLoader::LoadLevel(Mode::Of(mode).listScene, Strings::SCENE_MAIN_MENU);
 }
