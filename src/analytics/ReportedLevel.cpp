@@ -4,17 +4,15 @@
 
 #include "base/Find.h"
 #include "core/GameDatas.h"
-#include "levels/LevelTexts.h"
 #include "levels/Mode.h"
 #include "state/facades/PlayCounters.h"
 
 ReportedLevel ReportedLevel::Of(GameMode mode, int position) {
   const Mode& list = Mode::Of(mode);
-  const int level = list.LevelAt(position);
-  const CatalogueRow row = list.Row(level);
+  const CatalogueRow row = list.Row(list.LevelAt(position));
   // An event that has ended takes its levels with it.
   if (!FindBy(row.catalogue.m_eventDataList, row.id, &EventData::id)) return {mode, position + 1, "", ""};
-  return {mode, position + 1, LevelTexts::ReportedName(mode, level), row.catalogue.EventType(row.id)};
+  return {mode, position + 1, row.catalogue.EventName(row.id), row.catalogue.EventType(row.id)};
 }
 
 ReportedLevel ReportedLevel::InHand() {

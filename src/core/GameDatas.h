@@ -36,7 +36,7 @@ class GameDatas {
   // Empty while the level's own isn't on the device.
   static SpritePointer mainEventHeaderSprite;
   static void AssignEventHeaderSprite(int level, ::GameMode gameMode);
-  // Of the level last opened in this run, whatever its mode: its name in English and its theme, for reports.
+  // Of the level last opened in this run, whatever its mode: its name and its theme, for reports.
   std::string eventName, ThemeTagName;
   int HairColorNo = 0;
   int timeSpent = 0;

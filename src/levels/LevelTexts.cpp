@@ -25,7 +25,7 @@ std::string LevelTexts::DescriptionKey(GameMode mode, int level) {
 
 std::string LevelTexts::ReportedName(GameMode mode, int level) {
   if (const SetMode* set = SetMode::Of(mode))
-    return TextLocalization::GetTextInEnglish(set->OwnTextKey(level, "eventname"));
+    return TextLocalization::Get(set->OwnTextKey(level, "eventname"));
   const CatalogueRow row = Mode::Of(mode).Row(level);
   return row.catalogue.EventName(row.id);
 }

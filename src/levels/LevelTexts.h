@@ -12,7 +12,7 @@ std::string Number(int position);
 // The keys of its name and its story, by its id.
 std::string NameKey(GameMode mode, int level);
 std::string DescriptionKey(GameMode mode, int level);
-// What reports call it.
+// What most reports call it: a level of an event or a challenge as the player reads it.
 std::string ReportedName(GameMode mode, int level);
 // A best score, on the scale to 10.
 std::string Score(float score);

@@ -7,6 +7,7 @@
 #include "core/GameDatas.h"
 #include "core/data/ByMode.h"
 #include "core/data/GameDataManager.h"
+#include "levels/LevelTexts.h"
 #include "state/facades/PlayCounters.h"
 #include "state/facades/PlayerLooks.h"
 #include "state/facades/RunGlobals.h"
@@ -60,10 +61,9 @@ float Mode::ScoreMultiplier(int position) const { return AtOrLast(Tables().score
 int Mode::Position() const { return GameDatas::instance.contestId; }
 
 void Mode::Open(int position) {
-  const ReportedLevel level = ReportedLevel::Of(id, position);
   opened = position;
-  GameDatas::instance.eventName = level.name;
-  GameDatas::instance.ThemeTagName = level.theme;
+  GameDatas::instance.eventName = LevelTexts::ReportedName(id, LevelAt(position));
+  GameDatas::instance.ThemeTagName = ReportedLevel::Of(id, position).theme;
 }
 
 void Mode::Select(int position) {
