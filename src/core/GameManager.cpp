@@ -235,23 +235,23 @@ void GameManager::OnCloudDataLoaded(const std::string& loadedData) {
     ScriptableObjectHolder::SetHasLoadedCloudSave(true);
   }
   OnCloudDataLoadedEvent.Raise(isNew);
-  AnswerRestore();
+  CheckForCloudData();
 }
 
 void GameManager::OnCloudDataFailed() {
   CancelCalls(&GameManager::OnCloudDataFailed);
   isFetchingCloudData_ = false;
   OnCloudDataLoadedEvent.Raise(false);
-  AnswerRestore();
+  CheckForCloudData();
 }
 
 void GameManager::RestoreProgress(std::function<void(bool)> callback) {
   if (!Social::Instance().IsLoggedIn() || !Device::IsOnline()) return callback(false);
   waitingForCloudData_.push_back(std::move(callback));
-  if (!isFetchingCloudData_) AnswerRestore();
+  if (!isFetchingCloudData_) CheckForCloudData();
 }
 
-void GameManager::AnswerRestore() {
+void GameManager::CheckForCloudData() {
   const auto waiting = std::exchange(waitingForCloudData_, {});
   if (waiting.empty()) return;
   const bool restored = HasCloudData() && ScriptableObjectHolder::instance.OnCloudDataLoaded(cloudData_);

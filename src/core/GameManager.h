@@ -123,7 +123,7 @@ class GameManager final : public Component, public MatchState {
   void FinishCMP();
   void OnCloudDataLoaded(const std::string& loadedData);
   void OnCloudDataFailed();
-  void AnswerRestore();
+  void CheckForCloudData();
 
   std::string cloudData_;
   bool isFetchingCloudData_ = false;

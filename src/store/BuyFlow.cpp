@@ -44,7 +44,7 @@ void ReportTap(const Sale& sale) {
                              order.itemName, order.tag, order.limitedTime);
 }
 
-void ReportPurchase(const Sale& sale) {
+void OnPurchaseSuccess(const Sale& sale) {
   const Order& order = sale.order;
   Game::IapRewardToBeAdded = sale.rewards;  // another purchase may have begun since
   for (const auto& [type, amount] : sale.rewards)
@@ -73,7 +73,7 @@ void Buy(const Object& owner, Order order, Ended ended) {
   InAppPurchase::PurchaseProduct(sale.order.sku,
                                  [sale, screen = Ref<const Object>(owner), ended = std::move(ended)](
                                      bool success, const std::string& sku) {
-                                   if (success) ReportPurchase(sale);
+                                   if (success) OnPurchaseSuccess(sale);
                                    if (success && !screen) PurchaseNews::Add(sku, sale.rewards);
                                    if (screen && ended) ended(success, sku);
                                  });

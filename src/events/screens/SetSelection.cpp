@@ -74,7 +74,7 @@ void SetSelection::MakeCards() {
     Node& card = isThumbnail ? Resources::Instantiate("ThumbnailCard", *thumbnailParent)
                              : Resources::Instantiate("FeaturedCard", *parent);
     card.Get<SetCard>()->setData(set(), index, isThumbnail);
-    card.Get<SetCard>()->OnTap.Add(*this, [this, index] { Enter(index); });
+    card.Get<SetCard>()->OnTap.Add(*this, [this, index] { LoadChallenge(index); });
     Present(card, 0.35f, pause * static_cast<float>(index));
   }
 }
@@ -114,7 +114,7 @@ void SetSelection::MoveUp() {
 
 // ---- The ways on
 
-void SetSelection::Enter(int index) {
+void SetSelection::LoadChallenge(int index) {
   if (!IsOnlineFor("special_event", "special_event")) return;
   if (set().IsEntering()) return;
   twin_.reportTap(index, StatusWord(SetViews::IsCompleted(set(), index)));

@@ -62,7 +62,7 @@ class SetSelection : public Component {
   void MakeCards();
   Routine loadScrollPosion();
   void SaveScrollPosition() const { twin_.ScrolledPostion = scrollRect->NormalisedPosition().y; }
-  void Enter(int index);
+  void LoadChallenge(int index);
   const char* Status() const;
 
   const Twin twin_;

@@ -66,7 +66,7 @@ void CanvasCamera::OnCanvasChanged(Category category) {
   Glide(isFirst ? 0 : glideSeconds);
 }
 
-void CanvasCamera::ShowPreview(bool shown) {
+void CanvasCamera::ResetSettingsForPreview(bool shown) {
   previews_ = shown;
   steppedBack_ = category_ == Category::BG;
   Glide(glideSeconds);
@@ -82,11 +82,11 @@ void CanvasCamera::ToggleZoom() {
   const bool countsAsOut = steppedBack_ && !InGameScript::IsMakeupLevel();
   ZelqFireBaseEvents::LogZoomFeatureAccess(countsAsOut ? GameAction::zoom_out : GameAction::zoom_in,
                                            "ingame");
-  EnableButtons(false);
+  ManageButtons(false);
   Glide(zoomSeconds);
 }
 
-void CanvasCamera::EnableButtons(bool enabled) {
+void CanvasCamera::ManageButtons(bool enabled) {
   zoomButton->interactable = enabled;
   InGameScript::instance->tabs->m_sidePanelUIHandler->CanEnableMakeupButton(enabled);
 }

@@ -31,7 +31,7 @@ class CanvasCamera final : public Component {
 
   void Watch(Node& figure) { figure_ = figure; }
   void OnCanvasChanged(MyGame::Category category);
-  void ShowPreview(bool shown);
+  void ResetSettingsForPreview(bool shown);
   // Another part of the screen becomes the stage.
   void UseStage(Node& other);
   // The zoom button: a step back from the category's framing, and in again.
@@ -52,8 +52,8 @@ class CanvasCamera final : public Component {
   // What the whole screen has to show for that.
   Rect WantedView() const;
   void Glide(float seconds);
-  void EnableButtons(bool enabled);
-  void EnableButtonsAfterZoom() { EnableButtons(true); }
+  void ManageButtons(bool enabled);
+  void EnableButtonsAfterZoom() { ManageButtons(true); }
   void Show(const Rect& view, Camera& camera);
 
   Ref<Node> figure_;

@@ -86,7 +86,7 @@ void LookPreview::Show(bool shown) {
   previewPanel->node().SetActive(shown);
   StylingScreen().HUD->SetActive(!shown);
   FadeIn(shown ? *previewPanel : *StylingScreen().HUD->Get<CanvasGroup>());
-  StylingScreen().canvasCamera->ShowPreview(shown);
+  StylingScreen().canvasCamera->ResetSettingsForPreview(shown);
   StylingScreen().beforeAndAfter->SetActiveBeforeAndAfterObject(shown);
   ZelqAdHelper::ToggleBanner(!shown);
   InGameCheckAdBreak::instance->OnPreviewToggled();
