@@ -106,7 +106,7 @@ TEST_F(RecordsTest, ACopyFromTheCloudIsTakenWholeOrNotAtAll) {
   player.RemoveAdsPurchased = 1;
   player.iapPurchased = {"removeads", "faceoff1"};
   player.itemsUnlocked = {"dress_1"};
-  player.payments = {{"old", 1000}, {"new", 500}};
+  player.payments = {{{.coins = 1000}, "old"}, {{.coins = 500}, "new"}};
   EXPECT_TRUE(holder.OnCloudDataLoaded(
       R"({"CoinBalance":1,"IsSoundOn":false,"CurrentLanguage":3,"RemoveAdsPurchased":0,"RemoveAds":0,)"
       R"("iapPurchased":["faceoff1","faceoff2"],"itemsUnlocked":["dress_2"],"payments":[{"transactionId":"old","coins":1000}]})"));
@@ -122,7 +122,7 @@ TEST_F(RecordsTest, ACopyFromTheCloudIsTakenWholeOrNotAtAll) {
 }
 
 TEST_F(RecordsTest, MoneyThatWasPaidForJoinsACopyThatListsNoPayments) {
-  player.payments = {{"here", 500}};
+  player.payments = {{{.coins = 500}, "here"}};
   EXPECT_TRUE(holder.OnCloudDataLoaded(R"({"CoinBalance":9000})"));
   EXPECT_EQ(player.CoinBalance, 9500);
 }
@@ -141,7 +141,7 @@ TEST_F(RecordsTest, AGarbledCopyTakesNoMoney) {
 
 TEST_F(RecordsTest, MoneyThatWasPaidForOutlivesACopyThatIsNotTaken) {
   player.CoinBalance = 10;
-  player.payments = {{"here", 500}};
+  player.payments = {{{.coins = 500}, "here"}};
   holder.SetRestoreOffered(true);
   holder.OnDeviceChosen(
       R"({"CoinBalance":9000,"payments":[{"transactionId":"here","coins":500},{"transactionId":"there","coins":1000}]})");
