@@ -73,7 +73,7 @@ class MainUIHandler final : public Component {
     m_currentThemeText->SetText(m_currentSelectedTheme_);
     m_currentModelText->SetText(m_currentSelectedModel_);
     OnClickNotice();
-    ShowCloseUp(false);
+    ToggleCamera(false);
     m_sideCanvasHandlerUI->InitSideCanvas();
     m_thumbnailHandlerUI->ResetValues();
     dressUpCamera->Get<CameraController>()->SetTarget(&Tools().GetCurrentCharacter()->node());
@@ -82,7 +82,7 @@ class MainUIHandler final : public Component {
   // ---- The other buttons
   void OnClickToggleTools() { ShowLayering(!layeringToolsUI->node().activeSelf()); }
   void OnToggleUIButtonClick() { ShowPanels(!m_sidePanel->activeSelf()); }
-  void OnClickToggleCameraButton() { ShowCloseUp(!canvasCamera->node().activeSelf()); }
+  void OnClickToggleCameraButton() { ToggleCamera(!canvasCamera->node().activeSelf()); }
   void OnClickResetItems() { Tools().ResetCharacter(); }
   void OnClickNotice() { notice->SetActive(false); }
 
@@ -155,7 +155,7 @@ class MainUIHandler final : public Component {
   void OnCanvasSelected(Category category) {
     m_thumbnailHandlerUI->InitThumbnailItems(category);
     Select(category, Tools().GetCurrentCharacter()->GetItem(category));
-    ShowCloseUp(std::ranges::count(seenFromNear, category) > 0);
+    ToggleCamera(std::ranges::count(seenFromNear, category) > 0);
   }
 
   void Select(Category category, SpriteRenderer* item) {
@@ -180,7 +180,7 @@ class MainUIHandler final : public Component {
       dressUpCamera->fieldOfView = device == Devices::DeviceType::IPAD ? 62 : 64;
   }
 
-  void ShowCloseUp(bool shown) {
+  void ToggleCamera(bool shown) {
     if (const CharacterHandler* model = Tools().GetCurrentCharacter())
       canvasCamera->node().parent()->SetPosition(model->face->position());
     canvasCamera->node().SetActive(shown);
