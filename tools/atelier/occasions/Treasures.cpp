@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <map>
 #include <set>
+#include <string_view>
 
 #include "content/Prices.h"
 #include "content/Wants.h"
@@ -68,7 +69,9 @@ std::map<const GameItem*, Home> DealOut() {
 
 bool IsOffered(const GameItem& item, const Occasion& occasion, int level) {
   static const std::map<const GameItem*, Home> dealt = DealOut();
-  if (!IsLocked(item) || item.category == "hair" || item.category == "companion") return true;
+  // The game shows all crowns and wheelchairs of an archive, whatever an occasion's level would leave out.
+  constexpr std::string_view shownWhole[] = {"hair", "companion", "crown", "wheelchair"};
+  if (!IsLocked(item) || std::ranges::count(shownWhole, item.category) > 0) return true;
   if (item.category == "bg") {
     return std::ranges::any_of(occasion.lines, [&](const OccasionLine& line) {
       return !line.isLater && ReadLevelLine(line.theme, line.words).place == item.drawing;

@@ -6,7 +6,7 @@ trumpet velvet royal oneshoulder crystals cape:midnight,silver
 gown satin red sweetheart feathers-hem:ruby train:red
 column chiffon white high crystals cape:gold,sheer embroidery:gold
 crown:
-tiara:ruby gold
+stars:ruby gold
 jewellery:
 set:ruby gold
 )";

@@ -167,4 +167,8 @@ swim:
 onepiece copper sequin halter longpareo:coral,hibiscus,ivory,gold cape:coral,stardust crystals
 dress:
 gown chiffon berry halter ombre:apricot embroidery:gold,champagne cape:apricot,sheer slit crystals:champagne
+top:
+boxy cotton blue stripes:white crew short
+jacket:
+jeanjacket jeans sky tee:white
 )";

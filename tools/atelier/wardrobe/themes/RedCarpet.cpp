@@ -110,7 +110,7 @@ facegems:gem ice
 cateyes:black black
 featherband:white black
 fascinator:black ruby
-ribbonsash:gold blue
+ribbonsash:gold red
 gentleset:white black
 armband:gold,leaf black
 wristribbon:red,flower satin white
