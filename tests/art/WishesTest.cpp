@@ -157,8 +157,8 @@ TEST(Wishes, AnItemIsOfItsClothsColour) {
     bool isOfIt;
   } cases[] = {{"baguette:gold satin midnight crystals:sky", "blue", true},
                {"baguette:gold satin midnight crystals:sky", "gold", false},
-               {"mermaid satin ivory oneshoulder train:ivory slit", "white", true},
-               {"mermaid satin ivory oneshoulder train:ivory slit", "blue", false}};
+               {"mermaid satin yellow oneshoulder train:yellow", "yellow", true},
+               {"mermaid satin yellow oneshoulder train:yellow", "blue", false}};
   for (const auto& each : cases) {
     const auto item = std::ranges::find_if(Catalogue(), [&](const GameItem& item) {
       std::string words;

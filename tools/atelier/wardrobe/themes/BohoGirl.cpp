@@ -16,7 +16,7 @@ midi linen sage pointed straps
 maxi cotton coral tiles:cream,teal v flutter slit
 slip silk terracotta v straps lacehem:cream embroidery:cream,gold
 skater cotton cream roses:rust,sage wrap v bell
-empire chiffon lemon daisies:white,rust square balloon lacehem:white
+empire chiffon lemon daisies:white,rust square balloon lacehem:white embroidery:white,mustard
 maxi cotton black roses:red,sage v bell slit
 babydoll cotton terracotta paisley:cream,mustard square puff
 skater silk rust ikat:cream,teal halter fringehem:cream

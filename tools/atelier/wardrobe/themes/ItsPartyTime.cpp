@@ -32,7 +32,7 @@ tutu organza white sweetheart straps stardust:silver,ice
 slip satin ivory cowl straps slit lacehem:white
 flapper satin black straight straps fringe:charcoal feathers-hem
 maxi satin red v straps slit flounce
-maxi chiffon orange halter ombre:yellow
+maxi chiffon orange halter ombre:yellow crystals
 sheath satin pink sweetheart straps feathers-hem:pink crystals
 shift satin black collar shirtneck long buttons:white
 skater satin red bands:white heart puff hipbow:gold

@@ -6,7 +6,7 @@ ball satin midnight heart embroidery:silver,ice crystals train:midnight
 column satin champagne v slit
 trumpet sequin emerald halter
 gown silk sky deepv cape:sky,sheer
-mermaid satin ivory oneshoulder train:ivory slit
+mermaid satin ivory oneshoulder train:ivory slit crystals:champagne embroidery:gold,champagne
 princess organza blush stardust sweetheart bardot:blush blossoms:rose
 column sequin silver cowl straps
 sheath velvet black sweetheart overskirt:black
@@ -15,7 +15,7 @@ trumpet satin wine sweetheart long:wine,sheer laceyoke:wine
 slip silk emerald cowl straps slit
 gown chiffon lilac oneshoulder ombre:purple
 ball satin coral straight hipbow:coral embroidery:ivory,gold crystalhem
-mermaid sequin gold deepv long
+mermaid sequin gold deepv long train:gold,satin
 column velvet navy boat long slit
 gown organza mint sweetheart straps embroidery:white,sage
 trumpet satin fuchsia v feathers-hem:pink
