@@ -143,6 +143,8 @@ void InGameScript::OnStart() {
     if (atLevelStart) SurpriseRewardPopup::ShowSurprisePopup();
   });
   levelInfoPanel->ShowTipPanel(false, true);
+  // The back key takes the toast along, also from under the pause.
+  pauseScreen->m_panel->back.Add(*this, [this] { lockPanels->HideToast(); });
 
   if (std::ranges::count(ItemCategory(), MyGame::Category::BG) > 0)
     AssetBundleAPIBehaviour::instance->LoadBundleForCanvas(ItemCanvas::BG);
