@@ -29,7 +29,7 @@ class Transfer {
     Set(CURLOPT_REDIR_PROTOCOLS_STR, "http,https");
     Set(CURLOPT_FOLLOWLOCATION, 1L);
     Set(CURLOPT_MAXREDIRS, mostRedirects);
-    Set(CURLOPT_CONNECTTIMEOUT, connectSeconds);
+    Set(CURLOPT_CONNECTTIMEOUT, call.longestSilence > 0 ? long{call.longestSilence} : connectSeconds);
     Set(CURLOPT_LOW_SPEED_LIMIT, 1L);
     Set(CURLOPT_LOW_SPEED_TIME, static_cast<long>(call.longestSilence));
     Set(CURLOPT_ACCEPT_ENCODING, "");
