@@ -251,6 +251,8 @@ class Stylist {
   int PointsOf(const GameItem& item) const {
     constexpr int thePlace = 100, inItsPlace = 10, subtle = 1, upcycled = 10, madeForIt = 6, dreamtOf = 2;
     if (item.drawing == level_.line->place) return thePlace;
+    // Sparkling make-up may be called "festival" too.
+    if (item.category == "bg") return 0;
     if (IsGivenAway(item)) return 0;
     // Where nobody asks for make-up, rather some gold on the cheeks than a cat's whiskers: only at a feast
     // may eyes and lips be as loud as the dress.

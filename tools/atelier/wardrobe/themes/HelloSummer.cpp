@@ -171,4 +171,6 @@ top:
 boxy cotton blue stripes:white crew short
 jacket:
 jeanjacket jeans sky tee:white
+dress:
+maxi cotton blue v straps slit
 )";
