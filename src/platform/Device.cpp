@@ -77,7 +77,7 @@ void Share(std::string_view text, std::string_view picture, std::string_view sub
       "share",
       {{"text", text}, {"subject", subject}, {"pictureBytes", static_cast<int64_t>(picture.size())}});
   SystemSheets::Show({.kind = Kind::Share,
-                      .title = std::string(title),
+                      .title = title.empty() ? "Share" : std::string(title),
                       .text = std::string(text),
                       .buttons = {{"share", "Send"}, {"cancel", "Cancel"}},
                       .backButton = "cancel",

@@ -28,9 +28,9 @@ std::string Locale();      // "device.locale": "fr_FR"
 std::string Country();     // "device.country": "FR"; if not set, that of the locale
 
 void OpenLink(std::string_view address);
-// The picture is a PNG file's content, or nothing.
+// The picture is a PNG file's content, or nothing. Without a title the phone has its own.
 void Share(std::string_view text, std::string_view picture = {}, std::string_view subject = {},
-           std::string_view title = "Share");
+           std::string_view title = {});
 // The address of the new picture in the player's gallery. Fails when it was not kept: "device.gallery".
 Request<std::string> AddToGallery(std::string png, std::string_view title, std::string_view description);
 void ShowToast(std::string_view text);

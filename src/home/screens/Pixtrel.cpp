@@ -70,7 +70,7 @@ class Pixtrel final : public Component {
     const Request<std::string> png = Pictures::EncodePngLater(createdTexture_, Pictures::PngKind::Opaque);
     co_await png;
     Files::Data().WriteLater(ScreenshotName, png.answer());
-    Device::Share(ShareText, png.answer());
+    Device::Share(ShareText, png.answer(), {}, "Share");
   }
 
   Pixels createdTexture_;
