@@ -69,7 +69,8 @@ void Check(std::string_view key, std::string_view value) {
 
 std::string Help() {
   std::string help =
-      "\nSettings for --set. A service can be told to fail, to refuse, to answer late:7 (seconds) or never:\n";
+      "\nSettings for --set. A service can be told to fail, to refuse, to answer late:7 (seconds) or "
+      "never:\n";
   std::string family;
   for (const auto& [key, accepts] : KnownKeys()) {
     const std::string_view first = key.substr(0, key.find('.'));

@@ -6,9 +6,9 @@
 
 #include "base/Ref.h"
 
-// Messages known by a name, each with one text, for parts of the game that needn't know each other. A listener
-// ends with its owner and with the next scene load, unless the message is marked permanent. A message that
-// nobody listens to is lost.
+// Messages known by a name, each with one text, for parts of the game that needn't know each other. A
+// listener ends with its owner and with the next scene load, unless the message is marked permanent. A
+// message that nobody listens to is lost.
 namespace Messenger {
 
 using Listener = std::function<void(const std::string& text)>;

@@ -47,9 +47,7 @@ SurpriseRewardConfig& SurpriseRewardConfig::Instance() {
   return config;
 }
 
-void SurpriseRewardConfig::Init() {
-  RemoteConfigManager::WhenLoaded(TakeRemoteValue);
-}
+void SurpriseRewardConfig::Init() { RemoteConfigManager::WhenLoaded(TakeRemoteValue); }
 
 void SurpriseRewardConfig::UpdateRewardDataFromRemote(std::string_view value) {
   SurpriseRewardRemoteData remote;

@@ -240,7 +240,8 @@ int App::Run(const Game& game, int count, const char* const* arguments) {
   try {
     run = Continuation::Of(count, arguments);
     if (run.options.help) {
-      std::fputs((std::string(RunOptions::Help()) + ScriptPlayer::Help() + AppSettings::Help()).c_str(), stdout);
+      std::fputs((std::string(RunOptions::Help()) + ScriptPlayer::Help() + AppSettings::Help()).c_str(),
+                 stdout);
       return 0;
     }
     Play(run, game);

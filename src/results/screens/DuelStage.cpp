@@ -21,8 +21,7 @@ Rect DuelStage::RoomFor(const Rect& own, const Rect& other) {
   const float bottom = std::min(own.y, other.y), height = std::max(own.top(), other.top()) - bottom;
   const float width = std::min(std::max(own.width, other.width), widestOfTheHeight * height);
   // What is too wide leaves it on its longer side, and the body stays.
-  const float middle = own.width <= width
-                           ? own.center().x
-                           : std::clamp(0.f, own.x + width / 2, own.right() - width / 2);
+  const float middle =
+      own.width <= width ? own.center().x : std::clamp(0.f, own.x + width / 2, own.right() - width / 2);
   return {middle - width / 2, bottom, width, height};
 }

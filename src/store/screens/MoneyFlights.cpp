@@ -25,6 +25,5 @@ void MoneyFlights::Fly(const Wallet::Amount& money, Node& from) {
 }
 
 void MoneyFlights::FlyBought(Node& from) {
-  for (const auto& [currency, amount] : ZelqGameConstants::IapRewardToBeAdded)
-    Fly({currency, amount}, from);
+  for (const auto& [currency, amount] : ZelqGameConstants::IapRewardToBeAdded) Fly({currency, amount}, from);
 }

@@ -162,8 +162,7 @@ Drawing Bracelet::operator()(const Body& body) const {
     Drawing ring = DrawAround(line, around),
             back = DrawMetal(Moved(Points{{-17, 0}, {-12, -6}, {0, -8}, {12, -6}, {17, 0}},
                                    {0, kind == Kind::Cuff || kind == Kind::Band ? -11.0 : 0}),
-                             3.4,
-                             Dark(kind == Kind::Watch || kind == Kind::Band ? stone : metal, .3));
+                             3.4, Dark(kind == Kind::Watch || kind == Kind::Band ? stone : metal, .3));
     return (back + ring).Placed(Move({540, 900}) * Scale(6));
   }
   return DrawAround(line, around);

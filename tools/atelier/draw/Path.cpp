@@ -87,7 +87,8 @@ Path Rectangle(double x, double y, double width, double height, double radius) {
 Path Ellipse(Point centre, double radiusX, double radiusY, double degrees) {
   // Four quarters, each with its control points, on a circle of radius 1.
   constexpr double k = 0.5523;
-  const Points circle{{1, 0}, {1, k}, {k, 1}, {0, 1}, {-k, 1}, {-1, k}, {-1, 0}, {-1, -k}, {-k, -1}, {0, -1}, {k, -1}, {1, -k}, {1, 0}};
+  const Points circle{{1, 0},   {1, k},   {k, 1},  {0, 1},  {-k, 1}, {-1, k}, {-1, 0},
+                      {-1, -k}, {-k, -1}, {0, -1}, {k, -1}, {1, -k}, {1, 0}};
   return Path({(Move(centre) * Turn(degrees) * Scale(radiusX, radiusY))(circle), true});
 }
 

@@ -28,7 +28,8 @@ Drawing Stickers(const std::vector<Sticker>& stickers) {
 }
 
 Drawing DrawCard(const Slab& slab, Colour colour) {
-  return DropShadow(Outline(slab), ink, .45) + Fill(Outline(slab), Downward(slab.y, slab.Bottom(), white, colour));
+  return DropShadow(Outline(slab), ink, .45) +
+         Fill(Outline(slab), Downward(slab.y, slab.Bottom(), white, colour));
 }
 
 Drawing DrawWheel(Point middle, double size) {
@@ -38,9 +39,10 @@ Drawing DrawWheel(Point middle, double size) {
   for (int i = 0; i < 12; ++i)
     sectors += Fill(Polygon({middle, middle + Polar(size, i * 30 + 15), middle + Polar(size, i * 30 + 45)}),
                     colours[i % std::size(colours)]);
-  return sectors.Inside(Circle(middle, radius)) + Stickers({{"wheel-rim", middle, size},
-                                                            {"wheel-hub", middle, size * .22},
-                                                            {"wheel-pointer", middle - Point{0, radius * .92}, size * .2}});
+  return sectors.Inside(Circle(middle, radius)) +
+         Stickers({{"wheel-rim", middle, size},
+                   {"wheel-hub", middle, size * .22},
+                   {"wheel-pointer", middle - Point{0, radius * .92}, size * .2}});
 }
 
 Drawing DrawScratchCard(Point middle, double scale, double turn) {
@@ -56,7 +58,8 @@ Drawing DrawLetters(const std::string& word, Point first) {
   Drawing art;
   for (size_t i = 0; i < word.size(); ++i) {
     const double swing = i % 2 ? 1 : -1;
-    const Drawing tile = DrawCard({-38, -38, 76, 76, 18}, honeyMist) + Fill(Letters({word[i]}, {"Quicksand", 60}, {0, 21}), ink);
+    const Drawing tile = DrawCard({-38, -38, 76, 76, 18}, honeyMist) +
+                         Fill(Letters({word[i]}, {"Quicksand", 60}, {0, 21}), ink);
     art += tile.Placed(Move(first + Point{i * 80.0, swing * 7}) * Turn(swing * 6));
   }
   return art;
@@ -64,8 +67,8 @@ Drawing DrawLetters(const std::string& word, Point first) {
 
 Drawing DrawLens(Point middle, double radius) {
   const Path handle = Line({middle + Polar(radius, 50), middle + Polar(radius * 1.9, 50)});
-  return Fill(Circle(middle, radius), white, .2) + Stroke(handle, ink, 24) + Stroke(Circle(middle, radius), Dark(honey), 18) +
-         Stroke(Circle(middle, radius), Light(honey), 11);
+  return Fill(Circle(middle, radius), white, .2) + Stroke(handle, ink, 24) +
+         Stroke(Circle(middle, radius), Dark(honey), 18) + Stroke(Circle(middle, radius), Light(honey), 11);
 }
 
 Drawing DrawCalendar(Point middle) {
@@ -89,15 +92,45 @@ std::vector<Entry> Entries() {
   const Drawing glints = Stickers({{"twinkle", {56, 60}, 60}, {"twinkle", {410, 74}, 76}});
   return {
       {"word_connect", "library", "#3f8a5a", {{cast.office, {340, 26}, .74}}, DrawLetters("WORD", {62, 246})},
-      {"spot_the_difference", "museum", "#c77a4a", {{cast.paris, {130, 62}, .7}, {cast.twin, {330, 62}, .7}}, DrawLens({330, 84}, 72)},
-      {"spin_wheel", "funfair", "#7a3fc0", {},
-       DrawWheel({232, 196}, 370) + glints + Stickers({{"coins-few", {64, 268}, 130}, {"diamonds-few", {406, 274}, 110}})},
-      {"scratch_card", "neon-street", "#d8466e", {}, DrawScratchCard({228, 156}, 1.08, -7) + glints + Stickers({{"coin-large", {384, 246}, 104, 14}})},
-      {"special_gift", "party", "#a03a94", {},
-       glints + Stickers({{"gift-mint", {106, 224}, 160, -9}, {"gift-gold", {362, 224}, 160, 9}, {"gift-rose", {232, 176}, 260}})},
-      {"daily_reward", "cherry-park", "#2f9a8c", {}, DrawCalendar({200, 172}) + glints + Stickers({{"gift-lilac", {366, 228}, 170, 8}})},
-      {"play_and_earn", "rooftop", "#e0703a", {}, DrawScreen({216, 146}) + Stickers({{"coins-many", {356, 246}, 190}, {"diamonds-few", {84, 262}, 116}})},
-      {"vote_n_win", "beach", "#3f7fd0", {{cast.modest, {112, 40}, .7}, {cast.boho, {352, 40}, .7}}, Stickers({{"heart", {232, 220}, 124, -6}})}};
+      {"spot_the_difference",
+       "museum",
+       "#c77a4a",
+       {{cast.paris, {130, 62}, .7}, {cast.twin, {330, 62}, .7}},
+       DrawLens({330, 84}, 72)},
+      {"spin_wheel",
+       "funfair",
+       "#7a3fc0",
+       {},
+       DrawWheel({232, 196}, 370) + glints +
+           Stickers({{"coins-few", {64, 268}, 130}, {"diamonds-few", {406, 274}, 110}})},
+      {"scratch_card",
+       "neon-street",
+       "#d8466e",
+       {},
+       DrawScratchCard({228, 156}, 1.08, -7) + glints + Stickers({{"coin-large", {384, 246}, 104, 14}})},
+      {"special_gift",
+       "party",
+       "#a03a94",
+       {},
+       glints + Stickers({{"gift-mint", {106, 224}, 160, -9},
+                          {"gift-gold", {362, 224}, 160, 9},
+                          {"gift-rose", {232, 176}, 260}})},
+      {"daily_reward",
+       "cherry-park",
+       "#2f9a8c",
+       {},
+       DrawCalendar({200, 172}) + glints + Stickers({{"gift-lilac", {366, 228}, 170, 8}})},
+      {"play_and_earn",
+       "rooftop",
+       "#e0703a",
+       {},
+       DrawScreen({216, 146}) +
+           Stickers({{"coins-many", {356, 246}, 190}, {"diamonds-few", {84, 262}, 116}})},
+      {"vote_n_win",
+       "beach",
+       "#3f7fd0",
+       {{cast.modest, {112, 40}, .7}, {cast.boho, {352, 40}, .7}},
+       Stickers({{"heart", {232, 220}, 124, -6}})}};
 }
 
 // Leaves what lies inside the shape.
@@ -106,7 +139,8 @@ Picture Trimmed(Picture picture, const Path& shape) {
   Draw(mask, Fill(shape, white));
   for (size_t i = 0; i < mask.pixels.size(); ++i) {
     const uint32_t share = mask.pixels[i] >> 24, pixel = picture.pixels[i];
-    picture.pixels[i] = ((pixel & 0xff00ff) * (share + 1) >> 8 & 0xff00ff) | ((pixel >> 8 & 0xff00ff) * (share + 1) & 0xff00ff00);
+    picture.pixels[i] = ((pixel & 0xff00ff) * (share + 1) >> 8 & 0xff00ff) |
+                        ((pixel >> 8 & 0xff00ff) * (share + 1) & 0xff00ff00);
   }
   return picture;
 }
@@ -114,7 +148,8 @@ Picture Trimmed(Picture picture, const Path& shape) {
 Picture PictureOf(const Entry& entry) {
   constexpr Point middle{width / 2.0, height / 2.0};
   Picture picture = PartOf(entry.place, 700, width, height);
-  Draw(picture, Fill(Rectangle(0, 0, width, height), entry.colour, .5) + Fill(Circle(middle, 260), Glow(middle, 260, "#fff6e6", .7)));
+  Draw(picture, Fill(Rectangle(0, 0, width, height), entry.colour, .5) +
+                    Fill(Circle(middle, 260), Glow(middle, 260, "#fff6e6", .7)));
   for (const Guest& guest : entry.guests) Lay(picture, CutOut(guest, width, height));
   Draw(picture, entry.things);
   return Trimmed(picture, Outline({0, 0, width, height, 36}));
@@ -130,7 +165,8 @@ Picture MakeRing() {
 
 Picture MakeHomeTile() {
   Picture tile = MakePoster({"", "funfair", "#5a4ac0"}, PosterForm::Tile);
-  Draw(tile, DrawWheel({258, 246}, 410) + DrawScratchCard({352, 420}, .66, 9) + DrawLetters("WIN", {80, 440}));
+  Draw(tile,
+       DrawWheel({258, 246}, 410) + DrawScratchCard({352, 420}, .66, 9) + DrawLetters("WIN", {80, 440}));
   return tile;
 }
 

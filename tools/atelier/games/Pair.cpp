@@ -30,14 +30,16 @@ Points Differing(const Picture& a, const Picture& b, int contrast) {
   Points points;
   for (int y = 0; y < a.height; ++y)
     for (int x = 0; x < a.width; ++x)
-      if (a.Row(y)[x] != b.Row(y)[x] && Contrast(a.Row(y)[x], b.Row(y)[x]) > contrast) points.push_back({x + .5, y + .5});
+      if (a.Row(y)[x] != b.Row(y)[x] && Contrast(a.Row(y)[x], b.Row(y)[x]) > contrast)
+        points.push_back({x + .5, y + .5});
   return points;
 }
 
 Spot SpotAround(const Points& points) {
   const Box box = BoundsOf(points);
   Spot spot{box.Centre(), {std::max(leastRadius, box.Width() / 2), std::max(leastRadius, box.Height() / 2)}};
-  while (!std::ranges::all_of(points, [&](Point point) { return spot.Contains(point); })) spot.radius = spot.radius * 1.02;
+  while (!std::ranges::all_of(points, [&](Point point) { return spot.Contains(point); }))
+    spot.radius = spot.radius * 1.02;
   spot.radius = spot.radius + Point{1, 1};
   return spot;
 }
@@ -51,14 +53,16 @@ Points CoveredBy(const Picture& thing) {
   Points points;
   for (int y = 0; y < thing.height; ++y)
     for (int x = 0; x < thing.width; ++x)
-      if (const Point point{thing.x + x + .5, thing.y + y + .5}; Covers(thing, point)) points.push_back(point);
+      if (const Point point{thing.x + x + .5, thing.y + y + .5}; Covers(thing, point))
+        points.push_back(point);
   return points;
 }
 
 // The share of it that is elsewhere now. A round vase that is turned has only its light on the other side.
 double ShareMoved(const Picture& before, const Picture& after) {
   const Points covered = CoveredBy(before);
-  return double(std::ranges::count_if(covered, [&](Point point) { return !Covers(after, point); })) / double(covered.size());
+  return double(std::ranges::count_if(covered, [&](Point point) { return !Covers(after, point); })) /
+         double(covered.size());
 }
 
 // A background is upright: its middle is taken, and goes on to both sides as in a mirror.
@@ -72,14 +76,19 @@ Picture Widened(const Drawing& place) {
     std::reverse_copy(middle.Row(y), middle.Row(y) + side, wide.Row(y));
     std::reverse_copy(middle.Row(y) + width - side, middle.Row(y) + width, wide.Row(y) + side + width);
   }
-  Draw(wide, Fill(Rectangle(0, 0, tableauWidth, tableauHeight), "#fff4f0", .14));  // lets the things stand out
+  Draw(wide,
+       Fill(Rectangle(0, 0, tableauWidth, tableauHeight), "#fff4f0", .14));  // lets the things stand out
   return wide;
 }
 
 // Two pictures that begin alike, and get one difference after the other.
 class Twins {
  public:
-  Twins(const Tableau& tableau, double fineness) : things_(tableau.things), fineness_(fineness), place_(Widened(tableau.place)), isChanged_(tableau.things.size()) {
+  Twins(const Tableau& tableau, double fineness)
+      : things_(tableau.things),
+        fineness_(fineness),
+        place_(Widened(tableau.place)),
+        isChanged_(tableau.things.size()) {
     for (const Thing& thing : tableau.things) layers_[0].push_back(Render(thing.drawing, whole));
     layers_[1] = layers_[0];
     pair_.upper = pair_.lower = Composed(layers_[0]);
@@ -96,10 +105,13 @@ class Twins {
     const Picture before = std::exchange(layers[thing], Render(change.draw(), whole));
     if (change.kind == Turned && ShareMoved(before, layers[thing]) < Mix(.3, .18, fineness_)) return false;
     Picture changed = Composed(layers);
-    if (std::ssize(Differing(picture, changed, plain)) < Mix(1500, leastPlainPixels + 100, fineness_)) return false;
-    const Spot spot = SpotAround(Joined({Differing(picture, changed, unseen), things_[thing].countsAsOne ? CoveredBy(before) : Points()}));
+    if (std::ssize(Differing(picture, changed, plain)) < Mix(1500, leastPlainPixels + 100, fineness_))
+      return false;
+    const Spot spot = SpotAround(Joined(
+        {Differing(picture, changed, unseen), things_[thing].countsAsOne ? CoveredBy(before) : Points()}));
     if (std::max(spot.radius.x, spot.radius.y) > mostRadius) return false;
-    if (std::ranges::any_of(pair_.spots, [&](const Spot& other) { return spot.Overlaps(other); })) return false;
+    if (std::ranges::any_of(pair_.spots, [&](const Spot& other) { return spot.Overlaps(other); }))
+      return false;
     picture = std::move(changed);
     layers_[isUpper ? 0 : 1] = std::move(layers);
     pair_.spots.push_back(spot);
@@ -152,8 +164,9 @@ Pair DrawPair(const Tableau& tableau, int differences, double fineness, int seed
   std::vector<Candidate> candidates;
   for (size_t i = 0; i < tableau.things.size(); ++i)
     for (const Change& change : tableau.things[i].changes)
-      candidates.push_back({i, &change, tableau.things[i].drawing.Bounds().Centre(),
-                            std::abs(std::log(change.area / area)) + random.From(0, 1.2) + (change.rests ? resting : 0)});
+      candidates.push_back(
+          {i, &change, tableau.things[i].drawing.Bounds().Centre(),
+           std::abs(std::log(change.area / area)) + random.From(0, 1.2) + (change.rests ? resting : 0)});
 
   Twins twins(tableau, fineness);
   const std::vector<Spot>& spots = twins.pair().spots;
@@ -166,7 +179,8 @@ Pair DrawPair(const Tableau& tableau, int differences, double fineness, int seed
       double cost = each.misfit + (each.change->kind == wanted ? 0 : otherKind) +
                     sameThing * double(std::ranges::count(changed, each.change->line));
       for (const Spot& spot : spots)
-        cost += std::max(0.0, 1 - Distance(spot.middle, each.at) / 300) + (std::abs(spot.middle.y - each.at.y) < 50 ? .7 : 0);
+        cost += std::max(0.0, 1 - Distance(spot.middle, each.at) / 300) +
+                (std::abs(spot.middle.y - each.at.y) < 50 ? .7 : 0);
       return cost;
     });
     if (twins.Try(best->thing, *best->change)) changed.push_back(best->change->line);
@@ -176,7 +190,8 @@ Pair DrawPair(const Tableau& tableau, int differences, double fineness, int seed
 }
 
 void Check(const Pair& pair) {
-  const Points seen = Differing(pair.upper, pair.lower, unseen), clear = Differing(pair.upper, pair.lower, plain);
+  const Points seen = Differing(pair.upper, pair.lower, unseen),
+               clear = Differing(pair.upper, pair.lower, plain);
   for (const Point point : seen)
     if (std::ranges::none_of(pair.spots, [&](const Spot& spot) { return spot.Contains(point); }))
       throw std::runtime_error("the pictures differ outside their spots");

@@ -37,8 +37,9 @@ std::string Encoded(const Picture& picture) {
 
 // From the picture's middle, and upwards.
 JsonText SpotInfo(const Spot& spot) {
-  return {{"position", {{"x", spot.middle.x - tableauWidth / 2.0}, {"y", tableauHeight / 2.0 - spot.middle.y}}},
-          {"scale", {{"x", spot.radius.x / spotRadius}, {"y", spot.radius.y / spotRadius}}}};
+  return {
+      {"position", {{"x", spot.middle.x - tableauWidth / 2.0}, {"y", tableauHeight / 2.0 - spot.middle.y}}},
+      {"scale", {{"x", spot.radius.x / spotRadius}, {"y", spot.radius.y / spotRadius}}}};
 }
 
 Packed DrawLevel(const Tableau& tableau, size_t index) try {
@@ -51,7 +52,8 @@ Packed DrawLevel(const Tableau& tableau, size_t index) try {
   throw std::runtime_error(tableau.name + ": " + error.what());
 }
 
-// What can be changed in one pair rests in the next three, so that it isn't always the same vase that is turned.
+// What can be changed in one pair rests in the next three, so that it isn't always the same vase that is
+// turned.
 void TakeTurns(std::vector<Tableau>& tableaux) {
   constexpr int pairs = 4;
   std::map<std::pair<std::string, Change::Kind>, int> turns;
@@ -76,10 +78,12 @@ Packed KeptLevel(const Tableau& tableau, size_t index) {
   const std::string name = "pair-" PAIRS_VERSION "-" + std::to_string(sound::Hash(rests, Fingerprint(all)));
   std::optional<Packed> drawn;
   const auto kept = [&](const char* ending, std::string Packed::*part) {
-    return Kept(name + ending, [&] {
-             if (!drawn) drawn = DrawLevel(tableau, index);
-             return PictureFile{.bytes = (*drawn).*part};
-           }).bytes;
+    return Kept(name + ending,
+                [&] {
+                  if (!drawn) drawn = DrawLevel(tableau, index);
+                  return PictureFile{.bytes = (*drawn).*part};
+                })
+        .bytes;
   };
   return {kept("-a", &Packed::upper), kept("-b", &Packed::lower), kept("-spots", &Packed::spots)};
 }
@@ -87,7 +91,8 @@ Packed KeptLevel(const Tableau& tableau, size_t index) {
 // For one find, for two, and so on.
 JsonText RewardTable(int currency, int (*amount)(int finds)) {
   std::vector<JsonText> table;
-  for (int finds = 1; finds <= mostDifferences; ++finds) table.push_back({{"currencyType", currency}, {"amount", amount(finds)}});
+  for (int finds = 1; finds <= mostDifferences; ++finds)
+    table.push_back({{"currencyType", currency}, {"amount", amount(finds)}});
   return ListOf(table);
 }
 
@@ -97,7 +102,8 @@ JsonText Configuration(const std::vector<JsonText>& levels) {
   std::vector<JsonText> sfxs;
   for (const std::string clip : {"right", "star_1", "hint-used", "wrong", "reward", "win", "loss"})
     sfxs.push_back({{"type", sfxs.size() + 1}, {"audioClip", "sounds/" + clip}});
-  return {{"levelInfo", {{"maxLives", 3}, {"extraLivesOnRv", 1}, {"totalFreeHint", 1}, {"levels", ListOf(levels)}}},
+  return {{"levelInfo",
+           {{"maxLives", 3}, {"extraLivesOnRv", 1}, {"totalFreeHint", 1}, {"levels", ListOf(levels)}}},
           {"rewardCoins", RewardTable(Coin, [](int) { return 10; })},
           {"rewardDiamonds", RewardTable(Diamond, [](int finds) { return (finds >= 5) + (finds >= 9); })},
           {"rewardsTickets", RewardTable(Ticket, [](int finds) { return int(finds >= 10); })},
@@ -122,8 +128,13 @@ void MakeSpotLevels(const std::filesystem::path& art) {
     bytes += packed[i].upper.size() + packed[i].lower.size();
     JsonText spots;
     spots.text = packed[i].spots;
-    levels.push_back({{"level", i + 1}, {"levelName", Settings()[i].name}, {"spotInfos", spots}, {"imageA", path + "a"}, {"imageB", path + "b"}});
+    levels.push_back({{"level", i + 1},
+                      {"levelName", Settings()[i].name},
+                      {"spotInfos", spots},
+                      {"imageA", path + "a"},
+                      {"imageB", path + "b"}});
   }
-  if (bytes > mostBytes) throw std::runtime_error("the pairs of pictures take " + std::to_string(bytes) + " bytes");
+  if (bytes > mostBytes)
+    throw std::runtime_error("the pairs of pictures take " + std::to_string(bytes) + " bytes");
   WriteIfChanged(art / "SpotTheDifference_LevelsConfig.json", Configuration(levels).text);
 }

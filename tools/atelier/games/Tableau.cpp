@@ -18,7 +18,8 @@ constexpr double columns[] = {150, 410, 670, 930};
 
 // Each differs from the one three places on in brightness too, for eyes that tell hues badly.
 const Lines colours{"red", "pink", "teal", "yellow", "blue", "mint", "violet", "coral"};
-const Lines prints{"bigdots:white", "bands:white,white", "checks:white", "zigzag:white", "hearts:white", "stars:white"};
+const Lines prints{"bigdots:white", "bands:white,white", "checks:white",
+                   "zigzag:white",  "hearts:white",      "stars:white"};
 const Lines models{"brd_a", "fg_a", "bms_a", "exotic_a", "brm_a", "brdxl_a"};
 const Lines skins{"porcelain", "peach", "honey", "caramel", "cocoa", "espresso"};
 const Lines hairColours{"blonde", "chestnut", "black", "brown"};
@@ -96,7 +97,9 @@ class Arranger {
       if (plan[i] == 'S') SetUpStand(foot);
       if (plan[i] == 'T') LayTable(foot);
       if (plan[i] == 'R') FillRail(foot);
-      if (plan[i] != 'M') Hang({columns[i] + random_.From(-50, 50), plan[i] == 'T' ? 230.0 : 122.0}, plan[i] == 'T' ? 140 : 100);
+      if (plan[i] != 'M')
+        Hang({columns[i] + random_.From(-50, 50), plan[i] == 'T' ? 230.0 : 122.0},
+             plan[i] == 'T' ? 140 : 100);
     }
     for (size_t i = 0; i < plan.size(); ++i)
       if (plan[i] == 'M') Pose({columns[i], modelLine});
@@ -121,12 +124,16 @@ class Arranger {
 
   template <class Draw>
   static void AddFinishes(Thing& thing, const Finish& finish, double area, const Draw& draw) {
-    if (finish.Takes('$')) thing.changes.push_back({Recoloured, finish.line, area, [=] { return draw(finish.InAnotherColour()); }});
+    if (finish.Takes('$'))
+      thing.changes.push_back(
+          {Recoloured, finish.line, area, [=] { return draw(finish.InAnotherColour()); }});
     if (!finish.Takes('%')) return;
-    thing.changes.push_back({Patterned, finish.line, area * .7, [=] { return draw(finish.PlainOrPrinted()); }});
+    thing.changes.push_back(
+        {Patterned, finish.line, area * .7, [=] { return draw(finish.PlainOrPrinted()); }});
     // One print for another takes a close look, however large they are.
     if (finish.print >= 0)
-      thing.changes.push_back({Patterned, finish.line, std::min(area * .3, 2000.0), [=] { return draw(finish.InAnotherPrint()); }});
+      thing.changes.push_back({Patterned, finish.line, std::min(area * .3, 2000.0),
+                               [=] { return draw(finish.InAnotherPrint()); }});
   }
 
   // Something that nothing else depends on, so that anything may happen to it.
@@ -137,12 +144,15 @@ class Arranger {
     const double side = random_.Below(2) ? 1 : -1, area = box.Width() * box.Height() * scale * scale * .55;
     const Drawing below = room.hangs ? holder : DrawShadow(room.at, box.Width() * scale * .42);
     const auto draw = [=](const Finish& as, double facing = 1) {
-      return below + DrawAlone(as.Words()).Placed(Move(room.at) * Turn(tilt) * Scale(scale * side * facing, scale) *
-                                                  Move({-box.Centre().x, room.hangs ? -box.top : 4 - box.bottom}));
+      return below + DrawAlone(as.Words())
+                         .Placed(Move(room.at) * Turn(tilt) * Scale(scale * side * facing, scale) *
+                                 Move({-box.Centre().x, room.hangs ? -box.top : 4 - box.bottom}));
     };
     const auto gone = [holder] { return holder; };
     Thing thing{draw(finish),
-                {{Missing, line, area * 1.4, gone}, {Added, line, area * 1.4, gone}, {Turned, line, area * .6, [=] { return draw(finish, -1); }}}};
+                {{Missing, line, area * 1.4, gone},
+                 {Added, line, area * 1.4, gone},
+                 {Turned, line, area * .6, [=] { return draw(finish, -1); }}}};
     thing.countsAsOne = true;
     AddFinishes(thing, finish, area, draw);
     things_.push_back(std::move(thing));
@@ -161,23 +171,28 @@ class Arranger {
   void SetUpStand(Point foot) {
     Furnish("stand $", foot, 0);
     for (const double board : standBoards)
-      for (const double x : {-53, 53}) Put(TakeOne(onBoards_), {foot + Point{x, board * figureScale + 2}, 98, 104});
+      for (const double x : {-53, 53})
+        Put(TakeOne(onBoards_), {foot + Point{x, board * figureScale + 2}, 98, 104});
   }
 
   void LayTable(Point foot) {
     Furnish("table $ %", foot, 16000);
-    for (const double x : {-60, 60}) Put(TakeOne(onBoards_), {foot + Point{x, tableTop * figureScale + 6}, 104, 126});
+    for (const double x : {-60, 60})
+      Put(TakeOne(onBoards_), {foot + Point{x, tableTop * figureScale + 6}, 104, 126});
   }
 
   void FillRail(Point foot) {
     Furnish("rail", foot, 0);
-    const Lines clothes = Shuffled(Lines{"top: boxy cotton $ % crew short", "top: easy cotton $ % v flutter", "top: fitted cotton $ % square puff"});
+    const Lines clothes = Shuffled(Lines{"top: boxy cotton $ % crew short", "top: easy cotton $ % v flutter",
+                                         "top: fitted cotton $ % square puff"});
     for (const int i : {0, 1}) {
       const Point hook = foot + Point{i * 120 - 60.0, railTop * figureScale};
-      Put(clothes[i], {hook + Point{0, 11}, 116, 160, true}, DrawDecor("hanger").Placed(Move(hook) * Scale(figureScale)));
+      Put(clothes[i], {hook + Point{0, 11}, 116, 160, true},
+          DrawDecor("hanger").Placed(Move(hook) * Scale(figureScale)));
     }
     things_.push_back({DrawDecor("board").Placed(Move(foot) * Scale(figureScale))});
-    for (const double x : {-56, 56}) Put(TakeOne(onBoards_), {foot + Point{x, railBoard * figureScale + 2}, 104, 112});
+    for (const double x : {-56, 56})
+      Put(TakeOne(onBoards_), {foot + Point{x, railBoard * figureScale + 2}, 104, 112});
   }
 
   // Two swags along the upper edge.
@@ -198,8 +213,10 @@ class Arranger {
 
   void Hang(Point top, double size) {
     const std::string& line = company_.inAir[(seed_ + hung_++) % company_.inAir.size()];
-    const bool flies = line.find("kite") != line.npos || line.find("balloon") != line.npos || line.find("butterfly") != line.npos;
-    if (!flies) things_.insert(things_.begin(), {Stroke(Line({{top.x, 0}, top + Point{0, size * .3}}), "#fff6ee", 2)});
+    const bool flies = line.find("kite") != line.npos || line.find("balloon") != line.npos ||
+                       line.find("butterfly") != line.npos;
+    if (!flies)
+      things_.insert(things_.begin(), {Stroke(Line({{top.x, 0}, top + Point{0, size * .3}}), "#fff6ee", 2)});
     Put(line, {top, size, size, true});
   }
 
@@ -213,7 +230,9 @@ class Arranger {
     const std::string model = TakeOne(models_), skin = TakeOne(skins_), hair = TakeOne(hairstyles_),
                       hairColour = TakeOne(hairColours_);
     // What she holds is on the side of the picture's middle.
-    const Transform place = Move(foot) * Scale(foot.x < tableauWidth / 2.0 ? figureScale : -figureScale, figureScale) * Move({-540, -1760});
+    const Transform place = Move(foot) *
+                            Scale(foot.x < tableauWidth / 2.0 ? figureScale : -figureScale, figureScale) *
+                            Move({-540, -1760});
     const auto draw = [=](const std::vector<Finish>& pieces) {
       Lines lines{hair};
       for (const Finish& piece : pieces) lines.push_back(piece.Words());
@@ -235,7 +254,8 @@ class Arranger {
       if (i < clothes) continue;
       std::vector<Finish> others = worn;
       others.erase(others.begin() + long(i));
-      for (const auto kind : {Missing, Added}) thing.changes.push_back({kind, worn[i].line, 4200, [=] { return draw(others); }});
+      for (const auto kind : {Missing, Added})
+        thing.changes.push_back({kind, worn[i].line, 4200, [=] { return draw(others); }});
     }
     things_.push_back(std::move(thing));
   }
@@ -248,7 +268,9 @@ class Arranger {
       if (plan[i] == 'M') continue;
       const double side = (petFirst = !petFirst) ? -1 : 1;
       const std::string pet = TakeOne(pets);
-      const std::string hat = random_.Below(2) && pet != "flamingo" ? " " + random_.OneOf(Lines{"partyhat $", "beret $", "tophat $"}) : "";
+      const std::string hat = random_.Below(2) && pet != "flamingo"
+                                  ? " " + random_.OneOf(Lines{"partyhat $", "beret $", "tophat $"})
+                                  : "";
       Put(TakeOne(props), {{columns[i] - side * 72, frontLine - 6}, 116, 124});
       Put("companion: " + pet + hat, {{columns[i] + side * 66, frontLine}, 136, hat.empty() ? 146.0 : 166.0});
     }
@@ -276,5 +298,6 @@ Drawing DrawSharp(const Scene& scene) {
 }  // namespace
 
 Tableau Arrange(const Setting& setting, int seed) {
-  return {setting.name, DrawSharp(BackgroundNamed(setting.place).make()), Arranger(setting.company, seed).Things()};
+  return {setting.name, DrawSharp(BackgroundNamed(setting.place).make()),
+          Arranger(setting.company, seed).Things()};
 }

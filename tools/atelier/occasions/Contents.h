@@ -10,7 +10,9 @@ class Contents {
     files_.push_back({name, std::move(bytes)});
     return name;
   }
-  std::string AddJson(const std::string& name, const JsonText& json) { return AddFile(name + ".json", json.text); }
+  std::string AddJson(const std::string& name, const JsonText& json) {
+    return AddFile(name + ".json", json.text);
+  }
   std::string AddPicture(const std::string& name, std::string bytes) {
     AddFile(name + ".webp", std::move(bytes));
     return name;
@@ -25,8 +27,10 @@ class Contents {
 // An object whose members are only known one by one.
 inline void AddMember(JsonText& object, const std::string& name, const JsonText& value) {
   const std::string member = JsonText(name).text + ":" + value.text + "}";
-  if (object.text.ends_with('}')) object.text.back() = ',';
-  else object.text = "{";
+  if (object.text.ends_with('}'))
+    object.text.back() = ',';
+  else
+    object.text = "{";
   object.text += member;
 }
 

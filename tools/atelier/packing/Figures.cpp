@@ -36,14 +36,10 @@ std::vector<Piece> PiecesOf(const Model& model) {
   const auto worn = [&](const std::string& item) { return ItemNamed(item).DrawOn(body); };
   const Item& hair = ItemNamed("hair_" + model.hair);
   std::vector<Piece> pieces = {
-      {"default_hair", hair.DrawOn(body), near},
-      {"default_hair_back", hair.DrawBehind(body), near},
-      {"default_eyes", worn("eyes_" + model.eyes), near},
-      {"default_eyes_cancer", worn("eyes_bare"), near},
-      {"default_lips", worn("lips_" + model.lips), near},
-      {"default_shoe", DrawShoes(model, body)},
-      {"undergarment_top", DrawUnderwearTop(body)},
-      {"undergarment_bottom", DrawUnderwearBottom(body)},
+      {"default_hair", hair.DrawOn(body), near},          {"default_hair_back", hair.DrawBehind(body), near},
+      {"default_eyes", worn("eyes_" + model.eyes), near}, {"default_eyes_cancer", worn("eyes_bare"), near},
+      {"default_lips", worn("lips_" + model.lips), near}, {"default_shoe", DrawShoes(model, body)},
+      {"undergarment_top", DrawUnderwearTop(body)},       {"undergarment_bottom", DrawUnderwearBottom(body)},
   };
   if (model.stance.isSeated)
     pieces.push_back({"default_wheelchair",

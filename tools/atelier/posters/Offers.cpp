@@ -26,17 +26,26 @@ constexpr Offer offers[] = {
 };
 
 Poster StillLife(const Offer& offer) {
-  return {offer.name, offer.place, offer.colour, {},
+  return {offer.name,
+          offer.place,
+          offer.colour,
+          {},
           {{"glow", {830, 330}, 380}, {offer.goods, {830, 350}, 370}, {offer.extra, {680, 420}, 200}}};
 }
 
 Poster WithModel(const Offer& offer) {
-  return {offer.name, offer.place, offer.colour, {{People().*offer.model, {846, 66}, 0.86}},
+  return {offer.name,
+          offer.place,
+          offer.colour,
+          {{People().*offer.model, {846, 66}, 0.86}},
           {{offer.goods, {690, 402}, 250}}};
 }
 
 Poster Page(const Offer& offer) {
-  return {offer.name, offer.place, offer.colour, {{People().*offer.model, {458, 70}, 1.1}},
+  return {offer.name,
+          offer.place,
+          offer.colour,
+          {{People().*offer.model, {458, 70}, 1.1}},
           {{offer.goods, {220, 580}, 400}, {offer.extra, {720, 620}, 320}}};
 }
 
@@ -46,12 +55,15 @@ std::vector<OfferPicture> OfferPictures() {
   std::vector<OfferPicture> pictures;
   for (const Offer& offer : offers) {
     const std::string name = offer.name, served = offersOnServer + ("/" + name);
-    pictures.push_back({"posters/" + name + ".webp", [&] { return MakePoster(StillLife(offer), PosterForm::Card); }});
-    pictures.push_back({served + "-store.webp", [&] { return MakePoster(WithModel(offer), PosterForm::Card); }});
+    pictures.push_back(
+        {"posters/" + name + ".webp", [&] { return MakePoster(StillLife(offer), PosterForm::Card); }});
+    pictures.push_back(
+        {served + "-store.webp", [&] { return MakePoster(WithModel(offer), PosterForm::Card); }});
     pictures.push_back({served + "-page.webp", [&] { return MakePoster(Page(offer), PosterForm::Page); }});
-    pictures.push_back({served + "-button.webp", [&] {
-                          return MakeStickers({{offer.goods, {200, 150}, 330}, {offer.extra, {84, 218}, 170}}, 360, 300);
-                        }});
+    pictures.push_back(
+        {served + "-button.webp", [&] {
+           return MakeStickers({{offer.goods, {200, 150}, 330}, {offer.extra, {84, 218}, 170}}, 360, 300);
+         }});
   }
   return pictures;
 }

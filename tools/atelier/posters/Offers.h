@@ -12,6 +12,6 @@ struct OfferPicture {
   std::function<Picture()> make;
 };
 
-// Of each special offer the card that the app brings along, which shows only the goods, and three pictures for
-// the content server: the card with a model, a page of the carousel, and a button.
+// Of each special offer the card that the app brings along, which shows only the goods, and three pictures
+// for the content server: the card with a model, a page of the carousel, and a button.
 std::vector<OfferPicture> OfferPictures();

@@ -1,14 +1,13 @@
 #include "posters/Posters.h"
 
-
 #include "draw/Encoding.h"
 #include "posters/Cast.h"
+#include "posters/Offers.h"
 #include "posters/Poster.h"
 #include "skin/Skin.h"
 #include "skin/Style.h"
 #include "work/Files.h"
 #include "work/Workers.h"
-#include "posters/Offers.h"
 
 namespace fs = std::filesystem;
 
@@ -112,7 +111,8 @@ void MakePosters(const Order& order) {
     add("opponent-" + std::to_string(i + 1),
         [&, i] { return MakePortrait(Opponents()[i].look, Opponents()[i].colour); });
   for (const OfferPicture& each : OfferPictures())
-    if (order.Wants(each.file.stem())) work.push_back([&order, each] { Save(each.make(), order.folder / each.file); });
+    if (order.Wants(each.file.stem()))
+      work.push_back([&order, each] { Save(each.make(), order.folder / each.file); });
   WriteMeasures(framed, folder / "sprites.json");
   InParallel(work.size(), [&](size_t i) { work[i](); });
 }

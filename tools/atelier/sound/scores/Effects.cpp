@@ -1,7 +1,8 @@
 #include "sound/Scores.h"
 
 // The effects. Nearly all their notes are D, E, F#, A and B, which are at home in every tune of the game, so
-// that a star may shine and a coin may fall whenever it likes. Without a tempo, an eighth lasts a tenth of a second.
+// that a star may shine and a coin may fall whenever it likes. Without a tempo, an eighth lasts a tenth of a
+// second.
 const std::string_view sound::effectScores = R"(
 == sounds/ButtonTap, level -11, hall 0.5
 :Marimba,            level  0,  hall 4               | A       |

@@ -1,7 +1,7 @@
 #include "sound/Scores.h"
 
-// The results: lights on, confetti, and the call as a fanfare that is too pleased to stand still. The trombone
-// brings it in, the flute turns it over, the horns talk back, and then all throw it into the air.
+// The results: lights on, confetti, and the call as a fanfare that is too pleased to stand still. The
+// trombone brings it in, the flute turns it over, the horns talk back, and then all throw it into the air.
 const std::string_view sound::resultsScore = R"(
 == GameMusic/genericgameplay_1, title Confetti, key D, metre 4/4, tempo 124, broadening 12, form A A2 B A3 End, hall 1.5
 

@@ -1,7 +1,7 @@
 #include "sound/Scores.h"
 
-// The dressing room, where players stay longest: warm chords, and a tune that asks and waits. After four bars of
-// nothing but guitar it has its answer.
+// The dressing room, where players stay longest: warm chords, and a tune that asks and waits. After four bars
+// of nothing but guitar it has its answer.
 const std::string_view sound::stylingScore = R"(
 == GameMusic/spgameplay_1, title Silk Thread, key G, metre 4/4, tempo 80, swing 56, broadening 25, form A B A2 C End, hall 2
 

@@ -1,7 +1,7 @@
 #include "sound/Scores.h"
 
-// The title screen: an airy waltz. After two bars in which the light comes up it opens with the game's own call, a
-// leap up to the third and two steps home (A f e d), which every other tune takes up in its own way.
+// The title screen: an airy waltz. After two bars in which the light comes up it opens with the game's own
+// call, a leap up to the third and two steps home (A f e d), which every other tune takes up in its own way.
 const std::string_view sound::titleScore = R"(
 == GameMusic/intro_1, title First Light, key D, metre 3/4, tempo 92, rising 1, broadening 35, form Dawn A A2 B A3 End, hall 2.8
 
