@@ -27,12 +27,6 @@ const ComponentType<PromoCaching> cachingType;
 Ref<PromotionCacheManager> manager;
 Ref<PromoCaching> promoCaching;
 
-// Closes the connection when the routine that waits for it is stopped.
-struct Download {
-  Request<WebReply> reply;
-  ~Download() { reply.Abandon(); }
-};
-
 std::string CarouselFile(const OfferPack& offer) {
   return Offers::GetOfferImagePath(offer.sku, Offers::PROMO_OFFER_IMAGE_KEY(), true);
 }
@@ -51,7 +45,7 @@ void MarkWhatIsReady() {
 RoutineFor<bool> StorePicture(std::string address, std::string file) {
   constexpr int longestSilence = 20;
   if (file.empty() || !GameDatas::DiskSpaceAvailable()) co_return false;
-  const Download download{Http::Send({.address = address, .longestSilence = longestSilence})};
+  const Http::Download download{Http::Send({.address = address, .longestSilence = longestSilence})};
   co_await download.reply;
   if (!download.reply.done()) co_return false;
   const std::string& bytes = download.reply.answer().body;

@@ -17,11 +17,6 @@ constexpr int longestSilence = 20;
 // Room that must be free, in sizes of the archive.
 constexpr double reserve = 1.5;
 
-struct Download {
-  Request<WebReply> request;
-  ~Download() { request.Abandon(); }
-};
-
 using Opener = std::function<Result<AssetBundlePointer>()>;
 
 // Refused: it is damaged. Failed: the device couldn't read it.
@@ -71,8 +66,8 @@ Routine Watch(const Order& order, Request<WebReply> download) {
 }
 
 RoutineFor<Outcome> Fetch(const Order& order) {
-  const Download download{Http::Send({.address = order.address, .longestSilence = longestSilence})};
-  const Request<WebReply> reply = download.request;
+  const Http::Download download{Http::Send({.address = order.address, .longestSilence = longestSilence})};
+  const Request<WebReply> reply = download.reply;
   co_await Watch(order, reply);
   if (reply.answer().fellSilent) co_return Outcome::Stalled;
   if (!reply.done() || reply.answer().body.empty()) co_return Outcome::Failed;

@@ -40,6 +40,12 @@ Request<WebReply> Send(const WebCall& call);
 Request<WebReply> Get(std::string address);
 Request<WebReply> Post(std::string address, WebFields form, WebFields headers = {});
 
+// Closes the connection when the routine that waits for it is stopped.
+struct Download {
+  Request<WebReply> reply;
+  ~Download() { reply.Abandon(); }
+};
+
 // As it stands in queries and forms.
 std::string Encode(std::string_view text);
 std::string Decode(std::string_view text);
