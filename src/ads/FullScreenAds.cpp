@@ -358,7 +358,7 @@ void FullScreenAds::InterstitialAdClosedEvent() {
   OnAdClosed();
   PrepareNextInterstitial();
   if (Helper::IsRvInterstitial()) {
-    // It pays however soon it is closed.
+    // A rewarded interstitial pays however soon it is closed.
     if (IsWishAt(Wish::Stage::Showing) && wish_->byInterstitial) {
       OnRewarded();
       RewardAdClosed();

@@ -42,7 +42,7 @@ Titles HandleScoreTitleLocalisationText(float score) {
   return score >= 4 ? Titles{"new_SG4_", 3, red} : Titles{"new_SL4_", 3, green};
 }
 
-// It is never paid in tickets.
+// Taking part is never paid in tickets.
 Payout InitParticipationReward() {
   const auto& [currency, amount] = Zelq::Voting::VotingEventHandler::GetDefaultValues().participationReward;
   return {.rewardCoins = currency == CurrencyType::Coin ? amount : 0,

@@ -25,7 +25,7 @@ namespace {
 
 const ComponentType<DailyRewardsManager> type;
 
-// Of the built-in text, and of the remote value.
+// The built-in text and the remote value have the same name.
 constexpr std::string_view collectionName = "daily_rewards_collection";
 constexpr std::string_view fileName = "RewardsCollactionData.bin";
 constexpr std::string_view shownKey = "Daily_Reward_Shown", newUserKey = "Daily_Reward_New_User";

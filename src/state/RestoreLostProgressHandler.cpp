@@ -78,7 +78,7 @@ void RestoreLostProgressHandler::RequestRestoreDataFromServerByUserId(const std:
 
 void RestoreLostProgressHandler::RequesServerClaimProgress(std::function<void(bool)> callback) {
   if (requestServerClaimCalled_) return;
-  // It can be claimed only once, and must be on the disk then.
+  // Lost money can be claimed only once, and must be on the disk then.
   if (!GameDatas::DiskSpaceAvailable()) return callback(false);
   requestServerClaimCalled_ = true;
   // Whether an earlier claim was granted isn't known; then "no" may mean "already".

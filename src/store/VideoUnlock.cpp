@@ -73,7 +73,7 @@ void UnlockOutfit(const LockedPiece& piece) {
     ++Game::OutfitUnlockCount;
   }
   Player::UpdateRelayVideoCountInTable(row.GetCategory, row.m_label, needed, costAfter);
-  // It may have been the last one of the whole wardrobe.
+  // This piece may have been the last one of the whole wardrobe.
   if (isWon) ItemShop::GrantAchievements();
   TellTheHand(piece);
   ReportVideo(piece, videos, piece.listed.currencyType);

@@ -167,7 +167,7 @@ RoutineFor<bool> VotingEventHandler::Fetch(int level, Names items) {
   co_return IsDownloadingComplete;
 }
 
-// It must have seen the flag before anything can clear that.
+// The loading screen must have seen the flag before anything can clear that.
 Routine VotingEventHandler::ShowOverlay() {
   IsLoadingVotingScreen = true;
   LevelLoader::LoadLevelAdditive(Strings::SCENE_LOADING, "");

@@ -66,7 +66,7 @@ LockTexts::Title LockTexts::NotEnough(const Locked& locked, bool hasVideoOffer) 
     constexpr Keys costs{"itemCostCoins", "itemCostTickets", "itemCostDiamond", "itemCostDiamonds"};
     return {costs.For(listed, price.amount), price.amount};
   }
-  // Of an item and of a hair colour; each without and with a video.
+  // For an item and for a hair colour; each without and with a video.
   constexpr Keys missing[2][2] = {
       {{"youneedtext", "", "youneed_diamondtext", "youneed_diamondstext"},
        {"insufficient_coins_other", "", "insufficient_1morediamond_other", "insufficient_diamonds_other"}},

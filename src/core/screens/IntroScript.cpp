@@ -47,7 +47,7 @@ void IntroScript::OnStart() {
   }
   LevelResult::UpdatePendingRewards();
   Zelq::Multiplayer::ChapterUnlockHandler::SetUnlockTypeEventsBUD("home");
-  // It goes on through the next scenes.
+  // Moving the content goes on through the next scenes.
   if (MoveContent::instance) MoveContent::instance->Start(MoveContent::instance->MoveLocalBundles());
   tapToContinue->SetActive(hasMovedOn);
   progressBar->node().SetActive(!hasMovedOn);

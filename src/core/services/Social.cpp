@@ -44,7 +44,7 @@ void Social::ReportNextAttempt() {
   });
 }
 
-// It takes the place of one that is under way.
+// A new attempt takes the place of one that is under way.
 void Social::Follow(const Request<GamesService::Player>& signIn) {
   attempt_.Abandon();
   picture_.Abandon();

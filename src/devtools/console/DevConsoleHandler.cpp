@@ -107,7 +107,7 @@ void DevConsoleHandler::OnSwipeDetectedCallback(Gesture::Swipe swipeDirection, V
   if (swipeDirection == Gesture::Swipe::Down && swipeDistance < -swipeVelocity.y) ToggleMainConsole(true);
 }
 
-// It stands in for the ad kit, so the ad helper hears of it as of a real video.
+// The dummy stands in for the ad kit, so the ad helper hears of it as of a real video.
 void DevConsoleHandler::SetActiveRewardVideo(bool active) {
   dummyRewardAds->SetActive(active);
   if (active) Ads::On().videoOpened.Raise();

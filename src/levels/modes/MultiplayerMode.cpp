@@ -30,7 +30,7 @@ class MultiplayerMode final : public Mode {
   // Its order counts the levels from 1.
   int LevelAt(int position) const override { return Mode::LevelAt(position) - 1; }
 
-  // It keeps a copy of the position, as a text.
+  // Multiplayer keeps a copy of the position, as a text.
   int Position() const override {
     return static_cast<int>(ParseWhole(GameDatas::instance.EventCount).value_or(0));
   }

@@ -37,7 +37,7 @@ void LevelHeader::Clear() {
 void LevelHeader::LoadEventHeader(bool fetchesIfMissing) {
   const auto LoadEventHeaderCallback = [=, self = Ref(*this), asked = Clock::FrameCount()](
                                            const std::string& name, auto picture) {
-    // It may stand for another level by now.
+    // The header may stand for another level by now.
     if (!self || name != self->header_.bundleName) return;
     if (picture)
       self->Present(picture, asked == Clock::FrameCount());

@@ -33,7 +33,7 @@ bool IsDuel() { return Mode::Played().HasOpponent(PlayerLooks::SelectedEventID);
 bool IsVote() { return GameDatas::instance.GameMode == GameMode::Voting; }
 constexpr ByMode<bool> leadsBack{true, true, true, false, false, false};
 
-// It comes out of the upper corner in which its button is, and goes back there.
+// The panel comes out of the upper corner in which its button is, and goes back there.
 Vec2 Corner() {
   constexpr Vec2 right{400, 640};
   return PlayerFlags::ToggleCanvasPanelShift ? Vec2{-right.x, right.y} : right;
@@ -44,7 +44,7 @@ Vec2 Corner() {
 // ---- Filling it
 
 void LevelInfoPanel::InitCustomerRequest() {
-  // Of a third row so much shows that the player sees there is more.
+  // So much of a third row shows that the player sees there is more.
   constexpr float mostRows = 2.6f, rowPitch = 108;
   InitLevelInfo();
   ScrollView& list = *customerRequestScrollRect;

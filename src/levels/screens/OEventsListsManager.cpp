@@ -160,7 +160,7 @@ void OEventsListsManager::Choose(int position, LevelChoice::By by) {
   });
 }
 
-// It takes all touches at once, but is only seen when there is something to wait for.
+// The cover takes all touches at once, but is only seen when there is something to wait for.
 void OEventsListsManager::ShowLoading(bool shown) {
   constexpr float delay = 0.25f, seconds = 0.2f;
   CanvasGroup& cover = *loadingPatchGameObject;

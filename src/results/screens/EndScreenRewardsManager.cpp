@@ -6,7 +6,7 @@
 
 static const ComponentType<EndScreenRewardsManager, RewardTally> type;
 
-// It shows double, whatever the multiplier.
+// The video's offer shows double, whatever the multiplier.
 void EndScreenRewardsManager::DisplayClaimRewards(const Payout& payout) {
   ShowAmount(*claimButtonCoinValue, payout.Coins());
   ShowAmount(*claimButtonDiamondValue, payout.Diamonds());

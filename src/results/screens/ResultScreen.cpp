@@ -183,7 +183,7 @@ void ResultScreen::BottomModeSlotAnimation() {
   const float rest = modeBar->anchoredPosition().y;
   modeBar->SetActive(true);
   modeBar->SetLocalPosition({modeBar->localPosition().x, -1500, 0});
-  // It shoots beyond its place, over the free perks: a tap there is meant for those.
+  // The bar shoots beyond its place, over the free perks: a tap there is meant for those.
   auto& touches = modeBar->GetOrAdd<CanvasGroup>();
   touches.blocksTouches = false;
   MoveY(*modeBar, rest, 0.6f, Ease::OutBack).OnEnd([&touches] { touches.blocksTouches = true; });

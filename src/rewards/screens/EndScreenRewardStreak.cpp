@@ -44,7 +44,7 @@ struct Caption {
   const char *headerKey = "free_perks_store", *descriptionKey = "get_free_combo_store";
 };
 
-// It names the last step's currency, unless one of them pays several.
+// The caption names the last step's currency, unless one of them pays several.
 Caption CaptionOf(const std::vector<Zelq::StoreReward>& steps) {
   Caption caption;
   for (const Zelq::StoreReward& step : steps) {

@@ -80,7 +80,7 @@ class ScratchCardManagerUI final : public Component {
     if (std::nearbyint(progress * 100) >= enoughPercent) AwardPrize();
   }
 
-  // It rustles only while the finger moves.
+  // The card rustles only while the finger moves.
   void OnScratch() {
     if (!scratchAudioSource->playing()) scratchAudioSource->Play();
     CancelCalls(&ScratchCardManagerUI::StopScratchSound);

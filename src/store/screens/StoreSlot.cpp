@@ -15,7 +15,7 @@ void StoreSlot::InitSlot(std::string sku, Type kind) {
   productId = std::move(sku);
   slotType = kind;
   InitSlot();
-  // It may have been tapped at an earlier visit.
+  // The product may have been tapped at an earlier visit.
   if (running()) Start(ShowWait());
 }
 

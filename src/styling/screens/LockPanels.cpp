@@ -47,7 +47,7 @@ bool StripHasVideo() {
                              &InGamePromotionData::IsVideo);
 }
 
-// Of the panel that is open. `mayNameVideos`: some taps tell of videos only once one was watched.
+// Reports the panel that is open. `mayNameVideos`: some taps tell of videos only once one was watched.
 void LogCurrencyDisplayAnalytics(GameAction action, bool mayNameVideos = true) {
   const std::string currency(Events::CurrencyWord(Listed().currencyType));
   const bool withVideo = mayNameVideos && ItemShop::IsOfferedForVideos(Listed());

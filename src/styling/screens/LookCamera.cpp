@@ -39,7 +39,7 @@ void LookCamera::onclickCameraBtn() {
   if (InGameScript::instance->storagePermission->IsAccessGranted()) Start(SaveImage());
 }
 
-// It is kept first: the player may be gone before the click.
+// The photograph is kept first: the player may be gone before the click.
 Routine LookCamera::SaveImage() {
   constexpr float untilTheClick = 0.5f, flashSeconds = 0.5f;
   isPutAway_ = btnScreenshot->interactable = false;

@@ -71,7 +71,7 @@ void SidePanelUIHandler::InitPanelObject(bool makeup) {
   m_sidePanelDressup->SetActive(!makeup);
   m_makeupTag->SetActive(!makeup);
   m_dressupTag->SetActive(makeup);
-  // It turns round like a card.
+  // The column turns round like a card.
   Tweens::StopOf(column);
   column.SetScale({0.3f, 1, 1});
   ScaleX(column, 1, 0.25f, Ease::OutBack);

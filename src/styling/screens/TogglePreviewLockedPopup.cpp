@@ -37,7 +37,7 @@ void TogglePreviewLockedPopup::Open(bool asBubble) {
   node().SetActive(true);
 }
 
-// It keeps clear of the screen's edges, on whichever side the control is.
+// The message keeps clear of the screen's edges, on whichever side the control is.
 void TogglePreviewLockedPopup::PointAt(const Node& anchor) {
   constexpr float margin = 20;
   m_messageAnchor->SetPosition(anchor.position());

@@ -94,7 +94,7 @@ void NoInternetAlert::activatePanel(std::string_view panelName) {
                         *ZelqGameConstants::MultiplayerUnlockViaLevel));
 }
 
-// It tells where the new thing is to be found.
+// The text tells where the new thing is to be found.
 static const char* ItemAddedKey() {
   using enum MyGame::Category;
   const StylingState* styling = StylingState::Current();

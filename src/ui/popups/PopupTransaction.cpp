@@ -22,7 +22,7 @@ Event<bool> PopupTransaction::OnTransactionCompleteEvent;
 
 void PopupTransaction::OnCreate() {
   originalPos_ = useLocalMove ? panel().localPosition() : panel().position();
-  // It must not be seen before it opens.
+  // The panel must not be seen before it opens.
   if (m_startOnEnable && m_transactionType == TransactionType::Scale) panel().SetScale(nothing);
 }
 

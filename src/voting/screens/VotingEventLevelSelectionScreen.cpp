@@ -187,7 +187,7 @@ void List::OnClickHowToPlay() {
 
 void List::SetActiveLoadingPatch(bool active) {
   loadingPatch->node().SetActive(active);
-  // It takes the touches at once, but is seen only when there really is a wait.
+  // The cover takes the touches at once, but is seen only when there really is a wait.
   Tweens::StopOf(*loadingPatch);
   loadingPatch->alpha = 0;
   if (active) Fade(*loadingPatch, 1, 0.2f).After(0.2f);

@@ -89,7 +89,7 @@ class VotingHowToGetResultHandler final : public VotingHowTo {
   }
 };
 
-// It leaves by itself when its bar is full.
+// This lesson leaves by itself when its bar is full.
 class FTUEVoteGameplay final : public PopupPanel {
  public:
   float autoCloseAfterSeconds = 5;

@@ -98,7 +98,7 @@ void FigureSlot::CheckAndApplyOutfitMask(SpritePointer picture, const OutfitInfo
   if (!mask_) mask_ = node().AddChild(node().name() + "_ITEM_MASK").Add<SpriteMask>();
   mask_->sprite = std::move(picture);
   if (!mask_->sprite) return;
-  // It hides what lies below the item; of the hair behind the body only hats do.
+  // The mask hides what lies below the item; of the hair behind the body only hats do.
   mask_->lowestOrder = shown.layer < hatOrder ? 0 : hairBackOrder;
   mask_->highestOrder = shown.layer - 1;
   const auto category = MyGame::GameVariables::GetCategoryFromItemName(shown.maskCoordinationFrom);

@@ -27,7 +27,7 @@ class GiftPatch : public Component {
   }
 };
 
-// Of the free gift, whose wait a video ends.
+// The patch of the free gift, whose wait a video ends.
 class MiniGameRewardPatch final : public GiftPatch {
  public:
   Ref<Node> m_skipButton;

@@ -40,7 +40,7 @@ void WordBoardCell::Setup(char letter, Color packColor) {
   coinObject->SetActive(false);
 }
 
-// It turns over, and what it has become is on its back.
+// The cell turns over, and what it has become is on its back.
 void WordBoardCell::SetState(State state, float seconds, float delay) {
   if (state <= state_) return;
   state_ = state;
