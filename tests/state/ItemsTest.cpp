@@ -1,4 +1,5 @@
 #include "SmallGame.h"
+#include "base/Text.h"
 #include "platform/PackedText.h"
 #include "platform/Preferences.h"
 #include "results/Scoring.h"

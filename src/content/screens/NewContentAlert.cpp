@@ -4,6 +4,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/GraphicTweens.h"
 #include "engine/ui/Slider.h"
+#include "engine/ui/Text.h"
 #include "state/facades/DeviceQueries.h"
 #include "ui/popups/PopupPanel.h"
 
