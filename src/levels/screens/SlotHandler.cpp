@@ -113,7 +113,8 @@ SlotUI::State VotingState() {
   const auto& voting = GameManager::m_votingUnlockHandler;
   const auto& progress = Game::VotingProgressInfo();
   const int pending = voting.UnlockLevelRemain();
-  return {.isLocked = pending > 0 && !progress.unlockPopUpShown,
+  // The count falls when a set of events leaves, but what has been opened stays open.
+  return {.isLocked = !voting.IsVotingUnlocked() && !progress.unlockPopUpShown,
           .hasNews = pending <= 0 && !progress.HasUserEnteredEvent,
           .levelsPlayed = voting.TotalLevelPlayToUnlockVotingMode(),
           .levelsNeeded = voting.UnlockData().unlockLevel,
