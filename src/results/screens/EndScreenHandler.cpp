@@ -56,6 +56,7 @@ Routine EndScreenHandler::OnClickRewardClaimed(bool isMultiplied) {
   co_await rewardsManager->OnRewardClaimed(result_.payout, isMultiplied);
   result_.Report("chapter_endscreen_2", GameAction::shown, "auto");
   if (EndScreenGiftManager::IsDue()) {
+    navigation->CountFrom(result_);
     giftManager->OnGiftTap.Add(*navigation, &EndScreenNavigation::OnClickNextButton);
     co_await giftManager->ShowGiftMilestone(result_.score);
     co_await Seconds(0.5f);

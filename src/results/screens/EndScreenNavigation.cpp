@@ -79,12 +79,16 @@ void ReportLeaving(std::string_view select, std::string_view chapter, const Leve
 
 }  // namespace
 
+void EndScreenNavigation::CountFrom(const LevelResult& result) {
+  result_ = result;
+  played_ = Run().GameMode;
+}
+
 void EndScreenNavigation::Show(const LevelResult& result) {
+  CountFrom(result);
   const Twirlocaching::Creative creative = Twirlocaching::showTwirlo();
   twirloImage->Show(creative.file);
   twirloClickURL_ = creative.clickUrl;
-  result_ = result;
-  played_ = Run().GameMode;
   const Way& way = waysOf[Run().GameMode];
   m_levelSelectButton->SetActive(way.hasListButton);
   m_replayButton->SetActive(way.hasReplay);

@@ -20,6 +20,8 @@ class EndScreenNavigation final : public Component {
          LoadStyleDiaryNextLevel, LoadSSSNextLevel, openStore, onClickSettingBtn, OpenProfile, openFeedBack,
          OnInstagramBtnClick, OnRemindLaterClick, Twirlo, RewardDoubleCoins)
 
+  // An event's gift leads on before the ways are shown.
+  void CountFrom(const LevelResult& result);
   void Show(const LevelResult& result);
 
   void OnClickNextButton();
