@@ -133,8 +133,8 @@ Routine StoreScene::LeadOn(Type scrollPoint) {
     co_return co_await ScrollToSlot(scrollPoint);
   co_await RealSeconds(look);
   co_await Until([] { return Input::Touches().empty(); });
-  const bool isPhoneAsked = PurchaseService::IsAsking() || Game::isWatchingVideo;
-  if (isLeaving_ || isPhoneAsked || !BackKey::Reaches(*this)) co_return;
+  const bool isBusy = hasChosen_ || PurchaseService::IsAsking() || Game::isWatchingVideo;
+  if (isLeaving_ || isBusy || !BackKey::Reaches(*this)) co_return;
   onePromotionShown = Game::IsAutoOffer = true;
   if (!Scenes::IsLoaded(Strings::SCENE_IN_GAME)) Events::UpsellPopupSource = GameScreen::store;
   const auto closed = [this, scrollPoint](bool wasBackKey) {
@@ -264,6 +264,7 @@ Routine StoreScene::ScrollToSlot(Type type) {
 // ---- Buying
 
 void StoreScene::BuyProduct(StoreSlot& slot) {
+  hasChosen_ = true;
   const std::string& sku = slot.productId;
   const BuyFlow::Order order{.sku = sku,
                              .source = m_fireBaseSource_,

@@ -72,4 +72,6 @@ class StoreScene final : public Component {
 
   std::string m_fireBaseSource_;
   bool isLeaving_ = false;
+  // Something to buy. The phone's store may take its time to ask.
+  bool hasChosen_ = false;
 };
