@@ -14,7 +14,7 @@ bool DoublesReward(std::string_view placement);
 bool DoublesVotingReward(std::string_view placement);
 bool DoublesMilestone(std::string_view placement);
 bool GivesFreeMoney(std::string_view placement);
-// Its reports tell the amount of the reward.
+// Reports of such a video tell the amount of the reward.
 bool IsCounted(std::string_view placement);
 
 // The screen that offers it, in the words of the reports; empty when it isn't listed.

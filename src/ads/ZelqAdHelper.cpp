@@ -29,7 +29,7 @@ namespace {
 
 const ComponentType<ZelqAdHelper> type;
 
-// Of `ZelqConsentShown`.
+// Values of `ZelqConsentShown`.
 constexpr int privacyPopupShown = 1, adsAllowed = 2;
 // The game never learns the device's.
 constexpr std::string_view advertisingID;

@@ -20,7 +20,7 @@ namespace {
 constexpr std::array<std::string_view, 3> tableNames = {"SP", "MP", "SS"};
 std::array<EventHeadersConfig, tableNames.size()> tables;
 
-// Those on their way, and those that somebody shows. Each archive is closed once its picture has come: the
+// Headers on their way, and those that somebody shows. Each archive is closed once its picture is here: the
 // lists go through more of them than a phone lets a game keep open.
 std::map<std::string, Request<SpritePointer>> underWay;
 std::map<std::string, std::weak_ptr<const Sprite>> shown;

@@ -62,7 +62,7 @@ class EventHeadersHandler {
   static DownloadBundleInfo HeaderOf(int level, GameMode gameMode);
 
   static bool IsBundleAvailable(std::string_view bundleName, GameMode gameMode);
-  // Its file has come or gone. Modes share headers, so every table looks again.
+  // A header's file has come or gone. Modes share headers, so every table looks again.
   static void UpdateDownloadedBundle(const std::string& bundleName);
   // With the name of a header that can be shown from now on.
   static inline Event<const std::string&> OnBundleDownloaded;

@@ -27,7 +27,7 @@ void Unload(const Node& top);
 bool IsLoaded(std::string_view name);
 // The one that was last loaded alone.
 const std::string& Active();
-// Its top node; null when it isn't loaded.
+// The scene's top node; null when it isn't loaded.
 Node* Find(std::string_view name);
 
 // Keeps a node across scene loads.

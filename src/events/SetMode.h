@@ -38,7 +38,7 @@ class SetMode : public Mode {
 
   // The level of another mode that it reuses, or that a new one resembles.
   CatalogueRow BaseRow(int level) const;
-  // Its own picture. None: it shows that of the level it reuses.
+  // The level's own picture. None: it shows that of the level it reuses.
   std::optional<Request<SpritePointer>> Header(int level) const;
   // The key of its own "eventname" or "eventdescription". Empty: it borrows that text.
   std::string TextKey(int level, std::string_view part) const;

@@ -111,7 +111,7 @@ void SpecialEventLevelsData::loadNewLevels(const Form& form) {
     for (const auto& [key, list] : ObjectIn(hairPurchaseData).members())
       hairPrices_[key] = GetStringList(list.items());
   } catch (const std::runtime_error&) {
-    // Its hair is sold at the game's own prices.
+    // Without a readable list, hair is sold at the game's own prices.
     hairPrices_.clear();
   }
 }

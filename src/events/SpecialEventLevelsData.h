@@ -86,7 +86,7 @@ class SpecialEventLevelsData {
   int gettMaxLevels() const { return static_cast<int>(levels.size()); }
   // Beyond them, the nearest.
   const SpecialEventLevel& Level(int index) const;
-  // Their order, and their own catalogue.
+  // The levels' order, and their own catalogue.
   LevelTables& Tables() { return tables_; }
 
   Request<SpritePointer> getEventHeader(int levelId) const;

@@ -30,7 +30,7 @@ class ChapterUnlockHandler : public Object {
   // For the statistics: how multiplayer was opened, until a level's start has told it.
   static std::string unlockTypeEvents();
   static void SetUnlockTypeEvents(std::string_view source);
-  // And what led the player to another mode or to her next level.
+  // For the statistics: what led the player to another mode or to her next level.
   static std::string unlockTypeEventsBUD();
   static void SetUnlockTypeEventsBUD(std::string_view source);
 

@@ -18,7 +18,7 @@ namespace {
 
 using enum MyGame::Category;
 
-// Those of which a look has one item each, as old versions list them. They always had the first ones.
+// Categories of which a look has one item each, as old versions list them. The first ones were always there.
 constexpr MyGame::Category dressed[] = {Dress,      Top,        Bottom,    Shoes, Bag,    Hair,  Accessory,
                                         Beach,      Jewellery,  Prop,      Eyes,  Lips,   BG,    Skintone,
                                         Wheelchair, Silhouette, Companion, Face,  Addons, Crown, Blush};

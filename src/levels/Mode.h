@@ -68,7 +68,7 @@ class Mode {
   virtual int Position() const;
   // The one that was last opened in this mode.
   virtual int& SelectedLevel() const = 0;
-  // Its position, once this run of the app has opened one.
+  // The position of the level last opened, once this run of the app has opened one.
   std::optional<int> opened;
   // Reports speak of this level from now on. It may be one whose looks are voted on.
   void Open(int position);

@@ -69,7 +69,7 @@ std::string Archive::ListNames() {
     if (about.size > largestFile || total > largestArchive) return std::string(about.name) + " is too large";
     if (!std::string_view(about.name).ends_with('/')) names_.emplace_back(about.name);
   }
-  // Also what no bytes at all are taken for.
+  // Even no bytes at all are taken for an archive.
   return names_.empty() ? "it is empty" : "";
 }
 

@@ -124,7 +124,7 @@ bool Prepare(const std::string& path, std::string_view bytes) {
   return false;
 }
 
-// It takes the old content's place.
+// The new content takes the old one's place.
 bool Settle(const std::string& path) {
   const std::string beside = path + unfinished;
   if (rename(beside.c_str(), path.c_str()) == 0) return SyncFolder(fs::path(path).parent_path()), true;

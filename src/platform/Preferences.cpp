@@ -39,7 +39,7 @@ void AddMissed(std::vector<FileToSave>& files) {
 void KeepMissed(const std::vector<FileToSave>& files, int step) {
   const Folder& data = Files::Data();
   for (const FileToSave& file : files) {
-    // It would make every step fail.
+    // A folder of that name would make every step fail.
     const bool isHopeless = data.Has(file.name) && !data.HasFile(file.name);
     if (newestStep[file.name] == step && !isHopeless) missed.push_back(file);
   }

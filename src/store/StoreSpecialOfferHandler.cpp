@@ -15,7 +15,7 @@ const ComponentType<StoreSpecialOfferHandler> type;
 constexpr size_t shownAtOnce = 3;
 
 size_t setsShown = 0;
-// Those that are shown, and behind them those that wait for their turn.
+// The offers that are shown, and behind them those that wait for their turn.
 Skus rotatingList;
 
 Skus SkusOf(const SpecialOfferHandler::Offers& offers) {

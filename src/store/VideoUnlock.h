@@ -24,7 +24,7 @@ struct LockedPiece {
   Wallet::Amount Price() const { return ItemShop::PriceOf(listed, VideosWatched()); }
   // Its videos lower the price step by step, and don't count towards a fixed number.
   bool TakesDiscounts() const;
-  // And it has had them all, or its price has none.
+  // All videos that lower the price were watched, or there are none.
   bool IsDiscounted() const;
 };
 

@@ -15,7 +15,7 @@ using Downloader = AssetBundleDownloader;
 using EventHeaders::EventHeadersDownloader;
 using EventHeaders::EventHeadersHandler;
 
-// Its levels have the ids 7, 3 and 5; each needs one archive and has a header, and all of it is on a server
+// The levels have the ids 7, 3 and 5; each needs one archive and has a header, and all of it is on a server
 // that counts what it is asked for.
 class Downloads : public ContentGame, public Object {
  protected:

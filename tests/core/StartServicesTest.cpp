@@ -202,7 +202,7 @@ TEST_F(StartServices, ACopyThatTheyHaveNotChosenOverIsLeftAlone) {
   RunSeconds(1);
   EXPECT_EQ(cloudCopy(), kept);
 
-  // They may even have saved in the same second.
+  // Both devices may even have saved in the same second.
   Json about = Json::Parse(*Files::Outside().Read("saved-games/BruqSaveGame.about"));
   about.Set("playedSeconds", about["playedSeconds"].Number() + 0.25);
   Files::Outside().Write("saved-games/BruqSaveGame.about", about.Write(true));

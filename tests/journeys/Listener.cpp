@@ -21,7 +21,7 @@ constexpr Word modes[] = {
     {"SuperstarStudio", "studio"}, {"SpecialEvents", "event"},    {"SpecialChallenge", "challenge"},
     {"Voting", "voting"},
 };
-// They speak of a level that isn't in hand, or not yet: it comes in the background, or is just being opened;
+// Reports of a level that isn't in hand, or not yet: it comes in the background, or is just being opened;
 // its result waits; its look is seen once more; it was played last. The way back from a list tells how many
 // were played.
 constexpr std::string_view ofOthers[] = {"get_asset_bundle",

@@ -71,7 +71,7 @@ TEST(Pictures, DamageIsAnError) {
   const std::string png = Pictures::EncodePng(pixels, Pictures::PngKind::Opaque);
   std::string huge = png;
   huge.replace(16, 8, std::string(8, '\x7F'));
-  // Its pixels are said to go on far behind its end.
+  // A picture whose pixels are said to go on far behind its end.
   std::string endless = png;
   endless.replace(png.find("IDAT") - 4, 4, "\x7F\xFF\xFF\xFF");
   // Another kind of picture, that would unfold into gigabytes.

@@ -84,7 +84,7 @@ TEST_F(Purchases, WhatWasPaidForArrivesInTheNextRunOnce) {
   }
 }
 
-// Its progress has come here before the store has heard that the purchase was credited.
+// The other device's progress has come here before the store has heard that the purchase was credited.
 TEST_F(Purchases, WhatAnotherDeviceHasCreditedIsNotCreditedAgain) {
   PurchaseService::Buy(coins);
   RunSeconds(1);

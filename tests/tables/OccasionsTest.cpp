@@ -35,7 +35,7 @@ bool IsPriced(const Table* row) {
 bool IsLocked(const Table* row) {
   return Zelq::GameManager::m_itemPriceConfig.GetItemCost(row->GetCategory, row->m_label) != nullptr;
 }
-// It is worth more than the whole pack.
+// A showpiece is worth more than the whole pack.
 bool IsShowpiece(const Table* row) {
   const LockedItemCategory* price =
       Zelq::GameManager::m_itemPriceConfig.GetItemCost(row->GetCategory, row->m_label);

@@ -73,7 +73,7 @@ void LogSufficientCurrencyDisplay(GameAction action, std::string_view source, st
 void LogInSufficientCurrencyDisplay(GameAction action, std::string_view source, std::string_view type,
                                     std::string_view currencyType, std::string_view itemType,
                                     std::string_view itemCategory, std::string_view itemName);
-// Their trays with videos that lower the price.
+// The same, with videos that lower the price.
 void LogSufficientCurrencyRVDDisplay(GameAction action, GameScreen source, MyGame::CurrencyType currencyType,
                                      std::string_view itemType, std::string_view itemName,
                                      std::string_view buttonName);

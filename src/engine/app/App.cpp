@@ -179,7 +179,7 @@ void Play(Continuation& run, const Game& game) {
   Frame::SetOverlays(Canvases::DrawOverlays);
   DeviceCard::ShowSheets();
   if (game.begin) game.begin();
-  // Its first lines may choose settings and the scene.
+  // The script's first lines may choose settings and the scene.
   if (script) ends = !script->Play();
   App::OpenScene(game, options.scene.empty() ? game.firstScene : options.scene);
 

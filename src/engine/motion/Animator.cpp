@@ -141,7 +141,7 @@ void Animator::Set(const Bound& bound) {
   }
 }
 
-// Its own place is wherever it would be without this animator: whoever moves it meanwhile moves that.
+// A node's own place is where it would be without this animator: whoever moves it meanwhile moves that.
 void Animator::ShiftTo(Node& node, Vec2 by) {
   auto shift = std::ranges::find(shifts_, &node, [](const Shift& each) { return each.node.get(); });
   if (shift == shifts_.end()) shift = shifts_.insert(shift, {node, node.anchoredPosition(), {}});

@@ -86,7 +86,7 @@ void Motion::ShowOneWay(double share, bool quietly) {
   Guarded("a tween", [&] { Show(onTheWayBack ? 1 - share : share, quietly); });
 }
 
-// It may be told anew what follows while it is telling. Parts of a sequence end again in its next time.
+// A motion may be told anew what follows while it is telling. Parts of a sequence end again in its next time.
 void Motion::TellEnd(bool quietly) {
   const std::function<void()> action = partOfSequence ? onEnd : std::exchange(onEnd, {});
   Tell(action, quietly);

@@ -249,7 +249,7 @@ class Drafter {
     if (names.size() > 1 || !kind || kind->makesNode)
       return WriteNode(names, element, scope, parent, std::move(attributes));
 
-    // It belongs to the node around it.
+    // A component by itself belongs to the node around it.
     if (!parent || element.first_child()) {
       mistakes_.Add(scope.file.PlaceOf(element),
                     kind->name + " has no node of its own: write Node." + kind->name);

@@ -69,7 +69,7 @@ void Playback::Fade(float to, float seconds) {
 void Playback::Carry(float volume) {
   const float step = levelsPerSecond_ * Clock::UnscaledDeltaTime();
   level_ = std::clamp(goal_, level_ - step, level_ + step);
-  // Of two that fade over each other neither leaves a hole.
+  // Two sounds that fade over each other leave no hole.
   volume *= std::sin(level_ * std::numbers::pi_v<float> / 2);
 
   if (!voice_ && !over() && !paused()) {

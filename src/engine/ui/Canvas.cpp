@@ -133,7 +133,7 @@ void Canvas::Fit() {
   node().SetPosition({screen.x / 2, screen.y / 2, 0});
 }
 
-// It fills what the camera shows at that distance.
+// The canvas fills what the camera shows at its distance.
 void Canvas::StandBefore(const Camera& viewer, float scale) {
   const Vec3 middle = viewer.Ahead(distance);
   node().SetAngles(viewer.node().angles());

@@ -87,7 +87,7 @@ class SpecialEventsListManager final : public SetListManager {
   void AfterMegaGift() override { Start(LeadHome()); }
   Routine LeadHome() {
     if (TellsTheEnd()) {
-      // Its button leads home by itself, the back key only closes it.
+      // The popup's button leads home by itself, the back key only closes it.
       co_await Until([] { return Scenes::IsLoaded(Strings::SCENE_POPUP); });
       co_await Until([] { return !Scenes::IsLoaded(Strings::SCENE_POPUP); });
     }

@@ -112,7 +112,7 @@ Routine Feedback::Sendfeedback() {
   feedbackText->EndTyping();
   sending->SetActive(true);
   const Request<WebReply> reply = Within(patience, Http::Post(Game::APP_CONFIG.FeedbackUrl, Form()));
-  // Also when the player hasn't waited for it.
+  // The reply counts also when the player hasn't waited for it.
   reply.ThenForever([](const Request<WebReply>& ended) {
     if (!ended.done()) return;
     Game::FeedBackDone = true;

@@ -27,7 +27,7 @@ class MultiplayerMode final : public Mode {
   int LevelsPlayed() const override { return PlayCounters::MultiPlayerLevelsPlayed; }
   int& SelectedLevel() const override { return GameDatas::instance.MultiPlayerEventID; }
 
-  // Its order counts the levels from 1.
+  // Multiplayer's order counts the levels from 1.
   int LevelAt(int position) const override { return Mode::LevelAt(position) - 1; }
 
   // Multiplayer keeps a copy of the position, as a text.

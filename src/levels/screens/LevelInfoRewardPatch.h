@@ -23,7 +23,7 @@ class LevelInfoRewardPatch final : public Component {
   FIELDS(starRequirementText, packIcon, rewardPackIcons, tickIcon, m_enabledBack, lines, prizeFlights)
 
   void InitRewardData(const std::string& packType, const std::vector<Zelq::Voting::Pack>& rewards);
-  // This is the band that was reached.
+  // The tick marks the band that was reached.
   void SetActiveTickIcon(bool active);
   // Pays at once, together with `settle`; `onComplete` follows when all has flown into the header.
   void CollectRewards(const Wallet::Settle& settle, HeaderCoinHandler& header,

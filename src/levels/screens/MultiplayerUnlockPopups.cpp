@@ -85,7 +85,7 @@ class MultiplayerUnlockChapterPopup final : public ModeLockPopup {
 
 class MultiplayerChpaterUnlockedPopup final : public ModeUnlockedPopup {
  public:
-  // As above.
+  // The first version's panel, with words of its own for the reports.
   bool isOlder = false;
   FIELDS(isOlder)
 

@@ -16,7 +16,7 @@
 
 static const ComponentType<LookPhotograph> type;
 
-// Their names end in a number that counts up. Empty: the latest is of another level.
+// Photographs' names end in a number that counts up. Empty: the latest is of another level.
 static std::string LatestIn(const std::string& folder, int level) {
   const auto numberOf = [](const std::string& name) {
     return ParseWhole(Split(Split(name, "_").back(), ".").front()).value_or(0);

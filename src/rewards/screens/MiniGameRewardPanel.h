@@ -31,7 +31,7 @@ class MiniGameRewardPanel final : public Component {
 
   // ---- For the game
   Event<> goBegins;
-  // It waits for nothing, not even until the last one's prize has been shown, which is paid.
+  // A new go waits for nothing, not even until the last one's prize has been shown, which is paid.
   void BeginGo();
   void Win(const Wallet::Amount& prize, SpritePointer icon);
   // When the game has had its moment.

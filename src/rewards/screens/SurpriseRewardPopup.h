@@ -19,7 +19,7 @@ class SurpriseRewardPopup final : public Component {
   static inline Ref<SurpriseRewardPopup> instance;
 
   Ref<ScreenPopup> surprise;
-  // They take turns.
+  // Models and texts take turns.
   std::vector<std::string> modelImageList, headerKeys, description1Keys;
   Ref<Image> modelImage;
   Ref<Text> headerText, descriptionText1;

@@ -8,7 +8,7 @@
 void SavedFile::WriteText(std::string_view file, std::function<std::string()> makeText,
                           std::function<void(bool)> then) {
   if (!GameDatas::DiskSpaceAvailable()) return;
-  // They belong together: a prize is in the one, and that it was won in the other.
+  // Record and preferences belong together: a prize is in the one, and that it was won in the other.
   Preferences::SaveWith(
       {{std::string(file), [makeText = std::move(makeText)] { return PackText(makeText()); }}},
       std::move(then));

@@ -26,7 +26,7 @@ class BuyBotLook final : public Component {
 
   // Without its thumbnail among the open archives the tile hides itself.
   void initObject(const std::string& itemName, MyGame::Category category, int videoCount);
-  // Its price follows.
+  // The item's price follows.
   void UpdateVideoCount(int count);
 
   // A tap on an item that isn't owned takes the mark from the tiles beside it, and tells the screen.

@@ -49,7 +49,7 @@ bool HasVideoBesideThePrice(const LockedPiece& piece) {
 Node* MakeOfferButton(Node& parent) {
   if (!StylingState::Current() || PromotionCarouselManager::ReadyOffers().empty()) return nullptr;
   Node& button = Resources::Instantiate("OfferCard", parent);
-  // She may have bought the last one.
+  // The player may have bought the last offer.
   Discounts::OnToggleShowWinRewardsEvent.Add(*button.Get<Button>(), [&button] {
     button.SetActive(!PromotionCarouselManager::ReadyOffers().empty());
   });

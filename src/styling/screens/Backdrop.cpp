@@ -9,7 +9,7 @@ static const ComponentType<Backdrop, SpriteRenderer> type;
 Vec2 Backdrop::Size() const { return sprite->size() * (1 / sprite->pixelsPerUnit); }
 
 void Backdrop::StandUnder(float feet, float figureScale, const Rect& view) {
-  // Of its height so much lies below the feet, and so much below what stands behind the floor.
+  // So much of the picture's height lies below the feet, and so much below what stands behind the floor.
   constexpr float floor = 0.19f, wall = 0.36f;
   if (!sprite) return;
   const Vec2 size = Size();

@@ -23,7 +23,7 @@ class SidePanelUIHandler final : public Component {
   void InitSidePanel();
   // A make-up level has no other column.
   static bool IsInMakeupColumn(MyGame::Category category);
-  // Its column, with its button selected.
+  // The category's column, with its button selected.
   void Show(MyGame::Category category);
   // The button rests while the camera zooms.
   void CanEnableMakeupButton(bool isEnable);

@@ -45,7 +45,7 @@ bool HasDyedHair(const EventInfo& look) {
   return look.getDressIndex(Hair) > 0 && LookScores::CanShowHairColorOptions();
 }
 
-// Its hair keeps the last colour, if the player may wear that.
+// New hair keeps the last colour, if the player may wear that.
 void ChooseHairColor(EventInfo& look) {
   if (!HasDyedHair(look)) return;
   const auto color = HairColorShop::Wearable(look.GetOutfitID(Hair), look.GetHairColorValue());

@@ -22,7 +22,7 @@ class PopUp final : public PanelScene {
   static Event<> OnClickYesEvent, OnClickNoEvent;
   // The back key was pressed, whatever the panel makes of it.
   static Event<> OnBackButtonEvent;
-  // It has closed a panel with its motion.
+  // The back key has closed a panel with its motion.
   static Event<> OnBackButtonCloseEvent;
 
   // Both look under the uppermost panel too.

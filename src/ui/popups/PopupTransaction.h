@@ -19,7 +19,7 @@ class PopupTransaction final : public Component {
   TransactionType m_transactionType = TransactionType::Scale;
   Maybe<Node> m_mainPanel;  // none: its own node
   bool m_startOnEnable = true;
-  // It also slides in from, and out to, a far point.
+  // The panel also slides in from, and out to, a far point.
   bool m_canMove = false, useLocalMove = true;
   Vec3 movePos;
   Ease scaleEase = Ease::OutBack, moveEase = Ease::Linear;

@@ -49,7 +49,7 @@ class AnimationSequenceHandler final : public Component {
 
  private:
   using Steps = std::vector<Ref<SequenceData>>;
-  // They are gathered when first needed, which may be before the node was ever active.
+  // Steps are gathered when first needed, which may be before the node was ever active.
   Steps& SequenceDatas();
   Steps::iterator At(int position);
   Routine StartSequence();

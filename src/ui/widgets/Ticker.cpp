@@ -55,7 +55,7 @@ void Ticker::ResetTicker() {
 }
 
 void Ticker::OnLateFrame() {
-  // Its layout may give it its width only after it has started.
+  // A layout may give the ticker its width only after it has started.
   if (currentItem_ && width_ != node().size().x) {
     ResetTicker();
     Initialize();

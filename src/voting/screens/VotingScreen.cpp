@@ -119,7 +119,7 @@ Routine VotingScreen::SetUpPair() {
     stage->Of(isLeft).Dress(CharacterModel::Stage::Voting);
     SideOf(isLeft).Introduce();
   }
-  // She stands on the player's side, but hasn't the colour that the player's hair had last.
+  // The left figure is on the player's side, but hasn't the colour that the player's hair had last.
   const EventInfo& left = VotingEventHandler::GetEventInfo(level_.actualLevel);
   stage->Of(true).figure().ApplyHairColor(Opponent::AnyHairColor(left.GetOutfitID(MyGame::Category::Hair)));
   co_await Until(

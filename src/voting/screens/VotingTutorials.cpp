@@ -48,7 +48,7 @@ class VotingHowTo : public PopupPanel {
   }
 
  private:
-  // Its own place is known once the canvas has been laid out.
+  // The panel's own place is known once the canvas has been laid out.
   Routine Grow() {
     Node& panel = m_moveScaleAnimation->node();
     panel.GetOrAdd<CanvasGroup>().alpha = 0;

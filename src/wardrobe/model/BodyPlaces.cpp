@@ -16,7 +16,7 @@ struct Rule {
 };
 
 constexpr Rule rules[] = {
-    // It brings the hair back, which would show through a hijab.
+    // Hats bring the hair back, which would show through a hijab.
     {Accessory, "head_hand", "head hand left_hand right_hand hand_leg turban head_neck",
      "left_hand right_hand"},
     {Accessory, "wings", "head_wings", ""},

@@ -398,7 +398,7 @@ Vec3 CharacterModel::GetItemPosition(Category category, bool local) const {
   const std::vector<FigureSlot*> slots = SlotsOf(category);
   const auto worn = std::ranges::find_if(slots, &FigureSlot::IsFilled);
   Vec3 place = slots.empty() ? Vec3() : (worn == slots.end() ? slots.front() : *worn)->node().localPosition();
-  // Of a pair, one.
+  // Shoes and eyes are pairs: the place is that of one of them.
   const bool isPlusSize = Contains(modelId, "brdxl_a") || Contains(modelId, "brdxl_b");
   if (category == Shoes) place.x *= IsPlayer ? (isPlusSize ? -0.2f : 3) : (isPlusSize ? 2.3f : 1.1f);
   if (category == Eyes) place.x *= IsPlayer ? (isPlusSize ? 2.2f : 3.1f) : (isPlusSize ? -0.2f : -1.2f);

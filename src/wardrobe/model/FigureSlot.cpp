@@ -16,7 +16,7 @@ constexpr int backOrder = -5, hairBackOrder = -4, hatOrder = 50;
 
 Vec3 Flattened(Vec3 place) { return {place.x, place.y, 0}; }
 
-// Its place on the model, else on the first that it was fitted to.
+// The item's place on the model, else on the first that it was fitted to.
 const Coordinates* BestPlace(const OutfitInfo& item, std::string_view modelId) {
   const Coordinates* own = item.GetCoordinates(modelId);
   return own || item.coordinatesList.empty() ? own : &item.coordinatesList.front();

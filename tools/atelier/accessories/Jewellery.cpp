@@ -7,7 +7,7 @@ namespace {
 
 constexpr Colour diamond = "#bfe3f5";
 
-// Its ends reach the neck's edge, where a high collar would show them hanging free.
+// A necklace's ends reach the neck's edge, where a high collar would show them hanging free.
 Points AroundNeck(const Body& body, double drop) {
   return {body.At(-1.03, 1.6), body.At(-.97, 2.05),
           body.At(-.62, 3),    body.At(-.4, 3.25 + drop * .14),

@@ -572,7 +572,7 @@ Drawing Prop::operator()(const Body& body) const {
   Transform outwards = Scale(SideOf(arm), 1);
   if (held != Held::OnFloor) {
     Transform place = Move(body.End(arm)(Point{1, 62})) * outwards;
-    // It leans away from the arm, which would hide it.
+    // The prop leans away from the arm, which would hide it.
     if (held == Held::Upright && !body.IsInTray()) place = place * Turn(34) * Move({4, -6}) * Scale(1.3);
     if (held == Held::Level && !body.IsInTray()) place = place * Move({22, -16}) * Scale(1.3);
     return BehindHand(body, draw(*this).Placed(place));

@@ -176,7 +176,7 @@ Drawing CapeFront::operator()(const Body& body) const {
                 outer = Corner(body.Edge(arm, capeOnArm + .02, s, 30));
     const Points front{Corner(body.At(s * 1.02, 1.75)), body.At(s * .74, 2.7), body.At(s * pin.x, pin.y),
                        body.At(s * .62, 4.7), inner};
-    // It hangs free over the arm, in waves.
+    // The hem hangs free over the arm, in waves.
     const Points hem{Mix(inner, outer, .3) + Point{0, 9}, Mix(inner, outer, .55) + Point{0, 1},
                      Mix(inner, outer, .8) + Point{0, 9}};
     const Path half =

@@ -99,7 +99,7 @@ Path Body::BareArm(Limb arm, double from) const {
   constexpr double fading = .3, width = 18;
   Points outer,
       inner{Edge(arm, from, -SideOf(arm), -width), Edge(arm, from + fading / 2, -SideOf(arm), -width * .3)};
-  // Its inner edge comes out of the trunk gently, or clothes would show a notch there.
+  // The arm's inner edge comes out of the trunk gently, or clothes would show a notch there.
   for (double at : WidthStops(arm, from, 2)) outer.push_back(Edge(arm, at, SideOf(arm)));
   for (double at : WidthStops(arm, from + fading, 2)) inner.push_back(Edge(arm, at, -SideOf(arm)));
   return Strip(outer, inner) + BareHand(arm);

@@ -60,7 +60,7 @@ void AddClothes(std::vector<GameItem>& all) {
   }
 }
 
-// It belongs to no world: it comes along wherever a companion can be chosen.
+// The puppy belongs to no world: it comes along wherever a companion can be chosen.
 void AddDefaultCompanion(std::vector<GameItem>& all) {
   static const Item puppy = [] {
     Made made = MakeCompanion(ReadRecipe("puppy:rose"));

@@ -71,7 +71,7 @@ PictureFile BackOf(const GameItem& item) {
 
 bool HasMask(const GameItem& item) { return item.item && item.item->hides; }
 PictureFile MaskOf(const GameItem& item) {
-  // Its edge is where it is half opaque: a soft one stays smooth when it is seen from near.
+  // A mask's edge is where it is half opaque: a soft one stays smooth when it is seen from near.
   constexpr double softness = 1.5;
   return Drawn(Soft(item.item->hides(BodyOf(item.model)), black, softness), frame, DetailOf(item));
 }

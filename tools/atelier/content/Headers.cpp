@@ -9,7 +9,7 @@
 
 namespace {
 
-// Of each mode. Each of these has a header of its own.
+// The first levels of each mode have a header of their own.
 constexpr int packedLevels = 12;
 // So many levels in a row all look different.
 constexpr size_t apart = 10;

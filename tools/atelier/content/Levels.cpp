@@ -39,7 +39,7 @@ constexpr unsigned petsEvery = 12;
 // An item can be perfect when it is among so many of its tray, and has this share of the best one's points.
 constexpr size_t finestEach = 3;
 constexpr double nearlyAsGood = .65;
-// It plainly suits when it has at least the points of one word that was asked for.
+// An item plainly suits when it has at least the points of one word that was asked for.
 constexpr int oneWord = 3;
 // Who asks for red means the lips, not the one eye shadow that is red.
 constexpr size_t someMakeUp = 3;

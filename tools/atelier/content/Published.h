@@ -10,7 +10,7 @@
 // list in the folder published/. What a list doesn't know is new: it comes behind the rest by itself, until
 // it is published too.
 
-// Its lines. "levels" is the file levels.txt.
+// A list's lines. "levels" is the file levels.txt.
 std::vector<std::string> PublishedLines(const std::string& list);
 void WritePublished(const std::string& list, const std::string& text);
 

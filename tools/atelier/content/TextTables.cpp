@@ -6,7 +6,7 @@
 #include "content/TextTable.h"
 #include "work/Files.h"
 
-// They take most of the room, and the game reads them only in the player's language.
+// Customers' texts take most of the room, and the game reads them only in the player's language.
 static std::string CustomersIn(const std::string& language, Interpreter& interpreter) {
   TextTable texts;
   texts.SetLanguages({"KEY", language});

@@ -119,7 +119,7 @@ Locks DrawPlait(const Points& course, double width, const HairColour& colour, st
   Points normals = Normals(line);
   Locks plait;
   for (size_t i = 0; i + 1 < line.size(); ++i) {
-    // It begins thin, out of smooth hair.
+    // The plait begins thin, out of smooth hair.
     double half = width * std::min(.4 + .22 * i, Mix(1, .72, double(i) / line.size())),
            step = Distance(line[i], line[i + 1]);
     Point down = Unit(line[i + 1] - line[i]), across = normals[i];

@@ -20,7 +20,7 @@ Locks DrawTendrils(const HairColour& colour, double end = 250) {
 }
 
 HairPictures Ponytail(const HairColour& colour) {
-  // It falls behind the head, so that it also comes out under a hat.
+  // The tail falls behind the head, so that it also comes out under a hat.
   Locks tail = DrawTail({{4, -24}, {62, -70}, {132, -22}, {152, 96}, {150, 270}, {142, 440}, {150, 600}}, 88,
                         colour, {.strands = 38, .seed = 5, .wave = 8, .waves = 1.5, .clumps = 3});
   return {tail, DrawCombedBack(colour) + DrawTendrils(colour, 262) +

@@ -81,7 +81,7 @@ void AddNewLevels(JsonText& data, Contents& contents, const Occasion& occasion,
   const JsonText wishes = ofAll(WishesRow);
   AddMember(data, "customerRequests", {{"customerRequestData_SE", {{"customerRequestList", wishes}}}});
 
-  // They bring no hair, so the game's own prices of its colours hold.
+  // New levels bring no hair, so the game's own prices of its colours hold.
   JsonText hair;
   for (const char* list : {"hairIds", "type", "videoCount", "currencyType", "currencyAmount"})
     AddMember(hair, list, ListOf(std::vector<int>()));

@@ -99,7 +99,7 @@ PackedArchive PackItems(const std::string& name, const std::vector<const ItemPic
   return Pack(name, std::move(files), MakeAtlas(thumbnails), hung);
 }
 
-// Its one picture is the page itself.
+// The archive's one picture is the page itself.
 PackedArchive PackDefaultPlace(const World& world) {
   const PictureFile place = PictureOf(BackgroundNamed(world.defaultPlace));
   const Atlas atlas{.places = {{world.defaultPlace, 0, 0, place.width, place.height}}, .page = place.bytes};

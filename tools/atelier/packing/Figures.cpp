@@ -53,7 +53,7 @@ std::vector<Piece> PiecesOf(const Model& model) {
   return pieces;
 }
 
-// It hangs by the point that stands in the middle of the screen.
+// A picture hangs by the point that stands in the middle of the screen.
 JsonText Describe(const PictureFile& picture, double detail) {
   const double x = (margin + screenWidth / 2) * detail - picture.x,
                y = (margin + screenHeight / 2) * detail - picture.y;

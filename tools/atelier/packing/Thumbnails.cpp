@@ -99,7 +99,7 @@ std::string KeyOf(const char* kind, const std::string& content) {
   return std::string(kind) + "-" + std::to_string(std::hash<std::string>()(content));
 }
 
-// Its middle, where the figure would stand.
+// The middle of the place, where the figure would stand.
 PictureFile ThumbnailOfPlace(const GameItem& item) {
   const PictureFile place = PictureOf(item);
   return Kept(KeyOf("place", place.bytes), [&] {

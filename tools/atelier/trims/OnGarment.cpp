@@ -244,7 +244,7 @@ Drawing FrontPanel::operator()(const Body&, const Piece& piece) const {
   }
   left.back().y += 30;
   right.back().y += 30;
-  // It falls in folds as the skirt does, from the waist on.
+  // The panel falls in folds as the skirt does, from the waist on.
   const Folds folds = Draped(left, right, {.folds = 6, .width = 15, .from = .3, .depth = 1.1, .seed = 9});
   if (from <= 0) {
     left.insert(left.begin(), left.front() + aboveNeckline);

@@ -194,7 +194,7 @@ const Vocabulary<Jacket> words = {
     {"epaulettes", Set<&Jacket::hasEpaulettes>(true)},
 };
 
-// It falls to the floor, but leaves the wheels of who sits free.
+// The cape falls to the floor, but leaves the wheels of who sits free.
 void HangCape(const GownCape& cape, std::vector<Part>& over, std::vector<Part>& behind) {
   over.push_back([cape](const Body& body) { return cape.DrawOnShoulders(body); });
   behind.push_back([cape](const Body& body) {

@@ -109,7 +109,7 @@ class Composer {
     return found;
   }
 
-  // That word, then long ones before short ones and fresh ones before those that were met already.
+  // The longest word, then long ones before short ones and fresh ones before those that were met already.
   std::vector<std::string> WordsWithin(const std::string& longest, int number) {
     constexpr int recentLevels = 8;
     std::vector<std::string> found;

@@ -112,7 +112,7 @@ void SinglePackPopup::ShowTag() {
   Label(*tag.Find("praise")->Get<Text>(), discount.empty() ? TextLocalization::Get(praise) : "");
 }
 
-// Of its own items, if it has such pictures.
+// Of the pack's own items, if there are such pictures.
 std::string SinglePackPopup::ThumbIcons() const {
   const std::string own = "SEThumbsIcons/" + pack().IAPName;
   return Resources::File(own, {".json"}).empty() ? "SEThumbsIcons/DefaultItems" : own;

@@ -43,7 +43,7 @@ class ChapterSelectUI final : public Component {
     levelsCountText->node().parent()->SetActive(levelCount_ > 0);
   }
 
-  // That changes in the puzzle, and with progress that is restored.
+  // The level changes in the puzzle, and with progress that is restored.
   void OnFrame() override {
     const int level = GetProgression().currentLevel;
     if (std::exchange(currentLevel_, level) == level) return;
