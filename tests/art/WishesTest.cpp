@@ -40,6 +40,25 @@ TEST(Wishes, ThePictureAndPerfectPiecesHaveAWishedColour) {
   }
 }
 
+// She would never see what she paid for.
+TEST(Wishes, NoShoesForSaleArePointedOutUnderAPerfectGownThatHidesThem) {
+  int hidden = 0;
+  for (const Mode mode : modes) {
+    for (const GameLevel& level : Levels(mode)) {
+      GameLevel::Items gowns = level.perfect;
+      std::erase_if(gowns, [](auto* item) { return !IsGarment(item->category) || item->category == "top"; });
+      if (gowns.empty() || !std::ranges::all_of(gowns, [](auto* item) { return CoversShoes(*item->item); }))
+        continue;
+      ++hidden;
+      for (const GameLevel::Items* pointedOut : {&level.perfect, &level.hot})
+        for (const GameItem* item : *pointedOut)
+          EXPECT_FALSE(item->category == "shoes" && PriceOf(*item))
+              << level.line->title << ": " << item->Id();
+    }
+  }
+  EXPECT_GT(hidden, 0);
+}
+
 // No cat's whiskers for tea with the duchess.
 TEST(Wishes, LoudMakeUpIsPointedOutOnlyToWhomItSuits) {
   for (const Mode mode : modes) {

@@ -92,6 +92,14 @@ void JudgeCloset(const GameLevel::Tray& tray, GameLevel& level) {
   }
 }
 
+bool AreShoesCoveredBy(const Items& clothes) {
+  const auto isLower = [](const GameItem* item) {
+    return IsGarment(item->category) && item->category != "top";
+  };
+  auto lower = clothes | std::views::filter(isLower);
+  return !lower.empty() && std::ranges::all_of(lower, [](auto* item) { return CoversShoes(*item->item); });
+}
+
 // ---- Looks
 
 bool IsWornOn(const GameItem* item, std::initializer_list<std::string_view> places) {
@@ -263,7 +271,10 @@ std::vector<GameLevel> JudgeAll(Mode mode) {
 }  // namespace
 
 GameLevel Judged(GameLevel offer) {
-  for (const GameLevel::Tray& tray : offer.trays) {
+  for (GameLevel::Tray tray : offer.trays) {
+    // Nobody shall pay for shoes that the perfect gown covers, unless they were made for this very occasion.
+    if (tray.category == "shoes" && offer.line->collection.empty() && AreShoesCoveredBy(offer.perfect))
+      tray.finest = tray.wished = 0;
     Judge(tray, offer);
     JudgeCloset(tray, offer);
   }
