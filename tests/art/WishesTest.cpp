@@ -116,6 +116,13 @@ TEST(Wishes, HerPictureFollowsWhatHerLineSaysOfSinglePieces) {
   }
 }
 
+TEST(Wishes, RivalsStandWhereTheStoryPlays) {
+  for (const GameLevel& level : Levels(Mode::Multiplayer))
+    for (const GameLevel::Items& look : level.looks)
+      for (const GameItem* item : look)
+        if (item->category == "bg") EXPECT_EQ(item->drawing, level.line->place) << level.line->title;
+}
+
 // Nobody believes in the moon under a blue sky, or in a frozen lake among palm trees.
 TEST(Wishes, HerStoryHasItsLightAndItsWeather) {
   constexpr std::string_view cold[] = {"ice-rink", "ski-lodge", "snow-street", "winter-forest"},

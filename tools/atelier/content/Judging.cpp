@@ -242,13 +242,13 @@ Items Spoilt(const GameLevel& level, Items look, size_t mistakes) {
     ++made;
   }
   if (mistakes == 0) return look;
-  // Nobody believes that a crown and a fine place make up for the wrong dress. In a small look even one
-  // would.
+  // Nobody believes that a crown and a fine bag make up for the wrong dress. In a small look even one would.
+  // But she stands where the story plays.
   const size_t mostPerfect = look.size() < 6 ? 0 : 1;
   const auto isPerfect = [&](const GameItem* item) { return std::ranges::count(level.perfect, item) > 0; };
   for (const GameItem*& worn : look | std::views::reverse) {
     if (size_t(std::ranges::count_if(look, isPerfect)) <= mostPerfect) break;
-    if (!isPerfect(worn) || IsGarment(worn->category)) continue;
+    if (!isPerfect(worn) || worn->category == "bg") continue;
     const Items& tray = std::ranges::find(level.trays, worn->category, &GameLevel::Tray::category)->items;
     const auto plain = std::ranges::find_if(
         tray, [&](const GameItem* item) { return IsFree(item) && isGood(item) && !isPerfect(item); });
