@@ -21,6 +21,9 @@ class FullScreenAds final : public Component {
 
   void TakeBreak(ButtonName button);
 
+  // A video was asked for, or an ad is on the screen.
+  bool IsBusy() const;
+
  protected:
   void OnCreate() override;
   void OnFrame() override;
@@ -43,7 +46,6 @@ class FullScreenAds final : public Component {
     std::function<void()> reward;
   };
   bool IsWishAt(Wish::Stage stage) const { return wish_ && wish_->stage == stage; }
-  bool IsBusy() const;
   bool IsInterstitialUnderWay() const;
 
   // ---- From the tap to the ad

@@ -135,6 +135,8 @@ bool ZelqAdHelper::IsRewardedInterstitialAvailable() {
   return isAdSDKInitilized && Ads::IsInterstitialReady() && Game::RewardedInterstitial == 1;
 }
 
+bool ZelqAdHelper::IsVideoUnderWay() { return instance && instance->Get<FullScreenAds>()->IsBusy(); }
+
 void ZelqAdHelper::RetryRewardedVideo() {
   if (instance) instance->Get<FullScreenAds>()->RetryVideo();
 }

@@ -30,6 +30,8 @@ class ZelqAdHelper final : public Component {
                                             std::function<void()> pay);
   static bool IsRewardedVideoAvailable();
   static bool IsRewardedInterstitialAvailable();
+  // From the player's wish until the video has closed, wherever it was offered.
+  static bool IsVideoUnderWay();
   // For the panel that searches: it has found an ad, or the player doesn't wait any longer.
   static void RetryRewardedVideo();
   static void GiveUpRewardedVideo();

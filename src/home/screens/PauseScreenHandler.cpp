@@ -21,8 +21,8 @@ bool IsCovered() {
 
 // Advertisements and purchases take the app to the background too, and the player hasn't left then.
 bool CanShowPausePopup() {
-  return !ZelqAdHelper::IsInterstitialShowing && !Game::isWatchingVideo && !PurchaseService::IsAsking() &&
-         !IsCovered();
+  return !ZelqAdHelper::IsInterstitialShowing && !ZelqAdHelper::IsVideoUnderWay() &&
+         !PurchaseService::IsAsking() && !IsCovered();
 }
 
 // Pauses the level when the player goes to another app, and once more when she comes back, unless it is a

@@ -133,7 +133,7 @@ Routine StoreScene::LeadOn(Type scrollPoint) {
     co_return co_await ScrollToSlot(scrollPoint);
   co_await RealSeconds(look);
   co_await Until([] { return Input::Touches().empty(); });
-  const bool isBusy = hasChosen_ || PurchaseService::IsAsking() || Game::isWatchingVideo;
+  const bool isBusy = hasChosen_ || PurchaseService::IsAsking() || ZelqAdHelper::IsVideoUnderWay();
   if (isLeaving_ || isBusy || !BackKey::Reaches(*this)) co_return;
   onePromotionShown = Game::IsAutoOffer = true;
   if (!Scenes::IsLoaded(Strings::SCENE_IN_GAME)) Events::UpsellPopupSource = GameScreen::store;
