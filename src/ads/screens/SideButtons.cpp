@@ -75,10 +75,16 @@ void SlidingButton::SlideOut() {
   MoveX(node(), RestingX(), slideSeconds, Ease::Linear).OnEnd([this] { panelObject->SetActive(false); });
 }
 
+void SlidingButton::Vanish() {
+  if (!std::exchange(isIn_, false)) return;
+  Tweens::StopOf(*panelObject);
+  StopAnimationAndReset();
+}
+
 // ---- Play and earn
 
 void PlayAndEarnThumbnail::ActivateButton(bool active) {
-  if (!active) return SlideOut();
+  if (!active) return Vanish();
   const bool leadsToCoins = Player::CanShowFreeCoinsFlow();
   FreeCoinsButton->SetActive(leadsToCoins);
   activeButton->SetActive(!leadsToCoins && *Player::CanShowIngameAds);

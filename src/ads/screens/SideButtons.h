@@ -27,6 +27,8 @@ class SlidingButton : public Component {
   // -1: it pulses for as long as it is there.
   void SlideIn(int pulses = 10);
   void SlideOut();
+  // Goes at once, as the tools around it do.
+  void Vanish();
 
  private:
   float RestingX() const;
