@@ -84,14 +84,19 @@ float MilestoneBar::PlaceOf(float stars) const {
                                : config.LinearProgress(stars);
 }
 
-void MilestoneBar::SetStars(float stars) { slider->SetValue(PlaceOf(stars)); }
+void MilestoneBar::SetPlace(float place) {
+  slider->SetValue(place);
+  slider->handle->SetActive(waitsForStars ? place > 0 : place < 1);
+}
+
+void MilestoneBar::SetStars(float stars) { SetPlace(PlaceOf(stars)); }
 
 Routine MilestoneBar::Fill(float newStars, float seconds) {
   const EntryProgression* progress = set_->Current();
   if (!progress) co_return;
   const float from = PlaceOf(std::max(progress->TotatlStarsActual() - newStars, 0.f));
-  slider->SetValue(from);
-  const auto step = [this](float value) { slider->SetValue(value); };
+  SetPlace(from);
+  const auto step = [this](float place) { SetPlace(place); };
   co_await Number(*this, from, PlaceOf(progress->TotatlStars()), seconds, step, Ease::Linear);
 }
 

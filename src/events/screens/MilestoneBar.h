@@ -44,7 +44,9 @@ class MilestoneBar final : public Component {
   Ref<Node> markers;
   // In words too, below each gift.
   bool tellsStarsToWin = false;
-  FIELDS(slider, markers, tellsStarsToWin)
+  // The handle comes with the first star. Otherwise it leaves with the last one.
+  bool waitsForStars = false;
+  FIELDS(slider, markers, tellsStarsToWin, waitsForStars)
 
   // The gifts as they are now, and the bar at the stars that are won.
   void Show(const SetHandler& set, Form form);
@@ -62,6 +64,7 @@ class MilestoneBar final : public Component {
 
  private:
   float PlaceOf(float stars) const;
+  void SetPlace(float place);
 
   const SetHandler* set_ = nullptr;
   Form form_ = Form::Linear;
