@@ -23,6 +23,9 @@ namespace {
 
 std::map<GameMode, Ref<SetHandler>> handlers;
 
+// For the remote service.
+constexpr float patience = 10;
+
 // What a worker takes from a meta archive.
 struct Meta {
   AssetBundlePointer archive;
@@ -75,7 +78,6 @@ void SetHandler::OnCreate() {
 
 // The fetch is told of before what it has brought counts. Former values could name a set that has gone.
 void SetHandler::ActivateValues() {
-  constexpr float patience = 10;
   Within(patience, RemoteConfiguration::Activate()).Then(*this, [this](const Request<Nothing>& activation) {
     haveValuesCome_ = activation.done() || Progression().eventSetID == -1;
   });
@@ -198,13 +200,16 @@ void SetHandler::OnRestored() {
 // Until there is an answer the set stays away.
 Routine SetHandler::AskWhichSetRuns() {
   constexpr float pause = 10;
-  for (Request<Nothing> fetch; !fetch.done();) {
-    fetch = RemoteConfiguration::Fetch(0);
+  while (!haveValuesCome_) {
+    const Request<Nothing> fetch = Within(patience, RemoteConfiguration::Fetch(0));
     co_await fetch;
-    if (!fetch.done()) co_await Seconds(pause);
+    if (fetch.done()) {
+      const Request<Nothing> activation = Within(patience, RemoteConfiguration::Activate());
+      co_await activation;
+      haveValuesCome_ = activation.done();
+    }
+    if (!haveValuesCome_) co_await Seconds(pause);
   }
-  ActivateValues();
-  co_await Until([this] { return haveValuesCome_; });
   LoadValuesForOffline();
 }
 

@@ -195,19 +195,24 @@ TEST_P(Sets, ARestoreKeepsProgressInASetThatIsNewHere) {
   set().Progress(0)->claimReward(0);
   const std::string copy = ToJson(player);
 
-  for (const bool isServiceSilent : {false, true}) {
+  constexpr const char* services[][2] = {{"remote.fetch", ""},
+                                         {"remote.fetch", "fail"},
+                                         {"remote.fetch", "never"},
+                                         {"remote.activate", "never"}};
+  for (const auto& [service, manner] : services) {
+    SCOPED_TRACE(std::string(service) + " " + manner);
     player = {};
     Configure(1);
     NewRun();
     ASSERT_EQ(Load(), Ending::Done);
     ASSERT_EQ(set().GetSpecialEventIndex(3), -1);
     Configure(2);
-    Set("remote.fetch", isServiceSilent ? "fail" : "");
+    Set(service, manner);
     ASSERT_TRUE(ScriptableObjectHolder::instance.OnCloudDataLoaded(copy));
     RunSeconds(1);
-    EXPECT_EQ(set().IsAvailable(), !isServiceSilent);
-    Set("remote.fetch", "");
-    RunSeconds(10);
+    EXPECT_EQ(set().IsAvailable(), !*manner);
+    Set(service, "");
+    RunSeconds(20);
     EXPECT_TRUE(set().IsAvailable());
     ASSERT_EQ(Load(), Ending::Done);
     const EntryProgression& hers = *set().Progress(set().GetSpecialEventIndex(3));
