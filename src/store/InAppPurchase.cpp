@@ -315,7 +315,9 @@ void InAppPurchase::OnRestored(const Request<std::vector<Purchase>>& restored,
     Device::ShowToast(TextLocalization::Get("restore_failed"));
     return result(false);
   }
-  if (restored.answer().empty()) return LevelLoader::ReplacePopup(Strings::POPUP_NOTHING_TO_RESTORE);
+  // Currency that was paid for and had never arrived has come already, and is told of next.
+  if (restored.answer().empty() && !PurchaseNews::Any())
+    return LevelLoader::ReplacePopup(Strings::POPUP_NOTHING_TO_RESTORE);
   // What is owned for good comes back; currency was for once.
   for (const Purchase& each : restored.answer()) Grant(each, {});
   LevelLoader::ReplacePopup(Strings::POPUP_RESTORE_SUCCESS);
