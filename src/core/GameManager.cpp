@@ -220,8 +220,7 @@ void GameManager::InitCloudSave() {
 
 void GameManager::OnCloudDataLoaded(const std::string& loadedData) {
   // One that can't be read may be whole on another day, or for a newer version of the app.
-  ProgressFoundData found;
-  if (!loadedData.empty() && !FromJson(found, loadedData)) return OnCloudDataFailed();
+  if (!loadedData.empty() && !ProgressFoundData::OfCopy(loadedData)) return OnCloudDataFailed();
   CancelCalls(&GameManager::OnCloudDataFailed);
   isFetchingCloudData_ = false;
   SaveGameManager& copy = SaveGameManager::Instance();

@@ -360,12 +360,14 @@ TEST_F(Popups, AToastGoesByItselfWithTheLastText) {
 }
 
 TEST(ProgressFoundData, ReadsFromASavedPlayerAndIsAheadInAnything) {
-  ProgressFoundData cloud, device{.CoinBalance = 500, .LevelsPlayed = 9};
-  ASSERT_TRUE(FromJson(cloud, R"({"Other": 3, "CoinBalance": 501, "LevelsPlayed": 2})"));
-  EXPECT_TRUE(cloud.IsGreaterThan(device));
-  EXPECT_TRUE(device.IsGreaterThan(cloud));
+  const ProgressFoundData device{.CoinBalance = 500, .LevelsPlayed = 9};
+  const auto cloud = ProgressFoundData::OfCopy(
+      R"({"Other": 3, "CoinBalance": 501, "DiamondBalance": -7, "LevelsPlayed": 2})");
+  ASSERT_TRUE(cloud);
+  EXPECT_TRUE(cloud->IsGreaterThan(device));
+  EXPECT_TRUE(device.IsGreaterThan(*cloud));
   EXPECT_FALSE(ProgressFoundData().IsGreaterThan(device));
-  EXPECT_EQ(cloud.ToString(), "Coin = 501, Diamond = 0, Ticket = 0, TotalLevels = 2");
+  EXPECT_EQ(cloud->ToString(), "Coin = 501, Diamond = 0, Ticket = 0, TotalLevels = 2");
 }
 
 }  // namespace

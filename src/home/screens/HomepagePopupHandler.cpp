@@ -204,11 +204,10 @@ static void KeepThisDevices() {
 
 Routine HomepagePopupHandler::ShowProgressFoundPopup(std::string source) {
   const ProgressFoundData device = ProgressFoundData::OfThisDevice();
-  ProgressFoundData cloud;
-  const bool isReadable = FromJson(cloud, GameManager::Instance().GetCloudData());
-  if (!isReadable || cloud.Compare(device)) co_return KeepThisDevices();
+  const auto cloud = ProgressFoundData::OfCopy(GameManager::Instance().GetCloudData());
+  if (!cloud || cloud->Compare(device)) co_return KeepThisDevices();
   const Request<std::optional<bool>> takesCloud;
-  Open(progressFoundPopup_, "ProgressFoundPopup").SetInfo(device, cloud, source, Finishing(takesCloud));
+  Open(progressFoundPopup_, "ProgressFoundPopup").SetInfo(device, *cloud, source, Finishing(takesCloud));
   co_await takesCloud;
   progressFoundPopup_->node().Destroy();
   GameManager::Instance().ManageCMPRequest();

@@ -1,5 +1,7 @@
 #include "ui/popups/ProgressFoundData.h"
 
+#include <algorithm>
+
 #include "base/Format.h"
 #include "base/Saturate.h"
 #include "state/facades/ZelqGameConstants.h"
@@ -12,6 +14,14 @@ ProgressFoundData ProgressFoundData::OfThisDevice() {
           .LevelsPlayed = ZelqGameConstants::LevelsPlayed,
           .MultiPlayerLevelsPlayed = ZelqGameConstants::MultiPlayerLevelsPlayed,
           .SuperStatStudioLevelsPlayed = ZelqGameConstants::SuperStatStudioLevelsPlayed};
+}
+
+std::optional<ProgressFoundData> ProgressFoundData::OfCopy(std::string_view json) {
+  ProgressFoundData copy;
+  if (!FromJson(copy, json)) return {};
+  for (int* balance : {&copy.CoinBalance, &copy.TicketBalance, &copy.DiamondBalance})
+    *balance = std::max(*balance, 0);
+  return copy;
 }
 
 int ProgressFoundData::TotalLevels() const {

@@ -1,6 +1,8 @@
 #pragma once
 
+#include <optional>
 #include <string>
+#include <string_view>
 
 #include "base/Fields.h"
 
@@ -13,6 +15,8 @@ struct ProgressFoundData {
          SuperStatStudioLevelsPlayed)
 
   static ProgressFoundData OfThisDevice();
+  // None if it can't be read. Whoever takes a garbled copy has no balance below 0.
+  static std::optional<ProgressFoundData> OfCopy(std::string_view json);
 
   int TotalLevels() const;
   bool Compare(const ProgressFoundData& other) const { return *this == other; }
