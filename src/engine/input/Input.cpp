@@ -19,13 +19,18 @@ struct Arrival {
   Touch::Phase phase;
   Vec2 position;
 };
+struct KeyArrival {
+  std::string key;
+  bool goesDown;
+};
 
 struct State {
   std::vector<Arrival> arrivals;
   std::vector<Touch> touches;
   Vec2 pointer;
 
-  std::vector<std::string> arrivingKeys, keysTyped, keysWentDown, keysDown;
+  std::vector<KeyArrival> arrivingKeys;
+  std::vector<std::string> keysTyped, keysWentDown, keysDown;
   std::string arrivingText, typed;
   float arrivingWheel = 0, wheel = 0;
   bool reachesControls = true;
@@ -63,23 +68,26 @@ void BeginTouches() {
   state.arrivals = std::move(waiting);
 }
 
-// What is typed while the system has the keys never becomes the game's.
-void HandKeysToSystem() {
-  const auto takeKey = state.systemTakesKey;
-  state.arrivingText.clear();
-  for (const std::string& key : std::exchange(state.arrivingKeys, {})) takeKey(key);
+void GoDown(std::string key) {
+  const bool repeats = Holds(state.keysDown, key);
+  if (!repeats) state.keysWentDown.push_back(key), state.keysDown.push_back(key);
+  state.keysTyped.push_back(std::move(key));
 }
 
 void BeginKeys() {
   state.keysTyped.clear();
   state.keysWentDown.clear();
-  if (state.systemTakesKey) HandKeysToSystem();
-  for (std::string& key : state.arrivingKeys) {
-    const bool repeats = Holds(state.keysDown, key);
-    if (!repeats) state.keysWentDown.push_back(key), state.keysDown.push_back(key);
-    state.keysTyped.push_back(std::move(key));
+  // What is typed while the system has the keys never becomes the game's.
+  const auto systemTakesKey = state.systemTakesKey;
+  if (systemTakesKey) state.arrivingText.clear();
+  for (KeyArrival& arrival : std::exchange(state.arrivingKeys, {})) {
+    if (!arrival.goesDown)
+      std::erase(state.keysDown, arrival.key);
+    else if (systemTakesKey)
+      systemTakesKey(arrival.key);
+    else
+      GoDown(std::move(arrival.key));
   }
-  state.arrivingKeys.clear();
 }
 
 }  // namespace
@@ -119,8 +127,8 @@ void Input::FingerMove(int finger, Vec2 position) {
 void Input::FingerUp(int finger, Vec2 position) {
   state.arrivals.push_back({finger, Touch::Phase::Ended, position});
 }
-void Input::KeyDown(std::string_view key) { state.arrivingKeys.emplace_back(key); }
-void Input::KeyUp(std::string_view key) { std::erase(state.keysDown, key); }
+void Input::KeyDown(std::string_view key) { state.arrivingKeys.push_back({std::string(key), true}); }
+void Input::KeyUp(std::string_view key) { state.arrivingKeys.push_back({std::string(key), false}); }
 void Input::Wheel(float lines) { state.arrivingWheel += lines; }
 void Input::TextTyped(std::string_view text) { state.arrivingText += text; }
 

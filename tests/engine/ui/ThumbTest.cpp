@@ -178,4 +178,19 @@ TEST_F(ThumbTest, TapsOnceWithTwoFingersOnOneControl) {
   EXPECT_EQ(TakeStory(), Story{"button"});
 }
 
+TEST_F(ThumbTest, PressesAKeyHoweverShortly) {
+  for (int press = 0; press < 2; ++press) {
+    Input::KeyDown("Escape");
+    Input::KeyUp("Escape");
+    Frames(1);
+    EXPECT_TRUE(Input::KeyWentDown("Escape"));
+  }
+  for (const bool isNew : {true, false}) {
+    Input::KeyDown("Escape");
+    Frames(1);
+    EXPECT_EQ(Input::KeyWentDown("Escape"), isNew) << "a key that is held repeats itself";
+  }
+  Input::KeyUp("Escape");
+}
+
 }  // namespace
