@@ -9,7 +9,7 @@ namespace {
 
 const ComponentType<Selectable> type;
 
-constexpr double givingWay = 0.07, comingBack = 0.22;
+constexpr double secondsToGiveWay = 0.15;
 
 // The same view, with everything drawn smaller about a point.
 Projection Squeezed(const Projection& view, Vec3 about, float scale) {
@@ -26,9 +26,8 @@ bool Selectable::Interactable() const { return interactable && CanvasGroup::Allo
 
 bool Selectable::Surround(Surroundings& around) {
   around.interactable = around.interactable && interactable;
-  const float pressure = std::clamp(Pressure(), 0.0f, 1.0f);
   around.tint =
-      around.tint * (around.interactable ? Lerp(normalColor, pressedColor, pressure) : disabledColor);
+      around.tint * (around.interactable ? Lerp(normalColor, pressedColor, Pressure()) : disabledColor);
   return true;
 }
 
@@ -57,12 +56,9 @@ void Selectable::SetPressed(bool pressed) {
   changedAt_ = Clock::RealTime();
 }
 
-// From 0 to 1 under a finger, and back with a little swing.
+// From 0 to 1 under a finger, and back.
 float Selectable::Pressure() const {
   if (changedAt_ < 0) return 0;
-  const double passed = Clock::RealTime() - changedAt_;
-  const auto t = static_cast<float>(std::min(1.0, passed / (pressed_ ? givingWay : comingBack)));
-  if (pressed_) return Lerp(pressureThen_, 1, 1 - (1 - t) * (1 - t));
-  const float left = 1 - t;
-  return pressureThen_ * left * left * (1 - 3 * t);
+  const auto t = static_cast<float>(std::min(1.0, (Clock::RealTime() - changedAt_) / secondsToGiveWay));
+  return Lerp(pressureThen_, pressed_ ? 1.0f : 0.0f, 1 - (1 - t) * (1 - t));
 }
