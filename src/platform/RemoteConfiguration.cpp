@@ -15,7 +15,6 @@ constexpr std::string_view memory = "remote-configuration";
 // What the makers publish, unless the app brings a file of it along.
 constexpr const char* published = R"({"mainmenu_position": "SP,MP,SSS,FR_OFFER,SE,SC,VT,WC,MG,FR_MINI",
     "play_and_earn_popup_timer": 100,
-    "spin_wheel_unlock_interval": 600, "scratch_unlock_interval": 600,
     "ticket_to_unlock_relevant_free": 2})";
 
 Folder offersFolder;
