@@ -229,6 +229,8 @@ TEST_P(Sets, StarsAreEachLevelsBestAndGiftsPayOnce) {
     mode().BookStars(stars, true);
     return set().InGameScore();
   };
+  EXPECT_EQ(play(0, 6), 6);
+  EXPECT_EQ(set().DueMilestones(), std::vector{0}) << "for just as many stars as it asks";
   for (int i = 0; i < 2; ++i) EXPECT_EQ(play(0, 8), 8) << "the level's stars, also when none is new";
   EXPECT_EQ(play(0, 5), 0);
   EXPECT_EQ(play(0, 8), 8) << "as good as before counts whole";

@@ -62,6 +62,9 @@ TEST_F(LookScore, CountsEveryJewelOfThePlayerButOneOfTheOpponent) {
   EXPECT_FLOAT_EQ(Player(), 10) << "nothing worn";
   mine.SetCatValue(Category::Bag, 2);
   EXPECT_FLOAT_EQ(Player(), 50) << "one piece is measured as two";
+  scoring.scoreData.topScoreTarget.min = 6;
+  EXPECT_FLOAT_EQ(Player(), 10 / 12.0f * 100) << "by the first level's target";
+  scoring.scoreData.topScoreTarget.min = 10;
 
   for (const int jewel : {1, 2}) mine.SetCatValue(Category::Jewellery, jewel);
   EXPECT_FLOAT_EQ(Player(), (10 + 2 + 2) / 30.0f * 100);
