@@ -174,4 +174,6 @@ tutu sequin black sweetheart straps blossoms:gold crystals:gold train:black,sati
 skater sequin copper heart fringe:gold feathers-hem:ivory crystals train:gold,satin
 accessory:
 longgloves satin purple
+top:
+bralet leather black halter
 )";

@@ -195,4 +195,6 @@ friend brdxl_a BossLady_dress_7 BossLady_shoes_5 BossLady_bag_1
 friend brd_a WomeninStyle_dress_17 WomeninStyle_shoes_3 WomeninStyle_bag_3
 hijabdress:
 gown velvet emerald high trumpetsleeve hemband:gold embroidery:gold,champagne neckband:gold cape:gold hijab:champagne crystals:champagne
+shoes:
+ankleboots metallic silver block
 )";
