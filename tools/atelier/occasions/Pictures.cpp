@@ -86,8 +86,11 @@ std::string PictureOf(const Occasion& occasion, View which) {
 
 std::string ModelOf(const Occasion& occasion) {
   constexpr int width = 560, height = 640;
+  constexpr double scale = .8, usualCrown = 90, edge = 6;
+  const double crown =
+      std::max(usualCrown, edge + HeightAboveCrown(occasion.star) * scale);  // a hat needs room
   Picture picture(0, 0, width, height);
-  Lay(picture, CutOut({occasion.star, {width / 2.0, 90}, .8}, width, height));
+  Lay(picture, CutOut({occasion.star, {width / 2.0, crown}, scale}, width, height));
   return EncodeWebp(picture);
 }
 

@@ -127,6 +127,14 @@ Picture CutOut(const Guest& guest, int width, int height) {
   return Drawn(dressed, seen, guest.scale).Decoded();
 }
 
+double HeightAboveCrown(const Look& look) {
+  const Body figure(FigureNamed(look.model));
+  const double crown = figure.Head()(Point{0, 0}).y;
+  double top = crown;
+  for (const Layer& layer : LayersOf(look, figure)) top = std::min(top, layer.drawing.Bounds().top);
+  return crown - top;
+}
+
 Picture MakePoster(const Poster& poster, PosterForm form) {
   const Layout layout = LayoutOf(form);
   const Slab& body = layout.body;

@@ -52,3 +52,5 @@ Picture PartOf(const char* place, double middle, int width, int height);
 Drawing DrawSticker(const Sticker& sticker);
 // A dressed figure without anything behind it.
 Picture CutOut(const Guest& guest, int width, int height);
+// How far hair and hat rise above the head, in the figure's own measure.
+double HeightAboveCrown(const Look& look);
