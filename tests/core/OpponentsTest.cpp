@@ -19,8 +19,8 @@ TEST_F(Opponents, WearOneOfTheLevelsBestLooks) {
   levels.m_eventDataList.push_back(
       {.id = 7,
        .bestScoreType = {{{"bag_1", "dress_of_a_later_version"}}, {{"bag_1", "", "bag_1", "jewellery_2"}}}});
-  assets.Write("EventsContest/OnlineContest.json", ToJson(levels));
-  OpenGame();
+  Mode::Of(GameMode::Multiplayer).Tables().catalogue =
+      std::make_shared<EventsContestScriptableObject>(levels);
   // The second is no level: the look stays.
   for (const int level : {7, 99}) {
     GameDatas::instance.MultiPlayerEventID = level;

@@ -92,8 +92,7 @@ TEST_F(HandingIn, WhatARestoredCopyOwesIsPaidBeforeTheNextLevelIsOwed) {
 }
 
 TEST_F(HandingIn, ADuelScoresBothAndKeepsItsLookForTheCompareScreen) {
-  assets.Write("EventsContest/OnlineContest.json", *Resources::Text("EventsContest/OfflineContest.json"));
-  OpenGame();
+  Mode::Of(GameMode::Multiplayer).Tables().catalogue = Mode::Of(GameMode::SinglePlayer).Tables().catalogue;
   Zelq::GameManager::scoringMP.OnRemoteConfigFetched(
       R"({"topScoreTarget":{"min":10,"max":10},"levelNumberRange":{"min":1,"max":2},)"
       R"("perfectItemScoreRange":{"min":8,"max":8}})");
