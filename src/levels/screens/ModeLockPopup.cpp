@@ -170,17 +170,17 @@ void ModeLockPopup::Report(Button button) const {
                                "close", "play_now"};
   Events::DisplayContentLockedPopup(Events::ChapterEventName(words().mode),
                                     button == Button::None ? "shown" : "tap", names[static_cast<int>(button)],
-                                    screenName());
+                                    NameOf(sourceScreen));
 }
 
 void ModeLockPopup::ReportCurrency(GameAction action) const {
   const std::string currency = currencyName(), ways = currency + "_video";
   const std::string_view item = Events::ChapterEventName(words().mode);
   if (IsSufficentBalance()) {
-    Events::LogSufficientCurrencyDisplay(action, screenName(), ways, currency, "locked", itemCategory(), item,
-                                         ButtonName::none);
+    Events::LogSufficientCurrencyDisplay(action, NameOf(sourceScreen), ways, currency, "locked",
+                                         itemCategory(), item, ButtonName::none);
   } else {
-    Events::LogInSufficientCurrencyDisplay(action, screenName(), ways, currency, "locked", itemCategory(),
-                                           item);
+    Events::LogInSufficientCurrencyDisplay(action, NameOf(sourceScreen), ways, currency, "locked",
+                                           itemCategory(), item);
   }
 }

@@ -16,13 +16,15 @@ class ModeLockPopup : public PopupPanel {
   Ref<Node> useAmountBtn, buyAmountBtn;
   Ref<Ticker> ticker;
   float tallyTime = 1;
-  // Otherwise at the end of a level.
-  bool fromHome = false;
+  // What it lies over.
+  GameScreen sourceScreen = GameScreen::levelend;
   // The panel that takes this one's place when the lock is open.
   std::string congratulation;
   FIELDS(messageText, info1, info2, videoCountText, useCurrencyText, buyCurrencyText, useAmountBtn,
-         buyAmountBtn, ticker, tallyTime, fromHome, congratulation, OnClickWatchVideo, OnClickUseButton,
+         buyAmountBtn, ticker, tallyTime, sourceScreen, congratulation, OnClickWatchVideo, OnClickUseButton,
          OnClickBuyButton, OnClickClose, OnClickPlayStyleDiary)
+
+  ModeLockPopup() { back = Back::ClosesAtOnce; }
 
   void ShowPopup() override;
 
@@ -67,7 +69,7 @@ class ModeLockPopup : public PopupPanel {
 
   bool isCoin() const { return terms().currency == MyGame::CurrencyType::Coin; }
   bool IsSufficentBalance() const;
-  const char* screenName() const { return fromHome ? "home" : "levelend"; }
+  bool isFromHome() const { return sourceScreen == GameScreen::home; }
   std::string currencyName() const { return isCoin() ? "coins" : "diamonds"; }
   // "mp_no_coins_home"
   std::string sourceEvent(std::string_view screen = "home") const;

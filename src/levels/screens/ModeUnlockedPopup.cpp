@@ -5,7 +5,6 @@
 #include "analytics/catalogue/HomeEvents.h"
 #include "base/Format.h"
 #include "engine/ComponentKind.h"
-#include "levels/screens/SlotHandler.h"
 #include "platform/Device.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "ui/TextLocalization.h"
@@ -34,7 +33,6 @@ void ModeUnlockedPopup::OnClickPlayNow() {
 
 void ModeUnlockedPopup::OnClickClose() {
   if (std::exchange(onButtonClicked_, true)) return;
-  SlotHandler::ResetBUD.Raise(false);
   OnClosed();
   Leave();
 }

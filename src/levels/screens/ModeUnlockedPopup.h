@@ -2,6 +2,7 @@
 
 #include <string_view>
 
+#include "analytics/Vocabulary.h"
 #include "core/data/GameTypes.h"
 #include "engine/References.h"
 #include "engine/ui/Text.h"
@@ -11,11 +12,16 @@
 class ModeUnlockedPopup : public PopupPanel {
  public:
   Ref<Text> headingText, infoText, info2Text;
-  // Otherwise at the end of a level.
-  bool fromHome = false;
+  // What it lies over.
+  GameScreen sourceScreen = GameScreen::levelend;
   // More levels of a mode that was open already.
   bool levelUnLock = false;
-  FIELDS(headingText, infoText, info2Text, fromHome, levelUnLock, OnClickPlayNow, OnClickClose)
+  FIELDS(headingText, infoText, info2Text, sourceScreen, levelUnLock, OnClickPlayNow, OnClickClose)
+
+  ModeUnlockedPopup() {
+    back = Back::ClosesAtOnce;
+    confetti = true;
+  }
 
   void OnClickPlayNow();
   void OnClickClose();
@@ -24,6 +30,7 @@ class ModeUnlockedPopup : public PopupPanel {
   virtual void Play() = 0;
   virtual void OnClosed() = 0;
 
+  bool isAtLevelEnd() const { return sourceScreen == GameScreen::levelend; }
   // By the keys of its texts. `count` is for the {0} of `info`.
   void Say(const char* heading, const char* info, const char* invitation, int count = 0);
   // Offline the player is told so.

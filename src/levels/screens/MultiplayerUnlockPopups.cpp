@@ -50,7 +50,7 @@ class MultiplayerUnlockChapterPopup final : public ModeLockPopup {
     return all;
   }
 
-  bool isOfLevels() const { return isOlder && !fromHome; }
+  bool isOfLevels() const { return isOlder && !isFromHome(); }
   std::string rewardedId() const override {
     return isOfLevels() ? Game::UNLOCK_MULTIPLAYER_LEVEL : Game::UNLOCK_MULTIPLAYER;
   }
@@ -70,7 +70,7 @@ class MultiplayerUnlockChapterPopup final : public ModeLockPopup {
     const GameAction action = button == Button::None    ? GameAction::shown
                               : button == Button::Close ? GameAction::close
                                                         : GameAction::tap;
-    Events::LogMultiPlayerLockedBatchPopUp(action, screenName(), names[static_cast<int>(button)]);
+    Events::LogMultiPlayerLockedBatchPopUp(action, NameOf(sourceScreen), names[static_cast<int>(button)]);
   }
 
   void ReportUnlock(bool byVideo, bool isAttempt, const std::string& source) const override {
@@ -91,13 +91,14 @@ class MultiplayerChpaterUnlockedPopup final : public ModeUnlockedPopup {
 
  private:
   void ShowPopup() override {
-    if (!fromHome) GameDataManager::SavePlayerData(false);
+    if (isAtLevelEnd()) GameDataManager::SavePlayerData(false);
     Say("style_challenge_unlocked", "stylechallengeunlockpopup_msg", "lets_try_mp_congratulations");
     Report(GameAction::shown, "");
   }
 
   void Play() override {
-    const char* source = fromHome ? "mp_congratulation_popup_home" : "mp_congratulation_popup_sp_levelend";
+    const char* source =
+        isAtLevelEnd() ? "mp_congratulation_popup_sp_levelend" : "mp_congratulation_popup_home";
     ChapterUnlockHandler::SetUnlockTypeEvents(source);
     if (!IsOnline(GameMode::Multiplayer, source, Game::MultiPlayerPos) || UnlockHandler().IsChapterLocked())
       return;
@@ -127,7 +128,7 @@ class MultiplayerChpaterUnlockedPopup final : public ModeUnlockedPopup {
   }
 
   void Report(GameAction action, std::string_view button) const {
-    if (isOlder) return Events::LogMultiPlayerUnLockedBatchPopUp(action, fromHome ? "home" : "levelend");
+    if (isOlder) return Events::LogMultiPlayerUnLockedBatchPopUp(action, NameOf(sourceScreen));
     Events::LogDisplayCongratulationPopup(action, "chapter", "multiplayer",
                                           ChapterUnlockHandler::unlockTypeEvents(), button);
   }

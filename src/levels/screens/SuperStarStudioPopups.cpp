@@ -16,6 +16,7 @@
 #include "levels/SuperStarStudioUnlockHandler.h"
 #include "levels/screens/ModeLockPopup.h"
 #include "levels/screens/ModeUnlockedPopup.h"
+#include "levels/screens/SlotHandler.h"
 #include "state/facades/VideoPlacements.h"
 #include "state/facades/ZelqGameConstants.h"
 
@@ -61,12 +62,12 @@ class SuperStarStudioLockPopup final : public ModeLockPopup {
   }
 
   std::string rewardedId() const override {
-    if (!fromHome) return VideoPlacements::UNLOCK_SUPERSTARSTUDIO_LEVEL;
+    if (!isFromHome()) return VideoPlacements::UNLOCK_SUPERSTARSTUDIO_LEVEL;
     return isCoin() ? VideoPlacements::UNLOCK_SUPERSTARSTUDIO
                     : VideoPlacements::UNLOCK_SUPERSTARSTUDIO_DIAMOND;
   }
-  std::string itemCategory() const override { return fromHome ? "chapter" : "chapter_level"; }
-  std::string StoreSource() const override { return sourceEvent(screenName()); }
+  std::string itemCategory() const override { return isFromHome() ? "chapter" : "chapter_level"; }
+  std::string StoreSource() const override { return sourceEvent(NameOf(sourceScreen)); }
   void CountVideo() override { Batches().OnRewardedVideoWatched(); }
   void Pay() override { Batches().OnUnlockedByAmount(); }
 
@@ -74,7 +75,7 @@ class SuperStarStudioLockPopup final : public ModeLockPopup {
     const GameMode played = GameDatas::instance.GameMode;
     const SetHandler* set = SetHandler::Of(played);
     if (set && set->IsAvailable()) return GoToSelection(*set);
-    const std::string source = fromHome ? "sss_chapter_locked_popup_home" : LevelEndSource();
+    const std::string source = isFromHome() ? "sss_chapter_locked_popup_home" : LevelEndSource();
     if (!source.empty()) SuperStarStudioUnlockHandler::SetUnlockTypeEvents(source);
     GoToList(played == GameMode::Multiplayer ? GameMode::Multiplayer : GameMode::SinglePlayer, source);
   }
@@ -89,16 +90,16 @@ class SuperStarStudioLockPopup final : public ModeLockPopup {
   }
 
   void Report(Button button) const override {
-    if (fromHome) return ModeLockPopup::Report(button);
+    if (isFromHome()) return ModeLockPopup::Report(button);
     if (button == Button::Use) return;
     const std::string names[] = {"", "video_button", "", "buy_" + currencyName(), "close", "lets_play"};
     Events::LogSuperstarStudioLockedBatchPopUp(button == Button::None ? GameAction::shown : GameAction::tap,
-                                               screenName(), names[static_cast<int>(button)],
+                                               NameOf(sourceScreen), names[static_cast<int>(button)],
                                                Batches().UnLockedLevelSet());
   }
 
   void ReportUnlock(bool byVideo, bool isAttempt, const std::string& source) const override {
-    const bool isChapter = fromHome || Batches().IsSuperStarStudioUnLockedAll();
+    const bool isChapter = isFromHome() || Batches().IsSuperStarStudioUnLockedAll();
     Events::SuperstarStudioChapterUnlock(byVideo, isAttempt, Batches().CurrentProgression().CurrentVideoCount,
                                          rewardedId(), source, isChapter ? "chapter_locked" : "level_locked",
                                          terms().amount, terms().currency);
@@ -107,6 +108,8 @@ class SuperStarStudioLockPopup final : public ModeLockPopup {
 
 class SuperStarStudioUnLockPopUp final : public ModeUnlockedPopup {
   void ShowPopup() override {
+    // Who has opened it in the list needs no news of it at the end of a level.
+    if (sourceScreen == GameScreen::levelselect) Batches().HideNotification();
     if (levelUnLock) {
       playNowSource_ = LevelEndSource();
       Say("congratulationcaps",
@@ -114,7 +117,8 @@ class SuperStarStudioUnLockPopUp final : public ModeUnlockedPopup {
           "lets_try_sss_congratulations",
           static_cast<int>(Batches().CurrentUnlockData().UnLockLevels.size()));
     } else {
-      playNowSource_ = fromHome ? "sss_congratulation_popup_sp_home" : "sss_congratulation_popup_sp_levelend";
+      playNowSource_ =
+          isAtLevelEnd() ? "sss_congratulation_popup_sp_levelend" : "sss_congratulation_popup_sp_home";
       Say("superstar_studio_unlocked", "unlocked_superstar", "lets_try_sss_congratulations");
     }
     Report(GameAction::shown, "", levelUnLock);
@@ -129,15 +133,18 @@ class SuperStarStudioUnLockPopUp final : public ModeUnlockedPopup {
       if (!playNowSource_.empty()) SuperStarStudioUnlockHandler::SetUnlockTypeEvents(playNowSource_);
       Report(GameAction::tap, "letsplay", true);
       constexpr GameMode studio = GameMode::SuperstarStudio;
-      Events::SelectSuperstarStudioLevel(GameAction::tap, "level_unlocked_sucess_popup_levelend", "unlocked",
-                                         ReportedLevel::Of(studio, LevelList(studio).NextPosition()));
+      if (isAtLevelEnd())
+        Events::SelectSuperstarStudioLevel(GameAction::tap, "level_unlocked_sucess_popup_levelend",
+                                           "unlocked",
+                                           ReportedLevel::Of(studio, LevelList(studio).NextPosition()));
     } else {
       Report(GameAction::tap, "lets_play", false);
       Events::LogSelectContent("unlocked", "superstarstudio", playNowSource_, Game::SuperStarStudioPos,
                                "tap");
     }
     Mode& studio = Mode::Of(GameDatas::instance.GameMode = GameMode::SuperstarStudio);
-    if (fromHome || LevelList(studio.id).IsHintDue() || studio.LevelsPlayed() >= studio.MaxLevel())
+    if (sourceScreen == GameScreen::home || LevelList(studio.id).IsHintDue() ||
+        studio.LevelsPlayed() >= studio.MaxLevel())
       return ShowList();
     StartGameplay(studio);
   }
@@ -155,7 +162,10 @@ class SuperStarStudioUnLockPopUp final : public ModeUnlockedPopup {
     LevelLoader::LoadLevel(Strings::SCENE_SUPER_STAR_STUDIO_EVENTS_LISTS, Strings::SCENE_MAIN_MENU);
   }
 
-  void OnClosed() override { Report(GameAction::tap, "close", false); }
+  void OnClosed() override {
+    SlotHandler::ResetBUD.Raise(false);
+    Report(GameAction::tap, "close", false);
+  }
   bool HandleBackButton() override { return onButtonClicked_; }
 
   static void Report(GameAction action, std::string_view button, bool isOfLevels) {
