@@ -86,6 +86,7 @@ void MainMenuScript::OnCreate() {
     clearAll();
     onClickStyleDiary(source);
   });
+  PopUp::SetActiveMainmenuPanel.Add(*this, &MainMenuScript::SetActiveMainmenuPanel);
   Events::RecommendationSource = Events::SECarouselSource = GameScreen::none;
   Game::AppRatorShown = Game::InstaPopupShown = false;
   Game::CanShowBackButton = true;

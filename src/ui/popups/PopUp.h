@@ -61,8 +61,11 @@ class PopUp final : public PanelScene {
   // To the list of single player: by way of a new home screen, or from the one that is open.
   void onClickPlayNowSTYLEDIARY();
   void onClickSTYLEDIARY();
+  // The menu of the home screen comes back; the panel stays.
+  void closeUnlockPopup() { SetActiveMainmenuPanel.Raise(true); }
   // An open home screen listens.
   static Event<const std::string&> onClickStyleDiary;
+  static Event<bool> SetActiveMainmenuPanel;
   // The same as the device's back key.
   void goBack();
   void NoContestPanelOkClick() { goBack(); }
@@ -89,10 +92,11 @@ class PopUp final : public PanelScene {
   FIELDS(confettiBlastFX, headerCoinHandler, Close, closeBonus, closeMultiPlayerUnlockedPopup,
          onGracePlayPanelClick, CloseStoragePopup, notEnoughSpaceOkCLick, HijabCloseClick, HijabOkClick,
          OnHairFeatureCoolClick, OnRestoreSuccessOkCancelClick, OnStorageOkCloseClick, onLeaveClick,
-         onclickPlayNow, onClickSTYLEEVENT, onClickPlayNowSTYLEDIARY, onClickSTYLEDIARY, goBack,
-         NoContestPanelOkClick, onContinueClick, ShowMainmenu, HIDELOADING, openStore, feedbackCloseClick,
-         closeMultiplayerPopup, getReward, AllowMessages, PutMessagesOff, RestorePurchaseAndroid, signIn,
-         onSignInContinueClick, onDownloadYesClick, onDownloadNoClick, stopDownload)
+         onclickPlayNow, onClickSTYLEEVENT, onClickPlayNowSTYLEDIARY, onClickSTYLEDIARY, closeUnlockPopup,
+         goBack, NoContestPanelOkClick, onContinueClick, ShowMainmenu, HIDELOADING, openStore,
+         feedbackCloseClick, closeMultiplayerPopup, getReward, AllowMessages, PutMessagesOff,
+         RestorePurchaseAndroid, signIn, onSignInContinueClick, onDownloadYesClick, onDownloadNoClick,
+         stopDownload)
 
  protected:
   void OnCreate() override;

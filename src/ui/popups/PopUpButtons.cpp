@@ -99,7 +99,7 @@ void PopUp::onclickPlayNow() {
 void PopUp::onClickSTYLEEVENT() {
   ForgetWhatWasAskedFor();
   GameDatas::instance.GameMode = GameMode::Multiplayer;
-  Zelq::GameManager::doOpenStyleEvent = true;
+  ZelqGameConstants::clickedOnStyleDiary = Zelq::GameManager::doOpenStyleEvent = true;
   Unload();
   BackButtonScript::onClickOnlineEvents.Raise("home_screen");
 }
@@ -118,6 +118,7 @@ void PopUp::onClickPlayNowSTYLEDIARY() {
 }
 
 Event<const std::string&> PopUp::onClickStyleDiary;
+Event<bool> PopUp::SetActiveMainmenuPanel;
 
 void PopUp::onClickSTYLEDIARY() {
   ZelqFireBaseEvents::Send("not_enough_coins_popup",
