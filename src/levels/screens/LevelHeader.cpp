@@ -11,6 +11,7 @@ using EventHeaders::EventHeadersHandler;
 static const ComponentType<LevelHeader> type;
 
 void LevelHeader::Show(int level, GameMode mode) {
+  if (std::exchange(level_, {level, mode}) == std::pair(level, mode) && mySprite->picture) return;
   Clear();
   if (const auto own = SetMode::Of(mode) ? SetMode::Of(mode)->Header(level) : std::nullopt) {
     own_ = *own;

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <string>
+#include <utility>
 
 #include "base/Request.h"
 #include "content/EventHeaders.h"
@@ -14,7 +15,7 @@ class LevelHeader final : public Component {
   Ref<Node> loadingPatch;
   FIELDS(mySprite, loadingPatch)
 
-  // By the level's id.
+  // By the level's id. A picture that is there already stays.
   void Show(int level, GameMode mode);
   // Lets the picture go.
   void Clear();
@@ -24,6 +25,7 @@ class LevelHeader final : public Component {
   void OnBundleDownloadedEvent(const std::string& bundleName);
   void Present(SpritePointer picture, bool atOnce);
 
+  std::pair<int, GameMode> level_;
   EventHeaders::DownloadBundleInfo header_;
   // The picture that an event or a challenge brings for its level.
   Request<SpritePointer> own_;

@@ -1,7 +1,6 @@
 #include "levels/screens/LevelTile.h"
 
 #include <cmath>
-#include <utility>
 
 #include "analytics/catalogue/LevelEvents.h"
 #include "engine/ComponentKind.h"
@@ -27,6 +26,9 @@ void LevelTile::initObject(GameMode gameMode, int position) {
   TextLocalization::GetText(LevelTexts::NameKey(gameMode, level), txtEvent.get());
   TextLocalization::GetText(LevelTexts::DescriptionKey(gameMode, level), txtDescription.get());
   themeTagHandler->HandleThemeTag(gameMode, level);
+  // The diary and the duels name only a theme that is new.
+  if (gameMode == GameMode::SinglePlayer || gameMode == GameMode::Multiplayer)
+    themeTagHandler->themeTag->SetActive(false);
   header->Show(level, gameMode);
   list.CompleteIfOpenFromTheStart(position);
   ShowState(list);
@@ -58,7 +60,7 @@ void LevelTile::ShowState(const LevelList& list) {
 
 void LevelTile::ShowFtueFingerClick(const LevelList& list) {
   m_tapToStyle->SetActive(position_ == 0 && list.IsHintDue() && !list.IsLocked(0));
-  if (list.IsOfASet() || !m_tapToStyle->activeSelf() || std::exchange(hasReportedHint_, true)) return;
+  if (list.IsOfASet() || !m_tapToStyle->activeSelf()) return;
   list.MarkHintAsShowing();
   ZelqFireBaseEvents::DisplayFtueLevelselect(list.mode().id, GameAction::shown);
 }

@@ -37,5 +37,4 @@ class LevelTile final : public Component {
   void ShowFtueFingerClick(const LevelList& list);
 
   int position_ = -1;
-  bool hasReportedHint_ = false;
 };

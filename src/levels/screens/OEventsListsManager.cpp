@@ -87,7 +87,8 @@ LevelTile& OEventsListsManager::MakeTile(Node& parent) {
 }
 
 void OEventsListsManager::AddButtonToContest() {
-  for (const Ref<LevelTile>& tile : PrefabPool) tile->PutAway();
+  for (const Ref<LevelTile>& tile : PrefabPool)
+    if (tile->position() >= 0) tile->initObject(gameMode, tile->position());
   LoadEventDetails();
   ShowProgress();
 }
@@ -173,6 +174,7 @@ void OEventsListsManager::ShowLoading(bool shown) {
 void OEventsListsManager::HideOopsPanel() {
   Events::DisplayCommonPopup(oops, GameAction::close);
   m_oopsPanel->Hide();
+  AddButtonToContest();
   pages_.GlideTo(LevelList(gameMode).TakeOpeningPosition());
 }
 
