@@ -57,7 +57,7 @@ LevelChoice::Answer LevelChoice::SinglePlayer() const {
 
   FtueTapHandler::HandleFirbaseEvent();
   Select();
-  Game::LAST_PLAYED_LEVEL_OFFLINE = position_ + 1;
+  if (byTile_) Game::LAST_PLAYED_LEVEL_OFFLINE = position_ + 1;
   ReportStartScreen(GameMode::SinglePlayer);
   Events::SelectSinglePlayerLevel("unlocked", "level_select");
   return Answer::Selected;
@@ -70,12 +70,15 @@ LevelChoice::Answer LevelChoice::Multiplayer() const {
   }
   if (byTile_) ReportFirstTaps("tap_ftue_levelselect_mp");
   if (byTile_ && !IsGracePlay() && !Device::IsOnline()) return AskForNetwork();
-  if (!Game::NetworkAvailable(true)) return Answer::Told;
+  if (!Game::NetworkAvailable(true)) {
+    if (byTile_) Events::SelectMultiPlayerLevel(told_, "unlocked");
+    return Answer::Told;
+  }
 
   Select();
-  Game::LAST_PLAYED_LEVEL = position_ + 1;
   MatchState::InitBotBestScores();
   if (byTile_) {
+    Game::LAST_PLAYED_LEVEL = position_ + 1;
     ReportStartScreen(GameMode::Multiplayer);
     if (position_ < list_.mode().LevelsPlayed()) Game::LEVELSTARTSOURCE = "level_select_replay";
     if (IsLastPlayedNoted()) Game::LAST_PLAYED_ONLINE_LEVEL = position_ + 1;
