@@ -47,7 +47,7 @@ struct Door {
   std::string_view lockPopup = {};
   // On the home screen, for the reports.
   int (*position)() = [] { return 0; };
-  // The button, in the report of a missing network. Null: the mode needs none; empty: it has no word for it.
+  // The button, in the report of a missing network. Null: the mode needs none; empty: the last one's stays.
   const char* offlineButton = nullptr;
   void (*enter)();
 };
@@ -121,7 +121,7 @@ SlotUI::State VotingState() {
           .levelsPending = pending};
 }
 
-// Each has its slot in the template.
+// Each has its slot in the template. They tell their news in this order.
 const Door doors[] = {
     {.mode = GameMode::SinglePlayer,
      .position = []() -> int { return Game::SinglePlayerPos; },
@@ -133,6 +133,12 @@ const Door doors[] = {
      .position = []() -> int { return Game::MultiPlayerPos; },
      .offlineButton = "promo",
      .enter = EnterDuels},
+    {.mode = GameMode::SpecialEvents,
+     .state = EventsState,
+     .reportNews = Events::LogUnlockChapterSE,
+     .lockPopup = Strings::POPUP_LOCKED_SPECIAL_EVENT,
+     .offlineButton = "bud",
+     .enter = EnterEvents},
     {.mode = GameMode::SuperstarStudio,
      .state = StudioState,
      .reportNews = Events::LogUnlockChapterSSS,
@@ -140,12 +146,6 @@ const Door doors[] = {
      .position = []() -> int { return Game::SuperStarStudioPos; },
      .offlineButton = "bud",
      .enter = EnterStudio},
-    {.mode = GameMode::SpecialEvents,
-     .state = EventsState,
-     .reportNews = Events::LogUnlockChapterSE,
-     .lockPopup = Strings::POPUP_LOCKED_SPECIAL_EVENT,
-     .offlineButton = "bud",
-     .enter = EnterEvents},
     {.mode = GameMode::Voting,
      .state = VotingState,
      .reportNews = Events::LogUnlockChapterVoting,
@@ -177,11 +177,11 @@ void SlotHandler::OnStart() {
     auto* slot = child->Get<SlotUI>();
     if (!slot) continue;
     slots_.emplace_back(*slot);
-    const Door& door = DoorOf(slot->currentSlotMode);
-    const SlotUI::State state = door.state();
-    slot->UpdateSlotUI(state);
-    if (door.mode == GameDatas::instance.GameMode) currentModeSlot_ = *slot;
-    if (state.hasNews && !state.isLocked) door.reportNews();
+    slot->UpdateSlotUI(DoorOf(slot->currentSlotMode).state());
+    if (slot->currentSlotMode == GameDatas::instance.GameMode) currentModeSlot_ = *slot;
+  }
+  for (const Door& door : doors) {
+    if (const SlotUI::State state = door.state(); state.hasNews && !state.isLocked) door.reportNews();
   }
   SelectPlayed();
 
@@ -267,7 +267,7 @@ bool SlotUI::Enter() {
   }
   if (door.offlineButton && !Device::IsOnline()) {
     LogSelect("no_internet");
-    Game::Firebase_Event_No_Internet_ButtonSource = door.offlineButton;
+    if (*door.offlineButton) Game::Firebase_Event_No_Internet_ButtonSource = door.offlineButton;
     Game::Firebase_Event_No_Internet_Source = "levelend";
     return Game::NetworkAvailableAlert();
   }
