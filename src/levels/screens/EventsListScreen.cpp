@@ -1,3 +1,4 @@
+#include <algorithm>
 #include <array>
 
 #include "core/GameManager.h"
@@ -6,10 +7,11 @@
 #include "engine/ComponentKind.h"
 #include "engine/Resources.h"
 #include "engine/ui/ScrollView.h"
-#include "levels/LevelList.h"
+#include "levels/Mode.h"
 #include "levels/screens/EventsLevelUIPrefab.h"
 #include "levels/screens/ScrollContentHandler.h"
 #include "state/facades/ZelqGameConstants.h"
+#include "state/facades/ZelqPlayerState.h"
 #include "ui/BackKey.h"
 
 // The levels of the mode being played as rows that only tell. A few rows serve for all of them.
@@ -35,7 +37,7 @@ class EventsListScreen final : public Component {
     ZelqGameConstants::AppRatorShown = ZelqGameConstants::InstaPopupShown = false;
     BackKey::Take(BackRank::OfflineEventsLists, *this, &EventsListScreen::OnClickBack);
     m_scrollContentHandler.ExpandContainer(*scroll, Mode::Played().MaxLevel(), pitch, margin);
-    m_scrollContentHandler.AutoScrollToItem(LevelList(Mode::Played().id).TakeOpeningPosition());
+    m_scrollContentHandler.AutoScrollToItem(TakeOpeningPosition());
   }
 
   void OnLateFrame() override {
@@ -58,6 +60,22 @@ class EventsListScreen final : public Component {
     Ref<EventsLevelUIPrefab> tile;
     int position = -1;
   };
+
+  // The level that is due; in the studio, and where all are open, the one last played. Votes have none that
+  // is due, and the very first visit begins at the top, too.
+  static int TakeOpeningPosition() {
+    using Game = ZelqGameConstants;
+    const Mode& mode = Mode::Played();
+    if (ZelqPlayerState::IsFirstStyleDiary) {
+      ZelqPlayerState::IsFirstStyleDiary = false;
+      return 0;
+    }
+    if (mode.id == GameMode::Voting) return 0;
+    if (mode.id == GameMode::SuperstarStudio) return std::max(Game::LAST_PLAYED_SUPERSTARSTUDIO_LEVEL - 1, 0);
+    const bool areAllOpen =
+        mode.id == GameMode::Multiplayer && Game::Default_MP_LevelsUnlocked == mode.MaxLevel();
+    return areAllOpen ? std::max(Game::LAST_PLAYED_LEVEL - 1, 0) : mode.LevelsPlayed();
+  }
 
   ScrollContentHandler m_scrollContentHandler;
   std::array<Row, ScrollContentHandler::poolSize> m_poolObjects;
