@@ -45,11 +45,9 @@ void Select(std::string_view event, const ReportedLevel& level, std::string_view
                                    {"action", "tap"}});
 }
 
-// Before the first one of a run, the one that the list will offer.
-ReportedLevel InHandOrNext() {
-  const Mode& mode = Mode::Played();
-  if (mode.opened) return ReportedLevel::InHand();
-  return ReportedLevel::Of(GameDatas::instance.GameMode, std::min(mode.LevelsPlayed(), mode.MaxLevel() - 1));
+// Until a run has opened one, the first of the mode.
+ReportedLevel Selected() {
+  return ReportedLevel::Of(GameDatas::instance.GameMode, Mode::Played().opened.value_or(0));
 }
 
 bool IsAmongTheFirst(int level, GameMode mode) {
@@ -134,10 +132,10 @@ void ZelqFireBaseEvents::TriggerLevelSelectBack(std::string_view source, bool is
 // ---- Choosing a level
 
 void ZelqFireBaseEvents::SelectSinglePlayerLevel(std::string_view state, std::string_view source) {
-  Select("select_sp_level", InHandOrNext(), state, source);
+  Select("select_sp_level", Selected(), state, source);
 }
 void ZelqFireBaseEvents::SelectMPLevel(std::string_view state, std::string_view source) {
-  Select("select_mp_level", InHandOrNext(), state, source);
+  Select("select_mp_level", Selected(), state, source);
 }
 void ZelqFireBaseEvents::SelectSinglePlayerLevel(const ReportedLevel& level, std::string_view state) {
   Select("select_sp_level", level, state);
