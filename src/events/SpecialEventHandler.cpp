@@ -14,7 +14,7 @@ constexpr SetHandler::Twin events{
     .selectionScene = Strings::SCENE_SPECIAL_EVENTS,
     .config = {"specialEventSet", "SpecialEventConfigSet_Android.json", "SpecialEventConfigSet",
                "DefaultSpecialEventConfigSet", "SpecialEvent_Config"},
-    .metaAddress = "https://content.styling.example/vel_dq/Android/7_9/special_events/set1/test1/",
+    .metaAddress = "https://content.styling.example/content/vel_dq/Android/7_9/special_events/set1/test1/",
     .setObject = "SpecialEventSet",
     .titleKey = "_specialevents",
     .scoreKey = "_inGameScoreSE",

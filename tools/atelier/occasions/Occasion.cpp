@@ -44,7 +44,7 @@ std::string OccasionSet::Archive() const {
 }
 
 std::string OccasionSet::Folder() const {
-  return twin == Twin::Event ? "vel_dq/Android/7_9/special_events/set1/test1/"
+  return twin == Twin::Event ? "content/vel_dq/Android/7_9/special_events/set1/test1/"
                              : "vel_dq/15_4/android/special_challenge/set25/";
 }
 
