@@ -50,7 +50,7 @@ bool IsSameSet(const std::optional<SetConfig>& a, const SetConfig& b) {
          a->eventSetBundleVersion == b.eventSetBundleVersion;
 }
 
-Color GetColorFromHexString(std::string_view hex, std::string_view otherwise) {
+Color GetColorFromHexString(std::string_view hex, std::string_view otherwise = "") {
   if (hex.empty()) hex = otherwise;
   Color color;
   const bool isColor = ParseColor((hex.starts_with('#') ? "" : "#") + std::string(hex), color);
@@ -276,8 +276,7 @@ Color SetHandler::BgColor(int index) const {
 }
 
 Color SetHandler::FrontPatchColor(int index) const {
-  return GetColorFromHexString(Entry(index) ? Entry(index)->levelSelectFrontPatchColor : "",
-                               twin.defaultColor);
+  return GetColorFromHexString(Entry(index) ? Entry(index)->levelSelectFrontPatchColor : twin.defaultColor);
 }
 
 SpritePointer SetHandler::getRewardIcon(EventRewardType type) {

@@ -25,7 +25,11 @@ class SetLookups : public SetHandler {
     return GetMilestoneRewards().at(index);
   }
   Color GetFrontPatchColor(int index) const { return FrontPatchColor(index); }
-  Color LevelSelectFrontPatchColor() const { return FrontPatchColor(selected()); }
+  // Here the app's own colour stands in for one that the entry lacks.
+  Color LevelSelectFrontPatchColor() const {
+    const bool hasNone = Selected() && Selected()->levelSelectFrontPatchColor.empty();
+    return FrontPatchColor(hasNone ? -1 : selected());
+  }
   Vec2 GetRecPopupPosition(int index) const;
 
   // ---- Its levels
