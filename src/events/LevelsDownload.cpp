@@ -139,6 +139,8 @@ void LevelsDownload::Fail(Outcome why) {
   why == Outcome::BadName ? request.Refuse("it has no archive") : request.Fail("its levels didn't arrive");
   if (why == Outcome::NoRoom)
     LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_NOT_ENOUGH_SPACE);
+  else if (why == Outcome::Stalled)
+    LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_DOWNLOAD_TIMEOUT);
   else
     SetHandler::Explain(request);
 }
