@@ -31,7 +31,7 @@ void SetHomeCard::HandleLayout() {
   poster->node().SetActive(first != nullptr);
   details->SetActive(runs);
   comingSoon->SetActive(hasDate);
-  m_titleText->node().SetActive(!hasDate);
+  m_titleText->node().SetActive(!isOver);
   mainBtn->SetEnabled(!isOver);
   if (isOver) poster->Show(set(), 0, &EntryFace::next, nullptr);
   if (runs) {
