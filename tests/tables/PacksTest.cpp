@@ -26,10 +26,10 @@ TEST_F(Packs, TheLastGoodCatalogueStays) {
   };
   EXPECT_TRUE(IAPHandler().Deserialize(R"({"iapDatas":[{"sku":"x.faceoff9"}]})"));
   EXPECT_EQ(afterRestart(), 1u);
+  EXPECT_TRUE(IAPHandler().Deserialize(R"({"iapDatas":[]})"));
+  EXPECT_EQ(afterRestart(), 0u);
   EXPECT_EQ(IAPHandler().GrantsOf("com.morvane.qmst.faceoff1").size(), 2u)
       << "paid for, then dropped by the makers";
-  EXPECT_TRUE(IAPHandler().Deserialize(R"({"iapDatas":[]})"));
-  EXPECT_EQ(afterRestart(), 5u);
   Jobs::FinishOrdered();
   Files::Data().Write(IAPHandler::FILE_NAME, "rubbish");
   EXPECT_EQ(afterRestart(), 5u);

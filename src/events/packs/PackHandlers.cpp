@@ -54,10 +54,8 @@ std::string Without(std::string_view text, std::string_view word) {
 
 template <class Record>
 KeptCatalogue<Record>::KeptCatalogue(std::string_view file, Record builtIn)
-    : file_(file), builtInPacks_(builtIn.List()) {
-  if (SavedFile::Read(file_, record_) && !record_.List().empty()) return;
-  record_ = std::move(builtIn);
-  SavedFile::Write(file_, record_);
+    : file_(file), builtInPacks_(builtIn.List()), record_(std::move(builtIn)) {
+  if (!SavedFile::Read(file_, record_)) SavedFile::Write(file_, record_);
 }
 
 template <class Record>

@@ -10,7 +10,7 @@ class KeptCatalogue : public PackCatalogue {
   void SaveData() override;
 
  protected:
-  // What is saved; without any packs there, what is built in.
+  // What is built in, and over it what is saved.
   KeptCatalogue(std::string_view file, Record builtIn);
   const Packs& BuiltIn() const override { return builtInPacks_; }
   bool Replace(std::string_view text) override;
