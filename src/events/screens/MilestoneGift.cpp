@@ -48,7 +48,7 @@ void MilestoneGift::ShowGift(int newStars) {
   milestones->node().SetActive(hasBar);
   if (!hasBar) return;
   milestones->Show(set(), MilestoneBar::Form::Thirds);
-  milestones->Start(milestones->Fill(static_cast<float>(newStars), fillSeconds));
+  if (!gift_.isMegaReward) milestones->Start(milestones->Fill(static_cast<float>(newStars), fillSeconds));
 }
 
 void MilestoneGift::ShowChoices(bool claim, bool video, bool next) {
