@@ -197,20 +197,29 @@ void List::Play(const Level& level) {
   VotingEventHandler::oopsPopupEventDataLevelClicked = -1;
   if (!Device::IsOnline() && level.indexLevel >= ZelqPlayerState::GracePlay)
     return LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_GRACEPLAY);
-  StartLevel(level, true);
+  if (GameManager::IsStartingLevel()) return;
+  Choose(level);
+  if (!Game::NetworkAvailable(true)) return;
+  Events::LogVotingDisplayLevelSelectEvent(GameAction::tap, ButtonName::play, EntryCost(), "");
+  Events::votingSourceIsFromResultPlay = !Events::resultPlaySource.empty();
+  StartLevel();
 }
 
-void List::StartLevel(const Level& level, bool byCell) {
+void List::OpenLastPlayedLevel() {
   if (GameManager::IsStartingLevel() || !Game::NetworkAvailable(true)) return;
+  Choose(Level::At(Game::VotingProgressInfo().levelPlayed));
+  StartLevel();
+}
+
+void List::Choose(const Level& level) {
   ++Game::GamePlayCount;
   Game::LEVELSTARTSOURCE = "level_select";
   Mode::Of(GameMode::Voting).Select(level.indexLevel);
   if (!std::exchange(Game::VotingProgressInfo().levelSelectEventsTapLevelFTUE, true))
     Events::FTUE_Level("tap_ftue_levelselect_vf", ReportedLevel::InHand(), GameAction::tap, false);
-  if (byCell) {
-    Events::LogVotingDisplayLevelSelectEvent(GameAction::tap, ButtonName::play, EntryCost(), "");
-    Events::votingSourceIsFromResultPlay = !Events::resultPlaySource.empty();
-  }
+}
+
+void List::StartLevel() {
   SetActiveLoadingPatch(true);
   GameManager::Instance().StartLevel([](bool ready) {
     if (Instance && !ready) Instance->SetActiveLoadingPatch(false);
@@ -267,10 +276,9 @@ void List::OnHideOopsPanel() {
 }
 
 void List::OnClickLetsGoBtn() {
-  const auto& progress = Game::VotingProgressInfo();
   oopsPanel->Hide();
-  if (CurrentLevelSelectTab == EVENTS) StartLevel(Level::At(progress.levelPlayed), false);
-  if (CurrentLevelSelectTab == VOTING) Vote(Level::At(progress.levelVoted));
+  if (CurrentLevelSelectTab == EVENTS) OpenLastPlayedLevel();
+  if (CurrentLevelSelectTab == VOTING) Vote(Level::At(Game::VotingProgressInfo().levelVoted));
 }
 
 // ---- Home

@@ -71,7 +71,9 @@ class VotingEventLevelSelectionScreen final : public Component {
   void ReportResults() const;
   void OnSceneUnloaded(const std::string& scene);
   void Clear();
-  void StartLevel(const Level& level, bool byCell);
+  void OpenLastPlayedLevel();
+  void Choose(const Level& level);
+  void StartLevel();
   void SetActiveLoadingPatch(bool active);
   GameScreen GetCurrentInternalScreen() const;
   void GoHome(std::string_view previousScene);
