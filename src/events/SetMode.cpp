@@ -102,7 +102,8 @@ void SetMode::BookSubmit(bool wasCompleted) {
   const bool isNew = !wasCompleted && played < MaxLevel();
   if (isNew || played > MaxLevel()) Progress()->SetLevelsPlayed(std::min(played + 1, MaxLevel()));
   if (HasOpponent(Position())) return;
-  if (isNew) TurnToNextLevel();
+  // A challenge turns to the page of this level, not of the next.
+  if (isNew) TurnToPageAfter(id == GameMode::SpecialChallenge ? played : played + 1);
   SuperStarStudioUnlockHandler::Instance.OnSPMPLevelComplete();
 }
 

@@ -82,6 +82,9 @@ bool Mode::IsProgress(bool wasCompleted) const {
 }
 
 void Mode::TurnToNextLevel() const {
-  if (LevelsPlayed() >= MaxLevel()) return;
-  PlayCounters::CurrentPageNum = LevelsPlayed() / RunGlobals::SinglePlayerLevelPool + 1;
+  if (LevelsPlayed() < MaxLevel()) TurnToPageAfter(LevelsPlayed());
+}
+
+void Mode::TurnToPageAfter(int levels) {
+  PlayCounters::CurrentPageNum = levels / RunGlobals::SinglePlayerLevelPool + 1;
 }

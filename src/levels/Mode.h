@@ -89,4 +89,5 @@ class Mode {
   bool IsProgress(bool wasCompleted) const;
   // Lets the list open at the level after those played.
   void TurnToNextLevel() const;
+  static void TurnToPageAfter(int levels);
 };

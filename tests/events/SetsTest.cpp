@@ -253,6 +253,24 @@ TEST_P(Sets, StarsAreEachLevelsBestAndGiftsPayOnce) {
   EXPECT_EQ(play(0, 10), 0);
 }
 
+TEST_P(Sets, ASubmitTurnsThePage) {
+  files["levels1"] = Levels(1, 5);
+  ASSERT_EQ(Load(), Ending::Done);
+  ASSERT_EQ(Enter(0), Ending::Done);
+  const int before = set().Current()->levelsPlayed = 4;
+  mode().BookSubmit(false);
+  EXPECT_EQ(set().Current()->levelsPlayed, before + 1);
+  EXPECT_EQ(player.CurrentPageNum, IsEvents() ? 2 : 1);
+}
+
+TEST_P(Sets, OnlyAnEntryWithoutAColourIsGrey) {
+  const Color grey{0.5f, 0.5f, 0.5f, 1};
+  ASSERT_EQ(Load(), Ending::Done);
+  EXPECT_EQ(set().FrontPatchColor(0), grey);
+  EXPECT_NE(set().FrontPatchColor(-1), grey);
+  EXPECT_NE(static_cast<const SetLookups&>(set()).LevelSelectFrontPatchColor(), grey);
+}
+
 TEST_P(Sets, EachEntryHasItsOwnTimes) {
   const auto in = [](int hours) {
     return std::to_string(ServerTimeManager::NOW() + int64_t{hours} * 3'600'000);
