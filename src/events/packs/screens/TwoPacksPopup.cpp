@@ -14,11 +14,11 @@ class ToggleButtonUI final : public Component {
   Ref<Text> m_totalNoOutfits, m_totalNoHairAcc, m_totalNoShoes, m_coinText, m_diamondText;
   Ref<Node> m_coinPanel, m_diamondPanel;
   Ref<Node> selectObject, discountTag, ownedObject, grayBG, greenBg, activePatch;
-  Color selectedColor, unselectedColor;
+  Color selectedColor, unselectedColor, selectedCounts, unselectedCounts;
   FIELDS(m_titleText, m_priceText, m_priceTextGrey, m_originalPriceText, m_tagText, m_totalNoOutfits,
          m_totalNoHairAcc, m_totalNoShoes, m_coinText, m_diamondText, m_coinPanel, m_diamondPanel,
          selectObject, discountTag, ownedObject, grayBG, greenBg, activePatch, selectedColor, unselectedColor,
-         OnTap)
+         selectedCounts, unselectedCounts, OnTap)
 
   Event<> OnChosen;
   const LevelIAPPack* pack = nullptr;
@@ -96,6 +96,8 @@ void ToggleButtonUI::SetSelected(bool selected) {
   greenBg->SetActive(selected);
   grayBG->SetActive(!selected && !IsOwned());
   m_titleText->color = selected ? selectedColor : unselectedColor;
+  for (const Ref<Text>& count : {m_totalNoOutfits, m_totalNoHairAcc, m_totalNoShoes})
+    count->color = selected ? selectedCounts : unselectedCounts;
 }
 
 const LevelIAPPack& TwoPacksPopup::PackOfLevel() const {
