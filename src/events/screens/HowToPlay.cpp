@@ -20,9 +20,11 @@ void GrandPrizePanel::ShowPopup() {
 
 void HowToPlay::PutAway(const char* button) {
   ReportTap(button);
-  Leave([] {
-    if (SetListManager* list = SetListManager::Open()) list->AutoOpenInfoPopup();
-  });
+  Leave(TellStory);
+}
+
+void HowToPlay::TellStory() {
+  if (SetListManager* list = SetListManager::Open()) list->AutoOpenInfoPopup();
 }
 
 // ---- Of events
@@ -31,6 +33,12 @@ class SpecialEventHowToPlayHandler : public HowToPlay {
  public:
   explicit SpecialEventHowToPlayHandler(bool& isFirstTime = ZelqGameConstants::FTUESpecialEvent)
       : HowToPlay(GameMode::SpecialEvents), isFirstTime_(isFirstTime) {}
+
+  void OnGotIt() override {
+    ReportTap("got_it");
+    Vanish();
+    TellStory();
+  }
 
  private:
   void ReportTap(const char* button) override {

@@ -28,11 +28,12 @@ class HowToPlay : public GrandPrizePanel {
   FIELDS(OnClose, OnGotIt)
 
   void OnClose() { PutAway("close"); }
-  void OnGotIt() { PutAway("got_it"); }
+  virtual void OnGotIt() { PutAway("got_it"); }
 
  protected:
   using GrandPrizePanel::GrandPrizePanel;
   virtual void ReportTap(const char* button) = 0;
+  static void TellStory();
 
  private:
   void PutAway(const char* button);

@@ -60,7 +60,8 @@ class SpecialEventsLockedHandler final : public GrandPrizePanel {
 
   void onClickContinueSpecialEventUnlock() {
     Report(GameAction::tap, "play_stylediary");
-    Leave(PlayOn);
+    Vanish();
+    PlayOn();
   }
   void onClickCloseSpecialEventLocked() {
     Report(GameAction::tap, "close");
@@ -147,7 +148,7 @@ class SpecialEventUnlockedComingSoonHandler final : public PopupPanel {
     updateComingSoonTimer();
     Every(0.1f, 1, &SpecialEventUnlockedComingSoonHandler::updateComingSoonTimer);
   }
-  void OnClickCloseSpecialEventUnlocked() { Leave(); }
+  void OnClickCloseSpecialEventUnlocked() { Vanish(); }
 
  private:
   void updateComingSoonTimer() { ShowNextStart(*comingSoonTextSpecialEventUnlock, "eventcomingsoonin"); }
@@ -192,11 +193,10 @@ class SpecialEventEnterPopupHandler final : public PopupPanel {
   FIELDS(onEnterSpecialEventClicked, onEnterSpecialEventClose)
 
   void onEnterSpecialEventClicked() {
-    Leave([] {
-      if (TheEvents() && TheEvents()->IsAvailable()) TheEvents()->Enter();
-    });
+    Vanish();
+    if (TheEvents() && TheEvents()->IsAvailable()) TheEvents()->Enter();
   }
-  void onEnterSpecialEventClose() { Leave(); }
+  void onEnterSpecialEventClose() { Vanish(); }
 };
 
 static const ComponentType<SpecialEventsLockedHandler, GrandPrizePanel> locked;

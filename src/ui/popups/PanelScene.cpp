@@ -20,6 +20,7 @@ std::vector<PanelScene*> openScenes;  // the uppermost first
 }  // namespace
 
 void PopupPanel::Leave(std::function<void()> then) { node().GetAbove<PanelScene>()->Leave(std::move(then)); }
+void PopupPanel::Vanish() { node().GetAbove<PanelScene>()->Unload(); }
 
 void PanelScene::OnCreate() { openScenes.insert(openScenes.begin(), this); }
 void PanelScene::OnDestroy() { std::erase(openScenes, this); }

@@ -30,4 +30,6 @@ class PopupPanel : public Component {
   // press counts, so a button that pays and leaves pays once. One that first lets its money fly says
   // `Presses::Hold(*this)`.
   void Leave(std::function<void()> then = {});
+  // Goes at once, without a motion.
+  void Vanish();
 };

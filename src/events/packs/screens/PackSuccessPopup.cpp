@@ -36,5 +36,5 @@ void PackSuccessPopup::OnDisable() { ZelqAdHelper::ToggleBanner(true); }
 
 void PackSuccessPopup::Close(std::string_view buttonName) {
   Report(mode_, GameAction::tap, buttonName);
-  Leave();
+  Vanish();
 }
