@@ -96,13 +96,8 @@ Routine SetSelection::loadScrollPosion() {
 }
 
 void SetSelection::OnFrame() {
-  constexpr float seconds = 0.2f;
-  const bool isFarDown =
-      scrollRect->content->anchoredPosition().y > 1 && scrollRect->NormalisedPosition().y <= scrollThreshold;
-  if (isFarDown == moveUpObject->blocksTouches) return;
-  moveUpObject->blocksTouches = isFarDown;
-  Tweens::StopOf(*moveUpObject);
-  Fade(*moveUpObject, isFarDown ? 1 : 0, seconds);
+  moveUpObject->ToggleUI(scrollRect->content->anchoredPosition().y > 1 &&
+                         scrollRect->NormalisedPosition().y <= scrollThreshold);
 }
 
 void SetSelection::MoveUp() {

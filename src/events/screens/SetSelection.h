@@ -1,11 +1,11 @@
 #pragma once
 
 #include "engine/Tween.h"
-#include "engine/ui/CanvasGroup.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Slider.h"
 #include "events/screens/SetViews.h"
 #include "ui/BackKey.h"
+#include "ui/widgets/SmallEffects.h"
 
 // An event or a challenge in the selection: its poster and name, and how far the player has come in it.
 class SetCard final : public Component {
@@ -29,7 +29,7 @@ class SetSelection : public Component {
  public:
   Ref<ScrollView> scrollRect;
   Ref<Node> parent, thumbnailParent, featuredHeading, moreHeading;
-  Ref<CanvasGroup> moveUpObject;
+  Ref<AppearImageEffect> moveUpObject;
   // From so far down the way to the top is offered.
   float scrollThreshold = 0.7f;
   FIELDS(scrollRect, parent, thumbnailParent, featuredHeading, moreHeading, moveUpObject, scrollThreshold,

@@ -2,6 +2,7 @@
 
 #include "engine/ComponentKind.h"
 #include "engine/ui/GraphicTweens.h"
+#include "engine/ui/SeenFirst.h"
 #include "ui/Devices.h"
 
 namespace {
@@ -13,16 +14,22 @@ const ComponentType<AnimationEvents> telling;
 }  // namespace
 
 void AppearImageEffect::OnStart() {
-  image->color = {1, 1, 1, 0};
+  auto& group = image->node().GetOrAdd<CanvasGroup>();
+  group.alpha = 0;
+  group.blocksTouches = false;
   image->node().SetAnchoredPosition({image->node().anchoredPosition().x, -slideDistance});
 }
 
 void AppearImageEffect::ToggleUI(bool enabled) {
   if (enabled == isEnabled_) return;
   isEnabled_ = enabled;
+  auto& group = *image->Get<CanvasGroup>();
   Tweens::StopOf(image->node());
-  Tweens::StopOf(*image);
-  Fade(*image, enabled ? 1.f : 0.f, slideSpeed);
+  Tweens::StopOf(group);
+  // Until it has gone, no tap on it reaches what lies below.
+  group.blocksTouches = true;
+  SeenFirst::Shield(image->node(), slideSpeed);
+  Fade(group, enabled ? 1 : 0, slideSpeed).OnEnd([&group, enabled] { group.blocksTouches = enabled; });
   MoveY(image->node(), enabled ? curentPos : -slideDistance, slideSpeed, Ease::InOutQuad);
 }
 

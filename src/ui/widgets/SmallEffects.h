@@ -10,7 +10,7 @@
 
 // Small things that screens put beside their pictures and texts.
 
-// A picture that slides up and becomes visible, and leaves the same way.
+// A picture that slides up and becomes visible, with all that lies on it, and leaves the same way.
 class AppearImageEffect final : public Component {
  public:
   Ref<Image> image;
