@@ -52,6 +52,16 @@ SkinPicture GoldFrame() {
   return {"frame-gold", side, side, drawing.Outside(window), Border(66), shadowRoom};
 }
 
+// Covers the left half of a picture, for dark words.
+SkinPicture Leaf() {
+  constexpr int width = 560, height = 536;
+  constexpr Point middle{-330, height / 2.0};
+  constexpr double radius = 854;
+  return {"leaf", width, height,
+          DropShadow(Circle(middle, radius), "#3a122a", 0.5, 8) + Fill(Circle(middle, radius), paper) +
+              Stroke(Circle(middle, radius - 3), GoldAcross(height), 6)};
+}
+
 SkinPicture PhotoFrame() {
   constexpr int width = 120, height = 160;
   Slab outer{shadowRoom, shadowRoom, width - 32, height - 32, 8};
@@ -161,6 +171,7 @@ Drawing DrawSpinner() {
 SkinPictures Decorations() {
   SkinPictures pictures{
       GoldFrame(),
+      Leaf(),
       PhotoFrame(),
       LevelFrame("frame-level", "#fffafb", "#ffe6ee", "#f5b9ca"),
       LevelFrame("frame-level-next", "#d9507a", "#a82750", "#ffdca8"),
