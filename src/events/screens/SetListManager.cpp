@@ -25,10 +25,10 @@ void SetListManager::OnStart() {
   newStars_ = set().InGameScore();
   set().SetInGameScore(0);
   standsOnPlayed_ = StandsOnPlayedLevel(newStars_);
+  ZelqFireBaseEvents::LogSetLevelSelect(GameAction::shown, "");
   OEventsListsManager::OnStart();
   if (set().Current()->lastLevelPlayed >= Mode::Of(gameMode).MaxLevel())
     Game::LEVELSTARTSOURCE = "level_select_replay";
-  ZelqFireBaseEvents::LogSetLevelSelect(GameAction::shown, "");
 
   progress->Show(set(), newStars_);
   progress->milestones->OnGiftTap.Add(*this, &SetListManager::OnGiftTap);
