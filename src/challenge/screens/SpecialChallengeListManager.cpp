@@ -51,11 +51,9 @@ class SpecialChallengeListManager final : public SetListManager {
   }
   void OnGiftTap(int /*starsRequired*/) override { megaRewardInfoPopup->openMegaRewardInfoPopup(set()); }
 
-  bool StandsOnPlayedLevel(int newStars) override {
-    const MainChallengeHandler& challenges = *MainChallengeHandler::instance;
-    const bool stands = challenges.CanShowSliderProgressionAnimation();
-    challenges.SetCanShowSliderProgressionAnimation(false);
-    return stands || newStars > 0;
+  // On one just won until the next result.
+  bool StandsOnPlayedLevel(int newStars) const override {
+    return newStars > 0 || MainChallengeHandler::instance->CanShowSliderProgressionAnimation();
   }
   bool HandsOutOneAtAVisit() const override { return true; }
   void AfterMegaGift() override { LeaveFor(Strings::SCENE_MAIN_MENU, Strings::SCENE_INTRO); }

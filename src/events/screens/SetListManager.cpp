@@ -9,6 +9,7 @@
 #include "engine/ComponentKind.h"
 #include "engine/Scenes.h"
 #include "state/facades/ZelqGameConstants.h"
+#include "ui/Devices.h"
 
 using Game = ZelqGameConstants;
 using Zelq::GameManager;
@@ -86,10 +87,20 @@ Routine SetListManager::checkMilestonesAndClaim() {
     co_await (isMega ? megaPopup : milestonePopup)->Present(*index, newStars_);
     progress->updateUI();
     if (isMega) co_return AfterMegaGift();
+    if (Devices::GetDeviceType() == Devices::DeviceType::IPAD) Start(Scroll());
     index = NextGift(true);
     if (!index) co_return AfterGifts();
     co_await Seconds(pause);
   }
+}
+
+// Steps back to the level just played and glides on.
+Routine SetListManager::Scroll() {
+  constexpr float pause = 0.3f;
+  const int next = set().Current()->lastLevelPlayed;
+  scrollToPos(next - 1, 0);
+  co_await Seconds(pause);
+  if (next < Mode::Of(gameMode).MaxLevel()) scrollToPos(next, pause / 2);
 }
 
 // A gift waits until the player has nothing else before her.

@@ -38,8 +38,7 @@ class SetListManager : public OEventsListsManager {
   void GoToSelection();
 
   // ---- Where the twins differ
-  // Asking uses it up.
-  virtual bool StandsOnPlayedLevel(int newStars) = 0;
+  virtual bool StandsOnPlayedLevel(int newStars) const = 0;
   virtual void OnGiftTap(int starsRequired) = 0;
   // Of several ordinary gifts that are due, the others wait for the next visit.
   virtual bool HandsOutOneAtAVisit() const = 0;
@@ -58,6 +57,7 @@ class SetListManager : public OEventsListsManager {
   Routine AddStars();
   Routine checkMilestonesAndClaim();
   std::optional<int> NextGift(bool hasHadOne) const;
+  Routine Scroll();
 
   int newStars_ = 0;
   bool standsOnPlayed_ = false;

@@ -79,7 +79,7 @@ class SpecialEventsListManager final : public SetListManager {
     ShowHowToPlay();
   }
 
-  bool StandsOnPlayedLevel(int newStars) override { return newStars > 0 && !IsLayout2(); }
+  bool StandsOnPlayedLevel(int newStars) const override { return newStars > 0 && !IsLayout2(); }
   bool HandsOutOneAtAVisit() const override { return false; }
   void AfterGifts() override {
     if (!TellsTheEnd() && set().Current()->isAllLevelsPlayed()) GoToSelection();
