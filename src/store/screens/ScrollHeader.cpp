@@ -8,7 +8,7 @@ const ComponentType<ScrollHeader> type;
 }
 
 void ScrollHeader::OnEnable() {
-  if (!m_localisationKey.empty()) UpdateHeader(TextLocalization::Get(m_localisationKey));
+  if (!m_localisationKey.empty()) TextLocalization::GetText(m_localisationKey, m_headerText.get());
 }
 
 void ScrollHeader::SetActiveSeperatorLine(bool active) {

@@ -5,7 +5,7 @@
 #include "engine/ui/Text.h"
 #include "store/screens/StoreSlot.h"
 
-// The heading of a section, between two lines.
+// The heading of a section, underlined, between two lines.
 class ScrollHeader final : public Component {
  public:
   Ref<Text> m_headerText;
