@@ -152,6 +152,12 @@ void InGameAdIntimate::ClaimReward(const HeaderCoinHandler& header, const std::f
 
 // ---- No more breaks
 
+void InGameRemoveAd::OnStart() {
+  ZelqPlugin::IAP::InAppPurchase::UpdateUIsAfterPurchase.Add(*this, [this] {
+    if (Player::RemoveAds == 1) Hide();
+  });
+}
+
 void InGameRemoveAd::Show() {
   SlideIn(20);
   ReportOffer("shown");
@@ -169,8 +175,5 @@ void InGameRemoveAd::Hide() {
 void InGameRemoveAd::Buy() {
   if (!ZelqGameConstants::NetworkAvailable(true)) return;
   ReportOffer("tap");
-  BuyFlow::Buy(*this, {.sku = removeAdsSku, .source = OfferSource()},
-               [this](bool success, const std::string&) {
-                 if (success) Hide();
-               });
+  BuyFlow::Buy(*this, {.sku = removeAdsSku, .source = OfferSource()});
 }

@@ -76,7 +76,7 @@ class InGameAdIntimate final : public SlidingButton {
   static inline size_t currentRewardNum = 0;
 };
 
-// Offers the end of all breaks for a few seconds after one.
+// Offers the end of all breaks for a few seconds after one, or until it is bought, wherever that is.
 class InGameRemoveAd final : public SlidingButton {
  public:
   FIELDS(Buy)
@@ -84,4 +84,7 @@ class InGameRemoveAd final : public SlidingButton {
   void Show();
   void Hide();
   void Buy();
+
+ protected:
+  void OnStart() override;
 };
