@@ -44,11 +44,19 @@ void ReportTap(const Sale& sale) {
                              order.itemName, order.tag, order.limitedTime);
 }
 
+// Tickets only as a pack, or beside a locked item.
+void ReportEarnings(const Sale& sale) {
+  const bool isPack = InAppPurchase::GetCurrencyTypeBySKU(sale.order.sku) != MyGame::CurrencyType::None;
+  const bool tellsTickets = isPack || !sale.order.itemName.empty();
+  for (const auto& [type, amount] : sale.rewards)
+    if (type != MyGame::CurrencyType::Ticket || tellsTickets)
+      ZelqFireBaseEvents::CurrencyEarned("iap_packs", type, amount);
+}
+
 void OnPurchaseSuccess(const Sale& sale) {
   const Order& order = sale.order;
   Game::IapRewardToBeAdded = sale.rewards;  // another purchase may have begun since
-  for (const auto& [type, amount] : sale.rewards)
-    ZelqFireBaseEvents::CurrencyEarned("iap_packs", type, amount);
+  ReportEarnings(sale);
   ZelqFireBaseEvents::IAPBuy(order.sku, order.packName, sale.price, order.boughtSource, order.tag,
                              order.limitedTime);
   ZelqPlayerState::Save(true);  // the reports count purchases

@@ -6,12 +6,15 @@
 #include "StoreTest.h"
 #include "ads/offers/PromotionsManager.h"
 #include "ads/screens/PromotionCorners.h"
+#include "ads/screens/SideButtons.h"
 #include "base/Text.h"
 #include "core/LevelLoader.h"
+#include "core/services/RemoteConfigManager.h"
 #include "events/packs/PackCatalogue.h"
 #include "platform/StandIn.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
+#include "store/BuyFlow.h"
 #include "store/CurrencyFormat.h"
 #include "store/InAppPurchase.h"
 #include "ui/popups/PopUp.h"
@@ -25,7 +28,10 @@ const std::string coins = "com.morvane.qmst.coinpack1", tickets = "com.morvane.q
 
 class Purchases : public StoreTest {
  protected:
-  void SetUp() override { Launch(); }
+  void SetUp() override {
+    RemoteConfigManager::IsFirebaseInitialized = true;  // reports go out
+    Launch();
+  }
 
   // Ends with "yes" or "no" once the buyer has been told.
   std::string Buy(const std::string& sku, float seconds = 1) {
@@ -34,6 +40,12 @@ class Purchases : public StoreTest {
                                    [&](bool success, const std::string&) { told += success ? "yes" : "no"; });
     RunSeconds(seconds);
     return told;
+  }
+  // The place of the first report with this in it.
+  static std::ptrdiff_t Told(std::string_view text) {
+    const auto& lines = Outbox::Lines();
+    return std::ranges::find_if(lines, [&](const auto& line) { return Contains(line, text); }) -
+           lines.begin();
   }
 };
 
@@ -66,6 +78,37 @@ TEST_F(Purchases, ThePackOfTheUpsellSequencePaysOnlyWhatItGives) {
   RunSeconds(1);
   EXPECT_EQ(player.CoinBalance - coinsBefore, InAppPurchase::GetRemoteIPAConfig().GetReward(coins));
   EXPECT_EQ(player.DiamondBalance, diamondsBefore);
+}
+
+TEST_F(Purchases, TheTicketsOfAnOfferAreToldOnlyBesideALockedItem) {
+  const std::string offer = "com.morvane.qmst.offers4";
+  const auto tellsTickets = [](const std::string& sku, const std::string& item) {
+    Outbox::Clear();
+    BuyFlow::Buy(World::Root(), {.sku = sku, .source = "store", .itemName = item});
+    RunSeconds(1);
+    EXPECT_LT(Told("iap_buy"), std::ssize(Outbox::Lines()));
+    return Told("total_tickets_earned") < Told("iap_buy");
+  };
+  EXPECT_FALSE(tellsTickets(offer, ""));
+  EXPECT_TRUE(tellsTickets(offer, "dress_1"));
+  EXPECT_TRUE(tellsTickets(tickets, ""));
+}
+
+TEST_F(Purchases, TheOfferOfNoBreaksGoesAsSoonAsTheyEnd) {
+  Node& side = World::Root().AddChild("side");
+  side.SetActive(false);
+  auto& offer = side.Add<InGameRemoveAd>();
+  offer.panelObject = side.AddChild("panel");
+  side.SetActive(true);
+  RunFrames(1);
+  offer.Show();
+  Buy(coins);
+  EXPECT_TRUE(offer.IsActive());
+  offer.Buy();
+  RunSeconds(1);
+  EXPECT_FALSE(offer.IsActive());
+  EXPECT_LT(Told("close"), Told("iap_buy"));
+  EXPECT_LT(Told("iap_buy"), std::ssize(Outbox::Lines()));
 }
 
 // Paid for, and the game was closed before it knew.
