@@ -71,11 +71,12 @@ std::string OpenedFrom() {
   return screen;
 }
 
-// From visit to visit, the carousel's offers from the last to the first. Below 0: none.
+// From visit to visit, the carousel's offers from the last to the first. Below 0: none. While none is ready
+// it is the first, which has its turn in vain.
 int GetCurrentIndex() {
   constexpr std::string_view key = "storeScreenOpenedCount";
   const int count = static_cast<int>(PromotionCarouselManager::ReadyOffers().size());
-  if (count == 0) return -1;
+  if (count == 0) return 0;
   const int visits = std::max(0, Preferences::Int(key));
   Preferences::SetInt(key, visits < count - 1 ? visits + 1 : 0);
   return count - 1 - visits;
@@ -124,28 +125,36 @@ void StoreScene::ReportOpening() {
     Events::FTUE_Tap("ftue_open_store", isInEvent ? "spl_events_levelselect" : "store");
 }
 
-// Once in a run, and not over what she has begun meanwhile. The glide waits until it has closed.
+// An offer once in a run, and not over what she has begun meanwhile; then the section that was asked for.
 Routine StoreScene::LeadOn(Type scrollPoint) {
   static bool onePromotionShown = false;
   const int index = GetCurrentIndex();
-  if (index < 0 || onePromotionShown || !Game::NetworkAvailable(false) ||
-      !PromotionsManager::MayComeUnasked())
-    co_return co_await ScrollToSlot(scrollPoint);
   co_await RealSeconds(look);
-  co_await Until([] { return Input::Touches().empty(); });
-  const bool isBusy = hasChosen_ || PurchaseService::IsAsking() || ZelqAdHelper::IsVideoUnderWay();
-  if (isLeaving_ || isBusy || !BackKey::Reaches(*this)) co_return;
-  onePromotionShown = Game::IsAutoOffer = true;
+  if (index >= 0 && !onePromotionShown && PromotionsManager::MayComeUnasked()) {
+    co_await Until([] { return Input::Touches().empty(); });
+    const bool isBusy = hasChosen_ || PurchaseService::IsAsking() || ZelqAdHelper::IsVideoUnderWay();
+    if (isLeaving_ || isBusy || !BackKey::Reaches(*this)) co_return;
+    onePromotionShown = true;
+    if (ShowSpecialOfferPopup(index)) {
+      co_await Until([this] { return !promotionCarousel->IsActive(); });
+      co_await RealSeconds(look);
+    }
+  }
+  co_await ScrollToSlot(scrollPoint);
+}
+
+// False: there is none to show. From then on the store's own don't shine.
+bool StoreScene::ShowSpecialOfferPopup(int index) {
+  Game::IsAutoOffer = true;
   if (!Scenes::IsLoaded(Strings::SCENE_IN_GAME)) Events::UpsellPopupSource = GameScreen::store;
-  const auto closed = [this, scrollPoint](bool wasBackKey) {
+  specialOfferTwirlo->OnHide.Clear();
+  const auto closed = [](bool wasBackKey) {
     if (wasBackKey) Events::TriggerOpenEvent("open_store", "close");
-    EnableSpecialOfferVFX();
-    Start(ScrollToSlot(scrollPoint));
   };
-  if (promotionCarousel->Show({.source = GameScreen::store, .currentIndex = index, .closed = closed}))
-    DisableSpecialOfferVFX();
-  else
-    co_await ScrollToSlot(scrollPoint);
+  const bool isShown =
+      promotionCarousel->Show({.source = GameScreen::store, .currentIndex = index, .closed = closed});
+  if (isShown) DisableSpecialOfferVFX();
+  return isShown;
 }
 
 void StoreScene::ForEachOffer(void (OfferSlot::*action)()) const {
@@ -244,7 +253,6 @@ void StoreScene::UpdateStoreScreen() {
 Routine StoreScene::ScrollToSlot(Type type) {
   const auto header = std::ranges::find(m_scrollHeaderList, type, &ScrollHeader::m_headerType);
   if (type == Type::NONE || header == m_scrollHeaderList.end()) co_return;
-  co_await RealSeconds(look);
   Node& list = *m_scrollRect->content;
   const Node& heading = (*header)->node();
   if (!heading.active()) co_return;

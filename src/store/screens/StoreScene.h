@@ -5,6 +5,7 @@
 
 #include "ads/offers/OfferPack.h"
 #include "ads/screens/PromotionCarouselManager.h"
+#include "ads/screens/SpecialOfferTwirlo.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/ScrollView.h"
@@ -30,6 +31,7 @@ class StoreScene final : public Component {
   Ref<Node> LimitedTimeDiscountSpecialOffer, LimitedTimeMoreValueSpecialOffer,
       UnLimitedTimeDiscountSpecialOffer, UnLimitedTimeMoreValueSpecialOffer;
   Ref<MoneyFlights> moneyFlights;
+  Ref<SpecialOfferTwirlo> specialOfferTwirlo;
   Ref<PromotionCarouselManager> promotionCarousel;
   // Over the scratch card it lies higher.
   Ref<Canvas> canvasToChange;
@@ -38,8 +40,9 @@ class StoreScene final : public Component {
   FIELDS(window, m_scrollRect, m_scrollHeaderList, m_specialOfferParent, m_coinParent, m_diamondParent,
          m_ticketParent, m_removeAdsButton, m_coinSlotPrefab, m_diamondSlotPrefab, m_ticketSlotPrefab,
          LimitedTimeDiscountSpecialOffer, LimitedTimeMoreValueSpecialOffer, UnLimitedTimeDiscountSpecialOffer,
-         UnLimitedTimeMoreValueSpecialOffer, moneyFlights, promotionCarousel, canvasToChange, newSortingOrder,
-         m_scrollSpeed, OnBackButtonHandler, DisableSpecialOfferVFX, EnableSpecialOfferVFX)
+         UnLimitedTimeMoreValueSpecialOffer, moneyFlights, specialOfferTwirlo, promotionCarousel,
+         canvasToChange, newSortingOrder, m_scrollSpeed, OnBackButtonHandler, DisableSpecialOfferVFX,
+         EnableSpecialOfferVFX)
 
   static StoreSlot::Type GetSlotType(std::string_view sku);
   // As the store's reports call a product; empty for one that they have no word for.
@@ -61,6 +64,7 @@ class StoreScene final : public Component {
  private:
   void ReportOpening();
   Routine LeadOn(StoreSlot::Type scrollPoint);
+  bool ShowSpecialOfferPopup(int index);
   void ForEachOffer(void (OfferSlot::*action)()) const;
   void InitCurrencySlot();
   Routine InitOffers();
