@@ -12,7 +12,6 @@
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "store/screens/ViewParts.h"
-#include "ui/TextLocalization.h"
 
 using MyGame::CurrencyType;
 using Kind = Zelq::RewardType::Type;
@@ -62,11 +61,11 @@ void WatchRelayVideoSlot::SetState(RelayVideoPackState state) {
   const bool isReady = state == RelayVideoPackState::ReadyToClaim,
              isClaimed = state == RelayVideoPackState::Claimed;
   watchButton->interactable = isReady;
+  watchButton->node().SetActive(!isClaimed);
   selectedOutline->SetActive(isReady);
   claimedIcon->SetActive(isClaimed);
   cantClaimedIcon->SetActive(!isReady && !isClaimed);
   if (isClaimed) relayIcon->SetActive(false);
-  TextLocalization::GetText(isClaimed ? "claimedbutton" : "CLAIM", claimButtonText.get());
   Tweens::StopOf(node());
   node().SetScale(1);
   if (isReady)

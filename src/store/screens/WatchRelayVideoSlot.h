@@ -16,16 +16,16 @@ class WatchRelayVideoSlot final : public StoreSlot {
  public:
   using Rewards = std::vector<Zelq::RewardType>;
 
-  Ref<Text> sequenceText, claimButtonText, coinText, diamondText, ticketText;
+  Ref<Text> sequenceText, coinText, diamondText, ticketText;
   Ref<Node> coinPatch, DiamondPatch, TicketPatch;
   Ref<Image> currencyIcon;
   Ref<Button> watchButton;
   Ref<Node> claimedIcon, cantClaimedIcon, relayIcon, selectedOutline;
   Ref<MoneyFlights> moneyFlights;
   float selectionAnimationSpeed = 0.6f, selectionAnimationScale = 1.2f;
-  FIELDS(sequenceText, claimButtonText, coinText, diamondText, ticketText, coinPatch, DiamondPatch,
-         TicketPatch, currencyIcon, watchButton, claimedIcon, cantClaimedIcon, relayIcon, selectedOutline,
-         moneyFlights, selectionAnimationSpeed, selectionAnimationScale)
+  FIELDS(sequenceText, coinText, diamondText, ticketText, coinPatch, DiamondPatch, TicketPatch, currencyIcon,
+         watchButton, claimedIcon, cantClaimedIcon, relayIcon, selectedOutline, moneyFlights,
+         selectionAnimationSpeed, selectionAnimationScale)
 
   // Where the video was placed that was last asked for.
   static std::string RelayPlacement;
