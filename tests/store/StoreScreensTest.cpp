@@ -3,8 +3,10 @@
 #include "../ads/AdsTest.h"
 #include "core/GameDatas.h"
 #include "core/GameManager.h"
+#include "core/helpers/DataFormatter.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "store/StoreRelayManager.h"
+#include "store/screens/OfferView.h"
 #include "store/screens/StoreScene.h"
 #include "store/screens/StoreShuffle.h"
 #include "store/screens/StoreWidgets.h"
@@ -41,6 +43,36 @@ TEST_F(StoreScreens, AShortcutOpensOneStoreWhichGlidesToWhatWasAskedFor) {
   store.m_scrollHeaderList[3]->node().WorldCorners(header);
   EXPECT_GT(store.m_scrollRect->content->anchoredPosition().y, 1000);
   EXPECT_NEAR(header[1].y, view[1].y, 2);
+}
+
+TEST_F(StoreScreens, EachPlaceNamesABargainInItsOwnWay) {
+  using enum MyGame::PromotionType;
+  struct Case {
+    const char* view;
+    MyGame::PromotionType kind;
+    std::string tag, usualWithoutTag;
+  };
+  const std::string plain = ZelqUtilities::DataFormatter::StrikeThrough("12000");
+  const Case cases[] = {{"OfferSlot", DiscountIAP, "12%", ""},
+                        {"OfferSlot", MoreValueIAP, "12%", ""},
+                        {"TrayOffer", DiscountIAP, "12% off_text", ""},
+                        {"TrayOffer", MoreValueIAP, "12.5% morevalue", plain},
+                        {"UTDiscountPromotion", DiscountIAP, "12.5%", ""},
+                        {"UTMoreValuePromotion", MoreValueIAP, "12.5%", plain}};
+  for (const Case& each : cases) {
+    SCOPED_TRACE(each.view);
+    auto& view = *Resources::Instantiate(each.view, World::Root()).Get<OfferView>();
+    Zelq::SpecialOffer::OfferPack offer;
+    offer.sku = "com.morvane.qmst.offers";
+    offer.promotionType = each.kind;
+    offer.StrikeThroughValue = 12000;
+    offer.discount = 12.5f;
+    view.Show(offer);
+    EXPECT_EQ((view.m_tagLine ? view.m_tagLine : view.m_tagText)->text, each.tag);
+    offer.discount = 0;
+    view.Show(offer);
+    EXPECT_EQ(view.m_coinStrikeValue->text, each.usualWithoutTag);
+  }
 }
 
 TEST_F(StoreScreens, AStepOfTheChainIsPaidAndCountedInOneSave) {

@@ -1,5 +1,8 @@
 #include "store/screens/OfferView.h"
 
+#include <algorithm>
+#include <cmath>
+
 #include "ads/offers/SpecialOfferHandler.h"
 #include "base/Format.h"
 #include "base/Saturate.h"
@@ -76,7 +79,9 @@ void OfferView::ShowBargain() {
   const bool isMore = offer_.promotionType == MyGame::PromotionType::MoreValueIAP;
   const bool isFactor = isMore && offer_.DiscountParameter != MyGame::DiscountParameter::Percentage;
   const bool hasNumber = offer_.discount > 0;
-  const std::string tag = hasNumber ? Format(isFactor ? "{0}X" : "{0}%", offer_.discount)
+  const bool isRounded = std::ranges::count(roundedDiscounts, offer_.promotionType) > 0;
+  const float number = isRounded ? std::nearbyint(offer_.discount) : offer_.discount;
+  const std::string tag = hasNumber ? Format(isFactor ? "{0}X" : "{0}%", number)
                                     : TextOr(offer_.tagKey, Offers::GetOfferTagKey(offer_.sku));
   const std::string caption = hasNumber ? TextLocalization::Get(isMore ? "morevalue" : "off_text") : "";
   Label(m_tagText, tag);
@@ -86,15 +91,16 @@ void OfferView::ShowBargain() {
   const std::optional<float> full = isMore ? std::nullopt : offer_.FullPrice();
   Label(m_originalPriceText,
         full ? DataFormatter::StrikeThrough(InAppPurchase::GetCurrencyWithSymbol(*full)) : "");
-  Label(m_coinStrikeValue, isMore && hasNumber ? Struck(offer_.StrikeThroughValue) : "");
-  Label(m_diamondStrikeValue, isMore && hasNumber ? Struck(offer_.strikeThroughValueDiamond) : "");
-  Label(m_ticketStrikeValue, isMore && hasNumber ? Struck(offer_.strikeThroughValueTicket) : "");
+  const bool hasUsual = isMore && (hasNumber || strikesAsListed);
+  Label(m_coinStrikeValue, hasUsual ? Struck(offer_.StrikeThroughValue) : "");
+  Label(m_diamondStrikeValue, hasUsual ? Struck(offer_.strikeThroughValueDiamond) : "");
+  Label(m_ticketStrikeValue, hasUsual ? Struck(offer_.strikeThroughValueTicket) : "");
 }
 
 std::string OfferView::Struck(float amount) const {
   if (amount < 1) return "";
   const int whole = Saturated<int>(amount);
-  return DataFormatter::StrikeThrough(groupsUsualAmounts ? ItemVideos::NumericFormat(whole) : ToText(whole));
+  return DataFormatter::StrikeThrough(strikesAsListed ? ToText(whole) : ItemVideos::NumericFormat(whole));
 }
 
 void OfferView::Begin() {

@@ -20,20 +20,22 @@ class OfferView final : public Component {
   Maybe<Text> m_offerTitleText, m_priceText;
   // "50%" and "off" apart, and both on one line.
   Maybe<Text> m_tagText, m_tagCaption, m_tagLine;
+  // Offers of these kinds name a whole number.
+  std::vector<MyGame::PromotionType> roundedDiscounts;
   Maybe<Node> m_coinPanel, m_diamondPanel, m_ticketPanel;
   Maybe<Text> m_coinText, m_diamondText, m_ticketText;
   // Struck through: the full price of a discount offer, the usual amounts of one with more value.
   Maybe<Text> m_originalPriceText, m_coinStrikeValue, m_diamondStrikeValue, m_ticketStrikeValue;
-  // Whether thousands stand apart in what is struck through.
-  bool groupsUsualAmounts = true;
+  // Those amounts as the makers list them: without gaps, and also where no discount is named.
+  bool strikesAsListed = false;
   Maybe<Node> m_timePanel;
   Maybe<Text> offerTimeText;
   // "Time left" stands before the digits.
   bool namesTheTime = true;
   FIELDS(imageKey, m_offerImage, smallPicture, blankCard, m_offerTitleText, m_priceText, m_tagText,
-         m_tagCaption, m_tagLine, m_coinPanel, m_diamondPanel, m_ticketPanel, m_coinText, m_diamondText,
-         m_ticketText, m_originalPriceText, m_coinStrikeValue, m_diamondStrikeValue, m_ticketStrikeValue,
-         groupsUsualAmounts, m_timePanel, offerTimeText, namesTheTime)
+         m_tagCaption, m_tagLine, roundedDiscounts, m_coinPanel, m_diamondPanel, m_ticketPanel, m_coinText,
+         m_diamondText, m_ticketText, m_originalPriceText, m_coinStrikeValue, m_diamondStrikeValue,
+         m_ticketStrikeValue, strikesAsListed, m_timePanel, offerTimeText, namesTheTime)
 
   void Show(const Zelq::SpecialOffer::OfferPack& offer);
   // Once, when the time of a limited offer is up.
