@@ -1,5 +1,3 @@
-#include <algorithm>
-
 #include "ads/ZelqAdHelper.h"
 #include "ads/screens/AlsoPlayManager.h"
 #include "analytics/catalogue/ResultEvents.h"
@@ -48,7 +46,7 @@ class VideoNoAds final : public Component {
   void HandleText() {
     // Who has bought a game without ads owes no videos, and has nothing more to win by them.
     if (Player::RemoveAds == 1 && Player::AdFreeAlertShown == 0) return node().SetActive(false);
-    const int goal = Game::NoAdsVideoCount, watched = std::min(*Player::WatchedVideCount_NoAds, goal);
+    const int goal = Game::NoAdsVideoCount, watched = Player::WatchedVideCount_NoAds;
     videoCount->SetText(Format("{0}/{1}", watched, goal));
     progressBar->SetRange(0, static_cast<float>(goal));
     progressBar->SetValue(static_cast<float>(watched));
