@@ -6,8 +6,10 @@
 #include "analytics/catalogue/AdBreakEvents.h"
 #include "base/Text.h"
 #include "engine/ComponentKind.h"
+#include "engine/Resources.h"
 #include "engine/input/Presses.h"
 #include "engine/ui/GraphicTweens.h"
+#include "engine/ui/Image.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "styling/StylingState.h"
@@ -56,13 +58,20 @@ void PlayAndEarn::ManageText() {
     text->node().parent()->SetActive(amount > 0);
   }
   orObject->SetActive(coins > 0 && diamonds > 0);
+  earningsText->node().SetActive(coins > 0);
   TextLocalize::manageLocalizedText(*earningsText, coins,
                                     diamonds > 0 ? "getCoins_Diamonds_EachAds" : "getCoinsEachAds", diamonds);
 }
 
+// The answer that holds has a tick and its colour; the other is grey, also under a finger.
 void PlayAndEarn::ToggleTickIcon() {
-  onTickIcon->SetActive(*Player::CanShowIngameAds);
-  offTickIcon->SetActive(!*Player::CanShowIngameAds);
+  const auto show = [](bool holds, Node& tick, Button& answer, const std::string& colored, const char* grey) {
+    tick.SetActive(holds);
+    answer.Get<Image>()->SetPicture(Resources::Sprite(holds ? colored : grey));
+    answer.pressedPicture = Resources::Sprite(holds ? colored + "-pressed" : grey);
+  };
+  show(*Player::CanShowIngameAds, *onTickIcon, *letsTry, "ui/button-mint", "ui/button-mint-resting");
+  show(!*Player::CanShowIngameAds, *offTickIcon, *notInterested, "ui/button-gold", "ui/button-disabled");
   OnPopupClose.Raise();
 }
 

@@ -5,6 +5,7 @@
 
 #include "base/Event.h"
 #include "engine/References.h"
+#include "engine/ui/Button.h"
 #include "engine/ui/Text.h"
 #include "ui/popups/ScreenPopup.h"
 
@@ -18,8 +19,10 @@ class PlayAndEarn final : public Component {
   Ref<ScreenPopup> playAndEarnPopup;
   Ref<Text> earningsText, rewardCoinText, rewardDiamondText;
   Ref<Node> window, orObject, onTickIcon, offTickIcon;
+  Ref<Button> letsTry, notInterested;
   FIELDS(playAndEarnPopup, earningsText, rewardCoinText, rewardDiamondText, window, orObject, onTickIcon,
-         offTickIcon, OnClickLetsTry, OnClickNotInterested, OnClickClose, OnDeviceBack)
+         offTickIcon, letsTry, notInterested, OnClickLetsTry, OnClickNotInterested, OnClickClose,
+         OnDeviceBack)
 
   // `source` is "auto" when the player hasn't asked for it.
   void Show(std::string_view source);
