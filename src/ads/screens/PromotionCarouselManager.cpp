@@ -164,7 +164,7 @@ void PromotionCarouselManager::Cover(bool covers) {
 }
 
 void PromotionCarouselManager::ReportOpening() {
-  const Node& shown = *pages_[static_cast<size_t>(currentActivePageIndex_)];
+  const Node& shown = CurrentPage();
   for (const Ref<Node>& page : pages_) {
     const auto* offer = page->Get<InAppPromotion>();
     if (offer && (!opening_.lastPage || page.get() == &shown)) offer->TriggerLogIAPUpsellPopupEvent("");
@@ -173,7 +173,7 @@ void PromotionCarouselManager::ReportOpening() {
     Events::LogSpecialOffersDisplay("shown", currentActivePageIndex_ + 1, WordFor(opening_.source),
                                     offer->CurrentPromotion());
   else
-    shown.Get<GamePromotion>()->Report("shown", "tap", DisplaySource());
+    shown.Get<GamePromotion>()->Report("shown", "shown");
   if (AdRemoveOfferMessage::IsTrue())
     Events::LogInGameAction(opening_.source, GameItemCategory::no_ads_text, GameAction::shown);
 }
@@ -184,20 +184,18 @@ void PromotionCarouselManager::SetPage(int pageIndex) {
   currentActivePageIndex_ = std::clamp(pageIndex, 0, static_cast<int>(pages_.size()) - 1);
   Events::CarouselPage = currentActivePageIndex_ + 1;
   if (opening_.lastPage) *opening_.lastPage = currentActivePageIndex_;
+  if (auto* game = CurrentPage().Get<GamePromotion>()) game->Source = "carousel_" + WordFor(opening_.source);
 }
 
 void PromotionCarouselManager::OnPageChanged(int pageIndex) {
   if (isBusy_ || !IsActive()) return;
   const int before = currentActivePageIndex_;
   SetPage(pageIndex);
-  const Node& page = *pages_[static_cast<size_t>(currentActivePageIndex_)];
-  if (auto* game = page.Get<GamePromotion>()) {
-    game->Source = DisplaySource();
-    game->Report("shown", "shown", game->Source);
-  } else if (opening_.lastPage) {
-    page.Get<InAppPromotion>()->TriggerLogIAPUpsellPopupEvent(
+  if (const auto* game = CurrentPage().Get<GamePromotion>())
+    game->Report("shown", "shown");
+  else if (opening_.lastPage)
+    CurrentPage().Get<InAppPromotion>()->TriggerLogIAPUpsellPopupEvent(
         SwipeBetween(before, currentActivePageIndex_, static_cast<int>(pages_.size())));
-  }
 }
 
 Routine PromotionCarouselManager::WatchTheTime() {
@@ -221,15 +219,13 @@ Routine PromotionCarouselManager::WatchTheTime() {
 
 void PromotionCarouselManager::CloseButton_Click() {
   if (!IsActive()) return;
-  if (const auto* offer = pages_[static_cast<size_t>(currentActivePageIndex_)]->Get<InAppPromotion>())
-    offer->TriggerFirebaseEventForClose();
+  if (const auto* offer = CurrentPage().Get<InAppPromotion>()) offer->TriggerFirebaseEventForClose();
   Hide(byButton);
 }
 
 void PromotionCarouselManager::Hide(std::string_view actionSource, bool wasBackKey) {
   if (!IsActive()) return;
-  if (const auto* game = pages_[static_cast<size_t>(currentActivePageIndex_)]->Get<GamePromotion>())
-    game->Report(actionSource, "hide", DisplaySource());
+  if (const auto* game = CurrentPage().Get<GamePromotion>()) game->Report(actionSource, "hide");
   pages_.clear();
   for (Node* page : carousel->RemoveAllPages()) page->Destroy();
   Tweens::StopOf(*PopUpBG);

@@ -61,7 +61,7 @@ class PromotionCarouselManager final : public Component {
   void SetPage(int pageIndex);
   Routine WatchTheTime();
   void Hide(std::string_view actionSource, bool wasBackKey = false);
-  std::string DisplaySource() const { return "carousel_" + WordFor(opening_.source); }
+  Node& CurrentPage() const { return *pages_[static_cast<size_t>(currentActivePageIndex_)]; }
 
   Opening opening_;
   std::vector<Ref<Node>> pages_;

@@ -138,11 +138,10 @@ void GamePromotion::Init(const Zelq::SpecialOffer::GamePromotionData& data) {
   OfferImage->Show(Offers::GetOfferImagePath(data.ImageUrls));
 }
 
-void GamePromotion::Report(std::string_view action, std::string_view followAction,
-                           const std::string& source) const {
+void GamePromotion::Report(std::string_view action, std::string_view followAction) const {
   const bool isFollow = data_.PromotionType == MyGame::PromotionType::Instagram;
-  if (isFollow) Events::TriggerInstaEvent(followAction, "follow_us", source);
-  Events::LogDisplayPromotions(action, source, isFollow ? "instagram" : "more_games", data_.PromotionName);
+  if (isFollow) Events::TriggerInstaEvent(followAction, "follow_us", Source);
+  Events::LogDisplayPromotions(action, Source, isFollow ? "instagram" : "more_games", data_.PromotionName);
 }
 
 void GamePromotion::OnVisitStoreBtnClick() {

@@ -69,7 +69,7 @@ class GamePromotion final : public Component {
 
   void Init(const Zelq::SpecialOffer::GamePromotionData& data);
   // `followAction` is what the follow page tells besides.
-  void Report(std::string_view action, std::string_view followAction, const std::string& source) const;
+  void Report(std::string_view action, std::string_view followAction) const;
   void OnVisitStoreBtnClick();
 
  private:
