@@ -69,7 +69,9 @@ void UnlockOutfit(const LockedPiece& piece) {
   // First, so that it is saved with the video.
   const bool isWon = videos >= needed && costAfter < 1 && !row.IsUnlocked();
   if (isWon) {
-    ItemShop::CountAsUnlocked(row);
+    // Only in a look that somebody else wore do videos buy.
+    if (piece.kind == ItemOfALook) ItemShop::CountPurchase();
+    ItemShop::RecordAsUnlocked(row);
     ++Game::OutfitUnlockCount;
   }
   Player::UpdateRelayVideoCountInTable(row.GetCategory, row.m_label, needed, costAfter);

@@ -43,7 +43,8 @@ bool HasWholeWardrobe() {
 void HandOver(const Table& row, const LockedItemCategory& listed) {
   Player::UnlockItem(MyGame::GameVariables::GetCategoryName(row.GetCategory), row.m_label, false);
   if (listed.IsTicket()) Player::SetRelevantFreeUnlockedByTicket(row.m_label);
-  ItemShop::CountAsUnlocked(row);
+  ItemShop::CountPurchase();
+  ItemShop::RecordAsUnlocked(row);
 }
 
 }  // namespace
@@ -114,13 +115,14 @@ bool ItemShop::Buy(Table& row) {
   return true;
 }
 
-void ItemShop::CountAsUnlocked(const Table& row) {
+void ItemShop::CountPurchase() {
+  Game::LockedItemCount -= 1;
+  ++Game::ItemUnlockCounter;
+}
+
+void ItemShop::RecordAsUnlocked(const Table& row) {
   Zelq::GameManager::Instance().UpdatePurchasedItem(row.m_label);
   Player::SetItemUnlockedByCoin(row.m_label, GameDatas::instance.GameMode);
-  // Only what is locked in all levels is counted.
-  const LockedItemCategory* listed = Prices().GetItemCost(row.GetCategory, row.m_label);
-  if (!listed || !listed->IsTicket()) Game::LockedItemCount -= 1;
-  ++Game::ItemUnlockCounter;
   GrantAchievements();
   GAHelper::UserProperty("unlock_asset", Game::ItemUnlockCounter);
 }

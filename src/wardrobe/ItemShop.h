@@ -42,8 +42,10 @@ void AskTicketsFor(const Table& row);
 // the player has less.
 bool Buy(Table& row);
 
-// The lists, counters and achievements that every unlock moves, by money or by videos. It doesn't save.
-void CountAsUnlocked(const Table& row);
+// The lists and achievements that every unlock moves, by money or by videos. It doesn't save.
+void RecordAsUnlocked(const Table& row);
+// First, where the unlock is a purchase.
+void CountPurchase();
 // Those for a hundred items, and for all that are ever locked. Earned once and for all.
 void GrantAchievements();
 

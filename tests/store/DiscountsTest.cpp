@@ -76,6 +76,7 @@ TEST_F(ItemVideo, UnlocksExactlyWhenNothingIsLeftToPay) {
     }
     EXPECT_TRUE(Handler::IsDiscountApplied(piece.listed, *piece.row));
   }
+  EXPECT_EQ(*ZelqGameConstants::ItemUnlockCounter, 0) << "what videos win in the tray isn't bought";
 }
 
 TEST_F(ItemVideo, TakesASingleDiscountOffAtOnce) {
@@ -104,6 +105,8 @@ TEST_F(ItemVideo, AnItemOfALookTakesItsPlainNumberOfVideos) {
   VideoUnlock::CountVideo(piece);
   EXPECT_TRUE(piece.row->IsUnlocked());
   EXPECT_EQ(*ZelqGameConstants::OutfitUnlockCount, 1);
+  EXPECT_EQ(*ZelqGameConstants::ItemUnlockCounter, 1);
+  EXPECT_EQ(*ZelqGameConstants::LockedItemCount, 241);
 }
 
 TEST_F(ItemVideo, OnlySoundSettingsReplaceTheBuiltInOnes) {

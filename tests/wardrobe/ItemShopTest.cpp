@@ -62,6 +62,7 @@ TEST_F(Shop, ThePriceShownIsThePriceCharged) {
     EXPECT_EQ(Game::TotalClosetValue, listedSoFar);
     EXPECT_EQ(Game::OutfitUnlockCount, bag - 6);
     EXPECT_EQ(Game::ItemUnlockCounter, bag - 6);
+    EXPECT_EQ(Game::LockedItemCount, 242 - (bag - 6));
   }
 
   OpenGame();
