@@ -10,6 +10,8 @@
 #include "engine/Scenes.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
+#include "store/InAppPurchase.h"
+#include "store/LookSale.h"
 #include "store/screens/BuyBotLook.h"
 #include "store/screens/IngameCoinStore.h"
 #include "store/screens/IngameVideo.h"
@@ -29,7 +31,7 @@ using Game = ZelqGameConstants;
 
 // Sells the items of a look that somebody else wore, one by one. Whoever opens it first puts the look into
 // `GameDatas::purchasableItems`.
-class AssetPurchase final : public Component {
+class AssetPurchase final : public Component, public LookSale {
  public:
   Ref<Node> itemContainer, enoughCoinPopup, freeItemTag, visitStore;
   Ref<Text> coinBalanceText, useBtnText;
@@ -61,7 +63,10 @@ class AssetPurchase final : public Component {
  protected:
   void OnCreate() override {
     BackKey::Take(BackRank::AssetPurchase, *this, &AssetPurchase::OnBackButtonHandler);
-    Wallet::BalanceSet().Add(*this, [this](MyGame::CurrencyType, int) { HandleEnoughCoinText(); });
+    Wallet::BalanceSet().Add(*this, [this](MyGame::CurrencyType, int) {
+      if (enoughCoinPopup->activeSelf()) HandleEnoughCoinText();
+    });
+    ZelqPlugin::IAP::InAppPurchase::UpdateUIsAfterPurchase.Add(*this, &AssetPurchase::HandleEnoughCoinText);
     ingameCoinStore->OnBought.Add(*moneyFlights, &MoneyFlights::FlyBought);
     ingameVideo->OnVideoWatchedCallback.Add(*this, [this](const LockedPiece& piece) {
       if (VideoUnlock::IsUnlocked(piece)) return HandleUI();
@@ -96,6 +101,7 @@ class AssetPurchase final : public Component {
     const ItemShop::Offer offer = ItemShop::OfferOf(row);
     freeItemTag->SetActive(!offer.IsLocked());
     if (!offer.IsLocked()) return enoughCoinPopup->SetActive(false);
+    currentItem = row.m_label;
     ShowPanel(LockedPiece::OfALook(row, *offer.listed));
     LogCurrencyDisplayAnalytics(GameAction::shown);
   }
@@ -113,10 +119,11 @@ class AssetPurchase final : public Component {
     usePrice->Show(piece.Price());
   }
 
-  // Money has come while the panel said that it isn't enough.
+  // Money has come for the piece that is marked. What was bought in the store also brings its panel back.
   void HandleEnoughCoinText() {
-    if (!enoughCoinPopup->activeSelf() || ingameVideo->isSufficentTray()) return;
-    if (!ItemShop::CanAfford(Selected().Price())) return;
+    const bool isForSale = Selected().row && !Selected().row->IsUnlocked() && !freeItemTag->activeSelf();
+    const bool isOffered = enoughCoinPopup->activeSelf() && ingameVideo->isSufficentTray();
+    if (!isForSale || isOffered || !ItemShop::CanAfford(Selected().Price())) return;
     ShowPanel(Selected());
     LogCurrencyDisplayAnalytics(GameAction::shown);
   }

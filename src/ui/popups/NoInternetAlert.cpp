@@ -11,6 +11,7 @@
 #include "base/Clock.h"
 #include "base/Format.h"
 #include "core/LevelLoader.h"
+#include "core/data/GameVariables.h"
 #include "engine/ComponentKind.h"
 #include "engine/Messenger.h"
 #include "engine/Resources.h"
@@ -18,6 +19,7 @@
 #include "engine/ui/Text.h"
 #include "platform/Device.h"
 #include "state/facades/ZelqGameConstants.h"
+#include "store/LookSale.h"
 #include "styling/StylingState.h"
 #include "ui/BackKey.h"
 #include "ui/TextLocalization.h"
@@ -97,10 +99,15 @@ void NoInternetAlert::activatePanel(std::string_view panelName) {
 // The text tells where the new thing is to be found.
 static const char* ItemAddedKey() {
   using enum MyGame::Category;
+  const LookSale* sale = LookSale::Current();
   const StylingState* styling = StylingState::Current();
-  const MyGame::Category category = styling ? styling->currentCategory : None;
-  if (std::ranges::count(std::array{Eyes, Lips, Face, Addons, Blush}, category) > 0)
-    return "item_added_makeup";
+  MyGame::Category category = None;
+  if (sale)
+    category = MyGame::GameVariables::GetCategoryFromItemName(sale->currentItem);
+  else if (styling)
+    category = styling->currentCategory;
+  if (std::ranges::count(std::array{Eyes, Lips, Addons}, category) > 0) return "item_added_makeup";
+  if (!sale && (category == Face || category == Blush)) return "item_added_makeup";
   if (category == BG) return "item_added_bg";
   return DynamicLocalization::Outfit_Closet_Key == "owned_text" ? "item_added_owned" : "item_added_closet";
 }
