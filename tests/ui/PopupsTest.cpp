@@ -14,7 +14,9 @@
 #include "platform/Device.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
+#include "store/LookSale.h"
 #include "ui/BackKey.h"
+#include "ui/TextLocalization.h"
 #include "ui/popups/ModalPopUp.h"
 #include "ui/popups/NoInternetAlert.h"
 #include "ui/popups/PopUp.h"
@@ -165,6 +167,24 @@ TEST_F(Popups, WhatDoesNotExistIsAnErrorAndLeavesNoVeil) {
   SetLogListener({});
   EXPECT_EQ(errors, 3);
   EXPECT_FALSE(IsOpen("PopUp") || IsOpen("NoInternet")) << "no backdrop that nothing closes";
+}
+
+TEST_F(Popups, APieceOfSomebodyElsesLookIsAnnouncedByItsName) {
+  TextLocalization::Load("KEY,English\nitem_added_makeup,1\nitem_added_closet,2\nitem_added_bg,3\n");
+  TextLocalization::SelectLanguage("English");
+  struct : LookSale {
+  } sale;
+  for (const auto& [item, key] : {std::pair("eyes_3", "item_added_makeup"),
+                                  {"face_3", "item_added_closet"},
+                                  {"bg_3", "item_added_bg"},
+                                  {"dress_3", "item_added_closet"}}) {
+    sale.currentItem = item;
+    Open("NoInternet", "ItemAdded");
+    EXPECT_EQ(World::Root().FindBelow("itemAddedText")->Get<Text>()->text, TextLocalization::Get(key))
+        << item;
+    LevelLoader::UnloadAdditive("NoInternet");
+    RunFrames(2);
+  }
 }
 
 TEST_F(Popups, OneOverAnotherClosesFirst) {
