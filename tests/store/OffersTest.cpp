@@ -147,6 +147,17 @@ TEST_F(OffersTest, ADamagedFileGivesWayAndNonsenseChangesNothing) {
   EXPECT_TRUE(Offers::CanShowSpecialOfferInStore());
 }
 
+TEST_F(OffersTest, OnlyTheTrayDoesntWaitForWhatTheMakersPublish) {
+  using enum MyGame::OfferScreenType;
+  Launch();
+  PromotionsManager::IsRemoteDataFetched = false;
+  for (const OfferPack& offer : All()) {
+    EXPECT_FALSE(Offers::OnSaleAt(Store, offer.sku));
+    EXPECT_EQ(Offers::OnSaleAt(IngameStore, offer.sku) != nullptr,
+              offer.IsListedAt(IngameStore) && Offers::IsSpecialOfferActive(offer));
+  }
+}
+
 TEST_F(OffersTest, ASaleLastsFromFridayToSundayHoweverOftenItIsFetched) {
   constexpr int64_t day = 24 * 3'600'000;
   RemoteConfiguration::PublishOffersOf(Folder(ASSETS));

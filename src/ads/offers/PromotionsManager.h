@@ -7,7 +7,7 @@ class PromotionsManager {
  public:
   // Before any other remote value is read. A catalogue that makes no sense leaves the last one standing.
   static void OnRemoteConfigLoaded();
-  // No offer shows before: one may have ended since the last run.
+  // No offer shows before but those in a level's tray: one may have ended since the last run.
   static inline bool IsRemoteDataFetched = false;
 
   // Offers and recommendations come up without being asked for, unless the setting "offers.unasked" says no.

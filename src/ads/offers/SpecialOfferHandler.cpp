@@ -114,7 +114,8 @@ const OfferPack* SpecialOfferHandler::GetBuiltInOfferPack(std::string_view sku) 
 }
 
 const OfferPack* SpecialOfferHandler::OnSaleAt(OfferScreenType screen, std::string_view sku) {
-  const OfferPack* offer = PromotionsManager::IsRemoteDataFetched ? GetOfferPackBySKU(sku) : nullptr;
+  const bool mayShow = PromotionsManager::IsRemoteDataFetched || screen == OfferScreenType::IngameStore;
+  const OfferPack* offer = mayShow ? GetOfferPackBySKU(sku) : nullptr;
   const bool isOnSale = offer && offer->IsListedAt(screen) && IsSpecialOfferActive(*offer) &&
                         ZelqPlugin::IAP::InAppPurchase::GetProduct(sku) && !offer->Grants().empty();
   return isOnSale ? offer : nullptr;
