@@ -82,6 +82,7 @@ void IngameVideo::HandleButtonPlacements() {
 Node* IngameVideo::MakeButton(Node& parent, bool isVoting) {
   if (!piece_.TakesDiscounts()) return &MakePlainButton(parent);
   if (piece_.IsDiscounted()) return MakeOfferButton(parent);
+  if (!isVoting && !WatchVideoForDiscountButton::HasLayout()) return nullptr;
   WatchVideoForDiscountButton& button = WatchVideoForDiscountButton::Make(parent);
   isVoting ? button.InitVotingButton(piece_) : button.InitDiscountVideoButton(piece_);
   button.tap.Add(*this, [this] {

@@ -21,8 +21,8 @@ class IngameVideo final : public Component {
   // The dearest pieces are for money alone.
   bool CanPayForThePiece() const;
 
-  // The plain button or the discount's. When no video can do anything for the piece: a way to the offers, or
-  // null.
+  // The plain button or the discount's, which may have none. When no video can do anything for the piece: a
+  // way to the offers, or null.
   Node* MakeButton(Node& parent, bool isVoting = false);
   void WatchVideoToUnlockOutfit(std::string_view placemeId);
   void WatchDiscountVideo();

@@ -29,15 +29,21 @@ WatchVideoForDiscountButton& WatchVideoForDiscountButton::Make(Node& parent) {
   return *Resources::Instantiate("DiscountOffer", parent).Get<WatchVideoForDiscountButton>();
 }
 
-// A layout that this version doesn't know looks like the first.
+bool WatchVideoForDiscountButton::HasLayout() {
+  const int layout = Discounts::Looks().LayoutID;
+  return layout >= 0 && layout <= 2;
+}
+
 DiscountFace& WatchVideoForDiscountButton::FaceOfTheLayout() const {
   const int layout = Discounts::Looks().LayoutID;
   return *(layout == 1 ? videoButton_option1 : layout == 2 ? videoButton_option2 : videoButton_base);
 }
 
 void WatchVideoForDiscountButton::InitDiscountVideoButton(const LockedPiece& piece) {
-  ShowWholeDiscount(FaceOfTheLayout(), piece);
+  const DiscountFace& face = FaceOfTheLayout();
   const int steps = Discounts::StepsOf(piece.listed).GetVideoCount();
+  ShowWholeDiscount(face, piece);
+  (steps > 0 ? *face.getDiscountImage : face.videoCountBackImage->node()).SetActive(true);
   for (int i = 0; i < steps; ++i)
     Resources::Instantiate("DiscountDot", *paginationPanel)
         .Get<PageUI>()
@@ -48,11 +54,10 @@ void WatchVideoForDiscountButton::InitVotingButton(const LockedPiece& piece) {
   ShowWholeDiscount(*votingButton, piece);
 }
 
-void WatchVideoForDiscountButton::ShowWholeDiscount(DiscountFace& face, const LockedPiece& piece) {
+void WatchVideoForDiscountButton::ShowWholeDiscount(const DiscountFace& face, const LockedPiece& piece) {
   const LockedItemCategory& listed = piece.listed;
   node().SetName(Discounts::buttonNameForEvent = "rvd_1");
   Show(face, piece, listed.currencyValue, Discounts::StepsOf(listed).DiscountAmountList.back());
-  if (face.videoCountBackImage) face.videoCountBackImage->node().SetActive(false);
   if (listed.IsDiamond() && listed.currencyValue == 1) return;
   const std::string percent = Format("{0}%", RangeOf(listed).Value);
   TextLocalize::Follow(*face.videoDiscountText, [percent, saysUpTo = face.saysUpTo] {
@@ -65,7 +70,7 @@ void WatchVideoForDiscountButton::InitDiscountRelayVideoButton(const LockedPiece
   const auto steps = Discounts::StepsOf(piece.listed);
   const auto& looks = Discounts::Looks();
   const bool isCurrent = currentIndex == piece.VideosWatched(), isDone = currentIndex < piece.VideosWatched();
-  DiscountFace& face = FaceOfTheLayout();
+  const DiscountFace& face = FaceOfTheLayout();
   node().SetName("rvd_" + ToText(currentIndex + 1));
   Show(face, piece, steps.GetStrikeOutPrice(currentIndex), steps.GetDiscountPrice(currentIndex));
   face.node().Get<Button>()->interactable = isCurrent;
@@ -76,14 +81,14 @@ void WatchVideoForDiscountButton::InitDiscountRelayVideoButton(const LockedPiece
   ParseColor(isCurrent ? looks.TextActivateColorCode : looks.TextDeactivateColorCode,
              face.videoDiscountText->color);
   if (!isCurrent) ParseColor(back, face.videoDiscountTagImage->color);
-  if (!face.videoCountBackImage) return;
   face.videoCountBackImage->node().SetActive(!isDone);
   ParseColor(back, face.videoCountBackImage->color);
   face.m_videoCount->SetText(ToText(currentIndex + 1));
   face.m_videoCount->color = face.videoDiscountText->color;
 }
 
-void WatchVideoForDiscountButton::Show(DiscountFace& face, const LockedPiece& piece, int before, int after) {
+void WatchVideoForDiscountButton::Show(const DiscountFace& face, const LockedPiece& piece, int before,
+                                       int after) {
   const auto& range = RangeOf(piece.listed);
   Discounts::discountForEvent = range.Value;
   face.node().SetActive(true);

@@ -16,12 +16,14 @@ class DiscountFace final : public Component {
   Ref<Text> videoDiscountText;
   Ref<CurrencyPackUI> discountPrice;
   Maybe<CurrencyPackUI> originalPrice;
-  Maybe<Image> videoCountBackImage;
-  Maybe<Text> m_videoCount;
+  // In the corner: that there are several steps, or the number of the one.
+  Ref<Node> getDiscountImage;
+  Ref<Image> videoCountBackImage;
+  Ref<Text> m_videoCount;
   // The tag says "Up to 60%", not "60% off".
   bool saysUpTo = false;
-  FIELDS(videoDiscountTagImage, videoDiscountText, discountPrice, originalPrice, videoCountBackImage,
-         m_videoCount, saysUpTo)
+  FIELDS(videoDiscountTagImage, videoDiscountText, discountPrice, originalPrice, getDiscountImage,
+         videoCountBackImage, m_videoCount, saysUpTo)
 };
 
 // A card that says what videos take off a price: all of them together, or one step of the relay.
@@ -33,6 +35,8 @@ class WatchVideoForDiscountButton final : public Component {
   FIELDS(videoButton_base, videoButton_option1, videoButton_option2, votingButton, gradientBG, claimedPanel,
          paginationPanel)
 
+  // The settings may name a layout that has no button.
+  static bool HasLayout();
   static WatchVideoForDiscountButton& Make(Node& parent);
   // The piece's price must have steps.
   void InitDiscountVideoButton(const LockedPiece& piece);
@@ -43,6 +47,6 @@ class WatchVideoForDiscountButton final : public Component {
 
  private:
   DiscountFace& FaceOfTheLayout() const;
-  void ShowWholeDiscount(DiscountFace& face, const LockedPiece& piece);
-  void Show(DiscountFace& face, const LockedPiece& piece, int before, int after);
+  void ShowWholeDiscount(const DiscountFace& face, const LockedPiece& piece);
+  void Show(const DiscountFace& face, const LockedPiece& piece, int before, int after);
 };
