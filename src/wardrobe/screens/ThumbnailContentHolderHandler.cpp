@@ -111,7 +111,7 @@ void ThumbnailContentHolderHandler::CreateThumbnailHolder(Category category, MyG
   m_noItemText->key = EmptyKey(category);
   m_noItemText->OnLocalize();
   emptyTray->SetActive(rows.empty());
-  m_toggleNoInternetPopup->Hide();
+  if (isShop) m_toggleNoInternetPopup->Hide();
   ToggleClosetPopup(category, isShop, !rows.empty());
   if (!isShop) LoadClosetArchives(category, rows);
 }
@@ -217,8 +217,13 @@ void ThumbnailContentHolderHandler::ToggleClosetPopup(Category category, bool is
 }
 
 void ThumbnailContentHolderHandler::showToggleNoInternetPopup() {
-  if (shown_.category == Category::Skintone) return;
-  m_toggleClosetPopup->Hide();
+  Node& notice = m_toggleNoInternetPopup->node();
+  if (shown_.category == Category::Skintone || notice.activeSelf()) return;
+  // Upon the closet's, while that is there.
+  constexpr float gap = 12;
+  const Node& below = m_toggleClosetPopup->node();
+  const float lift = below.activeSelf() ? below.size().y + gap : 0;
+  notice.SetAnchoredPosition(below.anchoredPosition() + Vec2{0, lift});
   m_toggleNoInternetPopup->Show("nointernetpopuptext");
 }
 
