@@ -70,7 +70,8 @@ void TriggerFirebaseEventToastPopup_Undo(GameAction action) {
 
 void LockPanels::OnCreate() {
   itemTray->OnClickGetButton.Add(*this, &LockPanels::OnClickGetButton);
-  m_UndoToastMessage->OnHidden.Add(*this, [] { TriggerFirebaseEventToastPopup_Undo(GameAction::close); });
+  for (const Ref<ToastMessage>& toast : {m_UndoToastMessage, toastMessage})
+    toast->OnHidden.Add(*this, [] { TriggerFirebaseEventToastPopup_Undo(GameAction::close); });
   Wallet::BalanceSet().Add(*this, [this](MyGame::CurrencyType, int) { handleLockPanel(); });
   for (const Ref<InGameLockedPanel>& panel : {lockedPopUpPanel, lockedPopUpHairPanel})
     panel->ingameVideo->OnVideoWatchedCallback.Add(*this, &LockPanels::OnVideoWatched);
@@ -99,7 +100,6 @@ void LockPanels::displayHairScreen() {
 }
 
 void LockPanels::Open(InGameLockedPanel& panel) {
-  itemTray->HideNotices();
   panel.Display();
   StylingScreen().InitPreviewButton();
 }
@@ -135,14 +135,18 @@ void LockPanels::DisplayHairLockPanel() {
 }
 
 void LockPanels::showTogglePreviewLockPopup() {
-  const bool isColor = tryOn->colorOnTrial() != nullptr;
-  isColor ? DisplayHairLockPanel() : displayLockedScreen();
-  m_UndoToastMessage->Show(TextLocalization::Get(isColor ? "hair_color_alert" : "toast_undo_des"), node(),
-                           ToastMessage::ToastSize::NONE, false, {});
-  if (isColor)
+  using enum ToastMessage::ToastSize;
+  constexpr Vec3 aboveTheButton{-140, 155, 0};
+  const Node& button = *StylingScreen().PreviewButtonGrey;
+  if (tryOn->colorOnTrial()) {
+    DisplayHairLockPanel();
+    toastMessage->Show(TextLocalization::Get("hair_color_alert"), button, Medium, false, aboveTheButton);
     StylingScreen().TriggerFirebaseEventToastPopup(false);
-  else
+  } else {
+    displayLockedScreen();
+    m_UndoToastMessage->Show(TextLocalization::Get("toast_undo_des"), button, NONE, false, {});
     TriggerFirebaseEventToastPopup_Undo(GameAction::shown);
+  }
 }
 
 // Money has come while the panel said that it isn't enough.
@@ -201,7 +205,8 @@ void LockPanels::HideAll() {
 }
 
 void LockPanels::HideToast() {
-  if (m_UndoToastMessage->node().activeSelf()) m_UndoToastMessage->Hide();
+  for (const Ref<ToastMessage>& toast : {m_UndoToastMessage, toastMessage})
+    if (toast->node().activeSelf()) toast->Hide();
 }
 
 // ---- Paying
@@ -251,7 +256,6 @@ void LockPanels::NameTheTrayAsSource() {
 }
 
 void LockPanels::LoadPromotionCarousel() {
-  if (!Game::NetworkAvailable(true)) return;
   NameTheTrayAsSource();
   promotionCarousel->Show(
       {.source = GameScreen::ingame, .lastPage = &lastOfferPage_, .closed = [](bool wasBackKey) {

@@ -14,7 +14,7 @@ struct LockedPiece;
 class LockPanels final : public Component {
  public:
   Ref<InGameLockedPanel> lockedPopUpPanel, lockedPopUpHairPanel;
-  Ref<ToastMessage> m_UndoToastMessage;
+  Ref<ToastMessage> m_UndoToastMessage, toastMessage;  // of an item, and of a hair colour
   Ref<ThumbnailContentHolderHandler> itemTray;
   Ref<TryOn> tryOn;
   Ref<Node> unlockBurst;
@@ -49,9 +49,9 @@ class LockPanels final : public Component {
   void HandleUI();
   Event<> OnBought;
 
-  FIELDS(lockedPopUpPanel, lockedPopUpHairPanel, m_UndoToastMessage, itemTray, tryOn, unlockBurst,
-         promotionCarousel, LoadPromotionCarousel, OnBackHideLockScreen, unlockSpecificItem, UnlockHairColor,
-         notEnoughCoinOpenStore, OnClickMoreOffers)
+  FIELDS(lockedPopUpPanel, lockedPopUpHairPanel, m_UndoToastMessage, toastMessage, itemTray, tryOn,
+         unlockBurst, promotionCarousel, LoadPromotionCarousel, OnBackHideLockScreen, unlockSpecificItem,
+         UnlockHairColor, notEnoughCoinOpenStore, OnClickMoreOffers)
 
  protected:
   void OnCreate() override;

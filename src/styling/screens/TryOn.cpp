@@ -115,12 +115,9 @@ void TryOn::OnCreate() {
   itemTray->OnItemTapped.Add(*this, &TryOn::OnItemTapped);
   colorSwatchHandler->OnColorTapped.Add(*this, [this](const HairColorShop::Offer& color) {
     SoundManager::PlayOneShot("sounds/put_on");
-    // The strip stays within reach above the open panel.
-    const bool isForSale = color.IsLocked() && color.listed.currencyValue > 0;
-    if (!isForSale) lockPanels->HideAll();
     TakeInHand(color);
     ApplyHairColor(color);
-    if (isForSale) lockPanels->DisplayHairLockPanel();
+    if (color.IsLocked() && color.listed.currencyValue > 0) lockPanels->DisplayHairLockPanel();
   });
   CategoryTabs::OnLeavingTray.Add(*this, &TryOn::OnLeavingTray);
   CategoryTabs::OnLoadTray.Add(*this, [this](const CategoryTabs::Tray& tray) {

@@ -127,6 +127,7 @@ void InGameLockedPanel::SetOpen(bool open) {
   if (isOpen_ == open) return;
   isOpen_ = open;
   StylingState::SetShown(isHairPanel ? StylingPanel::HairLock : StylingPanel::ItemLock, open);
+  if (isHairPanel) colorStrip->SetActive(!open);
   sliding_.Stop();
   if (running())
     sliding_ = Start(Slide());

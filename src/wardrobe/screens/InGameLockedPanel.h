@@ -23,9 +23,10 @@ class InGameLockedPanel final : public Component {
   Ref<InGameRVRelayPanel> m_ingameRVRelayPanel;
   Ref<IngameRelevantFreeTimer> m_RelevantTimeSlot;
   Ref<MoneyFlights> moneyFlights;
+  Ref<Node> colorStrip;  // gives way to the panel of a colour
   FIELDS(isHairPanel, lockSheet, offerArea, inGameStorePanel, useButton, titleText, useBtnText, itemImage,
          usePrice, currentPrice, ingameVideo, ingameCoinStore, m_ingameRVRelayPanel, m_RelevantTimeSlot,
-         moneyFlights)
+         moneyFlights, colorStrip)
 
   // In the state that the player's balance calls for. An open panel only changes its state and its texts.
   void Display();
