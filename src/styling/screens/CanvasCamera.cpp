@@ -19,7 +19,6 @@ const ComponentType<CanvasCamera> type;
 
 using MyGame::Category;
 
-constexpr float glideSeconds = 0.4f, zoomSeconds = 0.5f;
 constexpr Category wholeFigure = Category::Dress;
 
 struct Sight {
@@ -57,27 +56,26 @@ Rect Between(const Rect& a, const Rect& b, float way) {
 // ---- What is to be seen
 
 void CanvasCamera::OnCanvasChanged(Category category) {
-  const bool isFirst = category_ == Category::None, isPlace = category == Category::BG;
-  if (category == category_ && steppedBack_ == isPlace) return;
+  const bool isPlace = category == Category::BG;
   category_ = category;
   steppedBack_ = isPlace;
   zoomButton->node().SetActive(InGameScript::IsMakeupLevel() ? !isPlace : Categories::IsMakeup(category));
-  if (isFirst) Canvases::LayOut();
-  Glide(isFirst ? 0 : glideSeconds);
+  Glide(0);
 }
 
 void CanvasCamera::ResetSettingsForPreview(bool shown) {
   previews_ = shown;
   steppedBack_ = category_ == Category::BG;
-  Glide(glideSeconds);
+  Glide(0);
 }
 
 void CanvasCamera::UseStage(Node& other) {
   stage = other;
-  Glide(glideSeconds);
+  Glide(0);
 }
 
 void CanvasCamera::ToggleZoom() {
+  constexpr float zoomSeconds = 0.5f;
   steppedBack_ = !steppedBack_;
   const bool countsAsOut = steppedBack_ && !InGameScript::IsMakeupLevel();
   ZelqFireBaseEvents::LogZoomFeatureAccess(countsAsOut ? GameAction::zoom_out : GameAction::zoom_in,
@@ -126,6 +124,7 @@ void CanvasCamera::Glide(float seconds) {
 
 void CanvasCamera::OnLateFrame() {
   if (!figure_) return;
+  Canvases::LayOut();  // the stage may have come in this very frame
   view_ = Between(from_, WantedView(), way_);
   Show(view_, *lens);
   beforeAfterCamera->orthographicSize = lens->orthographicSize;

@@ -11,7 +11,7 @@
 #include "styling/screens/Backdrop.h"
 
 // Keeps the model in the stage, the part of the screen that no panel covers: all of her for clothes, her face
-// for make-up. It glides from one framing of the `CameraTables` to the next.
+// for make-up. Only the zoom button glides from one framing of the `CameraTables` to another.
 class CanvasCamera final : public Component {
  public:
   static constexpr int photoWidth = 800, photoHeight = 1420;
