@@ -72,7 +72,8 @@ void CategoryTabs::performSideCanvasClick(Category category) {
 void CategoryTabs::OpenSelectedCanvas(Category category) {
   const bool makeup = SidePanelUIHandler::IsInMakeupColumn(category);
   if (makeup != StylingScreen().IsMakeupOpen) ZelqFireBaseEvents::IngameButton(makeup ? "makeup" : "dressup");
-  StylingScreen().preview->BackToStylingFromPreview();
+  LookPreview& preview = *StylingScreen().preview;  // which then closes as by the back key
+  preview.IsShown() ? preview.Leave("device_back_button_close") : preview.BackToStylingFromPreview();
   performSideCanvasClick(category);
 }
 

@@ -35,6 +35,8 @@ class LookPreview final : public Component {
   void hidePreviewPanel();
   void BackToStylingFromPreview();
   void onClickRestyle();
+  // With a report of what was tapped for it.
+  void Leave(std::string_view buttonName);
   void OnBackButtonHandler();
 
   void SendToClient();
@@ -51,7 +53,6 @@ class LookPreview final : public Component {
 
  private:
   void Show(bool shown);
-  void Leave(std::string_view buttonName);
   // False: the player is shown what is missing.
   bool CheckAllOutfitApplied();
   void ShowControls(bool shown);
