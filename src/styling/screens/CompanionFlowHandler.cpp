@@ -83,13 +83,17 @@ Routine CompanionFlowHandler::Introduce() {
   co_await Seconds(secondsToTheTray);
   ShowChoice(true);
   StylingScreen().tabs->performSideCanvasClick(category);
-  Report("shown", "");
 
-  if (PlayerFlags::FtueCompanionToastShown) co_return;
-  ZelqFireBaseEvents::DisplayMutlipleAccJewToastPopup("shown", "", "companion_character_screen");
-  PlayerFlags::FtueCompanionToastShown = true;
-  co_await Seconds(secondsToTheHint);
-  companionToast->Show(TextLocalization::Get("companion_ftue_text"));
+  if (!PlayerFlags::FtueCompanionToastShown) {
+    ZelqFireBaseEvents::DisplayMutlipleAccJewToastPopup("shown", "", "companion_character_screen");
+    PlayerFlags::FtueCompanionToastShown = true;
+    co_await Seconds(secondsToTheHint);
+    // It comes once, and the pause would hide it.
+    co_await Until([] { return !StylingState::Shows(StylingPanel::Pause); });
+    companionToast->Show(TextLocalization::Get("companion_ftue_text"), companionToast->node(),
+                         ToastMessage::ToastSize::Large, false);
+  }
+  Report("shown", "");
 }
 
 void CompanionFlowHandler::ConfirmCompanion() {
@@ -100,7 +104,7 @@ void CompanionFlowHandler::ConfirmCompanion() {
 }
 
 void CompanionFlowHandler::OnClickCompanionBack() {
-  if (isCompanionLoaded()) Report("tap", "back");
+  Report("tap", "back");
   StylingScreen().preview->onClickRestyle();
 }
 

@@ -265,7 +265,7 @@ void InGameScript::OnBackButtonHandler() {
   if (levelInfoPanel->IsActive()) return levelInfoPanel->HandleDeviceBackButton();
   if (lockPanels->IsOpen()) return lockPanels->OnBackButtonHandler();
   if (preview->IsShown()) return preview->OnBackButtonHandler();
-  if (isCompanionShown) return companionFlow->OnClickCompanionBack();
+  if (CompanionFlowHandler::isCompanionLoaded()) return companionFlow->OnClickCompanionBack();
   if (Shows(StylingPanel::UpcycledOutfit)) return recycleButtonHandler->CloseView("device_back");
   PauseGame("back_button");
 }
