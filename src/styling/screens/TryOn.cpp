@@ -282,6 +282,7 @@ void TryOn::OnClearButtonClick() {
   Events::TapClearEvent("tap", ToLower(NameOf(category)), worn,
                         row ? ItemTypeOf(*row, ItemShop::OfferOf(*row)) : StylingScreen().ItemType);
   TakeOff(category);
+  itemTray->HighLightThumbNail(-1, false);  // not even what is left of several pieces
 }
 
 void TryOn::hideOtherCategoryPanel() {
