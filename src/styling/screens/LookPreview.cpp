@@ -129,8 +129,6 @@ void LookPreview::SetSubmitting(bool submitting) {
   submitting ? breaks.CancelAdInvoke() : breaks.CallInvoke();
   isSubmitting_ = submitting;
   previewPanel->blocksTouches = !submitting;
-  // For the moment that it takes, the look is seen whole.
-  StylingScreen().beforeAndAfter->SetActiveBeforeAndAfterObject(!submitting);
 }
 
 Routine LookPreview::Submit() {
@@ -144,6 +142,8 @@ Routine LookPreview::Submit() {
   Game::isFirstLevelFtue = false;
   const bool isDuel = Game::isMultiPlayerGameplay();
   if (isDuel && !Game::NetworkAvailable(true)) co_return SetSubmitting(false);
+  // For the moment that it takes, the look is seen whole.
+  StylingScreen().beforeAndAfter->SetActiveBeforeAndAfterObject(false);
   for (int frame = 0; frame < mostFramesForPieces && !StylingScreen().ingameModel().IsComplete(); ++frame)
     co_await NextFrame();
 
