@@ -24,7 +24,7 @@ void Roll(Node& label, bool& isIn, bool comes, float away) {
 
 }  // namespace
 
-void DragLineController::OnEnable() {
+void DragLineController::BackToTheMiddle() {
   for (Node* label : {beforeTextObj.get(), afterTextObj.get()}) {
     Tweens::StopOf(*label);
     label->SetAnchoredPosition({0, label->anchoredPosition().y});

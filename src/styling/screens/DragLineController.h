@@ -9,13 +9,15 @@ class DragLineController final : public Component, public DragListener {
   Ref<Node> beforeTextObj, afterTextObj, m_hand;
   FIELDS(beforeTextObj, afterTextObj, m_hand)
 
+  void BackToTheMiddle();
+
   void OnDragBegin(const Finger& finger) override;
   void OnDrag(const Finger& finger) override;
   void OnDragEnd(const Finger& finger) override;
 
  protected:
   void OnStart() override { ShowHint(); }
-  void OnEnable() override;
+  void OnEnable() override { BackToTheMiddle(); }
 
  private:
   // A hand shows how, until the player has done it in this level.

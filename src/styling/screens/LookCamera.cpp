@@ -10,7 +10,9 @@
 #include "platform/Files.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "styling/MandatoryItems.h"
+#include "styling/screens/BeforeAndAfter.h"
 #include "styling/screens/CanvasCamera.h"
+#include "styling/screens/DragLineController.h"
 #include "styling/screens/InGameScript.h"
 #include "ui/TextLocalization.h"
 #include "ui/sound/SoundManager.h"
@@ -28,7 +30,7 @@ Request<std::string> TakePicture() {
 
 std::string Title() {
   const Date::Reading now = Date::Now().Read();
-  return Format("QMST_{0:D4}-{1:D2}-{2:D2}_{3:D2}-{4:D2}-{5:D2}", now.year, now.month, now.day, now.hour,
+  return Format("qmst_{0:D4}-{1:D2}-{2:D2}_{3:D2}-{4:D2}-{5:D2}", now.year, now.month, now.day, now.hour,
                 now.minute, now.second);
 }
 
@@ -36,6 +38,7 @@ std::string Title() {
 
 void LookCamera::onclickCameraBtn() {
   ZelqFireBaseEvents::TapCameraButton();
+  InGameScript::instance->beforeAndAfter->handle->BackToTheMiddle();
   if (InGameScript::instance->storagePermission->IsAccessGranted()) Start(SaveImage());
 }
 
