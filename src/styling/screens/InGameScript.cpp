@@ -205,8 +205,10 @@ void InGameScript::InitPreviewButton() {
 }
 
 void InGameScript::showTogglePreviewLockPopup() {
-  mandatoryState = 1;
-  OnUpdateMandatoryItem.Raise(true, 1);
+  if (Game::PreviewGreyButtonActive == 1) {
+    mandatoryState = 1;
+    OnUpdateMandatoryItem.Raise(true, 1);
+  }
   if (lockedItemApplied) return lockPanels->showTogglePreviewLockPopup();
   if (!AllMandatoryItemApplied()) togglePreviewLockPopup->TurnOnPopup(*PreviewButtonGrey);
 }
