@@ -14,6 +14,7 @@
 #include "styling/screens/LockPanels.h"
 #include "styling/screens/LookPreview.h"
 #include "styling/screens/TryOn.h"
+#include "styling/screens/TutorialManager.h"
 #include "ui/popups/ScreenPopup.h"
 #include "wardrobe/screens/ColorSwatchHandler.h"
 #include "wardrobe/screens/ThumbnailContentHolderHandler.h"
@@ -54,7 +55,13 @@ class DeveloperTools final : public Component {
     ColorSwatchHandler& colors = *Fitting().colorSwatchHandler;
     teachesHair_ ? tray.DisableAllThumbnails() : tray.EnableAllThumbnails();
     teachesHair_ ? colors.DisableColorSelection() : colors.EnableColorSelection();
-    if (ThumbnailScript* first = tray.GetThumbail()) first->EnableHair();
+    TutorialManager& pointer = *StylingScreen().tutorialManager;
+    pointer.EndTutorial();
+    ThumbnailScript* first = tray.GetThumbail();
+    if (!first) return;
+    first->EnableHair();
+    if (teachesHair_ && first->running())
+      pointer.PointObject(first->node(), {}, [&pointer] { pointer.StartTapAnimation(); });
   }
   void ToggleMakeUpCamera() {
     Node& camera = StylingScreen().m_gamelayArea->GetBelow<HairCameraHandler>(true)->node();

@@ -37,6 +37,7 @@
 #include "styling/screens/RecycleButtonHandler.h"
 #include "styling/screens/TogglePreviewLockedPopup.h"
 #include "styling/screens/TryOn.h"
+#include "styling/screens/TutorialManager.h"
 #include "ui/BackKey.h"
 #include "ui/Devices.h"
 #include "ui/popups/ToastMessage.h"

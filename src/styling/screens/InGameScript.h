@@ -21,6 +21,7 @@ class LookPreview;
 class PauseScreen;
 class StoragePermission;
 class TogglePreviewLockedPopup;
+class TutorialManager;
 
 // The styling screen, on which the player dresses the model of one level. It sets the level up, holds the
 // screen's parts together and hands out the back key; each part is a component of its own.
@@ -44,6 +45,7 @@ class InGameScript final : public Component, public StylingState {
   Ref<StoragePermission> storagePermission;
   Ref<PauseScreen> pauseScreen;
   Ref<TogglePreviewLockedPopup> togglePreviewLockPopup, togglePreviewLockColorPopup;
+  Ref<TutorialManager> tutorialManager;
 
   // ---- Its frame
   Ref<Node> m_gamelayArea;  // in the world: where figures stand
@@ -96,9 +98,9 @@ class InGameScript final : public Component, public StylingState {
 
   FIELDS(tabs, lockPanels, canvasCamera, beforeAndAfter, preview, companionFlow, recycleButtonHandler,
          levelInfoPanel, storagePermission, pauseScreen, togglePreviewLockPopup, togglePreviewLockColorPopup,
-         m_gamelayArea, HUD, sidePanel, toolPanel, canvasShiftButton, PreviewButton, PreviewButtonGrey,
-         m_particleSystemEffect, m_particleSystemEffectMakeup, OnClickShowTip, showTogglePreviewLockPopup,
-         ShowCanvasShiftPopup, OnPauseButtonTap)
+         tutorialManager, m_gamelayArea, HUD, sidePanel, toolPanel, canvasShiftButton, PreviewButton,
+         PreviewButtonGrey, m_particleSystemEffect, m_particleSystemEffectMakeup, OnClickShowTip,
+         showTogglePreviewLockPopup, ShowCanvasShiftPopup, OnPauseButtonTap)
 
  protected:
   void OnCreate() override;
