@@ -14,6 +14,7 @@
 #include "engine/Resources.h"
 #include "engine/input/Input.h"
 #include "engine/scenes/TestAssets.h"
+#include "engine/ui/Canvas.h"
 #include "engine/ui/Screen.h"
 #include "state/StateTest.h"
 #include "wardrobe/model/CharacterModel.h"
@@ -265,6 +266,7 @@ TEST_F(ModelToolsTest, AMaskCutsClothesPutOnBeforeAndAfterItUntilItsItemGoes) {
 TEST_F(ModelToolsTest, TheViewZoomsWithAltAndPansOnlyWhileTheButtonIsDown) {
   Load();
   World::Root().FindBelow("m_selectionPanel")->SetActive(false);
+  Canvases::LayOut();
   auto& controller = The<CameraController>();
   controller.SetTarget(&Model().node());
   const Vec3 start = controller.node().position();
@@ -284,9 +286,13 @@ TEST_F(ModelToolsTest, TheViewZoomsWithAltAndPansOnlyWhileTheButtonIsDown) {
   Input::FingerDown(0, {500, 1000}), frame();
   Input::FingerMove(0, {600, 1000}), frame();
   EXPECT_NEAR(way().x, -1, 1e-4);
+  Input::FingerMove(0, {650, 100}), frame();
+  EXPECT_NEAR(way().x, -1, 1e-4) << "a panel lies there";
+  Input::FingerMove(0, {700, 1000}), frame();
+  EXPECT_NEAR(way().x, -2, 1e-4);
   Input::FingerUp(0, {600, 1900}), frame();
   Input::FingerMove(0, {200, 900}), frame();
-  EXPECT_NEAR(way().x, -1, 1e-4);
+  EXPECT_NEAR(way().x, -2, 1e-4);
   EXPECT_NEAR(way().y, 0, 1e-4);
 }
 

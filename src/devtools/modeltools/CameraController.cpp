@@ -59,7 +59,7 @@ void CameraController::HandleZoom() {
     SetZoom(std::clamp(Zoom() - Input::WheelMoved() * zoomSpeed, minZoom, maxZoom));
 }
 
-// The button is followed also over controls, where the view stands still.
+// Over a control the view stands still, and behind it catches up with the pointer. A release counts anywhere.
 void CameraController::HandlePan(bool isOverControl) {
   if (Input::Touches().empty()) return void(isPanning_ = false);
   const Touch& touch = Input::Touches().front();
@@ -71,7 +71,7 @@ void CameraController::HandlePan(bool isOverControl) {
     const Vec2 way = (touch.position - lastMousePos_) * panSpeed;
     node().SetPosition(node().world().Apply(Vec3{-way.x, -way.y, 0}));
   }
-  lastMousePos_ = touch.position;
+  if (!isOverControl) lastMousePos_ = touch.position;
 }
 
 }  // namespace Zelq::ModelTools
