@@ -73,6 +73,7 @@ Routine ToolsManager::FetchDefaultSkin(ToolsPicture picture) {
 }
 
 void ToolsManager::ApplyItemToModel(Category category, const ToolsPicture& picture) {
+  if (category != Category::BG) Log(Format("m_currentModel::::{0}", NameOf(layouts.m_currentModel)));
   dressing_[category].Stop();
   dressing_[category] = Start(PutOn(category, picture));
 }

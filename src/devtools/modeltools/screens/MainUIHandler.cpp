@@ -154,6 +154,7 @@ class MainUIHandler final : public Component {
 
   void OnCanvasSelected(Category category) {
     m_thumbnailHandlerUI->InitThumbnailItems(category);
+    Log(Format("OnCanvasSelected************::::::::{0}", NameOf(category)));
     Select(category, Tools().GetCurrentCharacter()->GetItem(category));
     ToggleCamera(std::ranges::count(seenFromNear, category) > 0);
   }
