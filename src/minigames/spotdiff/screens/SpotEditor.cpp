@@ -1,6 +1,7 @@
 #include <algorithm>
 
 #include "base/Format.h"
+#include "base/Log.h"
 #include "engine/ComponentKind.h"
 #include "engine/Resources.h"
 #include "engine/ui/Button.h"
@@ -44,8 +45,13 @@ class ToolManager final : public Component {
   Ref<Button> removeSpotButton;
   Ref<Dropdown> levelSelectDropdown;
   FIELDS(imageA, imageB, spotPosPrefab, levelNumText, levelNameText, spotCountText, removeSpotButton,
-         levelSelectDropdown, LoadLevel, LoadPreviousLevel, LoadNextLevel, AddSpot, RemoveSpot, ResetSpot,
-         SavePosition)
+         levelSelectDropdown, OnLevelSelectValueChanged, LoadPreviousLevel, LoadNextLevel, AddSpot,
+         RemoveSpot, ResetSpot, SavePosition)
+
+  void OnLevelSelectValueChanged(int index) {
+    Log(Format("OnLevelSelectValueChanged {0}", index));
+    LoadLevel(index);
+  }
 
   // What wasn't saved of the level before is dropped.
   void LoadLevel(int index) {
