@@ -9,7 +9,9 @@ wait letterWheel
 tap automatedTestButton
 do solved 11
 tap automatedTestButton
-sleep 2
+wait letterWheel
+sleep 5
+expect topBarLevelText = LEVEL 13
 expect configInfo = Level 12 Pass
 )";
 

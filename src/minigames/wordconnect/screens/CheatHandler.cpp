@@ -37,7 +37,7 @@ class CheatHandler final : public Component {
 
   void UnlockCurrentLevel() { BeginTest(false); }
   void UnlockAllLevelsAutomation() { BeginTest(true); }
-  // After the level that is being solved, or at once.
+  // The test ends on the next level, or with the last one.
   void StopUnlockingLevels() { SetGoesOn(false); }
   void AutomationStopped() {
     test_.Stop();
@@ -81,21 +81,21 @@ class CheatHandler final : public Component {
   void BeginTest(bool allLevels) {
     if (!test_.ended()) return;
     SetGoesOn(allLevels);
-    test_ = Start(Test());
+    test_ = Start(Test(allLevels));
   }
 
-  Routine Test() {
+  Routine Test(bool allLevels) {
     Log(tag + "Automated Level Tester Started***************");
     Clock::SetTimeScale(automationTimeScale);
     do {
       level_ = Puzzle().CurrentActiveLevel().Number();
-      co_await SolveLevel();
-      if (goesOn_) co_await MoveOn();
-    } while (goesOn_);
+    } while (co_await SolveLevel() && allLevels && co_await MoveOn());
+    SetGoesOn(false);
     Clock::SetTimeScale(1);
   }
 
-  Routine SolveLevel() {
+  // It has passed.
+  RoutineFor<bool> SolveLevel() {
     Log(Format("{0}Testing current level: {1}", tag, level_));
     Log(tag + "Processing words...");
     bool areWordsDone = false;
@@ -110,12 +110,14 @@ class CheatHandler final : public Component {
     if (!Result()) co_return Fail("Level Complete Screen Not Found.");
     Log(tag + "Showing level complete screen.");
     Report(Format("Level {0} Pass", level_));
+    co_return true;
   }
 
-  Routine MoveOn() {
+  // The next one stands, and shall be tested too.
+  RoutineFor<bool> MoveOn() {
     if (level_ == Puzzle().Levels().LevelCount()) {
       Log(tag + "Reached the last level. Stopping automation.");
-      co_return SetGoesOn(false);
+      co_return false;
     }
     Log(tag + "Moving to the next level...");
     Result()->PlayNextLevelSilently();
@@ -123,6 +125,7 @@ class CheatHandler final : public Component {
     if (!Shows(Screens::Game)) co_return Fail(Format("Game screen did not load in {0}s.", gameScreenTimeout));
     co_await Seconds(1);
     if (!goesOn_) Log(tag + "Manual stop detected. Ending test.");
+    co_return goesOn_;
   }
 
   static LevelCompleteScreen* Result() {
@@ -134,9 +137,9 @@ class CheatHandler final : public Component {
     while (!Shows(screen) && Clock::GameTime() < until) co_await NextFrame();
   }
 
-  void Fail(const std::string& reason) {
+  bool Fail(const std::string& reason) {
     Report(Format("Level {0} Fail - {1}", level_, reason));
-    SetGoesOn(false);
+    return false;
   }
 
   void Report(const std::string& message) {
