@@ -276,7 +276,6 @@ void MiniGameHandler::OnClickHowToPlay() {
 
 void MiniGameHandler::HandleDeviceBackButton() {
   if (closingCover->activeSelf()) return;
-  if (Puzzle().PlayerSelectingHint()) return Puzzle().EndPlayerSelectingHint();
   OnClickBackButton();
 }
 
@@ -312,7 +311,6 @@ void MiniGameHandler::CloseWithPopup(ButtonName button) {
     Events::LogAbandonLevelPopup("tap", Level(), "no");
   };
   Puzzle().DropSelection();
-  Puzzle().EndPlayerSelectingHint();
   dontGiveUpPopup_ = DontGiveUpGenericPopup::ShowPopup(yes, no, *popupPanel, "_WordConnect");
   Events::LogAbandonLevelPopup("shown", Level(), WordFor(button));
 }
