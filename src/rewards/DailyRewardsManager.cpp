@@ -138,8 +138,13 @@ void DailyRewardsManager::DailyRewardCollected(bool collected, std::string_view 
   if (!collected) return CheckAvailability();
   SetDailyRewardShown(false);
   if (CurrentRewardSet && CurrentRewardSet->Key == rewardSetKey) {
-    IsRewardAvailable = false;
-    m_rewardCollection_.Claim(rewardSetKey, ServerTimeManager::NOW());
+    using enum RewardSet::StatusType;
+    const int64_t now = ServerTimeManager::NOW();
+    if (std::exchange(CurrentRewardSet->Status, CLAIMED) != CLAIMED)
+      m_rewardCollection_.Claim(rewardSetKey, now);
+    else
+      m_rewardCollection_.BeginWaitAnew(now);
+    IsRewardAvailable = now >= m_rewardCollection_.UnlocksAfter;
     SaveData();
     SaveWhenThereIsRoom([] { Instance->SaveData(); });
   }

@@ -40,7 +40,7 @@ class DailyRewardsManager final : public Component {
   // Only while a reward is available.
   void OpenDailyRewardPopUp();
   void ChooseCurrentRewardSet();
-  // Within the wallet's step that pays it.
+  // Within the wallet's step that pays it, and again when its screen has closed: the wait then begins anew.
   void DailyRewardCollected(bool collected, std::string_view rewardSetKey);
   static void DailyRewardClosed() { OnDailyRewardsClosed.Raise(); }
 

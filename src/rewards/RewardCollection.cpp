@@ -60,6 +60,10 @@ bool RewardCollection::BringWaitToThePresent(int64_t now) {
   return true;
 }
 
+void RewardCollection::BeginWaitAnew(int64_t now) {
+  if (now > ClaimTimeStamp && now < UnlocksAfter) UpdateClaimTimeStamp(now);
+}
+
 void RewardCollection::UpdateClaimTimeStamp(int64_t timeStamp) {
   ClaimTimeStamp = timeStamp;
   UnlocksAfter = timeStamp + RewardIntervalTimeInMilliseconds();

@@ -46,6 +46,8 @@ struct RewardCollection {
   bool InitClaimTimeStamp(int64_t now);
   // The same for one that a wrong clock let begin later than now.
   bool BringWaitToThePresent(int64_t now);
+  // Later than with the claim. A reward that is due by now isn't put off.
+  void BeginWaitAnew(int64_t now);
   void UpdateClaimTimeStamp(int64_t timeStamp);
 
   // The one that the next claim pays. A chain without one begins anew.

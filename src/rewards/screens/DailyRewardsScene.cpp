@@ -76,7 +76,10 @@ class DailyRewardsScene final : public RewardScreen {
     if (isUnclaimed) Collect(claimed_ = normal_);
     Report(isUnclaimed ? "close_claim" : "close", claimed_);
     Zelq::GameManager::Instance().ManageCMPRequest();
-    Leave(Manager::DailyRewardClosed);
+    Leave([] {
+      Manager::Instance->DailyRewardCollected(true, Manager::CurrentRewardSet->Key);
+      Manager::DailyRewardClosed();
+    });
   }
 
  protected:
