@@ -48,7 +48,10 @@ void FreeGift::Take() const {
 
 void FreeGift::PayMore(int times) const {
   GameDatas::video_count_source = "free_gift";
-  Pay(Times(times));
+  // The wait begins anew, unless the next one is due by now.
+  Pay(Times(times), [] {
+    if (!RewardSystem::instance->IsGiftWaiting()) RewardSystem::instance->ResetTimer();
+  });
 }
 
 void FreeGift::SkipTheWait() {

@@ -89,6 +89,16 @@ TEST(RewardCollection, AWaitIsCutToItsOwnInterval) {
   EXPECT_EQ(chain.UnlocksAfter, 106 * hour);
 }
 
+TEST(RewardCollection, AWaitBeginsAnewOnlyWhileItLasts) {
+  for (const auto& [closedAt, unlocksAfter] :
+       {std::pair{101, 125}, {123, 147}, {124, 124}, {200, 124}, {90, 124}}) {
+    RewardCollection chain{.RewardIntervalTime = 24};
+    chain.UpdateClaimTimeStamp(100 * hour);
+    chain.BeginWaitAnew(closedAt * hour);
+    EXPECT_EQ(chain.UnlocksAfter, unlocksAfter * hour) << closedAt;
+  }
+}
+
 using Gifts = StateTest;
 
 TEST_F(Gifts, ADamagedChainIsSetAsideAndTheAnswerWaitsForTheNetwork) {
@@ -126,6 +136,25 @@ TEST_F(Gifts, WithoutTheWorldTheDevicesClockCounts) {
     Preferences::SetText("LastRewardTime", stamp);
     EXPECT_EQ(clock.IsGiftWaiting(), isWaiting) << stamp;
   }
+}
+
+TEST_F(Gifts, DoublingBeginsTheWaitAnewButPutsOffNoGiftThatIsDue) {
+  auto& clock = World::Root().AddChild("clock").Add<RewardSystem>();
+  constexpr int64_t minute = 60'000;
+  const FreeGift gift = FreeGift::Free(0);
+  gift.Take();
+  Clock::MoveDeviceDate(6 * minute);
+  gift.PayMore(2);
+  Clock::MoveDeviceDate(6 * minute);
+  EXPECT_FALSE(clock.IsGiftWaiting());
+  Clock::MoveDeviceDate(5 * minute);
+  gift.PayMore(2);
+  EXPECT_TRUE(clock.IsGiftWaiting());
+
+  gift.Take();
+  FreeGift::SkipTheWait();
+  gift.PayMore(2);
+  EXPECT_TRUE(clock.IsGiftWaiting());
 }
 
 TEST_F(Gifts, TheVipGiftPaysWhatItShows) {
