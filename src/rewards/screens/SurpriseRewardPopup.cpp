@@ -78,8 +78,10 @@ void SurpriseRewardPopup::ShowPopup() {
   isUnclaimed_ = true;
   surprise->Show();
   modelImage->SetPicture(Resources::Sprite(modelImageList[turn % modelImageList.size()]));
-  TextLocalization::GetText(headerKeys[turn % headerKeys.size()], headerText.get());
-  TextLocalization::GetText(description1Keys[turn % description1Keys.size()], descriptionText1.get());
+  for (const auto& [keys, text] : {std::pair{&headerKeys, &headerText},
+                                   {&description1Keys, &descriptionText1},
+                                   {&description2Keys, &descriptionText2}})
+    TextLocalization::GetText((*keys)[turn % keys->size()], text->get());
   ShowBadges(*claimRewards, defaultRewardDatas_);
   ShowBadges(*bonusRewards, bonusRewardDatas_);
   Cover(true);

@@ -20,15 +20,16 @@ class SurpriseRewardPopup final : public Component {
 
   Ref<ScreenPopup> surprise;
   // Models and texts take turns.
-  std::vector<std::string> modelImageList, headerKeys, description1Keys;
+  std::vector<std::string> modelImageList, headerKeys, description1Keys, description2Keys;
   Ref<Image> modelImage;
-  Ref<Text> headerText, descriptionText1;
+  Ref<Text> headerText, descriptionText1, descriptionText2;
   Ref<Node> claimRewards, bonusRewards;
   Ref<HeaderCoinHandler> surprisePurse;
   Ref<CurrencyTransactionAnim> m_CoinAnimation, m_diamondAnimation, m_ticketAnimation;
-  FIELDS(surprise, modelImageList, headerKeys, description1Keys, modelImage, headerText, descriptionText1,
-         claimRewards, bonusRewards, surprisePurse, m_CoinAnimation, m_diamondAnimation, m_ticketAnimation,
-         OnClickClaimButton, OnClickCloseButton, OnDeviceBackButton, OnClickBonusButton)
+  FIELDS(surprise, modelImageList, headerKeys, description1Keys, description2Keys, modelImage, headerText,
+         descriptionText1, descriptionText2, claimRewards, bonusRewards, surprisePurse, m_CoinAnimation,
+         m_diamondAnimation, m_ticketAnimation, OnClickClaimButton, OnClickCloseButton, OnDeviceBackButton,
+         OnClickBonusButton)
 
   // For whoever begins a level.
   static void ShowSurprisePopup();
