@@ -37,9 +37,9 @@ CurrentMiniGame GameNamed(std::string_view name) {
 
 void EnterVoting() {
   Game::accessedMiniGameFromStore = false;  // there is no way back from there
+  Zelq::Voting::VotingEventHandler::LoadLevelSelect(VotingLevelSelectTab::VOTING);
   Events::LogSelectContent("unlocked", Events::ChapterEventName(GameMode::Voting), "minigame",
                            Game::VotingPose, "tap");
-  Zelq::Voting::VotingEventHandler::LoadLevelSelect(VotingLevelSelectTab::VOTING);
 }
 
 }  // namespace
