@@ -52,7 +52,7 @@ void MiniGameSlot::InitMiniGameDetails(const MiniGameSO& miniGame) {
   TextLocalization::GetText(name_, m_gameName.get());
   TextLocalization::GetText(miniGame.description, m_gameDescription.get());
   if (game_ == play_and_earn) {
-    node().SetActive(Player::RemoveAds != 1);
+    node().SetActive(Player::RemoveAdsPurchased != 1);
     PlayAndEarn::OnPopupClose.Add(*this, &MiniGameSlot::OnPlayAndEarnClose);
     OnPlayAndEarnClose();
   }
