@@ -70,6 +70,7 @@ class ScratchCardManagerUI final : public Component {
   void OnEraseProgress(float progress) {
     Tweens::StopOf(*m_swipeHandTutorial);
     m_swipeHandTutorial->SetActive(false);
+    scratchTextPanel->SetActive(false);
     OnScratch();
 
     std::vector<PointerOverScript*> hotSpots;
@@ -98,7 +99,6 @@ class ScratchCardManagerUI final : public Component {
     if (!std::exchange(scratchPad->interactable, false)) return;
     const Wallet::Amount prize = probabilityManager->PrizeWon().Amount();
     rewardHandler->Win(prize, probabilityManager->cardsPrefab->IconOf(prize.currency));
-    scratchTextPanel->SetActive(false);
     revealing_ = Start(Reveal(prize.amount > 0));
   }
 
@@ -109,13 +109,13 @@ class ScratchCardManagerUI final : public Component {
   }
 
   Routine LightUpWinners() {
+    audioSource->PlayOnce(match3SFX);
     size_t lit = 0;
     for (const Ref<PrizeObject>& cell : probabilityManager->WinningCells()) {
       cell->LightUp();
       if (lit < cellSFX.size()) audioSource->PlayOnce(cellSFX[lit++]);
       co_await Seconds(cellSeconds);
     }
-    audioSource->PlayOnce(match3SFX);
   }
 
   int prizeCounter_ = 0;
