@@ -53,16 +53,14 @@ void MiniGameRewardPanel::BeginGo() {
 void MiniGameRewardPanel::Enter(Step step) {
   step_ = step;
   const bool isClaimed = step == Step::Claimed;
-  const bool offersAnotherGo = isClaimed && game().state() == TimedGame::State::Play_Again;
   rewardPanel->SetActive(step >= Step::Offered);
   winVFXParent->SetActive(step >= Step::Offered && prize_.amount > 0);
-  wonTitle->SetActive(step == Step::Offered);
-  claimedTitle->SetActive(step > Step::Offered);
+  wonRewardPanel->SetActive(step > Step::Offered && prize_.amount > 0);
+  noPrize->SetActive(step > Step::Offered && prize_.amount == 0);
   claimButtons->SetActive(step == Step::Offered);
   claimedButtons->SetActive(isClaimed);
-  playAgainButton->SetActive(offersAnotherGo);
+  playAgainButton->SetActive(isClaimed && game().state() == TimedGame::State::Play_Again);
   wait->SetActive(step == Step::Waiting || isClaimed);
-  if (statusHandler->skipButton) statusHandler->skipButton->SetActive(!offersAnotherGo);
   wonRewardCount->SetText(ToText(totalReward_));
 }
 
@@ -83,8 +81,6 @@ void MiniGameRewardPanel::Win(const Wallet::Amount& prize, SpritePointer icon) {
 void MiniGameRewardPanel::ShowPrize() {
   const bool hasWon = prize_.amount > 0;
   wasWaitingAtOffer_ = !game().IsAvailable();
-  wonRewardPanel->SetActive(hasWon);
-  noPrize->SetActive(!hasWon);
   Enter(hasWon ? Step::Offered : Step::Claimed);
   PopIn(*rewardPanel);
   ZelqFireBaseEvents::LogDisplayMiniGameReward(GameAction::shown, game().names.game, MiniGameStatus::complete,
@@ -125,6 +121,8 @@ void MiniGameRewardPanel::ApplyMultiplier(const Wallet::Amount& prize, int go) {
 Routine MiniGameRewardPanel::ManageAnimation() {
   Enter(Step::Flying);
   if (video_ && !video_->ended()) co_await *video_;
+  PopIn(*wonRewardPanel);
+  co_await NextFrame();  // by then the icon has found its place
   PunchScale(wonRewardCount->node(), {0.25f, 0.25f, 0}, 0.4f, 5);
   Flight().StartAnimation(prize_.currency, totalReward_, &wonRrewardIcon->node(), PlaceInHeader());
   co_await Until([this] { return Flight().IsFinisehd; });

@@ -17,17 +17,17 @@ class MiniGameRewardPanel final : public Component {
  public:
   Ref<MiniGameTimeManager> statusHandler;
   Ref<Node> rewardPanel, claimButtons, claimedButtons, playAgainButton, wait, exits, winVFXParent;
-  Ref<Node> wonRewardPanel, noPrize, wonTitle, claimedTitle;
+  Ref<Node> wonRewardPanel, noPrize;
   Ref<Image> wonRrewardIcon, rewardIcon, multiplierRewardIcon;
   Ref<Text> wonRewardCount, rewardCount, multiplierRewardCount;
   Ref<HeaderCoinHandler> currencyHeader;
   Ref<CurrencyTransactionAnim> m_CoinAnimation, m_diamondAnimation, m_TicketAnimation;
   int multiplier = 2;
   FIELDS(statusHandler, rewardPanel, claimButtons, claimedButtons, playAgainButton, wait, exits, winVFXParent,
-         wonRewardPanel, noPrize, wonTitle, claimedTitle, wonRrewardIcon, rewardIcon, multiplierRewardIcon,
-         wonRewardCount, rewardCount, multiplierRewardCount, currencyHeader, m_CoinAnimation,
-         m_diamondAnimation, m_TicketAnimation, multiplier, ClaimReward, MultiplyReward, PlayAgain,
-         OnClickNext, Close, OnBackClick)
+         wonRewardPanel, noPrize, wonRrewardIcon, rewardIcon, multiplierRewardIcon, wonRewardCount,
+         rewardCount, multiplierRewardCount, currencyHeader, m_CoinAnimation, m_diamondAnimation,
+         m_TicketAnimation, multiplier, ClaimReward, MultiplyReward, PlayAgain, OnClickNext, Close,
+         OnBackClick)
 
   // ---- For the game
   Event<> goBegins;

@@ -12,8 +12,7 @@ class MiniGameTimeManager : public Component {
  public:
   Ref<Node> statusPanel, timerPanel;
   Ref<Timer> timer;
-  Maybe<Node> skipButton;
-  FIELDS(statusPanel, timerPanel, timer, skipButton, OnClickSkipTimer)
+  FIELDS(statusPanel, timerPanel, timer, OnClickSkipTimer)
 
   // True: a countdown runs; false: the game can be played. Raised at the start and with each change.
   Event<bool> onTimerUpdateUI;
