@@ -102,17 +102,18 @@ Routine HomepagePopupHandler::Greet() {
     EndFirstRun();
   }
 
-  // A newcomer has more urgent questions to answer.
-  const bool hearsOfUpdatesLast = isNewUser_;
-  if (!hearsOfUpdatesLast) co_await ShowUpdatePopup();
   co_await AskForAdConsent();
-  if (!isKnown && IsCloudSignIn())
+  const bool isAskedToSignIn = !isKnown && IsCloudSignIn();
+  if (isAskedToSignIn)
     co_await OfferSignIn();
   else
     GameManager::restoreLostProgressHandler.Init();
-  if (hearsOfUpdatesLast) co_await ShowUpdatePopup();
+
+  // News of an update waits for the first recommendation. A newcomer hears of it only if she is signed in.
+  if (Player::FTUERecommmedationPopupShown || (isNewUser_ && !isAskedToSignIn)) co_await ShowUpdatePopup();
   co_await TellOfPurchases();
   co_await CheckRecSetsDownloaded();
+  if (!isNewUser_) co_await ShowUpdatePopup();
   OpenDailyRewards();
   co_await CheckVotingResult();
 }
