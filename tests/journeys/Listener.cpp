@@ -115,6 +115,8 @@ void Listener::Judge(const Report& report) {
   expect(IsInHand(report), "no level of this number is in hand in this mode");
   expect(IsBeingPlayed(report), "another level is being played, or has just ended");
   expect(HasOnePrice(report), "the item had another price");
+  // What she takes from the cloud isn't earned.
+  if (report.event == "progress_found_popup" && report.Has("button_name", "cloud")) balances_.clear();
   for (const auto& [key, value] : report.told.members())
     expect(IsAccountedFor(key, value), "no amounts that were told lead to this balance");
   Remember(report);

@@ -206,22 +206,30 @@ static void KeepThisDevices() {
 Routine HomepagePopupHandler::ShowProgressFoundPopup(std::string source) {
   const ProgressFoundData device = ProgressFoundData::OfThisDevice();
   const auto cloud = ProgressFoundData::OfCopy(GameManager::Instance().GetCloudData());
-  if (!cloud || cloud->Compare(device)) co_return KeepThisDevices();
-  const Request<std::optional<bool>> takesCloud;
-  Open(progressFoundPopup_, "ProgressFoundPopup").SetInfo(device, *cloud, source, Finishing(takesCloud));
-  co_await takesCloud;
+  if (!cloud || cloud->Compare(device)) {
+    KeepThisDevices();
+    co_await ShowUpdatePopup();
+    co_return;
+  }
+  const Request<std::optional<bool>> choice;
+  const Request<bool> restored;
+  // The popup reports the tap with what she then has.
+  const auto choose = [=](std::optional<bool> takesCloud) {
+    if (takesCloud == true) GameManager::Instance().RestoreProgress(Finishing(restored));
+    choice.Finish(takesCloud);
+  };
+  Open(progressFoundPopup_, "ProgressFoundPopup").SetInfo(device, *cloud, source, choose);
+  co_await choice;
   progressFoundPopup_->node().Destroy();
   GameManager::Instance().ManageCMPRequest();
-  const std::optional<bool> answer = takesCloud.answer();
-  hasPutOffTheChoice = !answer;
-  if (answer == true) co_await RestoreProgress();
-  if (answer == false) KeepThisDevices();
+  const std::optional<bool> takesCloud = choice.answer();
+  hasPutOffTheChoice = !takesCloud;
+  if (takesCloud == true) co_await TellOfRestore(restored);
+  if (takesCloud == false) KeepThisDevices();
   OnRestoreCloudDataCall();
 }
 
-Routine HomepagePopupHandler::RestoreProgress() {
-  const Request<bool> restored;
-  GameManager::Instance().RestoreProgress(Finishing(restored));
+Routine HomepagePopupHandler::TellOfRestore(Request<bool> restored) {
   co_await restored;
   isNewUser_ = false;
   if (!restored.answer()) {

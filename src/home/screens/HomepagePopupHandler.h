@@ -52,7 +52,7 @@ class HomepagePopupHandler final : public Component {
   Routine OfferSignIn();
   Routine AwaitCloudData(std::string source);
   Routine ShowProgressFoundPopup(std::string source);
-  Routine RestoreProgress();
+  Routine TellOfRestore(Request<bool> restored);
   void OnRestoreCloudDataCall();
   Routine ShowUpdatePopup();
   Routine AskForAdConsent();

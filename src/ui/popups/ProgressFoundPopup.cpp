@@ -49,9 +49,9 @@ Routine ProgressFoundPopup::Uncover() {
 void ProgressFoundPopup::Answer(bool cloud, std::string_view button) {
   const auto callback = std::exchange(eventCallback_, {});
   if (!callback) return;
-  const std::string source = sourceEvent_;  // the callback removes the popup
+  const int levels = ProgressFoundData::OfThisDevice().TotalLevels();  // as they were when she chose
   callback(cloud);
-  Report("tap", button, source);
+  ZelqFireBaseEvents::ProgressFoundEvent("tap", button, levels, sourceEvent_);
 }
 
 void ProgressFoundPopup::Dismiss(std::string_view button) {
