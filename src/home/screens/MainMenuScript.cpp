@@ -105,10 +105,10 @@ void MainMenuScript::OnStart() {
   checkForUnlock();
   Events::LogDisplayVotingButtonEvent(Game::VotingUnlocked ? "unlocked" : "locked", GameAction::shown,
                                       GameScreen::home);
+  OpenWhatWasAskedFor();
   GAHelper::LogFireBaseEvent("screen", "chapter_select_screen", "tap", true);
   if (!welcomeScreenIsActive() && Game::ZelqConsentShown > 0) ReportShown();
   Zelq::GameUpdateRewardManager::ManageGameUpdateReward();
-  OpenWhatWasAskedFor();
 }
 
 void MainMenuScript::FollowCards(const Vec2& position) {
