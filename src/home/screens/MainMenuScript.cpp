@@ -141,7 +141,6 @@ void MainMenuScript::checkForUnlock() {
     multiplayer.ProgressData().m_isUnlockedPopupShown = true;
   }
   onlineLockpatch->SetActive(multiplayer.IsChapterLocked());
-  onlineUnlockpatch->SetActive(!multiplayer.IsChapterLocked());
   const char* key = left == 1                                      ? "unlock_mp_play1morelevel"
                     : left == multiplayer.UnlockData().unlockLevel ? "unlock_mp_desc_1"
                                                                    : "unlock_mp_playmorelevels";

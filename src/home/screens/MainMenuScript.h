@@ -22,7 +22,7 @@ class MainMenuScript final : public Component {
   Ref<Node> place, entries;
   Ref<Node> btnOffline, btnOnline, btnSpecialEvent, btnSpecialChallenge, btnSuperStarStudio, btnVoting,
       btnWordConnect, btnFreeRewards, btnMoreGames;
-  Ref<Node> offlineLockpatch, offlineUnlockpatch, onlineLockpatch, onlineUnlockpatch, m_tapToStyle;
+  Ref<Node> offlineLockpatch, offlineUnlockpatch, onlineLockpatch, m_tapToStyle;
   Ref<Text> MultiplayerMessage;
   Ref<SuperStarStudioLock> m_superStarStudioLock;
   Ref<VotingEventsPatch> m_votingPatch;
@@ -76,13 +76,13 @@ class MainMenuScript final : public Component {
 
   FIELDS(mainMenuPanel, place, entries, btnOffline, btnOnline, btnSpecialEvent, btnSpecialChallenge,
          btnSuperStarStudio, btnVoting, btnWordConnect, btnFreeRewards, btnMoreGames, offlineLockpatch,
-         offlineUnlockpatch, onlineLockpatch, onlineUnlockpatch, m_tapToStyle, MultiplayerMessage,
-         m_superStarStudioLock, m_votingPatch, specialEventChapterSelect, specialChallengeChapterSelectUI,
-         specialEventLoadingScreen, specialChallengeLoading, homepagePopupHandler, updatePanel,
-         CheckUpdateAlert, onClickStyleDiary, onClickOnlineEvents, onClickSuperStarStudio,
-         onClickSpecialEvent, StartVotingMode, FollowCards, onbackPressed, onClickSettingBtn, openProfile,
-         openStore, openFeedBack, openPrivacy, onMoreGamesClick, OpenMoreGames, onRateUsClick,
-         showAchievements, OnClickDailyRewards, onUpdateButtonClick, HideUpdatePanel)
+         offlineUnlockpatch, onlineLockpatch, m_tapToStyle, MultiplayerMessage, m_superStarStudioLock,
+         m_votingPatch, specialEventChapterSelect, specialChallengeChapterSelectUI, specialEventLoadingScreen,
+         specialChallengeLoading, homepagePopupHandler, updatePanel, CheckUpdateAlert, onClickStyleDiary,
+         onClickOnlineEvents, onClickSuperStarStudio, onClickSpecialEvent, StartVotingMode, FollowCards,
+         onbackPressed, onClickSettingBtn, openProfile, openStore, openFeedBack, openPrivacy,
+         onMoreGamesClick, OpenMoreGames, onRateUsClick, showAchievements, OnClickDailyRewards,
+         onUpdateButtonClick, HideUpdatePanel)
 
  protected:
   void OnCreate() override;
