@@ -197,7 +197,7 @@ void MainMenuScript::onClickOnlineEvents(const std::string& /*source*/) {
   constexpr const char* lockedSource = "mp_chapter_locked_popup_home";
   checkForUnlock();
   TakeHintAway();
-  Game::FTUEChapterNameSE = 1;
+  if (Game::FTUEChapterNameSD != 1) Game::FTUEChapterNameSE = 1;
   if (IsFirstTime(Game::FTUEChapterNameSD)) Events::FTUE_ChapterName();
   if (!IsOnline("style_challenge"))
     return ReportChoice("no_internet", GameMode::Multiplayer, lockedSource, Game::MultiPlayerPos);
