@@ -17,7 +17,6 @@ static SpritePointer m_profilePic;
 Event<> GameManager::OnProfileImageChanged;
 
 void GameManager::Login() {
-  Social::Instance().ReportNextAttempt();
   Social::Instance().Login([this](Social::State state) { OnSocialInitProgress(state); });
 }
 
