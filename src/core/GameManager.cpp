@@ -126,6 +126,7 @@ void GameManager::OnCreate() {
   if (instance) return Destroy();
   instance = *this;
   Scenes::Keep(node());
+  CMP::GoogleCMPHandler::USE_DEBUG_MODE = false;
   Trace::Logger::DisableLog();
   node().Add<ZelqPlugin::IAP::InAppPurchase>();
   Social::Instance().ReportNextAttempt();
