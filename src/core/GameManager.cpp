@@ -15,6 +15,7 @@
 #include "core/data/GameVariables.h"
 #include "core/data/Strings.h"
 #include "core/helpers/ZelqTrace.h"
+#include "core/services/RemoteConfigManager.h"
 #include "engine/ComponentKind.h"
 #include "engine/Resources.h"
 #include "engine/Scenes.h"
@@ -101,6 +102,7 @@ void GameManager::LoadConfigurations() {
   Load(m_newThemeLevelsSO, "NewThemeLevelsSO");
   m_itemPriceConfig.InitConfig();
   feedbackConfig.InitConfig();
+  RemoteConfigManager::WhenLoaded([] { feedbackConfig.OnRemoteConfigLoaded(); });
   internalAppRaterConfig.InitConfig();
   SupriseReward::SurpriseRewardConfig::Init();
   DiscountBonusReward::Handler::Init();

@@ -1,5 +1,6 @@
 #include "home/FeedbackConfig.h"
 
+#include "core/services/RemoteConfigManager.h"
 #include "core/services/ServerTimeManager.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/records/SavedFile.h"
@@ -12,6 +13,11 @@ void FeedbackConfig::InitConfig() {
   appFeedBackLevel = Game::AppFeedBackLevel;
   progressData = {};
   SavedFile::Read(FILE_PATH, progressData);
+}
+
+void FeedbackConfig::OnRemoteConfigLoaded() {
+  Game::AppFeedBackLevel = RemoteConfigManager::FetchInt("app_feedback_level", Game::AppFeedBackLevel);
+  appFeedBackLevel = Game::AppFeedBackLevel;
 }
 
 bool FeedbackConfig::CanShowFeedback() const {

@@ -20,6 +20,7 @@ class FeedbackConfig {
   ProgressData progressData;
 
   void InitConfig();
+  void OnRemoteConfigLoaded();
   bool CanShowFeedback() const;
   void OnFeedbackClosed();
 };

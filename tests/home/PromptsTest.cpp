@@ -1,4 +1,5 @@
 #include "../state/SmallGame.h"
+#include "core/start/ZelqCoreServicesMain.h"
 #include "home/FeedbackConfig.h"
 #include "home/InternalAppRaterConfig.h"
 #include "home/ProfileStatistics.h"
@@ -51,6 +52,15 @@ TEST_F(Prompts, AClosedFormWaitsADayAndStopsAfterThree) {
 
   Files::Data().Write("feedbackProgressData.json", "broken");
   form.InitConfig();
+  EXPECT_TRUE(form.CanShowFeedback());
+}
+
+TEST_F(Prompts, TheMakersSetHowOftenTheFormComes) {
+  ZelqCoreServicesMain::IsFirebaseInitied = true;
+  Set("remote.value.app_feedback_level", "4");
+  FeedbackConfig form;
+  form.OnRemoteConfigLoaded();
+  Game::OfflineTotalLevelPlayedCount = 4;
   EXPECT_TRUE(form.CanShowFeedback());
 }
 
