@@ -4,6 +4,7 @@
 
 #include "base/Json.h"
 #include "base/Log.h"
+#include "core/helpers/JsonHelper.h"
 #include "core/services/RemoteConfigManager.h"
 #include "engine/Resources.h"
 #include "state/facades/ZelqPlayerState.h"
@@ -23,11 +24,6 @@ RecommendationCollection& Collection() {
   return collection;
 }
 
-struct Published {
-  std::vector<RecommendationSet> list;
-  FIELDS(list)
-};
-
 bool IsSet(const Json& set) {
   const Json::Items& entries = set["RecommendationList"].items();
   return !entries.empty() &&
@@ -43,7 +39,7 @@ void RecommendationManager::OnRemoteConfigLoaded() {
 void RecommendationManager::UpdateRecommendationData(std::string_view text) {
   const Json json = Json::Parse(text);
   const Json::Items& sets = json["list"].items();
-  Published published;
+  SerializableList<RecommendationSet> published;
   if (!sets.empty() && std::ranges::all_of(sets, IsSet) && FromJson(published, text))
     Collection().Recommendationset = std::move(published.list);
 }
