@@ -115,12 +115,20 @@ void RecommendationThumbnail::OnClick() {
 
 void RecommendationThumbnail::OpenEvent() {
   SetHandler& set = Set();
+  const bool isEvent = set.twin.mode == GameMode::SpecialEvents;
+  const bool toLevels = entry_.Redirection == REDIRECTION::LevelSelect;
+  if (set.IsEntering()) return;
+  const bool isOnline = IsOnlineFor(toLevels ? "special_event" : "home", "special_event");
+  if (isOnline && set.IsAvailable())
+    EnterMode(set, toLevels);
+  else if (isOnline)
+    set.LoadValuesForOffline();
+  if (isOnline || !toLevels) PopupOf(*this).ReportTap(eventButtonPos_, isEvent ? "se_mode" : "ffo_mode");
+}
+
+void RecommendationThumbnail::EnterMode(SetHandler& set, bool toLevels) const {
   const GameMode mode = set.twin.mode;
   const bool isEvent = mode == GameMode::SpecialEvents;
-  const bool toLevels = entry_.Redirection == REDIRECTION::LevelSelect;
-  if (set.IsEntering() || !IsOnlineFor(toLevels ? "special_event" : "home", "special_event")) return;
-  if (!set.IsAvailable()) return void(set.LoadValuesForOffline());
-
   GameDatas::instance.GameMode = mode;
   if (isEvent || !toLevels) ReportChoice("unlocked", mode, isEvent ? source : "home", 1);
   if (toLevels) {
@@ -132,7 +140,6 @@ void RecommendationThumbnail::OpenEvent() {
     Events::TapFtueChapterOfSet(mode, "home");
     LevelLoader::LoadLevel(set.twin.selectionScene, Strings::SCENE_MAIN_MENU);
   }
-  PopupOf(*this).ReportTap(eventButtonPos_, isEvent ? "se_mode" : "ffo_mode");
 }
 
 void RecommendationThumbnail::OnClickVoting() {

@@ -28,6 +28,7 @@ class RecommendationThumbnail final : public Component {
   void ShowTitle(std::string_view key);
 
   void OpenEvent();
+  void EnterMode(SetHandler& set, bool toLevels) const;
   void OnClickVoting();
   void OnClickMiniGame();
   void OpenGameLink();
