@@ -45,9 +45,11 @@ int ProfileFile::LevelId() const { return Mode::Of(gameMode).LevelAt(level); }
 std::string ProfileFile::Name() const {
   constexpr ByMode<const char*> modeKeys{"my_looks_sp", "my_looks_mp",     "my_looks_sss",
                                          "home_events", "vote_n_win_text", "home_challenge"};
-  // The looks of an event outlast it, and the next one has other levels by the same ids.
-  const std::string key = gameMode == GameMode::SpecialEvents ? "" : LevelTexts::NameKey(gameMode, LevelId());
-  return TextLocalization::Get(!key.empty() && TextLocalization::Exists(key) ? key : modeKeys[gameMode]);
+  // The looks of an event outlast it, and the next one has other levels by the same ids: so none goes by its
+  // event's own name for it.
+  const std::string key = gameMode == GameMode::SpecialEvents ? Format("se_eventname_{0}", LevelId())
+                                                              : LevelTexts::NameKey(gameMode, LevelId());
+  return TextLocalization::Get(TextLocalization::Exists(key) ? key : modeKeys[gameMode]);
 }
 
 std::string ProfileFile::ScoreText() const {

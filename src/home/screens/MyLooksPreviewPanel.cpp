@@ -5,7 +5,6 @@
 #include "engine/ComponentKind.h"
 #include "engine/input/Presses.h"
 #include "engine/ui/GraphicTweens.h"
-#include "events/SetMode.h"
 #include "home/screens/ProfileScreen.h"
 #include "levels/LevelList.h"
 #include "platform/Files.h"
@@ -54,13 +53,10 @@ Routine MyLooksPreviewPanel::Travel(Vec3 place, float scale, float alpha) {
 
 void MyLooksPreviewPanel::Report(const char* modeDetail, GameAction action) const {
   constexpr ByMode<std::string_view> views{"view_looks_sp", "view_looks_mp", "view_looks_sss", "", "", ""};
-  // The looks of an event outlast it, and then nobody knows what their levels were called.
-  const std::string name =
-      SetMode::Of(look_.gameMode) ? "" : ReportedLevel::Of(look_.gameMode, look_.level).name;
   ZelqFireBaseEvents::Send("profile_my_looks",
                            {{modeDetail, ZelqFireBaseEvents::ChapterEventName(look_.gameMode)},
                             {"level", look_.level + 1},
-                            IfAny("level_name", name),
+                            {"level_name", look_.Name()},
                             {"action", action}});
   if (!views[look_.gameMode].empty()) ZelqFireBaseEvents::ViewLooks(views[look_.gameMode], action);
 }
