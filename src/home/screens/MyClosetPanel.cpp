@@ -35,6 +35,7 @@ class MyClosetPanel final : public ProfileList {
  private:
   size_t Count() const override { return m_allItemUnlocked_.size(); }
   Routine Add(size_t index) override;
+  bool IsReadAhead() const override { return shown() > 0; }
   Routine OnPageShown(bool isNew) override;
   void ReportMore() const override { Report("profile_more", "closet"); }
 
@@ -147,9 +148,10 @@ Routine MyClosetPanel::LoadNextClosetItem() {
   const size_t size = std::min(pageSize(), Count() - shown());
   m_showMoreButton->SetActive(false);
   m_loadingMorePanel->SetActive(true);
-  for (size_t done = 0; done < size; ++done) {
-    m_loadingMoreImage->fill = static_cast<float>(done + 1) / static_cast<float>(size);
+  m_loadingMoreImage->fill = 0;
+  for (size_t done = 0; done < size;) {
     co_await OpenArchiveOf(m_allItemUnlocked_[shown() + done]);
+    m_loadingMoreImage->fill = static_cast<float>(++done) / static_cast<float>(size);
   }
   failedArchives_.clear();
   m_loadingMorePanel->SetActive(false);

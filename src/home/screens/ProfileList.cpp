@@ -26,7 +26,7 @@ Routine ProfileList::LoadPage() {
   const size_t end = std::min(wanted_, Count());
   const bool isNew = shown_ < end;
   m_loadingPanel->SetActive(isNew);
-  const Tween pause = isNew ? Wait(leastSeconds).With(*this) : Tween();
+  const Tween pause = isNew && !IsReadAhead() ? Wait(leastSeconds).With(*this) : Tween();
   for (; shown_ < end; ++shown_) co_await Add(shown_);
   co_await pause;
   m_loadingPanel->SetActive(false);

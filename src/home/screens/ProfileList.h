@@ -24,6 +24,8 @@ class ProfileList : public Component {
 
   virtual size_t Count() const = 0;
   virtual Routine Add(size_t index) = 0;
+  // The next page was fetched before she asked for it.
+  virtual bool IsReadAhead() const { return false; }
   // All that is wanted stands. `isNew`: it didn't before.
   virtual Routine OnPageShown(bool isNew) = 0;
   virtual void ReportMore() const = 0;

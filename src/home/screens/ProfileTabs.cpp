@@ -2,6 +2,7 @@
 #include "base/Random.h"
 #include "base/Text.h"
 #include "engine/ComponentKind.h"
+#include "engine/ui/GraphicTweens.h"
 #include "engine/ui/Toggle.h"
 #include "home/screens/ProfileScreen.h"
 #include "ui/TextLocalization.h"
@@ -53,6 +54,8 @@ class ProfileLoadingText final : public Component {
  protected:
   void OnEnable() override {
     TextLocalization::GetText("load_look_text_" + ToText(Random::Between(1, 3)), m_loadingText.get());
+    // A page that is there at once needs no words.
+    Present(*m_loadingText->node().parent(), 0.15f, 0.1f);
   }
 };
 
