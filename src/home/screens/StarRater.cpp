@@ -22,14 +22,13 @@ void StarRater::OnStarSelection(int rating) {
 }
 
 Routine StarRater::SetRating(int rating) {
-  constexpr float springing = 4;  // a star still grows while the next ones begin
   const auto filled = static_cast<size_t>(rating);
   for (size_t i = 0; i < filled; ++i) {
     Node& star = *selectedGraphic[i];
     if (star.activeSelf()) continue;
     star.SetActive(true);
     star.SetScale(0.0f);
-    Scale(star, 1, m_DelayForStars * springing, Ease::OutBack);
+    Scale(star, 1, m_DelayForStars, Ease::OutBack);
     if (m_DelayForStars > 0) co_await Seconds(m_DelayForStars);
   }
   for (size_t i = selectedGraphic.size(); i-- > filled;) {
