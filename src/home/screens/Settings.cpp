@@ -1,5 +1,7 @@
 #include "home/screens/Settings.h"
 
+#include <utility>
+
 #include "ads/ZelqAdHelper.h"
 #include "analytics/catalogue/HomeEvents.h"
 #include "analytics/catalogue/ProfileEvents.h"
@@ -14,6 +16,7 @@
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "store/InAppPurchase.h"
+#include "styling/screens/CanvasShiftPopup.h"
 #include "styling/screens/InGameScript.h"
 #include "ui/BackKey.h"
 #include "ui/TextLocalization.h"
@@ -59,6 +62,8 @@ void Settings::OnCreate() {
                        [] { return TextLocalization::Get("settings_user_id") + Game::FirebaseUserID; });
   HandleButtons();
   ShowPanelSide();
+  handClick->SetActive(std::exchange(CanvasShiftPopup::showCanvasShiftTutorial, false));
+  if (handClick->activeSelf()) Game::FTUECanvasShiftPopup = 1;
   devConsoleRow->SetActive(static_cast<bool>(DevConsoleHandler::instance));
   devConsoleRow->Get<Toggle>()->SetOnQuietly(Console::SHOW_OPEN_DEV_CONSOLE_BUTTON);
   m_panel->Show();
@@ -71,7 +76,7 @@ void Settings::OnDestroy() { ZelqAdHelper::ToggleBanner(true); }
 // Also the achievements' button and a slow start sign the player in, and tell nobody here.
 void Settings::OnFrame() {
   const Social& social = Social::Instance();
-  if (social.IsSettled() != showsAccount_) HandleButtons();
+  if (social.IsSettled() != showsAccount_ && signingOut_.ended()) HandleButtons();
   if (social.IsSettled() || social.state() == Social::State::FAILED) loadingPanel->SetActive(false);
 }
 
@@ -90,7 +95,9 @@ void Settings::SignIn() {
 }
 
 void Settings::SignOut() {
-  if (ReportAndConnect("sign_out") && Social::Instance().IsLoggedIn()) GameManager::Logout();
+  if (!ReportAndConnect("sign_out") || !Social::Instance().IsLoggedIn()) return;
+  GameManager::Logout();
+  signingOut_ = Wait(0.5f).With(*this);
 }
 
 void Settings::CopyUserID() {
@@ -113,6 +120,7 @@ void Settings::OnToggleCanvasShift(bool value) {
   Player::ToggleCanvasPanelShift = value;
   ShowPanelSide();
   if (Game::FTUECanvasShiftPopup == 0) Game::FTUECanvasShiftPopup = 1;
+  handClick->SetActive(false);
   if (InGameScript::instance) InGameScript::instance->SetCanvasPanelPos();
 }
 

@@ -4,6 +4,7 @@
 
 #include "core/services/Social.h"
 #include "engine/References.h"
+#include "engine/Tween.h"
 #include "engine/ui/Text.h"
 #include "home/screens/LanguageSelectionPanel.h"
 #include "ui/popups/ScreenPopup.h"
@@ -15,7 +16,7 @@ class Settings final : public Component {
 
   Ref<ScreenPopup> m_panel;
   Ref<LanguageSelectionPanel> m_languageSelectionPanel;
-  Ref<Node> btnSignIn, btnSignOut, invitation, loadingPanel, devConsoleRow;
+  Ref<Node> btnSignIn, btnSignOut, invitation, loadingPanel, handClick, devConsoleRow;
   Ref<Text> m_playerNameText, m_userIDText;
   Ref<Toggle> leftBtn, rightBtn;
 
@@ -39,11 +40,11 @@ class Settings final : public Component {
   void OnBackButtonHandler();
   void Close();
 
-  FIELDS(m_panel, m_languageSelectionPanel, btnSignIn, btnSignOut, invitation, loadingPanel, devConsoleRow,
-         m_playerNameText, m_userIDText, leftBtn, rightBtn, OnClickLanguageSelectionButton, SignIn, SignOut,
-         OnClickLeft, OnClickRight, RestorePurchases, CopyUserID, openPrivacy, OpenTermsOfServiceURL,
-         onClickStartTutorial, onMoreGamesClick, onRateUsClick, showAchievements, openFeedBack,
-         OnClickShowDevButton, OnBackButtonHandler, Close)
+  FIELDS(m_panel, m_languageSelectionPanel, btnSignIn, btnSignOut, invitation, loadingPanel, handClick,
+         devConsoleRow, m_playerNameText, m_userIDText, leftBtn, rightBtn, OnClickLanguageSelectionButton,
+         SignIn, SignOut, OnClickLeft, OnClickRight, RestorePurchases, CopyUserID, openPrivacy,
+         OpenTermsOfServiceURL, onClickStartTutorial, onMoreGamesClick, onRateUsClick, showAchievements,
+         openFeedBack, OnClickShowDevButton, OnBackButtonHandler, Close)
 
  protected:
   void OnCreate() override;
@@ -56,4 +57,5 @@ class Settings final : public Component {
   Routine Leave();
 
   bool showsAccount_ = false;
+  Tween signingOut_;
 };

@@ -29,8 +29,13 @@ void CanvasShiftPopup::ShowPopup() {
   Report("", GameAction::shown);
 }
 
-bool CanvasShiftPopup::HandleBackButton() {
+static void SetAnswered() {
+  CanvasShiftPopup::showCanvasShiftTutorial = false;
   ZelqGameConstants::FTUECanvasShiftPopup = 1;
+}
+
+bool CanvasShiftPopup::HandleBackButton() {
+  SetAnswered();
   return false;
 }
 
@@ -42,7 +47,7 @@ void CanvasShiftPopup::OnClickShiftBtn() {
 
 void CanvasShiftPopup::Answer(std::string_view buttonName) {
   Report(buttonName, GameAction::tap);
-  ZelqGameConstants::FTUECanvasShiftPopup = 1;
+  SetAnswered();
   handClick->SetActive(false);
   Leave();
 }

@@ -8,6 +8,9 @@
 // Offers, once, to move the categories to the other side of the screen.
 class CanvasShiftPopup final : public PopupPanel {
  public:
+  // The settings then show once where the side is chosen.
+  static inline bool showCanvasShiftTutorial = false;
+
   Ref<Node> handClick;
   FIELDS(handClick, OnClickCloseBtn, OnClickLaterBtn, OnClickShiftBtn)
 
