@@ -338,6 +338,25 @@ TEST_F(Popups, OnlyAgreeingClosesThePrivacyPopup) {
   EXPECT_FALSE(IsOpen("ConsentPopup"));
 }
 
+TEST_F(Popups, EachWayPastThePrivacyPopupTellsWhoWaitsForIt) {
+  using Popup = PrivacyPolicyScript;
+  for (void (Popup::*const leave)() :
+       {&Popup::closePrivacyPopup, &Popup::RequestPermission, &Popup::OpenNativePopup,
+        &Popup::AskLocationPermission, &Popup::loadMainMenu}) {
+    int closed = 0;
+    const Object listener;
+    Popup::OnPopupClosedEvent.Add(listener, [&] { ++closed; });
+    ZelqGameConstants::ZelqConsentShown = 0;
+    Open("ConsentPopup", "");
+    if (leave == &Popup::AskLocationPermission) ZelqGameConstants::ZelqConsentShown = 1;
+    (*Popup::instance.*leave)();
+    RunSeconds(2);
+    EXPECT_EQ(closed, 1);
+    EXPECT_EQ(ZelqGameConstants::ZelqConsentShown, 1);
+    EXPECT_FALSE(IsOpen("ConsentPopup"));
+  }
+}
+
 TEST_F(Popups, ATransitionCallsBackOnceAndCanBeCutOff) {
   Node& node = World::Root().AddChild("popup");
   auto& transition = node.Add<PopupTransaction>();
