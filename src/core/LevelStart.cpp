@@ -8,6 +8,7 @@
 #include "engine/Scenes.h"
 #include "levels/Mode.h"
 #include "platform/Files.h"
+#include "state/facades/PlayCounters.h"
 #include "ui/popups/PopUp.h"
 
 namespace Zelq {
@@ -57,7 +58,10 @@ void GameManager::StartLevel(std::function<void(bool)> onLevelAssetsReady) {
 bool GameManager::IsStartingLevel() { return !starting.ended() || PreGameScript::IsPreparing(); }
 
 void GameManager::OnLevelAssetsReady(bool ready) {
-  if (!ready) LevelLoader::IsLevelLoading = false;
+  if (ready)
+    ++PlayCounters::GamePlayCount;
+  else
+    LevelLoader::IsLevelLoading = false;
   if (const auto answer = std::exchange(waiting, {})) answer(ready);
 }
 

@@ -70,7 +70,6 @@ void PlayAgain(Mode& mode) {
   mode.Select(std::max(mode.Position(), 0));
   if (mode.HasOpponent(mode.SelectedLevel())) GameManager::InitBotBestScores();
   if (const auto report = ways[mode.id].reportReplay) report();
-  ++Game::GamePlayCount;
   if (mode.id != GameMode::SinglePlayer) Game::LEVELSTARTSOURCE = replay;
   GameManager::Instance().StartLevel();
 }

@@ -122,7 +122,6 @@ void ProfileScreen::ReplayLevel(int level, GameMode gameMode) {
   if (GameManager::IsStartingLevel()) return;
   const auto putBack = WayBackToTheLevelInHand(Mode::Of(gameMode));
   Mode::Of(gameMode).Select(level);
-  ++Game::GamePlayCount;
   Game::LEVELSTARTSOURCE = "profile_replay";
   startingPanel->SetActive(true);
   GameManager::Instance().StartLevel([putBack, screen = Ref(*this)](bool ready) {

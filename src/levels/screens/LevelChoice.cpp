@@ -129,7 +129,6 @@ LevelChoice::Answer LevelChoice::EventOrChallenge() const {
 
 void LevelChoice::Select() const {
   Game::LEVELSTARTSOURCE = "level_select";
-  ++Game::GamePlayCount;
   list_.mode().Select(position_);
 }
 

@@ -164,7 +164,6 @@ void EndScreenNavigation::StartNextMPLevel(int position) {
   constexpr const char* source = "mp_unlock_by_sp_levels_played";
   Events::SelectMPLevel("unlocked", source);
   if (isFirst) Events::DisplayFTUELevelInfoMP();
-  ++Game::GamePlayCount;
   Launch(source);
 }
 
@@ -191,7 +190,6 @@ void EndScreenNavigation::LoadVotingNextLevel(int position) {
   if (position >= mode.MaxLevel()) return LevelLoader::LoadLevelAdditive(Strings::SCENE_LOADING, "");
   Zelq::Multiplayer::ChapterUnlockHandler::SetUnlockTypeEventsBUD("vf_levelend_next");
   if (!Game::NetworkAvailable(true)) return;
-  ++Game::GamePlayCount;
   mode.Select(position);
   Launch(source);
 }
@@ -238,7 +236,6 @@ void EndScreenNavigation::OnClickReplay() {
   Game::IsLevelReplayed = true;
   if (Mode& mode = Mode::Played(); MayPlay(mode, result_.position)) {
     mode.Select(result_.position);
-    ++Game::GamePlayCount;
     if (mode.id == GameMode::SinglePlayer) Events::SelectSinglePlayerLevel("unlocked", source);
     if (mode.id == GameMode::Multiplayer) Events::SelectMPLevel("unlocked", source);
     Launch(source);

@@ -199,7 +199,10 @@ void List::Play(const Level& level) {
     return LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_GRACEPLAY);
   if (GameManager::IsStartingLevel()) return;
   Choose(level);
-  if (!Game::NetworkAvailable(true)) return;
+  if (!Game::NetworkAvailable(true)) {
+    ++Game::GamePlayCount;  // the others are counted as they begin
+    return;
+  }
   Events::LogVotingDisplayLevelSelectEvent(GameAction::tap, ButtonName::play, EntryCost(), "");
   Events::votingSourceIsFromResultPlay = !Events::resultPlaySource.empty();
   StartLevel();
@@ -212,7 +215,6 @@ void List::OpenLastPlayedLevel() {
 }
 
 void List::Choose(const Level& level) {
-  ++Game::GamePlayCount;
   Game::LEVELSTARTSOURCE = "level_select";
   Mode::Of(GameMode::Voting).Select(level.indexLevel);
   if (!std::exchange(Game::VotingProgressInfo().levelSelectEventsTapLevelFTUE, true))
