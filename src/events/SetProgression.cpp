@@ -10,7 +10,7 @@
 #include "events/SetArchives.h"
 #include "events/SetHandler.h"
 #include "state/facades/DeviceQueries.h"
-#include "state/records/ScriptableObjectHolder.h"
+#include "state/facades/ZelqPlayerState.h"
 #include "ui/TextLocalization.h"
 
 namespace {
@@ -31,7 +31,7 @@ const EntryConfig* EntryProgression::Config() const {
   return entry ? &entry->Config() : nullptr;
 }
 
-void EntryProgression::Save() { ScriptableObjectHolder::instance.SavePlayerState(false); }
+void EntryProgression::Save() { ZelqPlayerState::Save(false); }
 
 int EntryProgression::TotalLevels() const {
   return currentStars.empty() ? UsualLevelCount() : static_cast<int>(currentStars.size());

@@ -108,9 +108,10 @@ void ReportPayout(const Payout& payout) {
 }
 
 // After it nothing is owed.
-void Earn(int coins, int diamonds) {
+void Earn(int coins, int diamonds, bool isSilent) {
   Wallet::Earn({{CurrencyType::Coin, coins}, {CurrencyType::Diamond, diamonds}},
-               [] { ZelqPlayerState::PendingReward = ZelqPlayerState::PendingDiamonds = 0; });
+               [] { ZelqPlayerState::PendingReward = ZelqPlayerState::PendingDiamonds = 0; },
+               {.toCloud = true, .isSilent = isSilent});
 }
 
 }  // namespace
@@ -134,7 +135,7 @@ Payout LevelResult::PayoutOfLevelInHand() {
 void LevelResult::UpdatePendingRewards() {
   using Player = ZelqPlayerState;
   const int coins = Player::PendingReward, diamonds = Player::PendingDiamonds;
-  if (coins > 0 || diamonds > 0) Earn(coins, diamonds);
+  if (coins > 0 || diamonds > 0) Earn(coins, diamonds, false);
 }
 
 LevelResult LevelResult::OfLevelInHand() {
@@ -169,7 +170,7 @@ void LevelResult::Settle() const {
     ReportPayout(payout);
     ReportLook(mode);
   });
-  Earn(payout.Coins(), payout.Diamonds());
+  Earn(payout.Coins(), payout.Diamonds(), true);  // the screen itself tells of a full disk
 }
 
 void LevelResult::Multiply(int multiplier) {

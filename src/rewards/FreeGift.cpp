@@ -31,14 +31,14 @@ Zelq::RewardType FreeGift::Times(int times) const {
 }
 
 static void Pay(const Zelq::RewardType& reward, const Wallet::Settle& settle = {}) {
-  Wallet::Grant({{reward.Currency(), reward.Amount}}, [&] {
+  const auto count = [&] {
     if (reward.Currency() == MyGame::CurrencyType::Coin)
       Game::CoinsEarnedForRewards += reward.Amount;
     else
       Game::DiamondsEarnedForRewards += reward.Amount;
     if (settle) settle();
-  });
-  ZelqPlayerState::Save(true);
+  };
+  Wallet::Grant({{reward.Currency(), reward.Amount}}, count, {.toCloud = true});
 }
 
 void FreeGift::Take() const {

@@ -28,8 +28,7 @@ void GameUpdateRewardManager::ManageGameUpdateReward() {
   const std::vector<RewardType>& list = collection->rewards.Rewards;
   Wallet::Grant({{MyGame::CurrencyType::Coin, TotalOf(list, RewardType::Type::COIN)},
                  {MyGame::CurrencyType::Diamond, TotalOf(list, RewardType::Type::DIAMOND)}},
-                [] { ZelqPlayerState::CanGetGameUpdateReward = 0; });
-  ZelqPlayerState::Save(true);
+                [] { ZelqPlayerState::CanGetGameUpdateReward = 0; }, {.toCloud = true, .isSilent = true});
 }
 
 }  // namespace Zelq

@@ -105,16 +105,18 @@ void TimedGame::BringWaitToThePresent() {
 }
 
 void TimedGame::Win(const Wallet::Amount& prize) {
-  Wallet::Grant({prize}, [&] {
+  const auto beginWait = [&] {
     SetState(prize.amount > 0 ? State::X_1 : State::Next);
     StoreWaitStart(Now());
-  });
+  };
+  Wallet::Grant({prize}, beginWait, {.isSilent = true});
 }
 
 void TimedGame::Claim(const Wallet::Amount& bonus) {
-  Wallet::Grant({bonus}, [this] {
+  const auto goOn = [this] {
     if (state() == State::X_1) SetState(PlayAgainClicked() ? State::Next : State::Play_Again);
-  });
+  };
+  Wallet::Grant({bonus}, goOn, {.isSilent = true});
 }
 
 void TimedGame::LeaveUnclaimed() {

@@ -1,5 +1,6 @@
 #include "state/Wallet.h"
 
+#include "core/data/GameDataManager.h"
 #include "platform/SavedTogether.h"
 #include "state/LateSave.h"
 #include "state/facades/ZelqPlayerState.h"
@@ -7,6 +8,8 @@
 namespace {
 
 using Player = ZelqPlayerState;
+
+constexpr Wallet::Saving ofPurchases{.toCloud = true, .isSilent = true};
 
 // Calls back with the properties that count one currency.
 void With(MyGame::CurrencyType currency, const auto& action) {
@@ -23,18 +26,16 @@ void With(MyGame::CurrencyType currency, const auto& action) {
   }
 }
 
-enum class SaveTo { Device, DeviceAndCloud };
-
-void Close(const Wallet::Settle& settle, SaveTo where = SaveTo::DeviceAndCloud) {
+void Close(const Wallet::Settle& settle, const Wallet::Saving& how) {
   const Preferences::OneSave step;  // with whatever else `settle` saves
   if (settle) settle();
-  Player::Save(where == SaveTo::DeviceAndCloud);
+  how.isSilent ? Player::Save(how.toCloud) : GameDataManager::SavePlayerData(how.toCloud);
   SaveWhenThereIsRoom();
 }
 
 }  // namespace
 
-void Wallet::Earn(const std::vector<Amount>& reward, const Settle& settle) {
+void Wallet::Earn(const std::vector<Amount>& reward, const Settle& settle, const Saving& how) {
   for (const Amount& each : reward) {
     With(each.currency, [&](auto& balance, auto&, auto& earned, auto& earnedOverall) {
       balance += each.amount;
@@ -42,13 +43,13 @@ void Wallet::Earn(const std::vector<Amount>& reward, const Settle& settle) {
       earnedOverall += each.amount;
     });
   }
-  Close(settle);
+  Close(settle, how);
 }
 
-void Wallet::Grant(const std::vector<Amount>& gift, const Settle& settle) {
+void Wallet::Grant(const std::vector<Amount>& gift, const Settle& settle, const Saving& how) {
   for (const Amount& each : gift)
     With(each.currency, [&](auto& balance, auto&...) { balance += each.amount; });
-  Close(settle, SaveTo::Device);
+  Close(settle, how);
 }
 
 void Wallet::AddBought(const std::vector<Amount>& pack, const Settle& settle) {
@@ -58,13 +59,13 @@ void Wallet::AddBought(const std::vector<Amount>& pack, const Settle& settle) {
       bought += each.amount;
     });
   }
-  Close(settle);
+  Close(settle, ofPurchases);
 }
 
 bool Wallet::Spend(const Amount& price, const Settle& settle) {
   if (price.amount < 0 || Player::GetCurrencyBalance(price.currency) < price.amount) return false;
   With(price.currency, [&](auto& balance, auto&...) { balance -= price.amount; });
-  Close(settle);
+  Close(settle, ofPurchases);
   return true;
 }
 

@@ -19,11 +19,16 @@ struct Amount {
 
 // `settle` marks what the money is for as claimed, bought or unlocked: both reach the disk in the same save.
 using Settle = std::function<void()>;
+// How a payment to the player is saved. Purchases go to the cloud, and silently.
+struct Saving {
+  bool toCloud = false;   // at once; else the copy there waits for a later save
+  bool isSilent = false;  // a full disk isn't reported
+};
 // Counts among the player's earnings.
-void Earn(const std::vector<Amount>& reward, const Settle& settle = {});
-// Neither earned nor bought, as the welcome gift or a refund: only the balance changes, and the copy in the
-// cloud waits for a later save.
-void Grant(const std::vector<Amount>& gift, const Settle& settle = {});
+void Earn(const std::vector<Amount>& reward, const Settle& settle = {},
+          const Saving& how = {.toCloud = true});
+// Neither earned nor bought, as the welcome gift or a refund: only the balance changes.
+void Grant(const std::vector<Amount>& gift, const Settle& settle = {}, const Saving& how = {});
 void AddBought(const std::vector<Amount>& pack, const Settle& settle = {});
 // False, and nothing has happened: the player has less.
 bool Spend(const Amount& price, const Settle& settle = {});

@@ -8,7 +8,6 @@
 #include "state/Wallet.h"
 #include "state/facades/RunGlobals.h"
 #include "state/facades/VideoPlacements.h"
-#include "state/facades/ZelqPlayerState.h"
 
 using MyGame::CurrencyType;
 
@@ -45,8 +44,7 @@ void FreeMoney::VideoWatched(CurrencyType currency) {
   const Gift& gift = GiftOf(currency);
   const int coins = gift.currency == CurrencyType::Coin ? gift.amount : 0;
   GameDatas::video_count_source = "store";
-  Wallet::Grant({{gift.currency, gift.amount}});
-  ZelqPlayerState::Save(true);
+  Wallet::Grant({{gift.currency, gift.amount}}, {}, {.toCloud = true});
   GAHelper::LogFireBaseEvent(gift.event, gift.parameter, gift.amount, true);
   ZelqFireBaseEvents::RewardsByWatchVideo(gift.placement, ZelqFireBaseEvents::VIDEO_WATCHED, coins, coins,
                                           gift.amount - coins, 0, "", 0);

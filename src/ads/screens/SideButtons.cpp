@@ -141,8 +141,7 @@ void InGameAdIntimate::ClaimReward(const HeaderCoinHandler& header, const std::f
   ++currentRewardNum;
   const bool isCoin = reward.SelectedType == Kind::COIN;
   if (!isCoin && reward.SelectedType != Kind::DIAMOND) return landed();
-  Wallet::Grant({{reward.Currency(), reward.Amount}});
-  Player::Save(true);
+  Wallet::Grant({{reward.Currency(), reward.Amount}}, {}, {.toCloud = true});
   (isCoin ? coinTransactionAnimator : diamondTransactionAnimator)
       ->StartAnimation(reward.Currency(), reward.Amount, startPoint.get(),
                        isCoin ? header.CoinEffectPoint() : header.DiamondEffectPoint(), [landed](bool ended) {

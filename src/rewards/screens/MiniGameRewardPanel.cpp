@@ -111,7 +111,7 @@ void MiniGameRewardPanel::ApplyMultiplier(const Wallet::Amount& prize, int go) {
     totalReward_ = total;
     flying_ = Start(ManageAnimation());
   } else {
-    Wallet::Grant({bonus});
+    Wallet::Grant({bonus}, {}, {.isSilent = true});
   }
   ZelqFireBaseEvents::LogDisplayMiniGameReward(GameAction::tap, game().names.game, MiniGameStatus::complete,
                                                prize.currency, total, WordFor(ButtonName::claim_by_video));

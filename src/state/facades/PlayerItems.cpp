@@ -9,6 +9,7 @@
 #include "core/GameDatas.h"
 #include "core/GameManager.h"
 #include "core/data/Categories.h"
+#include "core/data/GameDataManager.h"
 #include "core/data/GameVariables.h"
 #include "core/helpers/BetterList.h"
 #include "events/SetMode.h"
@@ -77,9 +78,9 @@ const Table* RowOf(std::string_view itemID) {
   return inventory ? inventory->GetTable(itemID) : nullptr;
 }
 
-void SaveEverything() {
+void SaveItemsWith(void (&savePlayer)(bool toCloud)) {
   const Preferences::OneSave step;
-  ZelqPlayerState::Save(true);
+  savePlayer(true);
   PlayerItems::SaveItemJsons();
   SaveWhenThereIsRoom(PlayerItems::SaveItemJsons);
 }
@@ -192,7 +193,7 @@ void PlayerItems::UnlockItemPerCanvas(Category category, const Names& itemList) 
     SetItemUnlockedByCoin(name, GameMode::NONE);
     MarkUnlocked(GetSourceTable(category, false), name);
   }
-  SaveEverything();
+  SaveItemsWith(ZelqPlayerState::Save);
 }
 
 void PlayerItems::UpdateVideoCountInTable(Category category, std::string_view itemId, int totalCount) {
@@ -208,5 +209,5 @@ void PlayerItems::UpdateRelayVideoCountInTable(Category category, std::string_vi
       row->UpdateDiscountApplied(true);
     if (itemCost < 1) UnlockByVideos(*row);
   }
-  SaveEverything();
+  SaveItemsWith(GameDataManager::SavePlayerData);
 }

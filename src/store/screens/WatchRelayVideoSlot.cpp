@@ -10,7 +10,6 @@
 #include "engine/ComponentKind.h"
 #include "engine/Resources.h"
 #include "state/facades/ZelqGameConstants.h"
-#include "state/facades/ZelqPlayerState.h"
 #include "store/screens/ViewParts.h"
 
 using MyGame::CurrencyType;
@@ -80,7 +79,7 @@ void WatchRelayVideoSlot::OnClickBuyProduct() {
 
 void WatchRelayVideoSlot::Pay() {
   const Rewards rewards = rewardData_;
-  Wallet::Grant(Zelq::AmountsOf(rewards), [&] { OnWatchedVideo.Raise(sequence_, rewards); });
-  ZelqPlayerState::Save(true);
+  Wallet::Grant(Zelq::AmountsOf(rewards), [&] { OnWatchedVideo.Raise(sequence_, rewards); },
+                {.toCloud = true});
   for (const Wallet::Amount& money : Zelq::AmountsOf(rewards)) moneyFlights->Fly(money, currencyIcon->node());
 }
