@@ -17,6 +17,7 @@
 #include "core/data/ByMode.h"
 #include "core/data/Strings.h"
 #include "engine/ComponentKind.h"
+#include "engine/Scenes.h"
 #include "events/SetMode.h"
 #include "home/SideDoors.h"
 #include "levels/ChapterUnlockHandler.h"
@@ -111,8 +112,18 @@ void EndScreenNavigation::Launch(std::string_view source) {
     if (!self) return;
     self->hasLeft_ = ready;
     self->loadingPatch->SetActive(ready);
-    if (!ready) Mode::Of(self->played_).Select(self->result_.position);
+    if (!ready) self->KeepLevel();
   });
+}
+
+// What is told on this screen is of its own level again.
+void EndScreenNavigation::KeepLevel() { Mode::Of(played_).Select(result_.position); }
+
+// The notice still speaks of the level that was wished for.
+Routine EndScreenNavigation::KeepLevelAfterNotice() {
+  co_await NextFrame();
+  co_await Until([] { return !Scenes::IsLoaded(Strings::SCENE_NO_INTERNET); });
+  KeepLevel();
 }
 
 void EndScreenNavigation::OnClickNextButton() {
@@ -154,7 +165,6 @@ void EndScreenNavigation::StartNextSPLevel(int position) {
 void EndScreenNavigation::StartNextMPLevel(int position) {
   Mode& mode = Mode::Of(GameMode::Multiplayer);
   if (position >= mode.MaxLevel()) return LoadLevelList();
-  if (!MayPlay(mode, position)) return;
   mode.Select(position);
   ForgetWaysIn();
   ZelqPlayerState::IsFirstStyleEvent = false;
@@ -164,7 +174,8 @@ void EndScreenNavigation::StartNextMPLevel(int position) {
   constexpr const char* source = "mp_unlock_by_sp_levels_played";
   Events::SelectMPLevel("unlocked", source);
   if (isFirst) Events::DisplayFTUELevelInfoMP();
-  Launch(source);
+  if (MayPlay(mode, position)) return Launch(source);
+  Start(KeepLevelAfterNotice());
 }
 
 void EndScreenNavigation::StartNextSSSLevel(int position) {
@@ -234,10 +245,11 @@ void EndScreenNavigation::OnClickReplay() {
   if (IsLeaving()) return;
   Events::LogReplayEvent("levelend");
   Game::IsLevelReplayed = true;
-  if (Mode& mode = Mode::Played(); MayPlay(mode, result_.position)) {
+  Mode& mode = Mode::Played();
+  if (mode.id == GameMode::Multiplayer) Events::SelectMPLevel("unlocked", source);
+  if (MayPlay(mode, result_.position)) {
     mode.Select(result_.position);
     if (mode.id == GameMode::SinglePlayer) Events::SelectSinglePlayerLevel("unlocked", source);
-    if (mode.id == GameMode::Multiplayer) Events::SelectMPLevel("unlocked", source);
     Launch(source);
   }
   result_.Report("chapter_endscreen_2", GameAction::tap, "replay");

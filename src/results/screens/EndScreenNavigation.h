@@ -56,6 +56,8 @@ class EndScreenNavigation final : public Component {
   void LoadVotingNextLevel(int position);
   void LeaveForList();
   void Launch(std::string_view source);
+  void KeepLevel();
+  Routine KeepLevelAfterNotice();
   void DisableLoadingPatch() { loadingPatch->SetActive(false); }
   bool IsLeaving() const;
 
