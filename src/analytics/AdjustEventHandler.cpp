@@ -51,6 +51,7 @@ void AdjustEventHandler::OnCreate() { StayAsTheOnlyOne(*this, instance); }
 void AdjustEventHandler::OnStart() {
   Attribution::Start({.appToken = Account().appToken,
                       .environment = "production",
+                      .logLevel = "suppress",
                       .urlStrategy = "india",
                       .sendInBackground = sendInBackground,
                       .eventBuffering = eventBuffering,

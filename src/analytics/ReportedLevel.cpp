@@ -4,14 +4,16 @@
 
 #include "base/Find.h"
 #include "core/GameDatas.h"
-#include "levels/Mode.h"
+#include "events/SetMode.h"
 #include "state/facades/PlayCounters.h"
 
 ReportedLevel ReportedLevel::Of(GameMode mode, int position) {
   const Mode& list = Mode::Of(mode);
   const CatalogueRow row = list.Row(list.LevelAt(position));
-  // An event that has ended takes its levels with it.
-  if (!FindBy(row.catalogue.m_eventDataList, row.id, &EventData::id)) return {mode, position + 1, "", ""};
+  // An event's levels come when it is entered, and go when it has ended.
+  const bool isThere = !SetMode::Of(mode) || SetMode::LevelsOf(mode);
+  if (!isThere || !FindBy(row.catalogue.m_eventDataList, row.id, &EventData::id))
+    return {mode, position + 1, "", ""};
   return {mode, position + 1, row.catalogue.EventName(row.id), row.catalogue.EventType(row.id)};
 }
 

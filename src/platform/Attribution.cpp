@@ -12,6 +12,7 @@ bool isOffline = false;
 void Start(const Configuration& configuration) {
   Outbox::Send("attribution", {{"start", configuration.appToken},
                                {"environment", configuration.environment},
+                               {"logLevel", configuration.logLevel},
                                {"urlStrategy", configuration.urlStrategy},
                                {"sendInBackground", configuration.sendInBackground},
                                {"eventBuffering", configuration.eventBuffering},

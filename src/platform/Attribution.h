@@ -8,7 +8,7 @@
 namespace Attribution {
 
 struct Configuration {
-  std::string appToken, environment, urlStrategy;
+  std::string appToken, environment, logLevel, urlStrategy;
   bool sendInBackground = false, eventBuffering = false, openDeferredLinks = true;
 };
 void Start(const Configuration& configuration);

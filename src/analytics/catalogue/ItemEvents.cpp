@@ -87,8 +87,8 @@ Detail Offer(std::string_view itemType, std::string_view itemCategory, std::stri
               ModelType,
               ModeEvent,
               ThemeTag,
-              {"level_name", LastEventName()},
-              {"level_category", LastEventType()},
+              IfAny("level_name", LastEventName()),
+              IfAny("level_category", LastEventType()),
               {"item_name", itemName},
               {"item_category", itemCategory},
               {"item_type", itemType}});

@@ -30,9 +30,9 @@ inline void LogSuperstarStudioLockedBatchPopUp(GameAction gameAction, std::strin
                                                std::string_view buttonName, std::string_view unlockedLevel) {
   Send("display_level_locked_popup", {ContentName,
                                       Level,
-                                      {"level_name", LastEventName()},
+                                      IfAny("level_name", LastEventName()),
                                       {"item_name", SUPER_STAR_STUDIO},
-                                      {"level_category", LastEventType()},
+                                      IfAny("level_category", LastEventType()),
                                       {"action", gameAction},
                                       IfAny("button_name", buttonName),
                                       {"source", source},
@@ -61,8 +61,8 @@ inline void LogUnLockNotificationEndScreen(GameAction action, GameMode gameMode,
 inline void GetFtueFlow(std::string_view action, std::string_view itemName, std::string_view unlockedLevel) {
   Send("get_ftue_flow", {ContentName,
                          Level,
-                         {"level_name", LastEventName()},
-                         {"level_category", LastEventType()},
+                         IfAny("level_name", LastEventName()),
+                         IfAny("level_category", LastEventType()),
                          {"action", action},
                          {"item_name", itemName},
                          {"unlocked_level", unlockedLevel}});

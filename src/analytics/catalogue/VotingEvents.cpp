@@ -104,8 +104,9 @@ void SelectVotingLevel(GameAction action, std::string_view source, std::string_v
 
 void LogVotingDisplayLevelSelectEvent(GameAction action, ButtonName buttonName, int ticketCount,
                                       std::string_view text) {
+  const int lastPlayed = Game::GetLastPlayedData->level;
   Send("display_levelselect_vf_event", {{"content_name", GameModeEventName(GameMode::Voting)},
-                                        {"level", Game::GetLastPlayedData->level},
+                                        When(lastPlayed > 0, {{"level", lastPlayed}}),
                                         {"action", action},
                                         IfAny("text", text),
                                         When(action == GameAction::tap, {LevelName}),
