@@ -51,6 +51,8 @@ void EventHeadersDownloader::CancelDownload() {
 }
 
 void EventHeadersDownloader::List(GameMode gameMode) {
+  // The votes go through the studio's levels.
+  if (gameMode == GameMode::Voting) gameMode = GameMode::SuperstarStudio;
   // Modes without a table of their own borrow the headers with their levels.
   std::vector<DownloadBundleInfo> headers;
   for (std::string& name : EventHeadersHandler::GetBundleList(gameMode, true))

@@ -66,7 +66,8 @@ SpritePointer ResourceLoader::loadPersistantFile(std::string_view path) {
     if (bytes) Files::Data().Write(file, *bytes);
   }
   if (!bytes || bytes->empty()) return nullptr;
-  return SpriteXT::CreateSprite(DecodeTexture(*std::move(bytes), std::string(path)));
+  return SpriteXT::CreateSprite(DecodeTexture(*std::move(bytes), std::string(path)),
+                                Split(parts.back(), ".").front());
 }
 
 SpritePointer ResourceLoader::loadProfile(std::string_view path) {

@@ -202,7 +202,7 @@ TEST_F(ContentLoader, AnItemsOwnPictureIsCopiedOutOfTheAppOnce) {
   Files::Packed().Write("Modern/fma_c/hair/hair_1.png.bytes", picture);
   Files::Packed().Write("Party/Dress/Dress_2.png.bytes", picture);
   EXPECT_TRUE(ResourceLoader::loadPersistantFile("Party/Hair/Hair_1"));
-  EXPECT_TRUE(ResourceLoader::loadPersistantFile("Party/Dress/Dress_2"));
+  EXPECT_EQ(ResourceLoader::loadPersistantFile("Party/Dress/Dress_2")->name, "Dress_2");
   EXPECT_EQ(Files::Data().Read("hair_1.png.bytes"), picture);
   Files::Packed().DeleteAll("Modern");
   EXPECT_TRUE(ResourceLoader::loadPersistantFile("Party/Hair/Hair_1"));

@@ -74,6 +74,15 @@ void DownloadScreen::OnClickCancelDownload() {
   Downloader::Instance().PauseDownloading = true;
   Report("cancel");
   downloadCancelPanel->Show();
+  if (!Device::IsOnline()) Start(GoOnWithNetwork());
+}
+
+// Whoever is asked only because nothing came needn't answer once it comes again.
+Routine DownloadScreen::GoOnWithNetwork() {
+  co_await Until(Device::IsOnline);
+  if (!downloadCancelPanel->IsShown()) co_return;
+  downloadCancelPanel->Hide();
+  Downloader::Instance().PauseDownloading = false;
 }
 
 void DownloadScreen::OnClickCancelDownloadNoButton() {

@@ -40,6 +40,7 @@ class DownloadScreen : public Component {
  private:
   Routine Download();
   Routine RemindOfNetwork();
+  Routine GoOnWithNetwork();
   void OnProgress(int current, int total);
   void TellIfOffline();
   void ShowAlone(ScreenPopup& panel);

@@ -3,9 +3,10 @@
 #include "engine/graphics/LoadTexture.h"
 #include "platform/Files.h"
 
-SpritePointer SpriteXT::CreateSprite(const TexturePointer& texture) {
+SpritePointer SpriteXT::CreateSprite(const TexturePointer& texture, const std::string& name) {
   if (!texture) return nullptr;
   auto sprite = std::make_shared<Sprite>();
+  sprite->name = name;
   sprite->texture = texture;
   sprite->area = {0, 0, texture->size().x, texture->size().y};
   return sprite;

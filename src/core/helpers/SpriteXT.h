@@ -8,7 +8,7 @@
 class SpriteXT {
  public:
   // The whole texture, held in its middle; null for none.
-  static SpritePointer CreateSprite(const TexturePointer& texture);
+  static SpritePointer CreateSprite(const TexturePointer& texture, const std::string& name = {});
   // Reads a file of the data folder; null when it is missing.
   static SpritePointer LoadPNG(const std::string& path);
 };
