@@ -157,9 +157,11 @@ bool Listener::IsOneLevel(const Report& report) {
          (report.number == number || (isVoted && report.number == id));
 }
 
-// A number without a name is that of the level which was last named; before that, it is 1.
+// A number without a name is that of the level which was last named; before that, it is 1. Under a result her
+// wish for another level may have been refused, so that the one that was played is in hand again.
 bool Listener::IsInHand(const Report& report) const {
   if (!report.number || report.mode.empty() || report.Chooses() || report.IsOfAnother()) return true;
+  if (isOver_ && played_ == std::pair(report.mode, *report.number)) return true;
   const auto known = inHand_.find(report.mode);
   return known == inHand_.end() ? wasPutThere_ || *report.number == 1 : *report.number == known->second;
 }
