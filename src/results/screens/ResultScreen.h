@@ -73,6 +73,7 @@ class ResultScreen : public Component {
   Routine DisplayBottomPanel();
 
   LevelResult result_;
+  float restingHeight_ = 0;  // of the score
   bool isBottomPanelShown_ = false;
 
  private:
@@ -87,6 +88,5 @@ class ResultScreen : public Component {
   void MakeRoomForTheBar();
 
   BackRank rank_;
-  float restingHeight_ = 0;
   bool isAnimationPlaying_ = true;
 };

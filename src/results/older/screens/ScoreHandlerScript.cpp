@@ -47,8 +47,12 @@ class ScoreHandlerScript final : public ResultScreen {
     confettiManager->PlayRandomConfetti();
     sparkles->Play(m_votingEndPanel->activeSelf() ? 0 : StarsOf(result_.score));
     rewardsManager->Reset();
-    co_await SlideBack();
+    Node& prize = *rewardsManager->rewardsContainer;
+    const Vec2 rest = prize.anchoredPosition();
+    prize.SetAnchoredPosition(rest - Vec2{0, restingHeight_});  // below the score, which still stands lower
     co_await rewardsManager->DisplayRewardClaim(result_.payout);
+    co_await SlideBack();
+    co_await MoveY(prize, rest.y, 0.15f);
     if (m_votingEndPanel->activeSelf() || !ShowUnlockSlab())
       rewardsManager->DisplayAdditionalRewards(result_.payout, [this] { ShowVideo(); });
     Start(ShowWaysOn());

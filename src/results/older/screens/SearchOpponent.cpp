@@ -67,6 +67,7 @@ class SearchOpponent final : public OpponentSearchChallenge {
     const float side = count < 8 ? 115 : count == 8 ? 100 : 90;
     grid.cell = Vec2{side, side} * toCanvas;
     grid.spacing = Vec2{25, count > 8 ? 15.f : 25.f} * toCanvas;
+    grid.padding.top = (count > 8 ? -10 : 25) * toCanvas;
   }
 };
 
