@@ -3,6 +3,7 @@
 #include "ads/ZelqAdHelper.h"
 #include "analytics/catalogue/ResultEvents.h"
 #include "analytics/catalogue/RewardEvents.h"
+#include "core/data/GameDataManager.h"
 #include "engine/ComponentKind.h"
 #include "state/facades/ZelqGameConstants.h"
 
@@ -37,9 +38,9 @@ void EndScreenHandler::OnClickBackButton() {
 void EndScreenHandler::OnClickClaim2XButton() {
   if (isClaimed_ || !Game::NetworkAvailable(true)) return;
   Events::TapVideoButton(LevelResult::GetPlacementID(), "multiplier");
-  result_.Report("chapter_endscreen_1", GameAction::tap, "claim2X", 2);
   video_ = ZelqAdHelper::ShowRewardedVideo(*this, LevelResult::GetPlacementID(),
                                            [this] { ClaimMultipliedRewards(); });
+  result_.Report("chapter_endscreen_1", GameAction::tap, "claim2X", 2);
 }
 
 // A video that came very late may find the plain prize claimed already; it pays the rest all the same.
@@ -54,6 +55,7 @@ Routine EndScreenHandler::OnClickRewardClaimed(bool isMultiplied) {
   isClaimed_ = true;
   if (isMultiplied) co_await video_;  // it pays while it still covers the screen
   co_await rewardsManager->OnRewardClaimed(result_.payout, isMultiplied);
+  if (!isMultiplied) GameDataManager::SavePlayerData(true);
   result_.Report("chapter_endscreen_2", GameAction::shown, "auto");
   if (EndScreenGiftManager::IsDue()) {
     navigation->CountFrom(result_);
