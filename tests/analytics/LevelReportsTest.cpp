@@ -10,6 +10,7 @@
 #include "analytics/catalogue/StoreEvents.h"
 #include "analytics/catalogue/StylingEvents.h"
 #include "analytics/catalogue/UnlockEvents.h"
+#include "analytics/catalogue/VotingEvents.h"
 #include "base/Text.h"
 #include "core/services/RemoteConfigManager.h"
 #include "levels/ChapterUnlockHandler.h"
@@ -113,6 +114,15 @@ TEST_F(LevelReports, OneStartTellsHowItsModeWasOpened) {
   SECarouselSource = GameScreen::spl_event_carousel;
   StartLevel("list", -1);
   EXPECT_TRUE(Told({R"("source":"spl_event_carousel"} gameplay_25{"count":25})"}));
+}
+
+TEST_F(LevelReports, ALevelThatIsNotKnownIsLeftOut) {
+  player.lastPlayedData = {3, GameMode::SpecialEvents};  // in an earlier run
+  LogSuperstarStudioLockedBatchPopUp(GameAction::shown, "home", "", "1_10");
+  EXPECT_FALSE(Contains(Sent(), "level_name"));
+  player.lastPlayedData = {};
+  LogVotingDisplayLevelSelectEvent(GameAction::shown, ButtonName::play, 1, "");
+  EXPECT_TRUE(Told({R"(display_levelselect_vf_event{"content_name":"voting_feature","action":"shown")"}));
 }
 
 TEST_F(LevelReports, TheScoreCardTellsWhatIsMissing) {

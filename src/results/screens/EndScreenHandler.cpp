@@ -55,6 +55,7 @@ Routine EndScreenHandler::OnClickRewardClaimed(bool isMultiplied) {
   isClaimed_ = true;
   if (isMultiplied) co_await video_;  // it pays while it still covers the screen
   co_await rewardsManager->OnRewardClaimed(result_.payout, isMultiplied);
+  // Saved since the screen opened, unless the disk was full, which is reported now.
   if (!isMultiplied) GameDataManager::SavePlayerData(true);
   result_.Report("chapter_endscreen_2", GameAction::shown, "auto");
   if (EndScreenGiftManager::IsDue()) {
