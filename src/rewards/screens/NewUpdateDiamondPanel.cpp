@@ -32,12 +32,8 @@ class NewUpdateDiamondPanel final : public PopupPanel {
     if (ZelqPlayerState::IsDiamondUpdateShown) return Leave();
     Presses::Hold(*this);
     ZelqFireBaseEvents::DisplayDiamondUpdate("tap", "claim");
-    // Earned, but the copy in the cloud waits for a later save.
-    Wallet::Grant({{diamond, m_totalDiamond_}}, [this] {
-      ZelqPlayerState::EarnedDiamond += m_totalDiamond_;
-      ZelqPlayerState::DiamondEarnedOverall += m_totalDiamond_;
-      ZelqPlayerState::IsDiamondUpdateShown = true;
-    });
+    Wallet::Earn({{diamond, m_totalDiamond_}}, [] { ZelqPlayerState::IsDiamondUpdateShown = true; },
+                 {.toCloud = false});
     m_currencyTransactionAnim->StartAnimation(diamond, m_totalDiamond_, m_diamondImage.get(),
                                               m_currencyHeader->DiamondEffectPoint(), [this](bool isOver) {
                                                 if (isOver) Leave();
