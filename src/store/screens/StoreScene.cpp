@@ -19,6 +19,7 @@
 #include "engine/input/Input.h"
 #include "engine/input/Presses.h"
 #include "engine/ui/GraphicTweens.h"
+#include "engine/ui/Layout.h"
 #include "platform/Preferences.h"
 #include "platform/PurchaseService.h"
 #include "state/facades/ZelqGameConstants.h"
@@ -228,13 +229,23 @@ Node* StoreScene::TemplateFor(const Zelq::SpecialOffer::OfferPack& offer) const 
 
 Routine StoreScene::InitOffers() {
   constexpr float lookAgain = 2;
-  while (!Game::NetworkAvailable(false) || !SpecialOfferHandler::CanShowSpecialOfferInStore())
+  while (!Game::NetworkAvailable(false) || !SpecialOfferHandler::CanShowSpecialOfferInStore()) {
     co_await RealSeconds(lookAgain);
+    co_await Until([] { return Input::Touches().empty(); });
+  }
   for (const std::string& sku : StoreSpecialOfferHandler::visibleOfferList) {
     const auto* offer = SpecialOfferHandler::OnSaleAt(MyGame::OfferScreenType::Store, sku);
     if (const Node* prefab = offer ? TemplateFor(*offer) : nullptr) AddSlot(*prefab, sku, offer->offerName);
   }
   UpdateStoreScreen();
+
+  // Late ones come in above what she is looking at, which stays in its place.
+  Node& list = *m_scrollRect->content;
+  const Vec2 place = list.anchoredPosition();
+  if (place.y <= 0) co_return Presses::Changed();
+  const float before = list.size().y;
+  Layouts::Rebuild(list);
+  list.SetAnchoredPosition(place + Vec2{0, (list.size().y - before) * list.scale().y});
 }
 
 void StoreScene::UpdateStoreScreen() {
