@@ -68,9 +68,15 @@ void BeginTouches() {
   state.arrivals = std::move(waiting);
 }
 
-void GoDown(std::string key) {
+// One that is held repeats itself, which is typed again but isn't a new press, whoever took the first.
+void GoDown(std::string key, const std::function<void(std::string_view key)>& systemTakesKey) {
   const bool repeats = Holds(state.keysDown, key);
-  if (!repeats) state.keysWentDown.push_back(key), state.keysDown.push_back(key);
+  if (!repeats) state.keysDown.push_back(key);
+  if (systemTakesKey) {
+    if (!repeats) systemTakesKey(key);
+    return;
+  }
+  if (!repeats) state.keysWentDown.push_back(key);
   state.keysTyped.push_back(std::move(key));
 }
 
@@ -81,12 +87,10 @@ void BeginKeys() {
   const auto systemTakesKey = state.systemTakesKey;
   if (systemTakesKey) state.arrivingText.clear();
   for (KeyArrival& arrival : std::exchange(state.arrivingKeys, {})) {
-    if (!arrival.goesDown)
-      std::erase(state.keysDown, arrival.key);
-    else if (systemTakesKey)
-      systemTakesKey(arrival.key);
+    if (arrival.goesDown)
+      GoDown(std::move(arrival.key), systemTakesKey);
     else
-      GoDown(std::move(arrival.key));
+      std::erase(state.keysDown, arrival.key);
   }
 }
 

@@ -65,6 +65,19 @@ TEST_F(DeviceCardTest, HasTheBackKeyToItself) {
   EXPECT_TRUE(pressBack());
 }
 
+TEST_F(DeviceCardTest, LeavesNothingOfAHeldKeyToTheGame) {
+  RunSeconds(1.1f);
+  Input::KeyDown("Escape");
+  Input::BeginFrame();
+  EXPECT_EQ(answer.answer(), "close");
+  RunFrames(1);
+  Input::KeyDown("Escape");
+  Input::BeginFrame();
+  EXPECT_FALSE(Input::KeyWentDown("Escape")) << "it only repeats itself";
+  Input::KeyUp("Escape");
+  Input::BeginFrame();
+}
+
 TEST_F(DeviceCardTest, LeavesWhenNobodyWantsItsAnswerAnyMore) {
   answer.Abandon();
   RunFrames(1);
