@@ -96,15 +96,20 @@ Routine CompanionFlowHandler::Introduce() {
   Report("shown", "");
 }
 
+void CompanionFlowHandler::ReportTap(std::string_view buttonName) const {
+  if (!introducing_.ended()) Report("shown", "");  // she was quicker than the hint
+  Report("tap", buttonName);
+}
+
 void CompanionFlowHandler::ConfirmCompanion() {
   if (!isCompanionLoaded()) return;
-  Report("tap", "done");
+  ReportTap("done");
   introducing_.Stop();
   ShowChoice(false);
 }
 
 void CompanionFlowHandler::OnClickCompanionBack() {
-  Report("tap", "back");
+  ReportTap("back");
   StylingScreen().preview->onClickRestyle();
 }
 

@@ -38,6 +38,7 @@ class CompanionFlowHandler final : public Component {
  private:
   static void SetDefaultCompanionSelect(EventInfo& look);
   Routine Introduce();
+  void ReportTap(std::string_view buttonName) const;
   void ShowCompanion();
   void StartModelAnimation();
   void HideCompanion();
