@@ -30,6 +30,7 @@ void DragLineController::BackToTheMiddle() {
     label->SetAnchoredPosition({0, label->anchoredPosition().y});
   }
   showsBefore_ = showsAfter_ = true;
+  grip_ -= node().anchoredPosition().x;  // a finger that holds it goes on from there
   MoveTo(0);
 }
 
