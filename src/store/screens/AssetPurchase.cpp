@@ -5,9 +5,11 @@
 #include "core/GameManager.h"
 #include "core/LevelLoader.h"
 #include "core/data/Strings.h"
+#include "core/services/RemoteConfigManager.h"
 #include "engine/ComponentKind.h"
 #include "engine/Resources.h"
 #include "engine/Scenes.h"
+#include "engine/input/Presses.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "store/InAppPurchase.h"
@@ -67,6 +69,12 @@ class AssetPurchase final : public Component, public LookSale {
       if (enoughCoinPopup->activeSelf()) HandleEnoughCoinText();
     });
     ZelqPlugin::IAP::InAppPurchase::UpdateUIsAfterPurchase.Add(*this, &AssetPurchase::HandleEnoughCoinText);
+    // What the makers publish may change an offer, or end it.
+    RemoteConfigManager::WhenLoaded(*this, [this] {
+      if (!enoughCoinPopup->activeSelf()) return;
+      ShowPanel(Selected());
+      Presses::Changed();
+    });
     ingameCoinStore->OnBought.Add(*moneyFlights, &MoneyFlights::FlyBought);
     ingameVideo->OnVideoWatchedCallback.Add(*this, [this](const LockedPiece& piece) {
       if (VideoUnlock::IsUnlocked(piece)) return HandleUI();

@@ -3,6 +3,7 @@
 #include "ads/offers/SpecialOfferHandler.h"
 #include "content/ResourceLoader.h"
 #include "core/helpers/DataFormatter.h"
+#include "core/services/RemoteConfigManager.h"
 #include "engine/ComponentKind.h"
 #include "engine/Resources.h"
 #include "state/facades/ItemVideos.h"
@@ -33,7 +34,9 @@ void LabelByKey(const Ref<Text>& label, const std::string& key) {
 }  // namespace
 
 void PackView::OnCreate() {
-  InAppPurchase::PricesListed.Add(*this, [this] { Show(std::string(sku_)); });
+  const auto showAnew = [this] { Show(std::string(sku_)); };
+  InAppPurchase::PricesListed.Add(*this, showAnew);
+  RemoteConfigManager::WhenLoaded(*this, showAnew);  // the makers may have changed what is in it
 }
 
 void PackView::Show(const std::string& sku) {

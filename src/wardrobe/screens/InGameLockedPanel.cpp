@@ -2,6 +2,7 @@
 
 #include "base/Format.h"
 #include "base/Random.h"
+#include "core/services/RemoteConfigManager.h"
 #include "engine/ComponentKind.h"
 #include "engine/Tween.h"
 #include "engine/input/Presses.h"
@@ -37,9 +38,14 @@ void Write(Text& label, const LockTexts::Title& title) {
 }  // namespace
 
 void InGameLockedPanel::OnCreate() {
-  TextLocalization::LocalizationChanged.Add(*this, [this] {
-    if (isOpen_ && !m_RelevantTimeSlot->node().activeSelf()) Display();
-  });
+  const auto displayAnew = [this] {
+    if (!isOpen_ || m_RelevantTimeSlot->node().activeSelf()) return;
+    Display();
+    Presses::Changed();
+  };
+  TextLocalization::LocalizationChanged.Add(*this, displayAnew);
+  // What the makers publish may change an offer, or end it.
+  RemoteConfigManager::WhenLoaded(*this, displayAnew);
   ingameCoinStore->OnBought.Add(*moneyFlights, &MoneyFlights::FlyBought);
   ingameVideo->OnRelayWanted.Add(*this, &InGameLockedPanel::ShowRVDRelayTray);
   m_ingameRVRelayPanel->OnHidden.Add(*this, [this] { offerArea->SetActive(true); });
