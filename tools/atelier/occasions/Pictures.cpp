@@ -53,15 +53,22 @@ Drawing DrawGifts() {
          DrawSticker({"gift-rose", {830, 350}, 290, 6});
 }
 
+// As high as usual, unless her hat needs room.
+double CrownOf(const Look& star, double usual, double scale) {
+  constexpr double edge = 6;
+  return std::max(usual, edge + HeightAboveCrown(star) * scale);
+}
+
 size_t HashOf(const std::string& bytes) { return std::hash<std::string>()(bytes); }
 
 }  // namespace
 
 std::string PictureOf(const Occasion& occasion, View which) {
-  const Layout layout = LayoutOf(which);
+  Layout layout = LayoutOf(which);
   Drawing over = DrawVeil(occasion.colour, layout);
   Picture model;
   if (layout.scale > 0) {
+    layout.crown.y = CrownOf(occasion.star, layout.crown.y, layout.scale);
     const Point heart = layout.crown + Point{0, 190};
     over += Fill(Circle(heart, 330), Glow(heart, 330, "#fff6e6", .6));
     model = CutOut({occasion.star, layout.crown, layout.scale}, layout.width, layout.height);
@@ -86,11 +93,10 @@ std::string PictureOf(const Occasion& occasion, View which) {
 
 std::string ModelOf(const Occasion& occasion) {
   constexpr int width = 560, height = 640;
-  constexpr double scale = .8, usualCrown = 90, edge = 6;
-  const double crown =
-      std::max(usualCrown, edge + HeightAboveCrown(occasion.star) * scale);  // a hat needs room
+  constexpr double scale = .8;
   Picture picture(0, 0, width, height);
-  Lay(picture, CutOut({occasion.star, {width / 2.0, crown}, scale}, width, height));
+  const Point crown{width / 2.0, CrownOf(occasion.star, 90, scale)};
+  Lay(picture, CutOut({occasion.star, crown, scale}, width, height));
   return EncodeWebp(picture);
 }
 
