@@ -4,6 +4,7 @@
 
 #include "../engine/Frames.h"
 #include "../state/StateTest.h"
+#include "../state/TablesOfTheModes.h"
 #include "base/Text.h"
 #include "engine/Resources.h"
 #include "engine/ui/Button.h"
@@ -25,6 +26,9 @@ class FirstRun : public StateTest {
     RunSeconds(1);
     find()->Get<Button>()->Tap();
   }
+
+ private:
+  TablesOfTheModes tables_;
 };
 
 TEST_F(FirstRun, IsReportedStepByStep) {

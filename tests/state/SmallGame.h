@@ -1,11 +1,10 @@
 #pragma once
 
-#include "../engine/scenes/TestAssets.h"
 #include "StateTest.h"
+#include "TablesOfTheModes.h"
 #include "core/GameDatas.h"
 #include "core/GameManager.h"
 #include "core/data/GameDataManager.h"
-#include "levels/Mode.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "wardrobe/ItemPriceConfig.h"
@@ -16,7 +15,6 @@
 class SmallGame : public StateTest {
  protected:
   SmallGame() {
-    AddTablesOfTheModes();
     AddInventory(MyGame::Category::Bag, "bag", 14);
     AddInventory(MyGame::Category::Jewellery, "jewellery", 3);
     EventsContestScriptableObject levels;
@@ -52,26 +50,9 @@ class SmallGame : public StateTest {
     return *ZelqPlayerState::GetTable(MyGame::Category::Bag, "bag_" + std::to_string(number));
   }
 
-  TestAssets assets;
+  TablesOfTheModes assets;
 
  private:
-  // What every start asks for, and no test.
-  void AddTablesOfTheModes() {
-    for (const GameMode mode : {GameMode::SinglePlayer, GameMode::Multiplayer, GameMode::SuperstarStudio}) {
-      const auto& files = Mode::Of(mode).Tables().files;
-      const auto write = [&](std::string_view file, std::string_view text) {
-        assets.Write(std::string(file) + ".json", text);
-      };
-      write(files.coins, R"({"coin_multiplier_per_level": [1]})");
-      write(files.scores, R"({"score_multiplier_per_level": [1]})");
-      write(files.order, R"({"event_no": [0]})");
-      write(files.headers, R"({"header_no": [0]})");
-      write(files.catalogue, R"({"m_eventDataList": [{"id": 99}]})");
-    }
-    assets.Write("HairColorPurchase.json", "{}");
-    assets.Write("multiplayer_bot_score_controller.json", R"({"bot_score_controller": [0.9]})");
-  }
-
   void AddInventory(MyGame::Category category, const std::string& name, int count) {
     InventoryConfig inventory;
     inventory.category = category;

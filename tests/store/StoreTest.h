@@ -2,6 +2,7 @@
 
 #include "../engine/Frames.h"
 #include "../state/StateTest.h"
+#include "../state/TablesOfTheModes.h"
 #include "core/GameManager.h"
 #include "engine/Resources.h"
 
@@ -22,4 +23,7 @@ class StoreTest : public StateTest {
     RestartGame();
     Launch();
   }
+
+ private:
+  TablesOfTheModes tables_;
 };

@@ -2,6 +2,7 @@
 
 #include "../engine/Frames.h"
 #include "../state/StateTest.h"
+#include "../state/TablesOfTheModes.h"
 #include "base/Log.h"
 #include "core/GameDatas.h"
 #include "core/GameManager.h"
@@ -45,6 +46,9 @@ class Popups : public StateTest {
     RunSeconds(1);
   }
   static bool IsOpen(std::string_view scene) { return Scenes::IsLoaded(scene); }
+
+ private:
+  TablesOfTheModes tables_;
 };
 
 TEST_F(Popups, TheBackKeyDoesWhatEachPanelWants) {
