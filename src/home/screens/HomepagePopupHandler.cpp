@@ -77,6 +77,8 @@ static bool RecallConsent() {
   return true;
 }
 
+static bool IsUncovered() { return !BackKey::IsTakenBefore(BackRank::MainMenu); }
+
 Routine HomepagePopupHandler::Greet() {
   if (homePageOpenedCount != 1) {
     // Another device has written its progress meanwhile.
@@ -113,7 +115,8 @@ Routine HomepagePopupHandler::Greet() {
   if (Player::FTUERecommmedationPopupShown || (isNewUser_ && !isAskedToSignIn)) co_await ShowUpdatePopup();
   co_await TellOfPurchases();
   co_await CheckRecSetsDownloaded();
-  if (!isNewUser_) co_await ShowUpdatePopup();
+  co_await NextFrame();  // what she chose there has opened
+  if (!isNewUser_ && IsUncovered()) co_await ShowUpdatePopup();
   OpenDailyRewards();
   co_await CheckVotingResult();
 }
@@ -273,8 +276,6 @@ Routine HomepagePopupHandler::AskForAdConsent() {
 // ---- What is waiting for the player
 
 static constexpr double quiet = 0.3;
-
-static bool IsUncovered() { return !BackKey::IsTakenBefore(BackRank::MainMenu); }
 
 bool HomepagePopupHandler::IsFree() const {
   return IsUncovered() && !whatsNewpopup_ && recommendation_.ended();
