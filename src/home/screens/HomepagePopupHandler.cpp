@@ -238,7 +238,7 @@ Routine HomepagePopupHandler::TellOfRestore(Request<bool> restored) {
   if (!restored.answer()) {
     // The copy stays as it is, and the next run offers it again.
     Game::NetworkAvailableAlert();
-    co_return;
+    co_return co_await UntilUncovered();
   }
   Player::FTUERecommmedationPopupShown = true;
   ShowBalances();
