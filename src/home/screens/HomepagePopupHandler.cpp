@@ -271,6 +271,7 @@ Routine HomepagePopupHandler::AskForAdConsent() {
   if (Zelq::CMP::GoogleCMPHandler::CONSENT_REQUESTED()) co_return;
   GameManager::Instance().ManageCMPRequest();
   co_await Raised(GameManager::CMPCallbackEvent, *this);
+  co_await UntilUncovered();  // she may have looked around meanwhile
 }
 
 // ---- What is waiting for the player
@@ -278,7 +279,7 @@ Routine HomepagePopupHandler::AskForAdConsent() {
 static constexpr double quiet = 0.3;
 
 bool HomepagePopupHandler::IsFree() const {
-  return IsUncovered() && !whatsNewpopup_ && recommendation_.ended();
+  return IsUncovered() && popupParent->children().empty() && recommendation_.ended();
 }
 
 Routine HomepagePopupHandler::UntilUncovered() {
@@ -321,7 +322,7 @@ Routine HomepagePopupHandler::CheckRecSetsDownloaded() {
 
 Routine HomepagePopupHandler::ShowRecommendation() {
   co_await NextFrame();
-  co_await Until([this] { return IsUncovered() && !whatsNewpopup_; });
+  co_await Until([this] { return IsUncovered() && popupParent->children().empty(); });
   recPopupShown = homePageOpenedCount > 1;
   for (const GameMode mode : {GameMode::SpecialEvents, GameMode::SpecialChallenge})
     if (const SetHandler* set = SetHandler::Of(mode); !set || !set->IsAvailable()) co_return;
