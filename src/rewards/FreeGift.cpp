@@ -4,10 +4,10 @@
 
 #include "base/Saturate.h"
 #include "core/GameDatas.h"
+#include "core/data/GameDataManager.h"
 #include "rewards/RewardSystem.h"
 #include "state/LateSave.h"
 #include "state/facades/ZelqGameConstants.h"
-#include "state/facades/ZelqPlayerState.h"
 
 using Game = ZelqGameConstants;
 
@@ -59,6 +59,6 @@ void FreeGift::SkipTheWait() {
   PlayerStateScriptObj& player = ScriptableObjectHolder::instance.PlayerStateScriptObj;
   player.IsRewardsUnlockablebyVideo = false;
   player.IsRewardAvailablebyVideo = true;
-  ZelqPlayerState::Save(true);
+  GameDataManager::SavePlayerData(true);
   SaveWhenThereIsRoom();
 }
