@@ -73,6 +73,14 @@ Script ScriptOf(gunichar letter) {
 // The Arabic font has so much air above and below that its lines would stand apart, and so much of it below
 // that its letters would stand higher than a number beside them.
 constexpr float arabicHeight = 0.66f, arabicBaseline = 0.77f;
+bool HasArabicLetters(const PangoLayoutLine* line) {
+  for (const GSList* each = line->runs; each; each = each->next) {
+    const auto* run = static_cast<const PangoGlyphItem*>(each->data);
+    if (run->item->analysis.script == PANGO_SCRIPT_ARABIC) return true;
+  }
+  return false;
+}
+
 bool IsLeftwards(PangoLayoutLine* line) {
   return pango_layout_line_get_resolved_direction(line) == PANGO_DIRECTION_RTL;
 }
@@ -218,7 +226,7 @@ void TextLines::Place() {
     PangoRectangle ink, logical;
     pango_layout_line_get_extents(line, &ink, &logical);
     Rect area = Units(logical);
-    if (IsLeftwards(line)) area.height *= arabicHeight, area.y = -area.height * arabicBaseline;
+    if (HasArabicLetters(line)) area.height *= arabicHeight, area.y = -area.height * arabicBaseline;
     lines_.push_back({line, area.width, -area.y, Units(ink), top, area.height});
     extent_.x = std::max(extent_.x, area.width);
     extent_.y = top + area.height;

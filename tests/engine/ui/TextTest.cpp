@@ -40,6 +40,15 @@ TEST_F(TextTest, BreaksIntoLinesAsItsWidthAsks) {
   EXPECT_EQ(label.PreferredHeight(100), line);
 }
 
+TEST_F(TextTest, LatinWordsAmongArabicOnesHaveALineOfTheirOwnHeight) {
+  label.SetText("Divorevar Aravov");
+  const float latin = label.PreferredSize().y;
+  label.SetText("مستويات");
+  const float arabic = label.PreferredSize().y;
+  label.SetText("مستويات\u2028Divorevar Aravov");
+  EXPECT_NEAR(label.PreferredSize().y, arabic + latin, 1);
+}
+
 TEST_F(TextTest, ShrinksOrIsCutToFitItsRectangle) {
   const auto drawnWidth = [&] {
     TextLines lines(label);
