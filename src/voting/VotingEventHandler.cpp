@@ -112,11 +112,12 @@ void VotingEventHandler::SubmitVotingEvents(int actualLevel, int score, Names lo
   if (const auto* former = progress.GetEventsData(actualLevel); former && former->IsDue())
     for (const Pack& pack : PrizeFor(former->score, GetDefaultValues().rewards))
       won.push_back({pack.currencyType, pack.amount});
-  Wallet::Earn(won, [&] {
+  const auto enter = [&] {
     progress.SaveEventsData(actualLevel, score, std::move(looksApplied),
                             GetDefaultValues().resultTimeSeconds);
     Complexion::Keep(actualLevel);
-  });
+  };
+  Wallet::Earn(won, enter, {.toCloud = true, .isSilent = true});
   for (const auto& [currency, amount] : won)
     ZelqFireBaseEvents::CurrencyEarned("event_result", currency, amount);
 }
