@@ -1,7 +1,5 @@
 #include "analytics/ReportedLevel.h"
 
-#include <algorithm>
-
 #include "base/Find.h"
 #include "core/GameDatas.h"
 #include "events/SetMode.h"
@@ -25,5 +23,5 @@ ReportedLevel ReportedLevel::InHand() {
 
 ReportedLevel ReportedLevel::LastPlayed() {
   const auto& last = *PlayCounters::GetLastPlayedData;
-  return Of(last.gameMode, std::max(last.level - 1, 0));
+  return last.level > 0 ? Of(last.gameMode, last.level - 1) : ReportedLevel{.mode = last.gameMode};
 }

@@ -353,6 +353,7 @@ TEST_F(Tables, ReportsNameTheLevelThatWasLastOpenedInAnyMode) {
   Mode& diary = Mode::Of(GameMode::SinglePlayer);
   GameDatas& run = GameDatas::instance;
   run.eventName = run.ThemeTagName = "";  // as when the app starts
+  EXPECT_EQ(ZelqFireBaseEvents::LastEventName(), "") << "of a newcomer";
   ZelqGameConstants::SetLastPlayedData(8, studio.id);
   EXPECT_EQ(ZelqFireBaseEvents::LastEventName(), studio.Catalogue().EventName(studio.LevelAt(7)));
   diary.Select(3);
