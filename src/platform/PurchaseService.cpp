@@ -19,7 +19,7 @@ std::vector<Product> products;
 std::vector<std::string> skusBeingBought;
 int openSheets = 0;
 
-// Both lists map a transaction id to its SKU.
+// Both lists map a transaction id to its purchase.
 Json Open() { return StandIn::Remembered(memory)["open"]; }
 Json Owned() { return StandIn::Remembered(memory)["owned"]; }
 
@@ -31,7 +31,8 @@ void Remember(const char* list, const Json::Members& entries) {
 
 bool IsOwned(std::string_view sku) {
   const Json owned = Owned();
-  return std::ranges::any_of(owned.members(), [&](const auto& entry) { return entry.second.Text() == sku; });
+  return std::ranges::any_of(owned.members(),
+                             [&](const auto& entry) { return entry.second["sku"].Text() == sku; });
 }
 
 const Product* Find(std::string_view sku) {
@@ -40,34 +41,39 @@ const Product* Find(std::string_view sku) {
 }
 
 // Money has changed hands: from here on the purchase is not lost any more.
-Purchase Pay(const Product& product) {
-  const Purchase purchase{product.sku, Format("order-{0}-{1}", Clock::DeviceMilliseconds(), product.sku)};
+Purchase Pay(const Product& product, const std::string& note) {
+  const std::string transactionId = Format("order-{0}-{1}", Clock::DeviceMilliseconds(), product.sku);
   for (const char* list : {"open", "owned"}) {
     if (product.consumable && list == std::string_view("owned")) continue;
     Json::Members entries = StandIn::Remembered(memory)[list].members();
-    entries.emplace_back(purchase.transactionId, product.sku);
+    entries.emplace_back(transactionId, Json::Members{{"sku", product.sku}, {"note", note}});
     Remember(list, entries);
   }
-  return purchase;
+  return {product.sku, transactionId, note};
 }
 
-void AskToPay(const Product& product, const Request<Purchase>& request) {
+Purchase Recall(const std::pair<std::string, Json>& entry) {
+  const auto& [transactionId, bought] = entry;
+  return {bought["sku"].Text(), transactionId, bought["note"].Text()};
+}
+
+void AskToPay(const Product& product, const std::string& note, const Request<Purchase>& request) {
   const SheetAnswer answer = SystemSheets::Show({.kind = SystemSheet::Kind::Purchase,
                                                  .title = product.title.empty() ? product.sku : product.title,
                                                  .text = product.priceText,
                                                  .buttons = {{"buy", "Buy"}, {"cancel", "Cancel"}},
                                                  .backButton = "cancel"});
   ++openSheets;
-  answer.ThenForever([product, request](const SheetAnswer& pressed) {
+  answer.ThenForever([product, note, request](const SheetAnswer& pressed) {
     --openSheets;
     if (pressed.answer() != "buy") return request.Refuse("Cancelled");
-    request.Finish(Pay(product));
+    request.Finish(Pay(product, note));
   });
 }
 
 void DeliverOpenPurchases() {
   const Json open = Open();
-  for (const auto& [transactionId, sku] : open.members()) Delivered().Raise({sku.Text(), transactionId});
+  for (const auto& entry : open.members()) Delivered().Raise(Recall(entry));
 }
 
 }  // namespace
@@ -88,7 +94,7 @@ Request<std::vector<Product>> Start(std::vector<Product> catalogue) {
       });
 }
 
-Request<Purchase> Buy(std::string_view sku) {
+Request<Purchase> Buy(std::string_view sku, std::string_view note) {
   const Product* product = Find(sku);
   const bool again =
       std::ranges::count(skusBeingBought, sku) > 0 || (product && !product->consumable && IsOwned(sku));
@@ -99,7 +105,9 @@ Request<Purchase> Buy(std::string_view sku) {
   }
   skusBeingBought.emplace_back(sku);
   const Request<Purchase> request = StandIn::Ask<Purchase>(
-      "purchase.buy", [bought = *product](const Request<Purchase>& asked) { AskToPay(bought, asked); });
+      "purchase.buy", [bought = *product, note = std::string(note)](const Request<Purchase>& asked) {
+        AskToPay(bought, note, asked);
+      });
   request.ThenForever([bought = product->sku](const auto&) { std::erase(skusBeingBought, bought); });
   return request;
 }
@@ -112,7 +120,7 @@ Request<std::vector<Purchase>> Restore() {
     DeliverOpenPurchases();
     std::vector<Purchase> purchases;
     const Json owned = Owned();
-    for (const auto& [transactionId, sku] : owned.members()) purchases.push_back({sku.Text(), transactionId});
+    for (const auto& entry : owned.members()) purchases.push_back(Recall(entry));
     request.Finish(std::move(purchases));
   };
   return StandIn::Ask<std::vector<Purchase>>("purchase.restore", answer);

@@ -26,6 +26,7 @@ struct Product {
 
 struct Purchase {
   std::string sku, transactionId;
+  std::string note = {};  // the buyer's own
 };
 
 // The answer is the store's list, with its prices. What is open is delivered in the same frame: later, a
@@ -33,7 +34,8 @@ struct Purchase {
 Request<std::vector<Product>> Start(std::vector<Product> catalogue);
 
 // Refused with "Cancelled", or failed with "NotInitilized", "DuplicateTransaction" or the store's own words.
-Request<Purchase> Buy(std::string_view sku);
+// The note, of 64 characters at most, is kept by the store and comes with the purchase, whenever that is.
+Request<Purchase> Buy(std::string_view sku, std::string_view note = {});
 
 // The store lies over the game and asks, which takes the app to the background. A purchase that waits for
 // somebody's approval doesn't.

@@ -14,6 +14,7 @@
 #include "base/TimeLimit.h"
 #include "core/GameManager.h"
 #include "core/LevelLoader.h"
+#include "core/data/Money.h"
 #include "core/data/Strings.h"
 #include "core/services/NetworkConnectivity.h"
 #include "engine/ComponentKind.h"
@@ -88,6 +89,28 @@ bool IsCredited(const Purchase& purchase) {
   const auto& payments = ScriptableObjectHolder::instance.PlayerStateScriptObj.payments;
   return Player::IsIAPPurchased(purchase.transactionId) ||
          FindBy(payments, purchase.transactionId, &PlayerStateScriptObj::Payment::transactionId);
+}
+
+// What she has read at the tap goes with the payment. It may be credited in a later run, when the makers'
+// values aren't there yet, or are others.
+struct Promise : Money {
+  FIELDS(coins, diamonds, tickets)
+};
+
+std::string NoteOf(const Rewards& rewards) {
+  Promise promise;
+  for (const auto& [currency, amount] : rewards) promise.Add(currency, amount);
+  return ToJson(promise);
+}
+
+// What was paid for outside the game has no promise of ours.
+Rewards PromisedFor(const Purchase& purchase) {
+  Promise promise;
+  if (!FromJson(promise, purchase.note)) return InAppPurchase::GetRewardStructList(purchase.sku);
+  Rewards rewards;
+  for (const CurrencyType each : {CurrencyType::Coin, CurrencyType::Diamond, CurrencyType::Ticket})
+    if (const int amount = promise.Of(each); amount > 0) rewards.push_back({each, amount});
+  return rewards;
 }
 
 void Close(const Purchase& purchase) {
@@ -198,10 +221,11 @@ void InAppPurchase::PurchaseProduct(const std::string& sku, Callback purchasePro
   if (!instance) return purchaseProductCallback(false, sku);
   m_currentProductId = sku;
   instance->underWay_.push_back(sku);
-  PurchaseService::Buy(sku).Then(
-      *instance,
-      [sku, reward = ZelqGameConstants::IapRewardToBeAdded, callback = std::move(purchaseProductCallback)](
-          const Request<Purchase>& purchase) { instance->OnIapPurchase(purchase, sku, reward, callback); });
+  PurchaseService::Buy(sku, NoteOf(ZelqGameConstants::IapRewardToBeAdded))
+      .Then(*instance,
+            [sku, callback = std::move(purchaseProductCallback)](const Request<Purchase>& purchase) {
+              instance->OnIapPurchase(purchase, sku, callback);
+            });
 }
 
 void InAppPurchase::PurchaseProduct(const std::string& sku, std::function<void(bool)> purchaseSuccessAction,
@@ -220,14 +244,14 @@ bool InAppPurchase::IsBeingBought(std::string_view sku) {
 }
 
 void InAppPurchase::OnIapPurchase(const Request<Purchase>& purchase, const std::string& sku,
-                                  const Rewards& reward, const Callback& callback) {
+                                  const Callback& callback) {
   if (PopUp::IsLoadingPatchActive()) LevelLoader::UnloadAdditive(Strings::SCENE_POPUP);
   underWay_.erase(std::ranges::find(underWay_, sku));
   OnIapPurchaseEvent.Raise();
   if (!purchase.done()) return OnPurchaseFailed(purchase.error(), sku, callback);
   retryCount_ = 0;
   m_currentProductId.clear();
-  Grant(purchase.answer(), reward);
+  Grant(purchase.answer(), PromisedFor(purchase.answer()));
   UpdateUIsAfterPurchase.Raise();
   callback(true, sku);
   TrackRevenue(purchase.answer());
@@ -288,7 +312,7 @@ Routine InAppPurchase::FetchOwned(std::string sku, Callback callback) {
 void InAppPurchase::OnDelivered(const Purchase& purchase) {
   const bool isKnown = CheckProductAlreadyPurchased(purchase.sku) || IsCredited(purchase);
   if (isKnown) return Grant(purchase, {});
-  const Rewards rewards = GetRewardStructList(purchase.sku);
+  const Rewards rewards = PromisedFor(purchase);
   // Unfinished, it comes again: a later version may know what it gives.
   if (rewards.empty() && GivesMoney(purchase.sku)) return;
   PurchaseNews::Add(purchase.sku, rewards);

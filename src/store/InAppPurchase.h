@@ -70,7 +70,7 @@ class InAppPurchase final : public Component {
   Routine TakePrices(Request<std::vector<PurchaseService::Product>> listing);
   void OnInitializedProducts(const std::vector<PurchaseService::Product>& products);
   void OnIapPurchase(const Request<PurchaseService::Purchase>& purchase, const std::string& sku,
-                     const std::vector<RewardStruct>& reward, const Callback& callback);
+                     const Callback& callback);
   void OnPurchaseFailed(const std::string& message, const std::string& sku, const Callback& callback);
   // The product's price shows that it takes a moment.
   Routine StartAnewFor(std::string sku);

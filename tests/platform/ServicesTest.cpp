@@ -89,7 +89,7 @@ TEST_F(ServicesTest, PaidPurchasesAreDeliveredUntilFinished) {
   Set("purchase.buy", "refuse");
   EXPECT_EQ(Finish(PurchaseService::Buy("coins")).error(), "Cancelled");
   Set("purchase.buy", "");
-  EXPECT_TRUE(Finish(PurchaseService::Buy("noads")).done());
+  EXPECT_TRUE(Finish(PurchaseService::Buy("noads", "for Ann")).done());
   EXPECT_EQ(Finish(PurchaseService::Buy("noads")).error(), "DuplicateTransaction");
 
   // The app ended before the player got anything.
@@ -99,6 +99,7 @@ TEST_F(ServicesTest, PaidPurchasesAreDeliveredUntilFinished) {
   StartApp();
   EXPECT_TRUE(Finish(PurchaseService::Start(catalogue)).answer()[1].owned);
   ASSERT_EQ(delivered.size(), 1u);
+  EXPECT_EQ(delivered[0].note, "for Ann");
   PurchaseService::Finish(delivered[0]);
   Finish(PurchaseService::Start(catalogue));
   EXPECT_EQ(delivered.size(), 1u);
