@@ -147,17 +147,14 @@ Drawing Bracelet::operator()(const Body& body) const {
   // In the tray it lies there as a ring, seen from above.
   bool isInTray = body.IsInTray();
   Point alongArm = isInTray ? Point{0, 1} : Unit(body.Axis(arm, 2) - body.Axis(arm, 1.6));
-  auto around = [&](double at) {
-    if (isInTray)
-      return Points{{-17, (at - 1.87) * 110},
-                    {-12, 5 + (at - 1.87) * 110},
-                    {0, 8 + (at - 1.87) * 110},
-                    {12, 5 + (at - 1.87) * 110},
-                    {17, (at - 1.87) * 110}};
-    return Points{body.Edge(arm, at, -1, 1.5), body.Axis(arm, at) + alongArm * 3.5,
-                  body.Edge(arm, at, 1, 1.5)};
+  auto around = [&](double up) {
+    if (isInTray) return Moved({{-17, 0}, {-12, 5}, {0, 8}, {12, 5}, {17, 0}}, {0, -up * 110});
+    // Where long sleeves leave the wrist free.
+    const double at = 1.97 - up, ease = kind == Kind::Pearls ? -1.5 : 1.5;
+    return Points{body.Edge(arm, at, -1, ease), body.Axis(arm, at) + alongArm * 3.5,
+                  body.Edge(arm, at, 1, ease)};
   };
-  Points line = around(1.87);
+  Points line = around(0);
   if (isInTray) {
     Drawing ring = DrawAround(line, around),
             back = DrawMetal(Moved(Points{{-17, 0}, {-12, -6}, {0, -8}, {12, -6}, {17, 0}},
@@ -174,24 +171,24 @@ Drawing Bracelet::DrawAround(const Points& line, const std::function<Points(doub
   Drawing art;
   switch (kind) {
     case Kind::Bangles:
-      for (int i = 0; i < 4; ++i) art += DrawMetal(around(1.88 - .045 * i), 4.6, i % 2 ? stone : metal);
+      for (int i = 0; i < 4; ++i) art += DrawMetal(around(.045 * i), 4.6, i % 2 ? stone : metal);
       break;
-    case Kind::Pearls: art = DrawBeads(around(1.84), 3.3, metal) + DrawBeads(line, 3.3, metal); break;
+    case Kind::Pearls: art = DrawBeads(around(.03), 3.3, metal) + DrawBeads(line, 3.3, metal); break;
     case Kind::Cuff:
-      art = DrawCloth(Strip(around(1.76), around(1.9)), {metal, metallic}, {.outline = 1.4}) +
+      art = DrawCloth(Strip(around(.11), around(-.03)), {metal, metallic}, {.outline = 1.4}) +
             DrawGem(front + Point{0, -4}, 5, stone);
       break;
     case Kind::Charms:
       art = DrawMetal(line, 2.6, metal);
-      for (double t : {.1, .5, .9}) art += DrawCharm(charm, at(t), 10, stone, metal);
+      for (double t : {.2, .5, .8}) art += DrawCharm(charm, at(t), 10, stone, metal);
       break;
     case Kind::Watch:
-      art = DrawCloth(Ribbon(line, 8), {stone, leather}, {.outline = 1.6}) +
+      art = DrawCloth(Strip(around(.045), around(-.045)), {stone, leather}, {.outline = 1.6}) +
             Outlined(Circle(front, 8.4), "#fffaf0", metal, 3) +
             Stroke(Polyline({front + Point{0, -5}, front, front + Point{3.4, 2}}), black, 1.2);
       break;
     case Kind::Corsage:
-      art = DrawCloth(Ribbon(line, 6), {Light(stone, .5), satin}, {.outline = 1.4});
+      art = DrawCloth(Strip(around(.03), around(-.03)), {Light(stone, .5), satin}, {.outline = 1.4});
       for (double t : {.2, .8, .5})
         art +=
             DrawFlower(at(t), t == .5 ? 12 : 8,
@@ -199,10 +196,10 @@ Drawing Bracelet::DrawAround(const Points& line, const std::function<Points(doub
       break;
     case Kind::Stones:
       art = DrawMetal(line, 4, metal);
-      for (double t : {.05, .25, .5, .75, .95}) art += DrawGem(at(t), 4.2, stone);
+      for (double t : {.1, .3, .5, .7, .9}) art += DrawGem(at(t), 4.2, stone);
       break;
     case Kind::Band:
-      art = DrawCloth(Strip(around(1.76), around(1.9)), {stone, knit}, {.outline = 1.4});
+      art = DrawCloth(Strip(around(.11), around(-.03)), {stone, knit}, {.outline = 1.4});
       break;
   }
   return art;

@@ -115,7 +115,8 @@ Make Winged(FairyWings::Kind kind) {
               FairyWings{kind, cloth.colour, word.ColourAt(0, Light(cloth.colour, .5))});
   };
 }
-// Under the sleeves: on wide ones it would float.
+// Under the sleeves: on wide ones it would float. Only flowers at the wrist lie over them, or a hem would cut
+// these.
 constexpr Slot onArms = Slot::Gloves;
 
 Make Gloved(double from) {
@@ -293,8 +294,8 @@ const Makers& Accessories() {
        }},
       {"wristribbon",
        [](const Cloth& c, const Word& w) {
-         ArmBand ribbon{c, w.FindCharm().value_or(Charm::Flower), w.ColourAt(0, white), 1.94, true};
-         return On("right_hand", onArms, ribbon);
+         ArmBand ribbon{c, w.FindCharm().value_or(Charm::Flower), w.ColourAt(0, white), 1.99, true};
+         return On("right_hand", Slot::Hand, ribbon);
        }},
 
       // Sets that belong together.
@@ -356,13 +357,14 @@ Make OnWrist(Bracelet::Kind kind, bool isOnCarryingArm = true) {
   return [=](const Cloth& cloth, const Word& word) {
     Bracelet bracelet{kind, cloth.colour, word.ColourAt(0, cloth.colour),
                       word.FindCharm().value_or(Charm::Heart), isOnCarryingArm};
-    return On(isOnCarryingArm ? "right_hand" : "left_hand", Slot::Bracelet, bracelet);
+    const Slot slot = kind == Bracelet::Kind::Corsage ? Slot::Hand : Slot::Bracelet;
+    return On(isOnCarryingArm ? "right_hand" : "left_hand", slot, bracelet);
   };
 }
 Make OnFinger(const char* placement, bool isOnCarryingArm, bool isOnBoth = false) {
   return [=](const Cloth& cloth, const Word& word) {
     return On(
-        placement, Slot::Bracelet,
+        placement, Slot::Hand,
         FingerRing{cloth.colour, word.ColourAt(0, "#9fd3ee"), word.FindCharm(), isOnCarryingArm, isOnBoth});
   };
 }
