@@ -105,6 +105,10 @@ constexpr Model::Slot Model::*clothes[] = {&Model::dress,    &Model::top,       
 constexpr Model::Slot Model::*hiddenByMasks[] = {&Model::dress,    &Model::top,  &Model::pant,
                                                  &Model::swimSuit, &Model::hair, &Model::defaultHair};
 
+// What she carries or puts on a dress. A hijab dress lies over all other clothes, but not over these.
+constexpr Model::Slot Model::*onDresses[] = {&Model::bag, &Model::prop, &Model::acc_waist,
+                                             &Model::acc_brooch};
+
 // What can grow alone, besides jewels. All else fits closely: it is cut out where bare arms and fingers lie
 // in front of it, and would show what is behind.
 constexpr Model::Slot Model::*loose[] = {&Model::crown, &Model::acc_head, &Model::acc_eyes, &Model::acc_face,
@@ -365,6 +369,10 @@ void CharacterModel::SettleCoverings() {
   };
   for (const PlaceSlot& each : placeSlots) (this->*each.slot)->node().SetActive(!isHidden(this->*each.slot));
   for (Slot Model::*each : clothes) (this->*each)->node().SetActive(!clothesAway_ && !isHidden(this->*each));
+  for (Slot Model::*each : onDresses) {
+    const Slot& slot = this->*each;
+    if (slot->item()) slot->sortingOrder = slot->item()->layer + (hasHijabDress ? hijabLayer : 0);
+  }
 }
 
 void CharacterModel::InitMaskInteraction() {

@@ -83,11 +83,14 @@ std::vector<Layer> LayersOf(const GameLevel::Items& worn) {
   const bool isHairHidden = std::ranges::any_of(worn, [](const GameItem* each) {
     return each->item && (each->item->slot == Slot::Hijab || each->item->slot == Slot::Turban);
   });
+  const bool hasHijabDress =
+      std::ranges::any_of(worn, [](const GameItem* each) { return each->item && IsHijabDress(*each->item); });
   std::vector<Layer> layers;
   for (const GameItem* each : worn) {
     const bool isHair = each->category == "hair";
     if (isHair && isHairHidden) continue;
-    layers.push_back({each->item ? each->item->slot : Slot::Body, PictureOf(*each), DetailOf(*each), isHair});
+    const Slot slot = each->item ? SlotOf(*each->item, hasHijabDress) : Slot::Body;
+    layers.push_back({slot, PictureOf(*each), DetailOf(*each), isHair});
     if (HasBack(*each))
       layers.push_back({isHair ? Slot::HairBehind : Slot::Behind, BackOf(*each), DetailOf(*each), isHair});
   }

@@ -48,6 +48,13 @@ const char* NameOf(Category category) {
   throw std::invalid_argument("no such category");
 }
 
+bool IsHijabDress(const Item& item) { return item.category == Category::Dress && item.slot == Slot::Hijab; }
+
+Slot SlotOf(const Item& item, bool isWithHijabDress) {
+  const bool isOnDresses = item.slot == Slot::Belt || item.slot == Slot::Bag || item.placement == "brooch";
+  return isWithHijabDress && isOnDresses ? Slot::Crown : item.slot;
+}
+
 Drawing Item::DrawOn(const ::Body& body) const {
   return body.IsInTray() ? DrawBehind(body) + DrawAll(parts, body) : DrawAll(parts, body);
 }

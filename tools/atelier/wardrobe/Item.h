@@ -114,6 +114,11 @@ struct Item {
 // Whether one is a wrap or a cape and the other a coat: a layer too many for a good look.
 bool AreBothOuter(const Item& one, const Item& other);
 
+bool IsHijabDress(const Item& item);
+// Where its picture lies on a figure: a hijab dress covers all other clothes, but not what is carried or put
+// on it.
+Slot SlotOf(const Item& item, bool isWithHijabDress);
+
 // Whether it falls to the floor, so that nobody sees the shoes.
 bool CoversShoes(const Item& garment);
 

@@ -32,8 +32,8 @@ std::vector<const Item*> DefaultsFor(const Look& look, const Model& model) {
   return defaults;
 }
 
-void AddItem(std::vector<Layer>& layers, const Item& item, const Body& body) {
-  layers.push_back({item.slot, item.DrawOn(body)});
+void AddItem(std::vector<Layer>& layers, const Item& item, Slot slot, const Body& body) {
+  layers.push_back({slot, item.DrawOn(body)});
   if (item.HasBack()) layers.push_back({Slot::Behind, item.DrawBehind(body)});
 }
 
@@ -71,9 +71,10 @@ std::vector<Layer> LayersOf(const Look& look, const Body& body) {
 
   std::vector<const Item*> worn = DefaultsFor(look, model);
   worn.insert(worn.end(), look.items.begin(), look.items.end());
-  bool isHairHidden = look.In(Slot::Hijab) || look.In(Slot::Turban);
+  bool isHairHidden = look.In(Slot::Hijab) || look.In(Slot::Turban),
+       hasHijabDress = look.In(Slot::Hijab) && IsHijabDress(*look.In(Slot::Hijab));
   for (const Item* item : worn) {
-    if (item->category != Category::Hair) AddItem(layers, *item, body);
+    if (item->category != Category::Hair) AddItem(layers, *item, SlotOf(*item, hasHijabDress), body);
     if (item->category == Category::Hair && !isHairHidden) AddHair(layers, *item, body, hairColour);
   }
   for (const Item* item : worn)
