@@ -312,11 +312,22 @@ Drawing DrawSuitcase(const Bag& bag) {
   return art;
 }
 
+Pattern Crystals(Colour colour) {
+  constexpr double width = 80, height = 42;
+  Random random(4);
+  Drawing tile;
+  for (int i = 0; i < 60; ++i)
+    tile += Fill(Circle({random.From(2, width - 2), random.From(2, height - 2)}, random.From(.9, 2)),
+                 i % 3 ? Light(colour, .6) : white);
+  return {width, height, tile};
+}
+
 Drawing DrawExtra(const Bag& bag) {
   using Extra = Bag::Extra;
   Cloth silken{bag.extraColour, silk};
   switch (bag.extra) {
-    case Extra::None: return {};
+    case Extra::None:
+    case Extra::Crystals: return {};
     case Extra::Scarf:
       return DrawCloth(Ribbon({{-26, 30}, {-30, 58}, {-42, 100}}, {9, 12, 20}),
                        {silken.colour, silk, Dots(white, .6)}, {.outline = 1.8}) +
@@ -325,14 +336,6 @@ Drawing DrawExtra(const Bag& bag) {
     case Extra::Bow: return DrawBow({0, 92}, 27, silken);
     case Extra::Pompon:
       return DrawMetal({{32, 54}, {36, 74}}, 2.4, bag.details) + DrawPompon({37, 90}, 17, bag.extraColour);
-    case Extra::Crystals: {
-      Random random(4);
-      Drawing art;
-      for (int i = 0; i < 60; ++i)
-        art += Fill(Circle({random.From(-38, 38), random.From(80, 118)}, random.From(.9, 2)),
-                    i % 3 ? Light(bag.extraColour, .6) : white);
-      return art;
-    }
     case Extra::Fringe: {
       Drawing art;
       for (int i = 0; i <= 26; ++i)
@@ -354,8 +357,10 @@ Drawing DrawKind(const Bag& bag) {
       DrawBouquet,  DrawHobo,     DrawSaddle,   DrawDoctor,   DrawRound,      DrawHeartBag,
       DrawVanity,   DrawBeachBag, DrawPouch,    DrawSportBag, DrawFramePurse, DrawBaguette,
       DrawHalfMoon, DrawShellBag, DrawStarBag,  DrawBackpack, DrawBriefcase,  DrawSuitcase};
+  Bag sewn = bag;
+  if (bag.extra == Bag::Extra::Crystals) sewn.cloth.pattern = Crystals(bag.extraColour);
   // A clutch lies in the hand, the others hang from it.
-  return kinds[int(bag.kind)](bag) + DrawExtra(bag).Moved({0, bag.kind == BagKind::Clutch ? -94.0 : 0.0});
+  return kinds[int(bag.kind)](sewn) + DrawExtra(bag).Moved({0, bag.kind == BagKind::Clutch ? -94.0 : 0.0});
 }
 
 }  // namespace
