@@ -11,8 +11,8 @@ Locks DrawCurtain(int side, Curtain curtain, const HairColour& colour) {
   Points inner{{part, 58},
                {part * .8 + s * 34, 58},
                {s * (84 + swept * .1), 98},
-               {s * (108 + swept * .25), 168},
-               {s * (113 + swept * .7), 252},
+               {s * (112 + swept * .25), 168},
+               {s * (122 + swept * .7), 252},
                {s * (96 + swept), middle},
                {s * (78 + swept), end - 34}};
   Points between{{part + s, 20},

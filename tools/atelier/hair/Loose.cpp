@@ -28,7 +28,7 @@ HairPictures Glam(const HairColour& colour) {
       double lift = 22.0 * i;
       Points inner{
           {-14, 58 - lift},           {s * (44 + 8 * i), 56 - lift}, {s * (96 + 10 * i), 104 - 20.0 * i},
-          {s * (112 + 10 * i), 190},  {s * (c.inner - 14), 300},     {s * (c.inner - 8), 440},
+          {s * (120 + 8 * i), 190},   {s * (c.inner - 14), 300},     {s * (c.inner - 8), 440},
           {s * (c.inner - 12), c.end}};
       Points outer{{-13, 36 - lift},          {s * (52 + 8 * i), 30 - lift}, {s * (114 + 12 * i), 88 - lift},
                    {s * (134 + 10 * i), 186}, {s * (c.outer + 4), 300},      {s * (c.outer + 8), 440},
@@ -44,7 +44,7 @@ HairPictures Glam(const HairColour& colour) {
                          .gathering = .8});
     }
   }
-  return {DrawBehind(colour, 650, 34, {.seed = 31, .wave = 18}), front};
+  return {DrawBehind(colour, 610, 34, {.seed = 31, .wave = 18}), front};
 }
 
 // Many narrow curls that wind down to the shoulders.
@@ -53,7 +53,7 @@ HairPictures Ringlets(const HairColour& colour) {
   Locks front;
   for (double s : sides)
     for (int i = 0; i < count; ++i) {
-      double t = double(i) / (count - 1), root = Mix(54, 4, t), x = 106 + 17.0 * ((i * 2) % 5),
+      double t = double(i) / (count - 1), root = Mix(54, 4, t), x = 118 + 17.0 * ((i * 2) % 5),
              end = 470 + 30.0 * (i % 3);
       Points inner{{-20, root},
                    {s * Mix(40, 52, t), Mix(54, 0, t)},
@@ -82,7 +82,7 @@ HairPictures Ringlets(const HairColour& colour) {
 
 HairPictures Sleek(const HairColour& colour) {
   return {
-      DrawBehind(colour, 760, -10, {.seed = 3, .wave = 2}),
+      DrawBehind(colour, 690, -10, {.seed = 3, .wave = 2}),
       DrawCurtains(
           {.end = 640,
            .volume = -16,
