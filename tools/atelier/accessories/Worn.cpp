@@ -97,8 +97,9 @@ Path AroundArms(const Body& body, double low) {
   Path around;
   for (Limb arm : arms) {
     int side = SideOf(arm);
-    Points outer, inner;
-    for (double part : {0.0, .25, .5, .75, 1.0}) {
+    // Puffed ones rise above the shoulder.
+    Points outer{body.Edge(arm, 0, side, reach) - Point{0, 110}}, inner{body.Edge(arm, 0, -side, 10)};
+    for (double part : {.25, .5, .75, 1.0}) {
       outer.push_back(body.Edge(arm, part * low, side, reach));
       inner.push_back(body.Edge(arm, part * low, -side, 10));
     }
@@ -118,15 +119,19 @@ namespace {
 Points HemOf(const Body& body, Shawl::Way way) {
   double low = LowestOnArm(way), dip = way == Shawl::Way::Poncho ? 9.0 : 6.3,
          lowest = way == Shawl::Way::Poncho ? 9.7 : 6.7;
-  auto end = [&](Limb arm) { return Corner(body.Edge(arm, low, SideOf(arm), 18)); };
+  // Wide enough for puffed sleeves.
+  auto end = [&](Limb arm) { return Corner(body.Edge(arm, low, SideOf(arm), 28)); };
   auto onArm = [&](Limb arm) { return body.Edge(arm, low, -SideOf(arm), 2) + Point{0, 9}; };
   return {end(Limb::RightArm), onArm(Limb::RightArm), body.At(.5, dip),  body.At(0, lowest),
           body.At(-.5, dip),   onArm(Limb::LeftArm),  end(Limb::LeftArm)};
 }
 
-Path CutShawl(const Body& body, const Points& hem) {
+Path CutShawl(const Body& body, const Points& hem, Shawl::Way way) {
   auto shoulder = [&](Limb arm) {
-    return Points{body.At(SideOf(arm), 2.2), body.Edge(arm, .1, SideOf(arm), 9)};
+    Points line{body.At(SideOf(arm), 2.2), body.Edge(arm, .1, SideOf(arm), 9)};
+    // No elbow sticks out.
+    if (LowestOnArm(way) > 1) line.push_back(body.Edge(arm, .95, SideOf(arm), 20));
+    return line;
   };
   return Shape(Joined({{Corner(body.At(-.6, 3)), body.At(0, 3.5), Corner(body.At(.6, 3))},
                        shoulder(Limb::RightArm),
@@ -150,7 +155,7 @@ Drawing Shawl::operator()(const Body& body) const {
     return DrawFluff(line, 36, cloth.colour);
   }
   Points hem = HemOf(body, way);
-  Path shape = CutShawl(body, hem);
+  Path shape = CutShawl(body, hem, way);
   Points left{body.At(-.7, 3), body.Edge(Limb::LeftArm, .5, -1, 10), hem.back()},
       right{body.At(.7, 3), body.Edge(Limb::RightArm, .5, 1, 10), hem.front()};
   Drawing art = ShadowOnSkin(body, shape) +
@@ -172,10 +177,10 @@ Drawing CapeFront::operator()(const Body& body) const {
   constexpr Point pin{.4, 3.5};
   for (Limb arm : arms) {
     int s = SideOf(arm);
-    const Point inner = Corner(body.Edge(arm, capeOnArm - .03, -s, 19)),
+    const Point inner = Corner(body.Edge(arm, capeOnArm - .03, -s, 30)),
                 outer = Corner(body.Edge(arm, capeOnArm + .02, s, 30));
     const Points front{Corner(body.At(s * 1.02, 1.75)), body.At(s * .74, 2.7), body.At(s * pin.x, pin.y),
-                       body.At(s * .62, 4.7), inner};
+                       body.At(s * .54, 4.7), inner};
     // The hem hangs free over the arm, in waves.
     const Points hem{Mix(inner, outer, .3) + Point{0, 9}, Mix(inner, outer, .55) + Point{0, 1},
                      Mix(inner, outer, .8) + Point{0, 9}};
