@@ -116,7 +116,6 @@ const Vocabulary<Jacket> words = {
        j.front = Front::Straight;
        j.closing = 6.0;
        j.pockets = Pockets::Slanted;
-       j.ease = 5;
      }},
     {"trench",
      [](Jacket& j, const Word& word) {
