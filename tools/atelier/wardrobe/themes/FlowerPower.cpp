@@ -17,7 +17,7 @@ midi cotton coral floral:white,yellow wrap v flutter
 tea cotton sky gingham:white heart puff lacehem
 shift cotton pink daisies:white,yellow crew roundcollar
 gown chiffon white straight blossoms:lilac
-midi cotton cream cherries:red,green scoop puff lacecollar
+midi cotton cream cherries:red,green crew puff lacecollar
 maxi cotton blue roses:white,mint bardot straight
 tea organza lemon sweetheart straps corsage:white
 aline cotton white cherries:red,green square flutter buttons:red
@@ -29,14 +29,14 @@ midi satin lilac sweetheart petals:lavender flutter
 maxi chiffon gold daisies:white,mustard v flutter corsage:white lacehem
 gown satin gold straight petals:champagne
 skater cotton red gingham:white sweetheart broadstraps bow:white lacehem
-tea cotton red cherries:white,lime square puff lacecollar
+tea cotton red cherries:white,lime crew puff lacecollar
 maxi chiffon red roses:white,sage v flutter flounce
 midi cotton red daisies:white,yellow heart cap belt:white
 gown satin silver heart blossoms:white
 maxi chiffon silver sprigs:white,sage v flutter
 tea cotton white overlace heart cap belt:blush
 tea satin white heart puff breastbow:blush
-midi velvet emerald square puff lacecollar embroidery:white,mint
+midi velvet emerald crew puff lacecollar embroidery:white,mint
 maxi satin sand wrap v bishop
 gown satin lavender heart blossoms:violet
 gown satin pink sweetheart petals:blush corsage:white crystals
