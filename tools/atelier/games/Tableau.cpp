@@ -5,6 +5,7 @@
 #include "backgrounds/Backgrounds.h"
 #include "draw/Random.h"
 #include "posters/Cast.h"
+#include "wardrobe/Kinds.h"
 
 namespace {
 
@@ -141,12 +142,14 @@ class Arranger {
     const Finish finish = Finished(line);
     const Box box = DrawAlone(finish.Words()).Bounds();
     const double scale = std::min(room.width / box.Width(), room.height / box.Height());
+    // A pet has a shadow of its own, in whose middle it sits.
+    const double foot = line.starts_with("companion: ") ? companionsPlace.y + 12 : box.bottom;
     const double side = random_.Below(2) ? 1 : -1, area = box.Width() * box.Height() * scale * scale * .55;
     const Drawing below = room.hangs ? holder : DrawShadow(room.at, box.Width() * scale * .42);
     const auto draw = [=](const Finish& as, double facing = 1) {
       return below + DrawAlone(as.Words())
                          .Placed(Move(room.at) * Turn(tilt) * Scale(scale * side * facing, scale) *
-                                 Move({-box.Centre().x, room.hangs ? -box.top : 4 - box.bottom}));
+                                 Move({-box.Centre().x, room.hangs ? -box.top : 4 - foot}));
     };
     const auto gone = [holder] { return holder; };
     Thing thing{draw(finish),

@@ -28,6 +28,8 @@ Made MakeAccessory(const Recipe& recipe);
 Made MakeCrown(const Recipe& recipe);
 Made MakeWheelchair(const Recipe& recipe);
 Made MakeCompanion(const Recipe& recipe);
+// A companion has a picture of its own, and stands where its screen puts it.
+constexpr Point companionsPlace{540, 1660};
 
 struct Kind {
   Category category;

@@ -172,14 +172,12 @@ Made MakeFriend(const Recipe& recipe) {
 Made MakeCompanion(const Recipe& recipe) {
   const Word& word = recipe.at(0);
   if (word.name == "friend") return MakeFriend(recipe);
-  // A companion has a picture of its own, and stands where its screen puts it.
-  constexpr Point place{540, 1660};
   Recipe accessory{recipe.begin() + 1, recipe.end()};
-  auto drawn = [accessory, place](const Drawing& animal, double size, bool isBird) {
-    return Made{
-        Slot::Bag, {[=](const Body&) {
-          return (accessory.empty() ? animal : animal + DrawWorn(accessory, size, isBird)).Moved(place);
-        }}};
+  auto drawn = [accessory](const Drawing& animal, double size, bool isBird) {
+    return Made{Slot::Bag, {[=](const Body&) {
+                  return (accessory.empty() ? animal : animal + DrawWorn(accessory, size, isBird))
+                      .Moved(companionsPlace);
+                }}};
   };
   if (auto bird = birds.find(word.name); bird != birds.end()) return drawn(bird->second.Draw(), 1, true);
   auto found = pets.find(word.name);
