@@ -140,7 +140,9 @@ Drawing Tiara::operator()(const Body& body) const {
                DrawGem(top, 8, stones);
       }
       break;
-    case Kind::Moon: art += DrawCharm(Charm::Moon, {}, 80, metal).Placed(Move({0, -26}) * Turn(-90)); break;
+    case Kind::Moon:
+      art += DrawCharm(Charm::Moon, {0, -40}, 80, metal).Placed(Move({0, -26}) * Turn(-90));
+      break;
   }
   if (kind != Kind::Royal) art += DrawMetal(line, 6, metal);
   if (kind == Kind::Moon)
