@@ -170,7 +170,9 @@ Drawing Tickets(const Money& money, int step) {
 // On its shadow; the richer it is, the more it glitters.
 SkinPicture Pack(const Money& money, int number, const Drawing& goods, int richness) {
   constexpr Point glints[] = {{-70, -120}, {86, -150}, {-104, -176}, {120, -100}, {44, -206}, {-130, -84}};
-  Drawing drawing = Soft(Ellipse({0, -2}, 72 + richness * 6, 11), ink, 6, 0.35) + goods;
+  const Box heap = goods.Bounds();
+  const double fitting = std::min(1.0, width / 2.0 / std::max(-heap.left, heap.right));
+  Drawing drawing = Soft(Ellipse({0, -2}, 72 + richness * 6, 11), ink, 6, 0.35) + At(goods, {}, fitting);
   for (int i = 0; i <= richness / 2; ++i) {
     const double size = i % 2 ? 11 : 16;
     drawing += Soft(Circle(glints[i], size * 0.6), money.light, 4) + Fill(Sparkle(glints[i], size), white);
@@ -197,7 +199,8 @@ SkinPicture NoAds() {
           DropShadow(ban, ink, 0.4) + Fill(ban, paper) +
               Fill(screen, Downward(70, 170, "#c3a8f4", "#8e68d8")) +
               Outlined(Polygon({{106, 98}, {144, 120}, {106, 142}}), white, white, 8) +
-              Stroke(bar, paper, 30) + Stroke(ban + bar, Downward(10, 230, "#ff8fab", "#e04a74"), 19)};
+              Stroke(bar, paper, 30).Inside(ban) +
+              Stroke(ban + bar, Downward(10, 230, "#ff8fab", "#e04a74"), 19)};
 }
 
 }  // namespace
