@@ -8,8 +8,10 @@
 #include "content/ResourceLoader.h"
 #include "core/LevelLoader.h"
 #include "core/helpers/DataFormatter.h"
+#include "core/services/RemoteConfigManager.h"
 #include "engine/ComponentKind.h"
 #include "engine/graphics/Texture.h"
+#include "engine/input/Presses.h"
 #include "events/packs/PackPictures.h"
 #include "events/packs/screens/PackSuccessPopup.h"
 #include "state/facades/ItemVideos.h"
@@ -43,10 +45,14 @@ void PackPopup::Open(const ItemPack& pack) {
   Get<ScreenPopup>()->Show();
   Cover(true);
   InitSpecialOffer();
-  InAppPurchase::PricesListed.Add(*this, [this] {
+  const auto showAnew = [this] {
     PackCatalogue::TryOverwriteIAPPrice(pack_);
-    ShowPrices();
-  });
+    ShowTerms();
+    Presses::Changed();
+  };
+  InAppPurchase::PricesListed.Add(*this, showAnew);
+  // The makers may have changed the money in it.
+  RemoteConfigManager::OnRemoteConfigLoadedAction.Add(*this, showAnew);
   // Bought on another device or approved late, perhaps: what is shown here isn't true any more.
   PackCatalogue::OnUnlocked.Add(*this, &PackPopup::Close);
   loading_ = Start(LoadImage());
@@ -87,6 +93,7 @@ std::string PackPopup::StruckPriceText(const LevelIAPPack& pack) {
 }
 
 void PackPopup::ShowMoney(std::string_view sku, const MoneyLine& coins, const MoneyLine& diamonds) {
+  for (const MoneyLine& line : {coins, diamonds}) line.panel->SetActive(false);
   for (const auto& [currency, amount] : PackCatalogue::Selling(sku)->GrantsOf(sku)) {
     const MoneyLine& line = currency == MyGame::IapRewardType::Coin ? coins : diamonds;
     line.panel->SetActive(true);

@@ -27,7 +27,7 @@ class PackPopup : public Component {
   static std::string DiscountText(const LevelIAPPack& pack);
   static std::string StruckPriceText(const LevelIAPPack& pack);
 
-  // The coins or the diamonds that come with a pack, hidden until there are any.
+  // The coins or the diamonds that come with a pack, hidden where there are none.
   struct MoneyLine {
     const Ref<Node>& panel;
     const Ref<Text>& amount;
@@ -37,7 +37,8 @@ class PackPopup : public Component {
  protected:
   PackPopup(GameMode mode, std::string_view imageKey) : mode_(mode), imageKey_(imageKey) {}
   virtual void InitSpecialOffer() = 0;
-  virtual void ShowPrices() = 0;
+  // What it costs, and the money that comes with it.
+  virtual void ShowTerms() = 0;
   void OnDisable() override;
   void OnDestroy() override;
 

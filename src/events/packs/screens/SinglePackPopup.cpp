@@ -36,7 +36,7 @@ class SinglePackPopup : public PackPopup {
  private:
   static std::vector<Node*> ChildrenOf(const Node& parent);
   void InitSpecialOffer() override;
-  void ShowPrices() override;
+  void ShowTerms() override;
   void ShowContents();
   void ShowTag();
   Routine AnimateThumbicons();
@@ -81,14 +81,15 @@ std::vector<Node*> SinglePackPopup::ChildrenOf(const Node& parent) {
   return children;
 }
 
-void SinglePackPopup::ShowPrices() {
+void SinglePackPopup::ShowTerms() {
   m_priceText->SetText(PriceText(pack()));
   Label(m_originalPriceText, StruckPriceText(pack()));
+  ShowMoney(pack().sku, {m_coinPanel, m_coinText}, {m_diamondPanel, m_diamondText});
 }
 
 void SinglePackPopup::InitSpecialOffer() {
   node().GetBelow<PurchaseWait>(true)->sku = pack().sku;
-  ShowPrices();
+  ShowTerms();
   ShowContents();
   ShowTag();
   Start(AnimateThumbicons());
@@ -98,7 +99,6 @@ void SinglePackPopup::InitSpecialOffer() {
 void SinglePackPopup::ShowContents() {
   m_totalNoOfAssets->SetText(Format(TextLocalization::Get(CountKey()), pack().totalNoOfAssets));
   Label(description, Description());
-  ShowMoney(pack().sku, {m_coinPanel, m_coinText}, {m_diamondPanel, m_diamondText});
 }
 
 void SinglePackPopup::ShowTag() {

@@ -45,7 +45,7 @@ class TwoPacksPopup : public PackPopup {
 
  private:
   void InitSpecialOffer() override;
-  void ShowPrices() override;
+  void ShowTerms() override;
   const LevelIAPPack& PackOfLevel() const;
   void PurchaseIAP(const ToggleButtonUI& toggle);
   void Select(const ToggleButtonUI& toggle);
@@ -104,13 +104,13 @@ const LevelIAPPack& TwoPacksPopup::PackOfLevel() const {
   return pack().levelIAPPacks.at(static_cast<size_t>(ZelqPlayerState::SelectedEventID));
 }
 
-void TwoPacksPopup::ShowPrices() {
+void TwoPacksPopup::ShowTerms() {
   levelPack->SetData(PackOfLevel(), "unlock_this_level");
   wholePack->SetData(pack(), "unlock_all");
 }
 
 void TwoPacksPopup::InitSpecialOffer() {
-  ShowPrices();
+  ShowTerms();
   for (const Ref<ToggleButtonUI>& toggle : {levelPack, wholePack}) {
     toggle->node().SetActive(toggle->IsOwned() || catalogue().IsWorthBuying(*toggle->pack));
     toggle->OnChosen.Add(*this, [this, toggle] { PurchaseIAP(*toggle); });
