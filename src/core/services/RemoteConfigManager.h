@@ -9,7 +9,7 @@
 #include "core/start/BaseManager.h"
 
 // Brings the outside analytics services up and, once in each run, the values that the makers set from afar.
-// Whoever needs them takes them by `WhenLoaded`.
+// Whoever needs them takes them by `WhenLoaded`; what shows them listens to `OnRemoteConfigLoadedAction`.
 class RemoteConfigManager final : public BaseManager {
  public:
   static Ref<RemoteConfigManager> instance;

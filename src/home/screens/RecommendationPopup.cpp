@@ -20,6 +20,7 @@
 #include "store/screens/MoneyFlights.h"
 #include "store/screens/OfferView.h"
 #include "store/screens/StoreScene.h"
+#include "store/screens/StoreSlots.h"
 #include "ui/BackKey.h"
 #include "ui/Devices.h"
 #include "ui/TextLocalization.h"
@@ -113,12 +114,16 @@ bool RecommendationPopup::AddOffer(const RecommendationList& entry, Node& contai
   view.smallPicture = Resources::Sprite(banner->bannerImage);
   Node& picture = view.m_offerImage->node();
   picture.SetAnchoredPosition(picture.anchoredPosition() + banner->bannerPosition);
-  // The slot folds itself away.
-  view.OnExpired.Add(*this, [this] {
-    if (std::ranges::all_of(shownRecommendationListDatas_, IsLeftOut)) Close();
-  });
   slot.SetActive(true);
   slot.Get<StoreSlot>()->InitSlot(offer->sku, StoreSlot::Type::SPECIALOFFERS);
+  // The slot, which hears it first, folds itself away.
+  view.OnExpired.Add(*this, [this, &container] {
+    const auto isOver = [](const std::unique_ptr<Node>& each) {
+      const auto* sold = each->Get<OfferSlot>();
+      return sold && sold->IsOfferRemoved;
+    };
+    if (std::ranges::all_of(container.children(), isOver)) Close();
+  });
   return true;
 }
 

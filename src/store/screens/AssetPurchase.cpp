@@ -70,7 +70,7 @@ class AssetPurchase final : public Component, public LookSale {
     });
     ZelqPlugin::IAP::InAppPurchase::UpdateUIsAfterPurchase.Add(*this, &AssetPurchase::HandleEnoughCoinText);
     // What the makers publish may change an offer, or end it.
-    RemoteConfigManager::WhenLoaded(*this, [this] {
+    RemoteConfigManager::OnRemoteConfigLoadedAction.Add(*this, [this] {
       if (!enoughCoinPopup->activeSelf()) return;
       ShowPanel(Selected());
       Presses::Changed();

@@ -12,6 +12,7 @@
 #include "engine/ComponentKind.h"
 #include "engine/Resources.h"
 #include "engine/graphics/Texture.h"
+#include "engine/input/Presses.h"
 #include "engine/ui/GraphicTweens.h"
 #include "state/facades/ItemVideos.h"
 #include "store/InAppPurchase.h"
@@ -35,7 +36,10 @@ std::string TextOr(std::string_view key, std::string_view otherwise) {
 
 void OfferView::OnCreate() {
   TextLocalization::LocalizationChanged.Add(*this, &OfferView::ShowWords);
-  InAppPurchase::PricesListed.Add(*this, &OfferView::ShowPrice);
+  InAppPurchase::PricesListed.Add(*this, [this] {
+    ShowPrice();
+    Presses::Changed();
+  });
   ShowPrice();
 }
 

@@ -6,6 +6,7 @@
 #include "core/services/RemoteConfigManager.h"
 #include "engine/ComponentKind.h"
 #include "engine/Resources.h"
+#include "engine/input/Presses.h"
 #include "state/facades/ItemVideos.h"
 #include "state/facades/ZelqPlayerState.h"
 #include "store/InAppPurchase.h"
@@ -34,9 +35,13 @@ void LabelByKey(const Ref<Text>& label, const std::string& key) {
 }  // namespace
 
 void PackView::OnCreate() {
-  const auto showAnew = [this] { Show(std::string(sku_)); };
+  const auto showAnew = [this] {
+    Show(std::string(sku_));
+    Presses::Changed();
+  };
   InAppPurchase::PricesListed.Add(*this, showAnew);
-  RemoteConfigManager::WhenLoaded(*this, showAnew);  // the makers may have changed what is in it
+  // The makers may have changed what is in it.
+  RemoteConfigManager::OnRemoteConfigLoadedAction.Add(*this, showAnew);
 }
 
 void PackView::Show(const std::string& sku) {
@@ -46,7 +51,8 @@ void PackView::Show(const std::string& sku) {
   sku_ = sku;
   const auto& pack = InAppPurchase::GetRemoteIPAConfig().GetRemoteIAPProduct(sku);
   Label(m_priceText, product->priceWithSymbol);
-  Label(m_valueText, ItemVideos::NumericFormat(pack.productRewards));
+  const auto gives = InAppPurchase::GetRewardStructList(sku);
+  Label(m_valueText, ItemVideos::NumericFormat(gives.empty() ? 0 : gives.front().rewardValue));
   if (m_packImage) m_packImage->SetPicture(HeapOf(sku, currency));
   if (m_currencyImage) m_currencyImage->SetPicture(Resources::Sprite(CurrencyPicture(currency)));
 

@@ -3,10 +3,13 @@
 #include "ads/ZelqAdHelper.h"
 #include "ads/offers/SpecialOfferHandler.h"
 #include "base/Text.h"
+#include "core/services/RemoteConfigManager.h"
 #include "engine/ComponentKind.h"
 #include "engine/Resources.h"
 #include "engine/Tween.h"
+#include "engine/input/Presses.h"
 #include "state/facades/ZelqPlayerState.h"
+#include "store/BuyFlow.h"
 #include "store/FreeMoney.h"
 #include "store/InAppPurchase.h"
 #include "store/screens/OfferView.h"
@@ -31,10 +34,21 @@ void OfferSlot::OnCreate() {
   Get<OfferView>()->OnExpired.Add(*this, [this] {
     if (!std::exchange(IsOfferRemoved, true)) Start(FoldAway());
   });
+  RemoteConfigManager::OnRemoteConfigLoadedAction.Add(*this, &OfferSlot::ShowAnew);
 }
 
 void OfferSlot::InitSlot() {
   if (const auto* offer = SpecialOfferHandler::GetOfferPackBySKU(productId)) Get<OfferView>()->Show(*offer);
+}
+
+// What the makers publish may change the offer, or end it.
+void OfferSlot::ShowAnew() {
+  const auto* offer = SpecialOfferHandler::GetOfferPackBySKU(productId);
+  if (offer && SpecialOfferHandler::IsSpecialOfferActive(*offer) && BuyFlow::CanSell(productId))
+    Get<OfferView>()->Show(*offer);
+  else
+    Get<OfferView>()->OnExpired.Raise();
+  Presses::Changed();
 }
 
 void OfferSlot::OnClickBuyProduct() {
@@ -55,7 +69,10 @@ Routine OfferSlot::FoldAway() {
 
 void RemoveAdsSlot::OnCreate() {
   for (Event<>* news : {&InAppPurchase::UpdateUIsAfterPurchase, &InAppPurchase::PricesListed})
-    news->Add(*this, [this] { InitSlot(); });
+    news->Add(*this, [this] {
+      InitSlot();
+      Presses::Changed();
+    });
 }
 
 void RemoveAdsSlot::InitSlot() {

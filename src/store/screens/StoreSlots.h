@@ -32,6 +32,7 @@ class OfferSlot final : public StoreSlot {
   void OnCreate() override;
 
  private:
+  void ShowAnew();
   Routine FoldAway();
 };
 

@@ -45,7 +45,7 @@ void InGameLockedPanel::OnCreate() {
   };
   TextLocalization::LocalizationChanged.Add(*this, displayAnew);
   // What the makers publish may change an offer, or end it.
-  RemoteConfigManager::WhenLoaded(*this, displayAnew);
+  RemoteConfigManager::OnRemoteConfigLoadedAction.Add(*this, displayAnew);
   ingameCoinStore->OnBought.Add(*moneyFlights, &MoneyFlights::FlyBought);
   ingameVideo->OnRelayWanted.Add(*this, &InGameLockedPanel::ShowRVDRelayTray);
   m_ingameRVRelayPanel->OnHidden.Add(*this, [this] { offerArea->SetActive(true); });
