@@ -26,8 +26,10 @@ void GiftScreen::ShowRewardScreen() {
   StopRevealing();
   claimedGiftPanel->SetActive(false);
   selectGiftPanel->SetActive(true);
-  freeGiftValue->Show({Free().Times(1)});
-  vipGiftValue->Show({Vip().Times(1)});
+  free_ = NextFree();
+  vip_ = NextVip();
+  freeGiftValue->Show({free_.Times(1)});
+  vipGiftValue->Show({vip_.Times(1)});
   ShowWhetherItWaits();
 }
 

@@ -30,9 +30,12 @@ class GiftScreen : public RewardScreen {
   void OnFrame() override;
   void OnDestroy() override { FreeGift::openLayout = FreeGift::Layout::None; }
 
-  // What is on offer now.
-  virtual FreeGift Free() const = 0;
-  virtual FreeGift Vip() const = 0;
+  // Whose turn it is.
+  virtual FreeGift NextFree() const = 0;
+  virtual FreeGift NextVip() const = 0;
+  // What the boxes say, whatever the makers publish meanwhile.
+  const FreeGift& freeGift() const { return free_; }
+  const FreeGift& vipGift() const { return vip_; }
 
   void Take(const FreeGift& gift);
   // After its video: pays the gift that was taken last so many times more.
@@ -44,5 +47,5 @@ class GiftScreen : public RewardScreen {
   void ShowWhetherItWaits();
 
   FreeGift::Layout layout_;
-  FreeGift taken_;
+  FreeGift free_, vip_, taken_;
 };

@@ -21,7 +21,8 @@ class RewardInterface final : public GiftScreen {
 
   void OnClickClaimFreeGift() override {
     Events::FreeGiftEvent("free_gift", true, 0, 0);
-    OpenBox(FreeGift::Free(RewardCounter++));
+    ++RewardCounter;
+    OpenBox(freeGift());
   }
 
   void OnClickClaimVipGift() override {
@@ -30,7 +31,8 @@ class RewardInterface final : public GiftScreen {
     WatchVideo(placement, [this, placement] {
       Events::FreeGiftEvent("vip_gift", true, 0, 0);
       Events::RewardsByWatchVideo(placement, Events::VIDEO_WATCHED, 0, 0, 0, 0, "", 0);
-      OpenBox(FreeGift::Vip(RewardCounter++));
+      ++RewardCounter;
+      OpenBox(vipGift());
     });
   }
 
@@ -56,8 +58,8 @@ class RewardInterface final : public GiftScreen {
   }
 
  private:
-  FreeGift Free() const override { return FreeGift::Free(RewardCounter); }
-  FreeGift Vip() const override { return FreeGift::Vip(RewardCounter); }
+  FreeGift NextFree() const override { return FreeGift::Free(RewardCounter); }
+  FreeGift NextVip() const override { return FreeGift::Vip(RewardCounter); }
 
   void OpenBox(const FreeGift& gift) {
     FreeGift::isVIPButtonTapped = gift.isVip;  // its video may have been begun and not watched

@@ -16,7 +16,7 @@ class RewardInterfaceV2 final : public GiftScreen {
   RewardInterfaceV2() : GiftScreen(BackRank::RewardInterfaceV2, FreeGift::Layout::Second) {}
 
   void OnClickClaimFreeGift() override {
-    const FreeGift gift = Free();
+    const FreeGift gift = freeGift();
     ++freeRewardCounter;
     FreeGift::giftSelected = gift.Name();
     Events::FreeGiftEvent(gift.Name(), true, gift.amount, 0);
@@ -24,16 +24,16 @@ class RewardInterfaceV2 final : public GiftScreen {
   }
 
   void OnClickClaimVipGift() override {
-    const bool isCoin = Vip().IsCoin();
+    const bool isCoin = vipGift().IsCoin();
     const std::string_view placement =
         isCoin ? VideoPlacements::REWARD_VIP_BOX_ID : VideoPlacements::REWARD_VIP_BOX_ID_DIAMOND;
     Events::TapVideoButton(placement, isCoin, "gift_box");
     WatchVideo(placement, [this, placement] {
-      const FreeGift gift = Vip();
+      const FreeGift gift = vipGift();
       ++vipRewardCounter;
       FreeGift::giftSelected = gift.Name();
-      Events::RewardsByWatchVideo(placement, Events::VIDEO_WATCHED, Free().amount, Free().amount, gift.amount,
-                                  0, "", 0);
+      Events::RewardsByWatchVideo(placement, Events::VIDEO_WATCHED, freeGift().amount, freeGift().amount,
+                                  gift.amount, 0, "", 0);
       Events::FreeGiftEvent(gift.Name(), false, 0, gift.amount);
       GiftSelected(gift);
     });
@@ -58,8 +58,8 @@ class RewardInterfaceV2 final : public GiftScreen {
   }
 
  private:
-  FreeGift Free() const override { return FreeGift::Free(freeRewardCounter); }
-  FreeGift Vip() const override { return FreeGift::Vip(vipRewardCounter); }
+  FreeGift NextFree() const override { return FreeGift::Free(freeRewardCounter); }
+  FreeGift NextVip() const override { return FreeGift::Vip(vipRewardCounter); }
 
   std::string_view DoublingPlacement() const {
     if (!taken().isVip) return VideoPlacements::DOUBLE_BONUS_ID;
