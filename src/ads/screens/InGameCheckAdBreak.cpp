@@ -85,13 +85,14 @@ Routine InGameCheckAdBreak::ShowAdBreak() {
   const bool comesAtOnce = std::exchange(AdBreaks::isFromLetsTry, false) && Player::CanShowPlayAndEarnFlow();
   playAndEarnThumbnail->ActivateButton(false);
   removeAd->Hide();
+  adIntimate->Announce();
   if (!comesAtOnce) co_await adIntimate->Countdown();
   CallInvoke();
   // Whatever was opened during the countdown isn't broken into; the break is announced anew afterwards.
   if (IsPlayerBusy() || HasDeclined()) co_return;
   if (IsYetToBeAsked()) co_return PlayAndEarn::instance->Show("auto");
   ZelqAdHelper::CheckForInterstitial(ButtonName::none);
-  InGameAdIntimate::Report(GameAction::reward);
+  adIntimate->Report(GameAction::reward);
 }
 
 void InGameCheckAdBreak::Interrupt() {

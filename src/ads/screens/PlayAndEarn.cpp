@@ -5,6 +5,7 @@
 #include "ads/screens/InGameCheckAdBreak.h"
 #include "analytics/catalogue/AdBreakEvents.h"
 #include "base/Text.h"
+#include "core/services/RemoteConfigManager.h"
 #include "engine/ComponentKind.h"
 #include "engine/Resources.h"
 #include "engine/input/Presses.h"
@@ -37,6 +38,12 @@ void PlayAndEarn::Show(std::string_view source) {
 void PlayAndEarn::OnCreate() {
   covered_ = instance;
   instance = *this;
+  // The makers may have changed what a break pays.
+  RemoteConfigManager::OnRemoteConfigLoadedAction.Add(*this, [this] {
+    if (!isOpen_) return;
+    ManageText();
+    Presses::Changed();
+  });
 }
 
 void PlayAndEarn::OnDestroy() {

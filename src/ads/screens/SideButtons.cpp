@@ -106,14 +106,14 @@ void PlayAndEarnThumbnail::OpenFreeRewards() {
 
 // ---- The break
 
-Zelq::RewardType InGameAdIntimate::CurrentReward() {
+Zelq::RewardType InGameAdIntimate::NextReward() {
   const auto& rewards = AdBreaks::Collection().rewards;
   if (rewards.empty()) return {};
   const auto& entry = rewards[currentRewardNum % rewards.size()].Rewards;
   return entry.empty() ? Zelq::RewardType{} : entry.front();
 }
 
-void InGameAdIntimate::Report(GameAction action) {
+void InGameAdIntimate::Report(GameAction action) const {
   Events::TriggerAdStartingSoon(CurrentReward().SelectedType, CurrentReward().Amount, action);
 }
 
@@ -138,6 +138,7 @@ Routine InGameAdIntimate::Countdown() {
 void InGameAdIntimate::ClaimReward(const HeaderCoinHandler& header, const std::function<void()>& landed) {
   const Zelq::RewardType reward = CurrentReward();
   Report(GameAction::complete);
+  announced_.reset();
   ++currentRewardNum;
   const bool isCoin = reward.SelectedType == Kind::COIN;
   if (!isCoin && reward.SelectedType != Kind::DIAMOND) return landed();

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <functional>
+#include <optional>
 #include <string_view>
 
 #include "analytics/Vocabulary.h"
@@ -63,17 +64,21 @@ class InGameAdIntimate final : public SlidingButton {
   FIELDS(countdownText, InGameAdReward, m_adsInText, m_currencyCoin, m_currencyDiamond, startPoint,
          coinTransactionAnimator, diamondTransactionAnimator)
 
+  // From here on it is settled what the break pays, whatever the makers publish meanwhile.
+  void Announce() { announced_ = NextReward(); }
   // Ends when the time is up; the button has then begun to leave.
   Routine Countdown();
   void Hide() { SlideOut(); }
-  static void Report(GameAction action);
+  void Report(GameAction action) const;
   // `landed` is called when the money has flown to the header.
   void ClaimReward(const HeaderCoinHandler& header, const std::function<void()>& landed);
 
  private:
-  static Zelq::RewardType CurrentReward();
+  static Zelq::RewardType NextReward();
+  Zelq::RewardType CurrentReward() const { return announced_ ? *announced_ : NextReward(); }
 
   static inline size_t currentRewardNum = 0;
+  std::optional<Zelq::RewardType> announced_;  // until it is paid
 };
 
 // Offers the end of all breaks for a few seconds after one, or until it is bought, wherever that is.

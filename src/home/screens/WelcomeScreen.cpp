@@ -6,7 +6,9 @@
 #include "analytics/catalogue/StartEvents.h"
 #include "base/Saturate.h"
 #include "base/Text.h"
+#include "core/services/RemoteConfigManager.h"
 #include "engine/ComponentKind.h"
+#include "engine/input/Presses.h"
 #include "home/screens/MainMenuScript.h"
 #include "state/Wallet.h"
 #include "state/facades/ZelqGameConstants.h"
@@ -42,6 +44,11 @@ void WelcomeScreen::ShowWelcomeScreen() {
   diamondCoinPack->SetActive(HasDiamonds());
   diamondPanel->SetActive(HasDiamonds());
   m_WelcomeScreen->SetActive(true);
+  // The makers may have changed the gift.
+  RemoteConfigManager::OnRemoteConfigLoadedAction.Add(*this, [this] {
+    ticketValue->SetText(ToText(*Game::InGameTicket));
+    Presses::Changed();
+  });
   Report(GameAction::shown, "");
 }
 
