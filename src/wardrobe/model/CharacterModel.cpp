@@ -359,12 +359,12 @@ void CharacterModel::SettleCoverings() {
   hair->node().SetActive(showsHair);
   defaultHair->node().SetActive(showsHair && !hair->IsFilled());
 
-  // A hijab lies over earrings, and a hijab dress leaves no room for hats, necklaces and wraps either; they
-  // are back when it comes off.
+  // A hijab lies over earrings, and a hijab dress leaves no room for hats, necklaces, scarves and wraps
+  // either; they are back when it comes off.
   const auto isHidden = [&](const Slot& slot) {
     if (slot.get() == jewl_ears.get()) return hasHijabDress || IsHijabApplied();
-    const bool isInTheWay =
-        slot.get() == acc_body.get() || slot.get() == jewl_neck.get() || HasLayerName(slot, "headaccessory");
+    const bool isInTheWay = slot.get() == acc_body.get() || slot.get() == acc_neck.get() ||
+                            slot.get() == jewl_neck.get() || HasLayerName(slot, "headaccessory");
     return hasHijabDress && isInTheWay;
   };
   for (const PlaceSlot& each : placeSlots) (this->*each.slot)->node().SetActive(!isHidden(this->*each.slot));
