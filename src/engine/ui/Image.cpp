@@ -62,17 +62,24 @@ class Sheet {
   const Material material_;
 };
 
-// The three parts along one side, on the node and on the picture. Both borders keep their size as long as
-// there is room for them. What lies between them is stretched; where there is less room than it has, a part
-// of it is left out if it is the same all along, for that stays sharp.
+// How large a pixel of a picture with borders is. Where it has less room than it wants it shrinks as a whole,
+// so that round corners stay round; only of its width a part can be left out.
+float Fitting(const Sprite& picture, float scale, Vec2 room, float shadows = 0) {
+  const Vec2 least{picture.border.left + picture.border.right - shadows, picture.area.height - shadows};
+  if (least.x > 0) scale = std::min(scale, room.x / least.x);
+  if (least.y > 0) scale = std::min(scale, room.y / least.y);
+  return std::max(scale, 0.0f);
+}
+
+// The three parts along one side, on the node and on the picture. Both borders keep their size. What lies
+// between them is stretched; where there is less room than it has, a part of it is left out if it is the same
+// all along, for that stays sharp.
 struct Cuts {
   float at[4], from[3], to[3];
   Cuts(float start, float length, float texelStart, float texels, float low, float high, float scale,
        bool isEven) {
-    const float borders = (low + high) * scale;
-    const float shrink = borders > length && borders > 0 ? length / borders : 1;
-    at[0] = start, at[1] = start + low * scale * shrink;
-    at[2] = start + length - high * scale * shrink, at[3] = start + length;
+    at[0] = start, at[1] = start + low * scale;
+    at[2] = start + length - high * scale, at[3] = start + length;
     const float texelEnd = texelStart + texels;
     const float spare = isEven ? std::max(0.0f, texels - low - high - (at[2] - at[1]) / scale) / 2 : 0;
     from[0] = texelStart, to[0] = texelStart + low;
@@ -81,8 +88,9 @@ struct Cuts {
   }
 };
 
-void DrawWithBorders(const Sheet& sheet, const Sprite& picture, const Rect& area, float scale) {
+void DrawWithBorders(const Sheet& sheet, const Sprite& picture, const Rect& area, float pixelScale) {
   const Rect& from = picture.area;
+  const float scale = Fitting(picture, pixelScale, {area.width, area.height});
   const Cuts x(area.x, area.width, from.x, from.width, picture.border.left, picture.border.right, scale,
                true);
   const Cuts y(area.y, area.height, from.y, from.height, picture.border.bottom, picture.border.top, scale,
@@ -184,8 +192,10 @@ Rect Image::Area() const {
   if (keepAspect) area = AreaWithAspect(node(), own);
   if (picture->shadow == 0) return area;
   const bool keepsBorders = kind == ImageKind::Stretched && picture->border != Sprite::Border{};
-  const Vec2 scale =
-      keepsBorders ? Vec2{pixelScale, pixelScale} : Vec2{area.width / own.x, area.height / own.y};
+  Vec2 scale{area.width / own.x, area.height / own.y};
+  if (keepsBorders) {
+    scale = Vec2{1, 1} * Fitting(*picture, pixelScale, {area.width, area.height}, 2 * picture->shadow);
+  }
   const Vec2 around = scale * picture->shadow;
   return {area.x - around.x, area.y - around.y, area.width + 2 * around.x, area.height + 2 * around.y};
 }
