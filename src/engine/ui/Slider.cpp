@@ -46,7 +46,12 @@ void Slider::ShowValue() {
   const auto along = [this](float at, float across) {
     return vertical ? Vec2{across, at} : Vec2{at, across};
   };
-  if (fill) fill->SetAnchors({0, 0}, along(part, 1));
+  if (fill) {
+    // Less long than high, it would stick out of the round end of its bar.
+    const Vec2 way = fill->parent()->size();
+    const float least = std::min(way.x, way.y) / std::max({way.x, way.y, 1.0f});
+    fill->SetAnchors({0, 0}, along(part > 0 ? std::max(part, least) : 0, 1));
+  }
   if (!handle) return;
   const Vec2 low = handle->anchorMin(), high = handle->anchorMax();
   handle->SetAnchors(along(part, vertical ? low.x : low.y), along(part, vertical ? high.x : high.y));

@@ -115,4 +115,16 @@ TEST_F(ControlsTest, ASliderFollowsTheFingerWithinItsRange) {
   EXPECT_EQ(slider.value, 10);
 }
 
+TEST_F(ControlsTest, AFillIsAtLeastAsLongAsHigh) {
+  auto& bar = Place(screen, {100, 100, 800, 40}).Add<Slider>();
+  bar.fill = bar.node().AddChild("fill");
+  const auto length = [&](float value) {
+    bar.SetValue(value);
+    return bar.fill->size().x;
+  };
+  EXPECT_EQ(length(0), 0);
+  EXPECT_EQ(length(0.01f), 40);
+  EXPECT_EQ(length(0.5f), 400);
+}
+
 }  // namespace
