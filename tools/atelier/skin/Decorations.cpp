@@ -31,7 +31,7 @@ SkinPicture Banner(const Silk& silk) {
               Fill(Outline(front), Downward(14, 102, silk.top, silk.bottom)) +
               Stroke(Polyline({{64, 23}, {width - 64, 23}}), silk.line, 2.5) +
               Stroke(Polyline({{64, 93}, {width - 64, 93}}), silk.line, 2.5),
-          Border(120, 64)};
+          Border(120, 97, 120, 26)};  // the tails keep their shape
 }
 
 Paint GoldAcross(double size) {
@@ -85,7 +85,7 @@ SkinPicture LevelFrame(std::string name, Colour top, Colour bottom, Colour line)
                     Stroke(Outline(outer.Inset(1.5)), white, 3, 0.8) +
                     Stroke(Outline(window.Inset(-1.5)), line, 3);
   return {std::move(name),         width,     height, drawing.Outside(Outline(window)),
-          Border(68, 118, 68, 68), shadowRoom};
+          Border(68, 144, 68, 68), shadowRoom};
 }
 
 // The round frame of a portrait; its window has the radius 74.
