@@ -130,6 +130,11 @@ SkinPicture Fade(std::string name, int width, int height, Point from, Point to) 
                LinearGradient{from, to, {{0, white, 0}, {0.5, white, 0.5}, {1, white, 1}}})};
 }
 
+// As long as one likes. It has clear edges, and so stays smooth when it is slanted.
+SkinPicture SlantedLine() {
+  return {"line", 8, 12, Fill(Polygon({{-8, 2}, {16, 2}, {16, 10}, {-8, 10}}), white)};
+}
+
 SkinPicture Divider() {
   Drawing line =
       Fill(Polygon({{0, 16.5}, {400, 16.5}, {400, 19.5}, {0, 19.5}}),
@@ -186,6 +191,7 @@ SkinPictures Decorations() {
       Light("bokeh", 96, {{0, white, 0.35}, {0.82, white, 0.45}, {0.92, white, 0.8}, {1, white, 0}}),
       Light("dot", 32, {{0, white, 1}, {0.7, white, 1}, {1, white, 0}}),
       Vignette(),
+      SlantedLine(),
       Divider(),
       Fade("fade-up", 8, 256, {0, 0}, {0, 256}),
       Fade("fade-down", 8, 256, {0, 256}, {0, 0}),
