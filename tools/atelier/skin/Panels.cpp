@@ -24,6 +24,13 @@ SkinPicture Sheet(std::string name, double radius, const Paint& paint, double op
           Border(edge),    shadowRoom};
 }
 
+// Lies on the hard edge of what a panel masks.
+SkinPicture Rim(std::string name, double radius) {
+  SkinPicture rim = Sheet(std::move(name), radius, paper);
+  rim.drawing = Stroke(Outline(Within(rim.width, rim.height, radius).Inset(0.75)), paper, 3.5);
+  return rim;
+}
+
 // The sheet that slides up from the foot of the screen.
 SkinPicture Tray() {
   constexpr int side = 160, edge = shadowRoom + 56;
@@ -103,6 +110,7 @@ SkinPicture Toast() {
 SkinPictures Panels() {
   return {
       Sheet("panel", 28, paper),
+      Rim("panel-rim", 28),
       Sheet("panel-large", 44, paper),
       Sheet("panel-clear", 36, paper, 0.93),
       Sheet("panel-rose", 28, Colour("#fff0f4")),
