@@ -26,6 +26,13 @@ int LevelsMissing(const SetHandler& set) {
 
 }  // namespace
 
+void SetPoster::OnCreate() {
+  constexpr float width = 13;  // of the frame
+  const float edge = width * frame->pixelScale;
+  behind->SetOffsets({edge - 1, edge - 1}, {1 - edge, 1 - edge});
+  before->SetOffsets({edge, edge}, {-edge, before->offsetMax().y});
+}
+
 void SetPoster::Show(const SetHandler& set, int index, Picture place, Picture figure) {
   const SetEntry* entry = set.Entry(index);
   if (!entry) return;

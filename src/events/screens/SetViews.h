@@ -16,13 +16,17 @@ class SetPoster final : public Component {
  public:
   using Picture = std::string EntryFace::*;
 
-  Ref<Image> banner, model;
-  FIELDS(banner, model)
+  Ref<Image> banner, frame, model;
+  Ref<Node> behind, before;  // end at the frame's inner edge
+  FIELDS(banner, frame, model, behind, before)
 
   // Without a `figure` only the place.
   void Show(const SetHandler& set, int index, Picture place, Picture figure = &EntryFace::model);
   // Where a small card wants the place.
   void MovePlace(Vec2 position, Vec2 scale);
+
+ private:
+  void OnCreate() override;
 };
 
 // How many of an entry's levels are played, as a ring; a tick once all is done.

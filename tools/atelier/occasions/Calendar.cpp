@@ -20,7 +20,7 @@ Occasion MaskedBall() {
       .place = "ballroom",
       .colour = "#6a2c91",
       .ornament = CurtainsAndMasks,
-      .star = In("bms_a", {"MaskedBall_dress_1", "MaskedBall_accessory_1", "MaskedBall_jewellery_1", "hair_chignon", "lips_berry"}),
+      .star = In("bms_a", {"MaskedBall_dress_1", "MaskedBall_accessory_1", "MaskedBall_jewellery_1", "hair_sleek_bun", "lips_berry"}),
       .origin = Origin::Exclusive,
       .collection = "MaskedBall",
       .lines =

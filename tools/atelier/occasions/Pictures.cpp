@@ -59,6 +59,15 @@ double CrownOf(const Look& star, double usual, double scale) {
   return std::max(usual, edge + HeightAboveCrown(star) * scale);
 }
 
+// In the header of a list the purse lies above her, and the bar of stars below.
+Layout BetweenPurseAndStars(Layout layout, const Look& star) {
+  constexpr double purse = 118, room = 260, face = 210;
+  const double hat = HeightAboveCrown(star);
+  layout.scale = std::min(layout.scale, room / (hat + face));
+  layout.crown.y = std::max(layout.crown.y, purse + hat * layout.scale);
+  return layout;
+}
+
 size_t HashOf(const std::string& bytes) { return std::hash<std::string>()(bytes); }
 
 }  // namespace
@@ -67,6 +76,7 @@ std::string PictureOf(const Occasion& occasion, View which) {
   Layout layout = LayoutOf(which);
   Drawing over = DrawVeil(occasion.colour, layout);
   Picture model;
+  if (which == View::FullBanner) layout = BetweenPurseAndStars(layout, occasion.star);
   if (layout.scale > 0) {
     layout.crown.y = CrownOf(occasion.star, layout.crown.y, layout.scale);
     const Point heart = layout.crown + Point{0, 190};
