@@ -143,7 +143,9 @@ Picture MakePoster(const Poster& poster, PosterForm form) {
   Picture picture(0, 0, layout.width, layout.height);
   if (layout.isFramed) Draw(picture, DropShadow(outline, "#5a1838", 0.5));
   Lay(picture, MakeGround(poster, layout, guests));
-  if (layout.isFramed) Draw(picture, DrawFrame(body));
+  // Heads come out over the frame's top; its sides and foot pass in front of the figures.
+  const Path top = Rectangle(0, 0, layout.width, body.y + body.radius);
+  if (layout.isFramed) Draw(picture, DrawFrame(body).Inside(top));
 
   Path open = outline + Outline({body.x, -100, body.width, body.height, 0});
   for (const Guest& guest : guests) {
@@ -154,10 +156,7 @@ Picture MakePoster(const Poster& poster, PosterForm form) {
     if (form == PosterForm::Tile) FadeOutAbove(figure, wordsOnTile, 130);
     Lay(picture, figure);
   }
-  // The foot of the frame passes in front of the figures.
-  if (layout.isFramed)
-    Draw(picture,
-         DrawFrame(body).Inside(Outline({0, body.Bottom() - body.radius * 1.3, layout.width + 0.0, 200, 0})));
+  if (layout.isFramed) Draw(picture, DrawFrame(body).Outside(top));
   const bool isTile = form == PosterForm::Tile;
   for (Sticker sticker : poster.stickers) {
     if (isTile && !guests.empty()) break;  // there is room for one guest only
