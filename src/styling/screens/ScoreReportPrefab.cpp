@@ -31,6 +31,7 @@ void ScoreReportPrefab::InitScoreReport(int score) {
   // A perfect piece has more points than that, which only its look needs.
   m_scoreText->SetText(showsPoints ? ToText(std::min(score, 10)) + "/10" : "");
   m_appliedIcon->SetActive(IsStyled() && !showsPoints);
+  missingFrame->SetActive(!IsStyled());
   m_notAppliedIcon->SetActive(!IsStyled());
 }
 

@@ -9,9 +9,9 @@
 class ScoreReportPrefab final : public Component {
  public:
   Ref<Image> m_itemImage;
-  Ref<Node> m_notAppliedIcon, m_appliedIcon;
+  Ref<Node> missingFrame, m_notAppliedIcon, m_appliedIcon;
   Ref<Text> m_scoreText;
-  FIELDS(m_itemImage, m_notAppliedIcon, m_appliedIcon, m_scoreText, OnClickIconButton)
+  FIELDS(m_itemImage, missingFrame, m_notAppliedIcon, m_appliedIcon, m_scoreText, OnClickIconButton)
 
   void InitComponent(MyGame::Category category);
   void InitScoreReport(int score);
