@@ -129,6 +129,6 @@ SkinPictures Controls() {
       RoundMark("mark-wrong", "#ff8a8a", "#dc3b4f",
                 Stroke(Polyline({{31, 31}, {49, 49}}), white, 6) +
                     Stroke(Polyline({{49, 31}, {31, 49}}), white, 6)),
-      RoundMark("mark-locked", "#8d5276", "#5b2346", DrawPadlock({40, 40}, 29, "#ffe2ea")),
+      RoundMark("mark-locked", "#8d5276", "#5b2346", DrawPadlock({40, 40}, 22, "#ffe2ea")),
   };
 }
