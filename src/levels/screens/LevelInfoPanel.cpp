@@ -44,14 +44,14 @@ Vec2 Corner() {
 // ---- Filling it
 
 void LevelInfoPanel::InitCustomerRequest() {
-  // So much of a third row shows that the player sees there is more.
-  constexpr float mostRows = 2.6f, rowPitch = 108;
+  // So much of a third row shows that the player sees there is more. The last one has room for its shadow.
+  constexpr float mostRows = 2.6f, rowPitch = 108, shadow = 12;
   InitLevelInfo();
   ScrollView& list = *customerRequestScrollRect;
   const int requests = CRPatchUI::ListRequests(*list.content);
   const auto rows = static_cast<float>(list.content->children().size());
   list.draggable = requests > minCR_CountInScroll || rows > mostRows;
-  list.Get<LayoutElement>()->preferredSize.y = std::min(rows, mostRows) * rowPitch;
+  list.Get<LayoutElement>()->preferredSize.y = std::min(rows, mostRows) * rowPitch + shadow;
 }
 
 void LevelInfoPanel::InitLevelInfo() {
