@@ -76,7 +76,7 @@ Border BorderOf(const Form& form) {
 SkinPicture Tab(std::string name, const Paint& paint, Colour line, double shadow) {
   constexpr int width = 130, height = 60;
   Slab slab{shadowRoom, shadowRoom, width, height, height / 2.0};
-  Drawing drawing = DropShadow(Outline(slab), "#7a2f4a", shadow, 4, 3) + Fill(Outline(slab), paint) +
+  Drawing drawing = DropShadow(Outline(slab), "#7a2f4a", shadow, 4, 3) + Fill(Outline(slab.Inset(1)), paint) +
                     Stroke(Outline(slab.Inset(1.5)), line, 3, 0.9);
   return {std::move(name), width + 32, height + 32, drawing, Border(56, 44), shadowRoom};
 }
