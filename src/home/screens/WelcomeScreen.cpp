@@ -1,10 +1,8 @@
 #include "home/screens/WelcomeScreen.h"
 
-#include <algorithm>
 #include <utility>
 
 #include "analytics/catalogue/StartEvents.h"
-#include "base/Saturate.h"
 #include "base/Text.h"
 #include "core/services/RemoteConfigManager.h"
 #include "engine/ComponentKind.h"
@@ -32,38 +30,36 @@ static void Report(GameAction action, std::string_view button) {
 
 void WelcomeScreen::ShowWelcomeScreen() {
   TextLocalization::GetText("brightorbit1", welcomeText.get());
-  // The gift brings them back. What was bought before a reinstall may have been delivered already, and stays.
-  Player::CoinBalance = *Player::BoughtCoin;
-  Player::DiamondBalance = *Player::BoughtDiamond;
-  Player::TicketBalance = *Player::BoughtTicket;
   Player::FtueTapToStyleMainMenu = 1;
-  welcomeRewardCoins->SetText(ToText(*Game::InGameCoin));
-  diamondValue->SetText(ToText(*Game::InGameDiamond));
-  ticketValue->SetText(ToText(*Game::InGameTicket));
+  ShowGift();
+  // Until she takes it, the makers may change it.
+  RemoteConfigManager::OnRemoteConfigLoadedAction.Add(*this, [this] {
+    if (isBusy_) return;
+    ShowGift();
+    Presses::Changed();
+  });
   coinPack->SetActive(!HasDiamonds());
   diamondCoinPack->SetActive(HasDiamonds());
   diamondPanel->SetActive(HasDiamonds());
   m_WelcomeScreen->SetActive(true);
-  // The makers may have changed the gift.
-  RemoteConfigManager::OnRemoteConfigLoadedAction.Add(*this, [this] {
-    ticketValue->SetText(ToText(*Game::InGameTicket));
-    Presses::Changed();
-  });
   Report(GameAction::shown, "");
+}
+
+void WelcomeScreen::ShowGift() {
+  // The gift brings them back. What was bought before a reinstall may have been delivered already, and stays.
+  Player::CoinBalance = *Player::BoughtCoin;
+  Player::DiamondBalance = *Player::BoughtDiamond;
+  Player::TicketBalance = *Player::BoughtTicket;
+  welcomeRewardCoins->SetText(ToText(*Game::InGameCoin));
+  diamondValue->SetText(ToText(*Game::InGameDiamond));
+  ticketValue->SetText(ToText(*Game::InGameTicket));
 }
 
 void WelcomeScreen::OnLetsBeginClick() {
   if (std::exchange(isBusy_, true)) return;
   Report(GameAction::tap, "claim");
-  // The starting balances may have come in meanwhile, and are the gift. A purchase that came late is not.
-  const auto missing = [](int gift, int balance, int bought) {
-    return std::max(0, SaturatedDifference(gift, std::max(0, balance - bought)));
-  };
-  const int coins = missing(Game::InGameCoin, Player::CoinBalance, Player::BoughtCoin),
-            diamonds = HasDiamonds()
-                           ? missing(Game::InGameDiamond, Player::DiamondBalance, Player::BoughtDiamond)
-                           : 0,
-            tickets = missing(Game::InGameTicket, Player::TicketBalance, Player::BoughtTicket);
+  const int coins = Game::InGameCoin, diamonds = HasDiamonds() ? *Game::InGameDiamond : 0,
+            tickets = Game::InGameTicket;
   Wallet::Grant(
       {{CurrencyType::Coin, coins}, {CurrencyType::Diamond, diamonds}, {CurrencyType::Ticket, tickets}},
       [] { Player::IsFirstRun = false; });

@@ -25,6 +25,7 @@ class WelcomeScreen final : public Component {
          m_ticketAnimation, OnLetsBeginClick)
 
  private:
+  void ShowGift();
   void OnFlightEnded();
 
   bool isBusy_ = false;
