@@ -20,21 +20,6 @@ std::string& PanelOf(std::string_view scene) {
   return LevelLoader::activePanel;
 }
 
-Scenes::Opening latestPopup;
-
-// The name travels with the opening: by the time a scene starts, a later one may have been asked for.
-void Hand(const Scenes::Opening& opening, std::string_view panel) {
-  opening.ThenForever([panel = std::string(panel)](const Scenes::Opening& opened) {
-    if (auto* scene = opened.answer() ? opened.answer()->Get<PanelScene>() : nullptr) scene->AskFor(panel);
-  });
-}
-
-void OpenOnTop(std::string_view scene, std::string_view panel) {
-  const Scenes::Opening opening = Scenes::LoadAdditive(scene);
-  Hand(opening, panel);
-  if (scene == Strings::SCENE_POPUP) latestPopup = opening;
-}
-
 PanelScene* Uppermost(std::string_view scene) {
   if (scene == Strings::SCENE_POPUP) return PopUp::instance.get();
   return scene == Strings::SCENE_NO_INTERNET ? NoInternetAlert::Instance.get() : nullptr;
@@ -55,7 +40,7 @@ void LevelLoader::LoadLevel(std::string_view currentScene, std::string_view prev
   if (mode == LoadSceneMode::Single)
     Scenes::Load(CurrentScene);
   else
-    OpenOnTop(CurrentScene, PreviousScene);
+    PanelScene::OpenFor(CurrentScene, PreviousScene);
 }
 
 void LevelLoader::LoadLevelAdditive(std::string_view currentScene, std::string_view prevScene,
@@ -71,13 +56,8 @@ void LevelLoader::UnloadAdditive(std::string_view scene) {
   Scenes::Unload(scene);
 }
 
-void LevelLoader::ClosePopup() {
-  if (!latestPopup.ended()) Hand(latestPopup, "");  // still on its way: without a panel it closes at once
-  if (Scenes::IsLoaded(Strings::SCENE_POPUP)) UnloadAdditive(Strings::SCENE_POPUP);
-}
-
 void LevelLoader::ReplacePopup(std::string_view panel) {
-  ClosePopup();
+  if (Scenes::IsLoaded(Strings::SCENE_POPUP)) UnloadAdditive(Strings::SCENE_POPUP);
   LoadLevelAdditive(Strings::SCENE_POPUP, panel);
 }
 

@@ -26,9 +26,8 @@ class LevelLoader final : public BaseManager {
   static void LoadLevelAdditive(std::string_view currentScene, std::string_view prevScene,
                                 std::function<void()> onLevelUnloaded = {});
   static void UnloadAdditive(std::string_view scene);
-  // "PopUp", if it is open or about to open.
-  static void ClosePopup();
-  // Shows a panel of "PopUp" in the place of the one that may be open.
+  // For a tap: a panel of "PopUp" takes the place of the one that she sees, if any. What answers later closes
+  // its own, as another may have come up over it: `PopUp::Dismiss`, `PopupPanel::GiveWayTo`.
   static void ReplacePopup(std::string_view panel);
 
   // The one under all popups.

@@ -334,17 +334,17 @@ void InAppPurchase::RestorePurchases(std::function<void(bool)> result) {
 
 void InAppPurchase::OnRestored(const Request<std::vector<Purchase>>& restored,
                                const std::function<void(bool)>& result) {
+  PopUp::Dismiss(Strings::POPUP_RESTORE_WAIT_RESPONSE_POPUP);
   if (!restored.done()) {
-    LevelLoader::ClosePopup();
     Device::ShowToast(TextLocalization::Get("restore_failed"));
     return result(false);
   }
   // Currency that was paid for and had never arrived has come already, and is told of next.
   if (restored.answer().empty() && !PurchaseNews::Any())
-    return LevelLoader::ReplacePopup(Strings::POPUP_NOTHING_TO_RESTORE);
+    return LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_NOTHING_TO_RESTORE);
   // What is owned for good comes back; currency was for once.
   for (const Purchase& each : restored.answer()) Grant(each, {});
-  LevelLoader::ReplacePopup(Strings::POPUP_RESTORE_SUCCESS);
+  LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_RESTORE_SUCCESS);
   result(true);
 }
 

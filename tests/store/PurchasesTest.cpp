@@ -278,7 +278,7 @@ TEST_F(PurchasesWithoutService, StartItAnew) {
   EXPECT_FALSE(PopUp::IsShowing("IAPResponsePopup"));
   EXPECT_EQ(Buy(coins), "no");
   EXPECT_TRUE(PopUp::IsShowing("IAPResponsePopup")) << "for ever \"one moment\" is no answer";
-  LevelLoader::ClosePopup();
+  PopUp::Dismiss("IAPResponsePopup");
   Set("purchase.start", "");
   EXPECT_EQ(Buy(coins), "");
   EXPECT_FALSE(PopUp::IsShowing("IAPResponsePopup")) << "it works again";

@@ -214,11 +214,16 @@ TEST_F(Popups, EachPanelIsTheOneThatWasAskedFor) {
   ASSERT_TRUE(PopUp::instance);
   EXPECT_TRUE(PopUp::instance->Shows("StorageFull"));
 
-  LevelLoader::ReplacePopup("IAPWaitResponsePopup");
-  LevelLoader::ReplacePopup("RestoreFail");
-  RunSeconds(1);
+  LevelLoader::ReplacePopup("RestorWaitResponsePopup");
+  Open("PopUp", "IAPResponsePopup");
+  PopUp::Dismiss("RestorWaitResponsePopup");
   Tap("ok");
-  EXPECT_FALSE(IsOpen("PopUp")) << "what was replaced on its way never comes";
+  EXPECT_FALSE(IsOpen("PopUp")) << "a wait ends also under another popup";
+
+  LevelLoader::LoadLevelAdditive("PopUp", "RestorWaitResponsePopup");
+  PopUp::Dismiss("RestorWaitResponsePopup");
+  RunFrames(3);
+  EXPECT_FALSE(IsOpen("PopUp")) << "and before it has opened";
 }
 
 TEST_F(Popups, OneThatLeavesWhileItGrowsStillGoesAndGivesThePressesBack) {

@@ -98,7 +98,7 @@ class SpecialEventsListManager final : public SetListManager {
     if (set().Progression().endPopupShown || !set().Current()->isEventCompletedAndNewEventNotStartedYet())
       return false;
     set().Progression().SetEndPopupShown(true);
-    LevelLoader::ReplacePopup(Strings::POPUP_END_SPECIAL_EVENT);
+    LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, Strings::POPUP_END_SPECIAL_EVENT);
     return true;
   }
 

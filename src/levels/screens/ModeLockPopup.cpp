@@ -101,7 +101,7 @@ void ModeLockPopup::OnRewardedVideoWatchedListener() {
 
 Routine ModeLockPopup::AfterVideo(int oldPrice) {
   co_await video_;  // it counts while it still covers the screen
-  if (!terms().isLocked) co_return LevelLoader::ReplacePopup(congratulation);
+  if (!terms().isLocked) co_return GiveWayTo(congratulation);
   InitPopup();
   Tweens::StopOf(*info1);
   Number(
@@ -117,7 +117,7 @@ void ModeLockPopup::OnClickUseButton() {
   if (terms().isLocked) return InitPopup();
   isActive_ = false;
   ReportUnlock(false, false, source);
-  LevelLoader::ReplacePopup(congratulation);
+  GiveWayTo(congratulation);
 }
 
 void ModeLockPopup::OnClickBuyButton() {

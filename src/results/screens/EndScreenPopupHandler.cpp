@@ -167,7 +167,7 @@ Routine EndScreenPopupHandler::CheckFeedBackPopUp() {
 // ---- Waits
 
 Routine EndScreenPopupHandler::Show(std::string_view panel) {
-  LevelLoader::ReplacePopup(panel);
+  LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, panel);
   co_await NoPopupIsLeft();
 }
 

@@ -1,9 +1,8 @@
 #include "ui/popups/NotificationAnimation.h"
 
-#include "core/LevelLoader.h"
-#include "core/data/Strings.h"
 #include "engine/ComponentKind.h"
 #include "platform/Preferences.h"
+#include "ui/popups/PanelScene.h"
 
 static const ComponentType<NotificationAnimation> type;
 
@@ -22,8 +21,8 @@ void NotificationAnimation::ShowNotification() {
 }
 
 void NotificationAnimation::HideNotification() {
-  MoveY(*tweenObject, hideValuePosY, duration, easeType).After(m_delay_).With(*this).OnEnd([] {
-    LevelLoader::UnloadAdditive(Strings::SCENE_POPUP);
+  MoveY(*tweenObject, hideValuePosY, duration, easeType).After(m_delay_).With(*this).OnEnd([this] {
+    node().GetAbove<PanelScene>()->Unload();
   });
 }
 

@@ -17,10 +17,42 @@ const ComponentType<PopupPanel> panelType;
 const ComponentType<PanelScene> type;
 
 std::vector<PanelScene*> openScenes;  // the uppermost first
+
+struct Coming {
+  Scenes::Opening opening;
+  std::string panel;
+};
+std::vector<Coming> comingScenes;  // in the next frame
 }  // namespace
 
 void PopupPanel::Leave(std::function<void()> then) { node().GetAbove<PanelScene>()->Leave(std::move(then)); }
 void PopupPanel::Vanish() { node().GetAbove<PanelScene>()->Unload(); }
+void PopupPanel::GiveWayTo(std::string_view panelName) {
+  Vanish();
+  LevelLoader::LoadLevelAdditive(Strings::SCENE_POPUP, panelName);
+}
+
+// ---- Open and about to open
+
+void PanelScene::OpenFor(std::string_view scene, std::string_view panelName) {
+  std::erase_if(comingScenes, [](const Coming& each) { return each.opening.ended(); });
+  comingScenes.emplace_back(Scenes::LoadAdditive(scene), std::string(panelName));
+  Hand(comingScenes.back().opening, panelName);
+}
+
+// The name travels with the opening: by the time a scene starts, a later one may have been asked for.
+void PanelScene::Hand(const Scenes::Opening& opening, std::string_view panelName) {
+  opening.ThenForever([panel = std::string(panelName)](const Scenes::Opening& opened) {
+    if (auto* scene = opened.answer() ? opened.answer()->Get<PanelScene>() : nullptr) scene->asked_ = panel;
+  });
+}
+
+void PanelScene::Dismiss(std::string_view panelName) {
+  for (const auto& [opening, panel] : comingScenes)
+    if (!opening.ended() && panel == panelName) Hand(opening, "");  // without a panel it closes by itself
+  for (PanelScene* each : openScenes)
+    if (each->asked() == panelName) each->Unload();
+}
 
 void PanelScene::OnCreate() { openScenes.insert(openScenes.begin(), this); }
 void PanelScene::OnDestroy() { std::erase(openScenes, this); }

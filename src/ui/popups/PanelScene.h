@@ -7,6 +7,7 @@
 #include <vector>
 
 #include "engine/References.h"
+#include "engine/Scenes.h"
 #include "engine/ui/Image.h"
 #include "ui/popups/PopupPanel.h"
 
@@ -17,8 +18,11 @@ class PanelScene : public Component {
   Ref<Node> panels;
   FIELDS(m_mainBlackPanel, panels)
 
-  // Before it starts: the panel for which this very scene was opened.
-  void AskFor(std::string panelName) { asked_ = std::move(panelName); }
+  // Any scene, on top of the others. If it is one with panels, it shows that one.
+  static void OpenFor(std::string_view scene, std::string_view panelName);
+  // Closes what was opened for that panel at once, whatever has come up over it; also what is about to open.
+  static void Dismiss(std::string_view panelName);
+  // The panel for which this very scene was opened.
   const std::string& asked() const { return asked_; }
   bool Shows(std::string_view panelName) const;
 
@@ -51,6 +55,7 @@ class PanelScene : public Component {
   void Darken(float alpha);
 
  private:
+  static void Hand(const Scenes::Opening& opening, std::string_view panelName);
   Routine Shrink(std::function<void()> then);
 
   std::string_view scene_;

@@ -62,12 +62,6 @@ bool PopUp::IsShowing(std::string_view panelName) {
                              [&](const PanelScene* each) { return each->Shows(panelName); });
 }
 
-void PopUp::Dismiss(std::string_view panelName) {
-  for (PanelScene* each : AllOpen(Strings::SCENE_POPUP)) {
-    if (each->asked() == panelName) each->Unload();
-  }
-}
-
 // ---- Which panel
 
 void PopUp::OnCreate() {

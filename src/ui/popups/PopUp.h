@@ -25,9 +25,8 @@ class PopUp final : public PanelScene {
   // The back key has closed a panel with its motion.
   static Event<> OnBackButtonCloseEvent;
 
-  // Both look under the uppermost panel too.
+  // Also under the uppermost panel.
   static bool IsShowing(std::string_view panelName);
-  static void Dismiss(std::string_view panelName);
 
   // While there is one, OK on "NotEnoughSpace" leaves the veil, and it dismisses that when there is room.
   static Ref<Component> waitsForSpace;

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <functional>
+#include <string_view>
 
 #include "engine/Component.h"
 
@@ -32,4 +33,6 @@ class PopupPanel : public Component {
   void Leave(std::function<void()> then = {});
   // Goes at once, without a motion.
   void Vanish();
+  // Another panel of "PopUp" takes its place.
+  void GiveWayTo(std::string_view panelName);
 };
