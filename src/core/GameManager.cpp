@@ -221,6 +221,11 @@ void GameManager::InitCloudSave() {
   copy.Load();
 }
 
+bool GameManager::HasCloudData() const {
+  const Social& social = Social::Instance();
+  return social.IsLoggedIn() && social.PlayerId() == Preferences::Text(cloudOwner) && !cloudData_.empty();
+}
+
 void GameManager::OnCloudDataLoaded(const std::string& loadedData) {
   // One that can't be read may be whole on another day, or for a newer version of the app.
   if (!loadedData.empty() && !ProgressFoundData::OfCopy(loadedData)) return OnCloudDataFailed();

@@ -76,7 +76,8 @@ class GameManager final : public Component, public MatchState {
   // The answer to one request: whether a copy was taken.
   static Event<bool> OnCloudDataLoadedEvent;
   void InitCloudSave();
-  bool HasCloudData() const { return !cloudData_.empty(); }
+  // Of whoever is signed in now.
+  bool HasCloudData() const;
   const std::string& GetCloudData() const { return cloudData_; }
   // Takes the copy over as soon as it is there; true when it was.
   void RestoreProgress(std::function<void(bool)> callback);

@@ -206,7 +206,14 @@ static void KeepThisDevices() {
   ShowBalances();
 }
 
+// The greeting of an earlier visit may still be about to ask.
 Routine HomepagePopupHandler::ShowProgressFoundPopup(std::string source) {
+  if (choice_.ended()) choice_ = Start(LetHerChoose(std::move(source)));
+  co_await choice_;
+}
+
+Routine HomepagePopupHandler::LetHerChoose(std::string source) {
+  while (!IsFree()) co_await NextFrame();  // the copy may come while she is in a small game
   const ProgressFoundData device = ProgressFoundData::OfThisDevice();
   const auto cloud = ProgressFoundData::OfCopy(GameManager::Instance().GetCloudData());
   if (!cloud || cloud->Compare(device)) {

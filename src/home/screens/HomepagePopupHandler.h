@@ -52,6 +52,7 @@ class HomepagePopupHandler final : public Component {
   Routine OfferSignIn();
   Routine AwaitCloudData(std::string source);
   Routine ShowProgressFoundPopup(std::string source);
+  Routine LetHerChoose(std::string source);
   Routine TellOfRestore(Request<bool> restored);
   void OnRestoreCloudDataCall();
   Routine ShowUpdatePopup();
@@ -77,7 +78,7 @@ class HomepagePopupHandler final : public Component {
 
   bool isNewUser_ = false, languageWasChanged_ = false;
   Request<bool> cloudData_;  // whether a copy has come
-  Running dailyCheck_, recommendation_, watch_;
+  Running choice_, dailyCheck_, recommendation_, watch_;
   Ref<SignInPopup> signInPopup_;
   Ref<ProgressFoundPopup> progressFoundPopup_;
   Ref<ProgressRestoredPopup> progressRestoredPopup_;
