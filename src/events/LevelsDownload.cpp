@@ -96,14 +96,14 @@ Routine LevelsDownload::checkAndDownloadLevelsDataAssetBundle() {
     SetArchives::Order order = OrderFor(*handler, handler->selected(), levels);
     order.onDownload = [this](float progress) { OnDownload(progress); };
     const Outcome outcome = co_await SetArchives::Obtain(order);
-    HidePanel();
     if (outcome != Outcome::Read) co_return Fail(outcome);
     (*levels)->JoinInventories();
     handler->set_.entries[static_cast<size_t>(handler->selected())]->levelsData = *levels;
   }
   openSpecialEventsList();
-  // Until the list is there, a second tap chooses no other entry.
+  // Until the list is there, a second tap chooses no other entry, and what lies below doesn't flash up.
   co_await NextFrame();
+  HidePanel();
 }
 
 void LevelsDownload::OnDownload(float progress) {
@@ -130,6 +130,7 @@ void LevelsDownload::HidePanel() {
 }
 
 void LevelsDownload::Fail(Outcome why) {
+  HidePanel();
   if (why == Outcome::Failed) handler->ReportDownload(false, "error");
   if (why == Outcome::NoRoom)
     ZelqFireBaseEvents::TriggerDiskSpaceFullEvent("shown", "SpecialEvents Downloading LevesData");

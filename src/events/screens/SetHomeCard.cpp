@@ -74,9 +74,9 @@ Routine SetLoadingPopup::Wait(std::function<void()> open, bool isReported) {
   const Request<Nothing> loading = SetHandler::Of(gameMode)->LoadValuesForOffline();
   co_await loading;
   if (loading.done() && isReported && IsActive()) Report(GameAction::complete, "downloaded");
+  loading.done() ? open() : SetHandler::Explain(loading);
+  co_await NextFrame();  // until that has opened, home doesn't flash up
   screen->SetActive(false);
-  if (!loading.done()) co_return SetHandler::Explain(loading);
-  open();
 }
 
 void SetLoadingPopup::ClosePopup() {

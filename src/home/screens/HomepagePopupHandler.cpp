@@ -12,6 +12,7 @@
 #include "core/data/Strings.h"
 #include "engine/ComponentKind.h"
 #include "engine/Resources.h"
+#include "engine/ui/GraphicTweens.h"
 #include "events/SetHandler.h"
 #include "home/RecommendationManager.h"
 #include "home/screens/MainMenuScript.h"
@@ -36,10 +37,24 @@ static const ComponentType<HomepagePopupHandler> type;
 bool HomepagePopupHandler::onLanguageChanged = false;
 int HomepagePopupHandler::homePageOpenedCount = 0;
 
+static bool IsUncovered() { return !BackKey::IsTakenBefore(BackRank::MainMenu); }
+
 template <class Popup>
 Popup& HomepagePopupHandler::Open(Ref<Popup>& popup, std::string_view path) {
   popup = Resources::Instantiate(path, *popupParent).Get<Popup>();
+  dusk->node().SetActive(false);
+  Start(BrightenAfter(popup->node()));
   return *popup;
+}
+
+// The next one may need some frames to open. Home doesn't flash up between the two.
+Routine HomepagePopupHandler::BrightenAfter(Ref<Node> popup) {
+  co_await Until([popup] { return !popup; });
+  dusk->node().SetActive(popupParent->children().empty());
+  dusk->alpha = 1;
+  const Tween fading = Fade(*dusk, 0, 0.2f, Ease::InQuad).InRealTime();
+  co_await Until([fading] { return fading.ended() || !IsUncovered(); });
+  dusk->node().SetActive(false);
 }
 
 // ---- The order of things
@@ -76,8 +91,6 @@ static bool RecallConsent() {
   if (Game::ZelqConsentShown <= 0) Game::ZelqConsentShown = 1;
   return true;
 }
-
-static bool IsUncovered() { return !BackKey::IsTakenBefore(BackRank::MainMenu); }
 
 Routine HomepagePopupHandler::Greet() {
   if (homePageOpenedCount != 1) {

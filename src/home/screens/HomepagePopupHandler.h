@@ -5,6 +5,7 @@
 #include "ads/screens/PromotionCarouselManager.h"
 #include "base/Request.h"
 #include "engine/References.h"
+#include "engine/ui/CanvasGroup.h"
 #include "home/screens/SignInPopup.h"
 #include "home/screens/UpdateAlertPopup.h"
 #include "home/screens/WelcomeScreen.h"
@@ -19,8 +20,9 @@ class HomepagePopupHandler final : public Component {
   static int homePageOpenedCount;
 
   Ref<Node> popupParent, checkingForProgressObject;
+  Ref<CanvasGroup> dusk;
   Ref<PromotionCarouselManager> promotionCarousel;
-  FIELDS(popupParent, checkingForProgressObject, promotionCarousel, StopCheckingForSavedProgress,
+  FIELDS(popupParent, checkingForProgressObject, dusk, promotionCarousel, StopCheckingForSavedProgress,
          openUpsellPopup)
 
   void InitHomepage();
@@ -75,6 +77,7 @@ class HomepagePopupHandler final : public Component {
 
   template <class Popup>
   Popup& Open(Ref<Popup>& popup, std::string_view path);
+  Routine BrightenAfter(Ref<Node> popup);
 
   bool isNewUser_ = false, languageWasChanged_ = false;
   Request<bool> cloudData_;  // whether a copy has come
