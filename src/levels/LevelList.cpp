@@ -73,7 +73,6 @@ void LevelList::CompleteIfOpenFromTheStart(int position) const {
 
 int LevelList::TakeOpeningPosition() const {
   const int levels = mode_.MaxLevel(), played = mode_.LevelsPlayed();
-  if (IsOfASet()) return played;
   const auto dueOr = [&](int last) { return played < levels ? played : last; };
   if (mode_.id == SinglePlayer) {
     const int position = dueOr(LastPlayed(Game::LAST_PLAYED_OFFLINE_LEVEL, levels));

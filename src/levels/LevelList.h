@@ -21,7 +21,8 @@ class LevelList {
   // those before the one that is due.
   void CompleteIfOpenFromTheStart(int position) const;
 
-  // The one that the list opens at. The first visit, which begins at the top, is used up by asking.
+  // The one that the list of a mode opens at; a set's knows by itself. The first visit, which begins at the
+  // top, is used up by asking.
   int TakeOpeningPosition() const;
   // The one that is due; when there is none, or it is locked, the one before.
   int NextPosition() const;

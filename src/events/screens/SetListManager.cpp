@@ -24,10 +24,9 @@ void SetListManager::OnStart() {
   if (!set().Current() || !set().LevelsData()) return SetEnabled(false), GoToSelection();
 
   newStars_ = set().InGameScore();
-  set().SetInGameScore(0);
-  standsOnPlayed_ = StandsOnPlayedLevel(newStars_);
   ZelqFireBaseEvents::LogSetLevelSelect(GameAction::shown, "");
   OEventsListsManager::OnStart();
+  set().SetInGameScore(0);
   if (set().Current()->lastLevelPlayed >= Mode::Of(gameMode).MaxLevel())
     Game::LEVELSTARTSOURCE = "level_select_replay";
 
@@ -39,7 +38,9 @@ void SetListManager::OnStart() {
   Start(Welcome());
 }
 
-int SetListManager::OpeningPosition() { return set().Current()->lastLevelPlayed - (standsOnPlayed_ ? 1 : 0); }
+int SetListManager::OpeningPosition() {
+  return set().Current()->lastLevelPlayed - (StandsOnPlayedLevel(set().InGameScore()) ? 1 : 0);
+}
 
 // For the word to those who have played all.
 int SetListManager::RowsAtTheEnd() const { return set().Current()->isAllLevelsPlayed() ? 1 : 0; }

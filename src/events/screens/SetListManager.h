@@ -60,5 +60,4 @@ class SetListManager : public OEventsListsManager {
   Routine Scroll();
 
   int newStars_ = 0;
-  bool standsOnPlayed_ = false;
 };

@@ -175,7 +175,7 @@ void OEventsListsManager::HideOopsPanel() {
   Events::DisplayCommonPopup(oops, GameAction::close);
   m_oopsPanel->Hide();
   AddButtonToContest();
-  pages_.GlideTo(LevelList(gameMode).TakeOpeningPosition());
+  pages_.GlideTo(OpeningPosition());
 }
 
 void OEventsListsManager::FTUEScrollView() {
