@@ -34,7 +34,7 @@ void LevelInfoRewardPatch::SetActiveTickIcon(bool active) {
 
 void LevelInfoRewardPatch::CollectRewards(const Wallet::Settle& settle, HeaderCoinHandler& header,
                                           std::function<void()> onComplete) {
-  Wallet::Earn(rewards_, settle);
+  Wallet::Earn(rewards_, settle, {.toCloud = false});
   Start(Fly(header, std::move(onComplete)));
 }
 

@@ -52,7 +52,7 @@ void VotingPrize::Pay(int multiplier, const Wallet::Settle& settle) {
   timesPaid_ += missing;
   timesToFly_ += missing;
   const PrizeFlights::Prize paid = AmountsOf(Times(missing));
-  Wallet::Earn(paid, settle);
+  Wallet::Earn(paid, settle, {.toCloud = false});
   prizeFlights->HoldBack(paid);
   Display(amounts.get(), Times(timesPaid_));
 }

@@ -22,7 +22,8 @@ CurrencyTransactionAnim& SpotPurse::FlightOf(MyGame::CurrencyType currency) cons
 }
 
 void SpotPurse::Credit(const Prize& prize, const Wallet::Settle& settle) {
-  Wallet::Earn({{Coin, prize.coins}, {Diamond, prize.diamonds}, {Ticket, prize.tickets}}, settle);
+  Wallet::Earn({{Coin, prize.coins}, {Diamond, prize.diamonds}, {Ticket, prize.tickets}}, settle,
+               {.toCloud = false});
   for (const auto currency : currencies) FlightOf(currency).HoldBack(currency, prize.Of(currency));
 }
 

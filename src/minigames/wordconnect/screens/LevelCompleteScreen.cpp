@@ -179,7 +179,7 @@ class ChapterCompleteScreen final : public LevelCompleteScreen {
   // An overdue video may end after the plain claim, or in a later level: it is paid all the same.
   void Double(LevelEnd& end) {
     if (std::exchange(end.isBonusCollected, true)) return;
-    Wallet::Earn({{MyGame::CurrencyType::Coin, end.Coins()}});
+    Wallet::Earn({{MyGame::CurrencyType::Coin, end.Coins()}}, {}, {.toCloud = false});
     for (const bool isAttempt : {false, true})
       Events::WatchVideo(isAttempt, end.level.Number(), Placements::RV_MULTIPLIER, end.Coins());
     if (end.areRewardsCollected) return;
