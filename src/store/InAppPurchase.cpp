@@ -8,6 +8,7 @@
 #include "analytics/AdjustEventHandler.h"
 #include "analytics/catalogue/PopupEvents.h"
 #include "base/Clock.h"
+#include "base/Fields.h"
 #include "base/Find.h"
 #include "base/Format.h"
 #include "base/Text.h"

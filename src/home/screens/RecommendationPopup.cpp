@@ -1,6 +1,7 @@
 #include "home/screens/RecommendationPopup.h"
 
 #include <algorithm>
+#include <memory>
 #include <utility>
 
 #include "ads/ScreenCover.h"
