@@ -33,9 +33,7 @@ Drawing DrawGem(const std::vector<Colour>& tones, Colour line) {
 }
 
 SkinPicture Piece(std::string name, const Drawing& drawing, int size) {
-  Drawing shadow = Soft(Ellipse({0, 5}, 44, 43), "#5b2346", 4, 0.16);
-  return {std::move(name), size, size,
-          (shadow + drawing).Placed(Move({size / 2.0, size / 2.0}) * Scale(size / 108.0))};
+  return {std::move(name), size, size, drawing.Placed(Move({size / 2.0, size / 2.0}) * Scale(size / 108.0))};
 }
 
 struct Placed {
@@ -45,7 +43,7 @@ struct Placed {
 
 // From back to front. Each row is of one kind, and the last row of the last.
 Drawing DrawHeap(const std::vector<Drawing>& kinds, const std::vector<Placed>& places) {
-  Drawing heap = Soft(Ellipse({128, 206}, 96, 16), "#5b2346", 8, 0.35);
+  Drawing heap = Soft(Ellipse({128, 204}, 96, 14), "#5b2346", 6, 0.35);
   size_t row = 0;
   double height = places[0].at.y;
   for (const Placed& place : places) {
