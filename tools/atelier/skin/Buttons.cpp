@@ -92,12 +92,17 @@ SkinPicture ChosenCategory() {
 }
 
 // Small words of colour: a theme, an owned item, a price.
-SkinPicture Chip(std::string name, Colour colour, Colour line) {
+SkinPicture Chip(std::string name, Colour colour, Colour line, int scale = 1) {
   constexpr int width = 92, height = 44;
   Slab slab{shadowRoom, shadowRoom, width, height, height / 2.0};
   Drawing drawing = DropShadow(Outline(slab), "#7a2f4a", 0.28, 4, 3) + Fill(Outline(slab), colour) +
                     Stroke(Outline(slab.Inset(1.5)), line, 2.5, 0.95);
-  return {std::move(name), width + 32, height + 32, drawing, Border(46, 37), shadowRoom};
+  return {std::move(name),
+          (width + 32) * scale,
+          (height + 32) * scale,
+          drawing.Placed(Scale(scale)),
+          Border(46 * scale, 37 * scale),
+          shadowRoom * scale};
 }
 
 }  // namespace
@@ -125,5 +130,6 @@ SkinPictures Buttons() {
   pictures.push_back(Chip("chip-mint", mintMist, white));
   pictures.push_back(Chip("chip-lilac", lilacMist, white));
   pictures.push_back(Chip("price", white, "#fff4f7"));
+  pictures.push_back(Chip("price-large", white, "#fff4f7", 2));
   return pictures;
 }
