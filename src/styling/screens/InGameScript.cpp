@@ -178,7 +178,7 @@ void InGameScript::LeaveRoomForTheBanner() {
   constexpr float bannerHeight = 150;
   const bool mayCome =
       !ZelqAdHelper::AreAdsRemoved() && Devices::GetDeviceType() != Devices::DeviceType::IPAD;
-  HUD->SetOffsets({}, {0, mayCome ? -bannerHeight : 0});
+  for (const Ref<Node>& area : {HUD, purseArea}) area->SetOffsets({}, {0, mayCome ? -bannerHeight : 0});
 }
 
 // ---- The brief

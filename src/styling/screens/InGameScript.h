@@ -50,6 +50,7 @@ class InGameScript final : public Component, public StylingState {
   // ---- Its frame
   Ref<Node> m_gamelayArea;  // in the world: where figures stand
   Ref<Node> HUD;            // all controls of styling; they leave for the preview
+  Ref<Node> purseArea;      // where the surprise shows the purse
   Ref<Node> sidePanel, toolPanel, canvasShiftButton;
   Ref<Node> PreviewButton, PreviewButtonGrey;
   Ref<Node> m_particleSystemEffect, m_particleSystemEffectMakeup;
@@ -98,9 +99,9 @@ class InGameScript final : public Component, public StylingState {
 
   FIELDS(tabs, lockPanels, canvasCamera, beforeAndAfter, preview, companionFlow, recycleButtonHandler,
          levelInfoPanel, storagePermission, pauseScreen, togglePreviewLockPopup, togglePreviewLockColorPopup,
-         tutorialManager, m_gamelayArea, HUD, sidePanel, toolPanel, canvasShiftButton, PreviewButton,
-         PreviewButtonGrey, m_particleSystemEffect, m_particleSystemEffectMakeup, OnClickShowTip,
-         showTogglePreviewLockPopup, ShowCanvasShiftPopup, OnPauseButtonTap)
+         tutorialManager, m_gamelayArea, HUD, purseArea, sidePanel, toolPanel, canvasShiftButton,
+         PreviewButton, PreviewButtonGrey, m_particleSystemEffect, m_particleSystemEffectMakeup,
+         OnClickShowTip, showTogglePreviewLockPopup, ShowCanvasShiftPopup, OnPauseButtonTap)
 
  protected:
   void OnCreate() override;
