@@ -17,6 +17,7 @@
 #include "core/data/Strings.h"
 #include "engine/ComponentKind.h"
 #include "engine/Resources.h"
+#include "engine/ui/Canvas.h"
 #include "engine/ui/GraphicTweens.h"
 #include "home/SideDoors.h"
 #include "levels/SuperStarStudioUnlockHandler.h"
@@ -57,6 +58,7 @@ void OEventsListsManager::OnCreate() {
 }
 
 void OEventsListsManager::OnStart() {
+  Canvases::LayOut();  // only then is it known for how many tiles there is room
   const LevelList list(gameMode);
   Node& content = *scroll->content;
   PrefabPool.resize(
