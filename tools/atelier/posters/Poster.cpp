@@ -16,6 +16,7 @@ struct Layout {
 };
 
 constexpr int wordsOnPage = 800, wordsOnTile = 590;  // from this row on
+constexpr double highest = 54;  // a hat that came out further would lie on the card above
 
 constexpr Layout LayoutOf(PosterForm form) {
   switch (form) {
@@ -43,7 +44,12 @@ Drawing DrawFrame(const Slab& body) {
 std::vector<Guest> GuestsOn(const Poster& poster, PosterForm form) {
   std::vector<Guest> guests = poster.guests;
   if (guests.empty()) return {};
-  if (form == PosterForm::Tile) return {{guests.back().look, {258, 72}, 0.88}};
+  if (form == PosterForm::Tile) guests = {{guests.back().look, {258, 72}, 0.88}};
+  if (form == PosterForm::Tile || form == PosterForm::Card) {
+    for (Guest& guest : guests)
+      guest.crown.y = std::max(guest.crown.y, highest + HeightAboveCrown(guest.look) * guest.scale);
+    return guests;
+  }
   const double last = guests.back().crown.x;
   for (Guest& guest : guests) {
     guest.crown = guest.crown + LayoutOf(form).shift;
