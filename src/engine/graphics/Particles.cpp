@@ -16,6 +16,7 @@ const ComponentType<Particles, Graphic> type;
 
 constexpr float degree = std::numbers::pi_v<float> / 180, turn = 2 * std::numbers::pi_v<float>;
 constexpr float longestStep = 1.0f / 20;
+constexpr float thinnest = 0.1f;  // on edge; less would break up into dots
 
 template <class T>
 size_t AnyOf(const std::vector<T>& list) {
@@ -136,7 +137,8 @@ void Particles::DrawOne(Painter& painter, const Particle& particle, Color tint) 
   const Sprite* picture = particle.picture < pictures.size() ? pictures[particle.picture].get() : nullptr;
   const float share = particle.age / particle.life;
   const float half = particle.width / 2 * At(growth, share);
-  const float face = std::cos(particle.tumbled * turn);  // 1: towards us, 0: on edge
+  const float facing = std::cos(particle.tumbled * turn);  // 1: towards us, 0: on edge
+  const float face = std::copysign(std::max(std::abs(facing), thinnest), facing);
   const Rect area = picture ? picture->area : Rect{0, 0, 1, 1};
   const Vec2 along{std::cos(particle.angle * degree), std::sin(particle.angle * degree)};
   const Vec2 right = along * half, up = Vec2{-along.y, along.x} * (half * face * area.height / area.width);
