@@ -24,11 +24,10 @@ struct Decoded {
 Decoded Decode(const Archive& archive, const std::string& file) {
   const Result<std::string> bytes = archive.Read(file);
   if (!bytes) return {{}, {}, bytes.error()};
-  const Result<Pixels> pixels = Pictures::Decode(*bytes);
+  Result<Pixels> pixels = Pictures::Decode(*bytes);
   if (!pixels) return {{}, {}, file + ": " + pixels.error()};
-  return {{static_cast<float>(pixels->width), static_cast<float>(pixels->height)},
-          PictureLevels::Of(*pixels),
-          {}};
+  const Vec2 size{static_cast<float>(pixels->width), static_cast<float>(pixels->height)};
+  return {size, PictureLevels::Of(std::move(*pixels)), {}};
 }
 
 // What it takes the place of stays in sight until then.

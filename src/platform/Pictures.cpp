@@ -67,6 +67,15 @@ void Premultiply(Pixels& pixels) {
   }
 }
 
+// There is room for the border that a picture gets in the graphics memory: to move it would take longer.
+Pixels Blank(int64_t width, int64_t height) {
+  constexpr int64_t border = 12;
+  Pixels pixels{static_cast<int>(width), static_cast<int>(height), {}};
+  pixels.bytes.reserve(static_cast<size_t>((width + border) * (height + border) * 4));
+  pixels.bytes.resize(static_cast<size_t>(width * height * 4));
+  return pixels;
+}
+
 Result<Pixels> DecodePng(std::string_view file) {
   png_image image{};
   image.version = PNG_IMAGE_VERSION;
@@ -74,8 +83,7 @@ Result<Pixels> DecodePng(std::string_view file) {
   if (png_image_begin_read_from_memory(&image, file.data(), file.size())) {
     image.format = PNG_FORMAT_RGBA;
     image.flags |= PNG_IMAGE_FLAG_16BIT_sRGB;  // they would else come out paler
-    pixels = {static_cast<int>(image.width), static_cast<int>(image.height), {}};
-    pixels.bytes.resize(PNG_IMAGE_SIZE(image));
+    pixels = Blank(image.width, image.height);
     png_image_finish_read(&image, nullptr, pixels.bytes.data(), 0, nullptr);
   }
   if (PNG_IMAGE_FAILED(image))
@@ -95,20 +103,18 @@ Result<Pixels> DecodeJpeg(std::string_view file) {
   const Surface surface(SDL_ConvertSurfaceFormat(loaded.get(), SDL_PIXELFORMAT_RGBA32, 0), SDL_FreeSurface);
   if (!surface) return Result<Pixels>::Failure(SDL_GetError());
 
-  Pixels pixels{surface->w, surface->h, {}};
+  Pixels pixels = Blank(surface->w, surface->h);
   const size_t row = static_cast<size_t>(surface->w) * 4;
-  pixels.bytes.reserve(row * static_cast<size_t>(surface->h));
   const auto* from = static_cast<const uint8_t*>(surface->pixels);
-  for (int y = 0; y < surface->h; ++y, from += surface->pitch)
-    pixels.bytes.insert(pixels.bytes.end(), from, from + row);
+  for (auto to = pixels.bytes.begin(); to != pixels.bytes.end(); from += surface->pitch)
+    to = std::copy(from, from + row, to);
   return pixels;
 }
 
 // Most of the game's pictures are of this kind, and large: the decoder multiplies the colours by itself, and
 // shares the work with a second thread.
 Result<Pixels> DecodeWebP(std::string_view file, const Size& size) {
-  Pixels pixels{static_cast<int>(size.width), static_cast<int>(size.height), {}};
-  pixels.bytes.resize(static_cast<size_t>(size.width * size.height * 4));
+  Pixels pixels = Blank(size.width, size.height);
   WebPDecoderConfig config;
   WebPInitDecoderConfig(&config);
   config.options.use_threads = 1;

@@ -46,9 +46,9 @@ struct Loaded {
 };
 
 Loaded Decode(std::string_view file, Pictures::Size promised) {
-  const Result<Pixels> picture = Pictures::Decode(file);
+  Result<Pixels> picture = Pictures::Decode(file);
   if (picture && picture->width == promised.width && picture->height == promised.height)
-    return {PictureLevels::Of(*picture), {}};
+    return {PictureLevels::Of(std::move(*picture)), {}};
   const int width = static_cast<int>(promised.width), height = static_cast<int>(promised.height);
   return {PictureLevels::Of(Placeholder(width, height)), picture ? "it has another size" : picture.error()};
 }

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cstring>
+#include <utility>
 
 namespace {
 
@@ -14,19 +15,22 @@ uint8_t* At(Pixels& pixels, int x, int y) {
          (static_cast<size_t>(y) * static_cast<size_t>(pixels.width) + static_cast<size_t>(x)) * 4;
 }
 
-Pixels WithBorders(const Pixels& picture) {
+// In place, from the last row to the first: fresh memory would take longer than all the rest.
+Pixels WithBorders(Pixels picture) {
   constexpr int border = PictureLevels::border;
-  const int width = PictureLevels::Extent(picture.width), height = PictureLevels::Extent(picture.height);
-  Pixels result = Blank(width, height);
-  const size_t row = static_cast<size_t>(picture.width) * 4;
-  for (int y = 0; y < height; ++y) {
-    const int from = std::clamp(y - border, 0, picture.height - 1);
-    uint8_t* to = At(result, border, y);
-    std::memcpy(to, picture.bytes.data() + static_cast<size_t>(from) * row, row);
-    for (int x = 0; x < border; ++x) std::memcpy(At(result, x, y), to, 4);
-    for (int x = border + picture.width; x < width; ++x) std::memcpy(At(result, x, y), to + row - 4, 4);
+  const int innerWidth = picture.width, innerHeight = picture.height;
+  const size_t row = static_cast<size_t>(innerWidth) * 4;
+  picture.width = PictureLevels::Extent(innerWidth);
+  picture.height = PictureLevels::Extent(innerHeight);
+  picture.bytes.resize(static_cast<size_t>(picture.width) * static_cast<size_t>(picture.height) * 4);
+  for (int y = picture.height; y-- > 0;) {
+    const int from = std::clamp(y - border, 0, innerHeight - 1);
+    uint8_t* to = At(picture, border, y);
+    std::memmove(to, picture.bytes.data() + static_cast<size_t>(from) * row, row);
+    for (int x = 0; x < border; ++x) std::memcpy(At(picture, x, y), to, 4);
+    for (int x = border + innerWidth; x < picture.width; ++x) std::memcpy(At(picture, x, y), to + row - 4, 4);
   }
-  return result;
+  return picture;
 }
 
 // The mean of four pixels, two bytes at a time.
@@ -56,10 +60,10 @@ Pixels Halved(const Pixels& picture) {
 
 }  // namespace
 
-PictureLevels PictureLevels::Of(const Pixels& picture) {
+PictureLevels PictureLevels::Of(Pixels picture) {
   PictureLevels result;
   result.opacity = Opacity(picture);
-  result.levels[0] = WithBorders(picture);
+  result.levels[0] = WithBorders(std::move(picture));
   for (size_t i = 1; i < count; ++i) result.levels[i] = Halved(result.levels[i - 1]);
   return result;
 }

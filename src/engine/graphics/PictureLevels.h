@@ -23,7 +23,7 @@ struct PictureLevels {
   }
 
   // Safe on any thread.
-  static PictureLevels Of(const Pixels& picture);
+  static PictureLevels Of(Pixels picture);
 
   int width() const { return levels[0].width; }
   int height() const { return levels[0].height; }

@@ -29,7 +29,7 @@ Request<Developed> DevelopLater(const ProfileFile& look, bool smallCopy) {
     work->lacksBackground = ProfileFile::LacksBackground(picture);
     if (smallCopy && !work->lacksBackground) picture = ProfileFile::Halved(picture);
     work->size = {static_cast<float>(picture.width), static_cast<float>(picture.height)};
-    work->levels = PictureLevels::Of(picture);
+    work->levels = PictureLevels::Of(std::move(picture));
   };
   Jobs::Run(read, [=] {
     if (work->levels.width() == 0) return request.Finish({});
