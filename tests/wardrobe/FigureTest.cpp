@@ -17,7 +17,7 @@ class Figure : public ContentGame {
                        {.id = "dress_3", .layer = 58},
                        {.id = "dress_4", .layer = 20}});
     Describe("hair", {{.id = "hair_1", .layer = 44}, {.id = "hair_2", .layer = 44}});
-    Describe("skintone", {{.id = "skintone_1"}, {.id = "skintone_2"}});
+    Describe("skintone", {{.id = "skintone_1"}, {.id = "skintone_2"}, {.id = "skintone_3"}});
     Describe("silhouette", {{.id = "silhouette_1", .layer = 20}});
     Describe("bag", {{.id = "bag_1", .maskCoordinationFrom = "bag_2"},
                      {.id = "bag_2", .coordinatesList = {{"fg_a", {3, 5, 2}}}}});
@@ -187,6 +187,18 @@ TEST_F(Figure, WhatWasTakenOffStaysOff) {
   model->ClearAccessory(look, Silhouette);
   EXPECT_EQ(Shown(model->dress) + Shown(model->silhouette), "");
   EXPECT_TRUE(model->undergarmentTop->running());
+}
+
+TEST_F(Figure, HairComesWithTheSkinButNotMuchLaterWhenThereIsNone) {
+  for (const char* skin : {"skintone_1", "skintone_3"}) {
+    model = CharacterModel::SetCharacterDressCoords("brd_a", true, World::Root());
+    model->LoadModelPose(skin);
+    EXPECT_FALSE(ShowsHair()) << skin;
+    while (!model->IsComplete()) RunFrames(1);
+    EXPECT_EQ(ShowsHair(), model->body->IsFilled()) << skin;
+    RunSeconds(1.1);
+    EXPECT_TRUE(ShowsHair()) << skin;
+  }
 }
 
 TEST_F(Figure, ATappedSkinToneShowsUntilItIsCleared) {

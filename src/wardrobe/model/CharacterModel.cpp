@@ -290,8 +290,12 @@ void CharacterModel::ClearAccessory(EventInfo& look, Category category) {
 }
 
 void CharacterModel::LoadModelPose(std::string_view skintoneID) {
+  constexpr float longest = 1;
   ownSkin_ = skintoneID;
   AskFor(Skintone, skintoneID);
+  // Hair and shoes don't show without a body, unless it is long in coming.
+  whole->SetActive(body->IsFilled());
+  After(longest, &CharacterModel::Appear);
 }
 
 void CharacterModel::LoadInnerwear(int innerID) {
@@ -348,6 +352,7 @@ void CharacterModel::Settle() {
   for (const Cover& each : covers)
     (this->*each.covered)->node().SetActive(std::ranges::none_of(each.by, isFilled));
   if (defaultWheelchair) defaultWheelchair->node().SetActive(!wheelchair->IsFilled());
+  if (body->IsFilled()) Appear();
   SettleCoverings();
   InitMaskInteraction();
   ShowHairColor();

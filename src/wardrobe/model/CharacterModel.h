@@ -125,6 +125,7 @@ class CharacterModel : public Component {
   void SettleCoverings();
   void InitMaskInteraction();
   void PopWhole();
+  void Appear() { whole->SetActive(true); }
 
   bool isCancerLevel_ = false, clothesAway_ = false;
   int underWay_ = 0;
