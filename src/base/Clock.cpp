@@ -50,6 +50,8 @@ void MoveDeviceDate(int64_t milliseconds) { state.dateOffset += milliseconds; }
 void UseSteppedClock(int framesPerSecond) { state.step = 1.0 / framesPerSecond; }
 bool Stepped() { return state.step > 0; }
 
+void StoodStill() { state.lastFrame = Steady::now(); }
+
 void BeginFrame() {
   const double seconds = SecondsSinceLastFrame();
   state.unscaledDeltaTime = static_cast<float>(seconds);

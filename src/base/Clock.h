@@ -29,5 +29,7 @@ bool Stepped();
 
 // Called once by the main loop at the start of each frame.
 void BeginFrame();
+// What has passed since then doesn't count: the game stood still.
+void StoodStill();
 
 }  // namespace Clock

@@ -1,5 +1,7 @@
 #include "engine/Scenes.h"
 
+#include <algorithm>
+#include <iterator>
 #include <utility>
 #include <vector>
 
@@ -27,6 +29,7 @@ struct State {
   std::vector<Asked> asked;
   std::vector<Scene> loaded;
   std::string active;
+  std::vector<SpritePointer> prepared;  // held until a scene opens
   Event<const std::string&> whenLoaded, whenUnloaded;
 };
 
@@ -75,6 +78,7 @@ void Unload(const Asked& asked) {
 
 Scenes::Opening Ask(Asked::What what, std::string_view name) {
   Presses::Changed();  // a second finger mustn't open it again
+  if (what != Asked::What::Unload) Scenes::Prepare(name);
   return Now().asked.emplace_back(what, std::string(name), Scenes::Opening()).opening;
 }
 
@@ -88,15 +92,25 @@ void Scenes::Unload(const Node& top) {
   Now().asked.back().top = top;
 }
 
-void Scenes::CarryOut() {
+void Scenes::Prepare(std::string_view name) {
+  const std::shared_ptr<const Blueprint> blueprint = Blueprints::OfScene(name);
+  if (blueprint) std::ranges::copy(blueprint->Pictures(), std::back_inserter(Now().prepared));
+}
+
+bool Scenes::CarryOut() {
   Blueprints::FollowFiles();
+  bool opens = false;
   // What is asked for meanwhile waits for the next frame.
   for (const Asked& asked : std::exchange(Now().asked, {})) {
-    if (asked.what == Asked::What::Unload)
+    if (asked.what == Asked::What::Unload) {
       ::Unload(asked);
-    else
+    } else {
       Open(asked);
+      opens = true;
+    }
   }
+  if (opens) Now().prepared.clear();
+  return opens;
 }
 
 bool Scenes::IsLoaded(std::string_view name) { return Find(name) != nullptr; }

@@ -30,13 +30,16 @@ const std::string& Active();
 // The scene's top node; null when it isn't loaded.
 Node* Find(std::string_view name);
 
+// The pictures of one that will be opened soon are on their way from now on.
+void Prepare(std::string_view name);
+
 // Keeps a node across scene loads.
 void Keep(Node& node);
 
 Event<const std::string&>& Loaded();
 Event<const std::string&>& Unloaded();
 
-// Called by the main loop at the start of each frame.
-void CarryOut();
+// Called by the main loop at the start of each frame. True: a scene was opened.
+bool CarryOut();
 
 }  // namespace Scenes

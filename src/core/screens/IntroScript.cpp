@@ -13,6 +13,7 @@
 #include "core/services/RemoteConfigManager.h"
 #include "core/start/Entrance.h"
 #include "engine/ComponentKind.h"
+#include "engine/Scenes.h"
 #include "engine/app/App.h"
 #include "engine/input/Input.h"
 #include "engine/input/Presses.h"
@@ -77,6 +78,7 @@ void IntroScript::checkInternetAndProceed() {
     return NoInternetUI->SetActive(true);
   }
   if (std::exchange(calledTapButton_, true)) return;
+  Scenes::Prepare(Strings::SCENE_MAIN_MENU);
   After(0.5f, &IntroScript::onTapped);
 }
 

@@ -1,11 +1,13 @@
 #include "engine/app/App.h"
 
 #include <algorithm>
+#include <chrono>
 #include <cstdio>
 #include <cstdlib>
 #include <filesystem>
 #include <optional>
 #include <stdexcept>
+#include <thread>
 
 #include <SDL.h>
 #include <fontconfig/fontconfig.h>
@@ -118,6 +120,20 @@ void OpenWindow(const RunOptions& options, const std::string& title) {
 
 // ---- One frame
 
+// A new screen is seen when all its pictures have come, or after half a second in any case. So long the
+// former one stays, and the new one's time doesn't begin.
+void AwaitPictures() {
+  using namespace std::chrono_literals;
+  const auto end = std::chrono::steady_clock::now() + 500ms;
+  while (TextureMemory::Lacks() && std::chrono::steady_clock::now() < end) {
+    std::this_thread::sleep_for(1ms);
+    Jobs::Deliver();
+    Frame::TakeDown(TextureMemory::Budget::Unlimited);
+  }
+  Frame::Invalidate();  // the frame before this one wasn't presented
+  Clock::StoodStill();
+}
+
 // True: a picture was presented.
 bool RunFrame(Statistics& statistics, ScriptPlayer* script, bool isShown) {
   Clock::BeginFrame();
@@ -126,7 +142,7 @@ bool RunFrame(Statistics& statistics, ScriptPlayer* script, bool isShown) {
   WindowEvents::Take();
   if (script && !script->Play()) ends = true;
   if (ends || paused) return false;
-  Scenes::CarryOut();
+  const bool isNew = Scenes::CarryOut();
   Input::BeginFrame();
   Input::Dispatch();
   Decoration::BeginFrame(focused);
@@ -134,6 +150,7 @@ bool RunFrame(Statistics& statistics, ScriptPlayer* script, bool isShown) {
   Canvases::LayOut();
   if (isShown) Frame::TakeDown();
   statistics.FrameIsReady();
+  if (isShown && isNew) AwaitPictures();
   const bool isDrawn = isShown && Frame::Send();
   if (isDrawn) Frame::Present();
   statistics.FrameEnds(isShown);
@@ -174,7 +191,9 @@ void Play(Continuation& run, const Game& game) {
 
   ChooseDataFolder(run, game);
   UseFolders(options.data, options.script);
-  Jobs::Run([] { FcInit(); });  // finding the fonts takes as long as opening the window
+  // Finding the fonts and decoding the first pictures take as long as opening the window.
+  Jobs::Run([] { FcInit(); });
+  Scenes::Prepare(options.scene.empty() ? game.firstScene : options.scene);
   OpenWindow(options, game.title);
   Frame::SetOverlays(Canvases::DrawOverlays);
   DeviceCard::ShowSheets();

@@ -10,7 +10,6 @@
 #include "base/Log.h"
 #include "engine/graphics/Camera.h"
 #include "engine/graphics/Renderer.h"
-#include "engine/graphics/TextureMemory.h"
 #include "engine/graphics/Thinning.h"
 #include "engine/graphics/Window.h"
 
@@ -49,9 +48,9 @@ void DrawTextures() {
 
 void Frame::SetOverlays(void (*draw)(Painter&)) { drawOverlays = draw; }
 
-void Frame::TakeDown() {
+void Frame::TakeDown(TextureMemory::Budget budget) {
   const double start = CpuMilliseconds();
-  TextureMemory::BeginFrame();
+  TextureMemory::BeginFrame(budget);
   std::swap(painter, former);
   painter.Begin();
   DrawTextures();

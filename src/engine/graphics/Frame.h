@@ -3,6 +3,7 @@
 #include <string>
 
 #include "engine/graphics/Painter.h"
+#include "engine/graphics/TextureMemory.h"
 #include "platform/Pictures.h"
 
 // The picture of one frame: what all cameras see, and the canvases over it. It is first taken down whole,
@@ -13,7 +14,7 @@ namespace Frame {
 void SetOverlays(void (*draw)(Painter& painter));
 
 // The two steps of drawing. When nobody looks at a frame neither is needed.
-void TakeDown();
+void TakeDown(TextureMemory::Budget budget = TextureMemory::Budget::OneFrame);
 // False: it equals the frame that is on the screen, and nothing was drawn.
 bool Send();
 // The window has lost what it showed.

@@ -45,6 +45,7 @@ struct Memory {
   size_t bytes = 0;
   int64_t changes = 0;
   long budget = 0;
+  bool lacks = false;
   // Nothing may be missing in this frame, whatever it costs: a picture is taken of it, or the clock is
   // stepped.
   bool waits = false;
@@ -166,6 +167,7 @@ void ResizePages() {
 void TextureMemory::BeginFrame(Budget budget) {
   Now().waits = budget == Budget::Unlimited || Clock::Stepped();
   Now().budget = bytesPerFrame;
+  Now().lacks = false;
   TakeWhatWorkersMade();
   PreparePages();
 }
@@ -208,16 +210,20 @@ bool TextureMemory::HasRoom(const Texture& texture) {
 
 bool TextureMemory::Claim(Texture& texture) {
   Memory& now = Now();
-  const bool beingMade = texture.own_ && texture.own_->beingMade;
-  const bool shows = texture.held_ && !beingMade;
-  if (!texture.waiting_.width()) return shows;
   if (texture.claimed_) return true;
+  const bool beingMade = texture.own_ && texture.own_->beingMade;
   const bool mayWait = !texture.inHaste_ && !now.waits;
-  if (beingMade || (mayWait && (now.budget <= 0 || !HasRoom(texture)))) return shows;
+  if (!texture.waiting_.width() || beingMade || (mayWait && (now.budget <= 0 || !HasRoom(texture)))) {
+    const bool shows = texture.held_ && !beingMade;
+    now.lacks |= !shows;
+    return shows;
+  }
   now.budget -= static_cast<long>(texture.waiting_.levels[0].bytes.size());
   if (texture.home_ == &now.shared) now.pagesNeeded = std::max(now.pagesNeeded, texture.place_.page + 1);
   return texture.claimed_ = true;
 }
+
+bool TextureMemory::Lacks() { return Now().lacks; }
 
 const Texture& TextureMemory::White() {
   static Texture white(Pixels{4, 4, std::vector<uint8_t>(64, 255)});

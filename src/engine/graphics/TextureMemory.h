@@ -13,6 +13,8 @@ class TextureMemory {
   static void BeginFrame(Budget budget = Budget::OneFrame);
   // Whether the texture can be drawn in this frame. If it isn't in the memory it is put on its way.
   static bool Claim(Texture& texture);
+  // The frame shows nothing of a picture that is still on its way.
+  static bool Lacks();
   // A plain white one, beside the small pictures.
   static const Texture& White();
 

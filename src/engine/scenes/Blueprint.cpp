@@ -3,6 +3,7 @@
 #include <map>
 
 #include "engine/References.h"
+#include "engine/Resources.h"
 #include "engine/SceneEvents.h"
 #include "engine/scenes/LiveNodes.h"
 #include "engine/scenes/TextKeys.h"
@@ -134,6 +135,22 @@ void Blueprint::FillIn(const std::vector<Node*>& nodes, size_t element, Mistakes
         mistakes.Add(setting.place, part.kind->name + "." + setting.field->name + ": " + mistake);
     }
   }
+}
+
+std::vector<SpritePointer> Blueprint::Pictures() const {
+  std::vector<SpritePointer> pictures;
+  std::vector<bool> isSeen;
+  for (const Element& element : elements) {
+    isSeen.push_back(element.active && (!element.parent || isSeen[*element.parent]));
+    if (!isSeen.back()) continue;
+    for (const Part& part : element.parts) {
+      for (const Setting& setting : part.settings) {
+        if (setting.field->type == &TypeOf(Tag<SpritePointer>()) && !setting.text.empty())
+          pictures.push_back(Resources::Sprite(setting.text));
+      }
+    }
+  }
+  return pictures;
 }
 
 void Blueprint::CheckValues(Mistakes& mistakes) const {

@@ -3,6 +3,7 @@
 #include <optional>
 
 #include "engine/ComponentKind.h"
+#include "engine/graphics/Sprite.h"
 #include "engine/scenes/Hanging.h"
 #include "engine/scenes/SceneFile.h"
 
@@ -49,6 +50,9 @@ class Blueprint {
   // is wrong is reported the first time.
   Node& Build(Node& parent) const;
   void Activate(Node& built) const { built.SetActive(elements[0].active); }
+
+  // Those that are seen at first. They are on their way from then on, for as long as they are held.
+  std::vector<SpritePointer> Pictures() const;
 
   // Finds the values that building would stumble over.
   void CheckValues(Mistakes& mistakes) const;

@@ -69,3 +69,27 @@ TEST_F(PainterInRealTimeTest, APhotographWaitsForLargePictures) {
   Show(Of(texture));
   EXPECT_EQ(ColorAt(camera.Photograph(60, 80), 5, 5), "ffffff");
 }
+
+TEST_F(PainterInRealTimeTest, AFrameKnowsWhetherAPictureIsStillOnItsWay) {
+  const auto texture = std::make_shared<Texture>(Vec2{10, 10});
+  Show(Of(texture));
+  Frame::TakeDown();
+  EXPECT_TRUE(TextureMemory::Lacks());
+  texture->Fill(PictureLevels::Of({10, 10, std::vector<uint8_t>(400, 255)}));
+  Frame::TakeDown();
+  EXPECT_FALSE(TextureMemory::Lacks());
+}
+
+TEST(PictureLevelsTest, EdgesAreRepeatedOutwards) {
+  constexpr int width = 5, height = 3, border = PictureLevels::border;
+  Pixels picture{width, height, {}};
+  for (uint8_t i = 0; i < width * height; ++i) picture.bytes.insert(picture.bytes.end(), {i, i, i, 255});
+  const PictureLevels levels = PictureLevels::Of(picture);
+  for (int y = 0; y < levels.height(); ++y) {
+    for (int x = 0; x < levels.width(); ++x) {
+      const int from = std::clamp(y - border, 0, height - 1) * width + std::clamp(x - border, 0, width - 1);
+      EXPECT_EQ(levels.levels[0].bytes[static_cast<size_t>(y * levels.width() + x) * 4], from)
+          << x << " " << y;
+    }
+  }
+}
