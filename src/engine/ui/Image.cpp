@@ -66,8 +66,8 @@ class Sheet {
 // so that round corners stay round; only of its width a part can be left out.
 float Fitting(const Sprite& picture, float scale, Vec2 room, float shadows = 0) {
   const Vec2 least{picture.border.left + picture.border.right - shadows, picture.area.height - shadows};
+  if (least.y > 0 && (scale <= 0 || scale * least.y > room.y)) scale = room.y / least.y;
   if (least.x > 0) scale = std::min(scale, room.x / least.x);
-  if (least.y > 0) scale = std::min(scale, room.y / least.y);
   return std::max(scale, 0.0f);
 }
 
@@ -164,7 +164,9 @@ void Image::SetNativeSize() {
   if (picture) node().SetSize(picture->sizeWithoutShadow());
 }
 
-Vec2 Image::PreferredSize() const { return picture ? picture->sizeWithoutShadow() * pixelScale : Vec2{}; }
+Vec2 Image::PreferredSize() const {
+  return picture ? picture->sizeWithoutShadow() * (pixelScale > 0 ? pixelScale : 1) : Vec2{};
+}
 
 namespace {
 

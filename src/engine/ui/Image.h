@@ -18,7 +18,8 @@ class Image : public Graphic {
   SpritePointer picture;
   ImageKind kind = ImageKind::Stretched;
   bool keepAspect = false;
-  // How large one pixel of the picture's borders and tiles is, in units.
+  // How large one pixel of the picture's borders and tiles is, in units. 0: as the height asks for, so that a
+  // pill has round ends.
   float pixelScale = 1;
   FillWay fillWay = FillWay::FromLeft;
   float fill = 1;

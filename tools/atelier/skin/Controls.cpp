@@ -11,7 +11,7 @@ SkinPicture Track(std::string name, int height, Colour floor, Colour shade) {
   Drawing shadow = Soft(Outline({-40, -40, width + 80.0, height + 80.0, 0}), shade, height * 0.09, 0.6)
                        .Outside(Outline(lit));
   return {std::move(name), width, height, Fill(outline, floor) + shadow.Inside(outline),
-          Border(height, height / 2 - 1)};
+          Border(height / 2 + 3, height / 2 - 1)};
 }
 
 SkinPicture BarFill(std::string name, int height, Colour top, Colour bottom) {
@@ -20,7 +20,7 @@ SkinPicture BarFill(std::string name, int height, Colour top, Colour bottom) {
   Slab gloss{height * 0.32, height * 0.14, width - height * 0.64, height * 0.3, height * 0.15};
   Drawing drawing = Fill(Outline(slab), Downward(0, height, top, bottom)) +
                     Stroke(Outline(slab.Inset(1)), white, 2, 0.35) + Fill(Outline(gloss), white, 0.42);
-  return {std::move(name), width, height, drawing, Border(height, height / 2 - 1)};
+  return {std::move(name), width, height, drawing, Border(height / 2 + 3, height / 2 - 1)};
 }
 
 SkinPicture Knob(std::string name, int size, Colour heart) {
