@@ -100,6 +100,8 @@ Routine LevelsDownload::checkAndDownloadLevelsDataAssetBundle() {
     (*levels)->JoinInventories();
     handler->set_.entries[static_cast<size_t>(handler->selected())]->levelsData = *levels;
   }
+  handler->header_ = handler->Picture(handler->selected(), &EntryFace::listHeader);
+  co_await handler->header_;
   openSpecialEventsList();
   // Until the list is there, a second tap chooses no other entry, and what lies below doesn't flash up.
   co_await NextFrame();

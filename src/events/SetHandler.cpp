@@ -184,6 +184,7 @@ void SetHandler::LetGo() {
   if (!IsAvailable()) return;
   set_ = {};
   meta_ = nullptr;
+  header_ = {};
   OnSetGone.Raise();
 }
 

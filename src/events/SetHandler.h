@@ -142,5 +142,7 @@ class SetHandler : public BaseManager {
   bool haveValuesCome_ = false;
   bool isConfigStored_ = false;
   int selected_ = 0;
+  // Of the one that was entered last: its list opens with it, also after a level.
+  Request<SpritePointer> header_;
   Ref<LevelsDownload> download_;
 };
