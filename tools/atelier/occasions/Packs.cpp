@@ -4,6 +4,7 @@
 #include "content/LevelRows.h"
 #include "content/Prices.h"
 #include "content/TableFile.h"
+#include "draw/Encoding.h"
 #include "occasions/Contents.h"
 #include "occasions/Makers.h"
 #include "occasions/Pictures.h"
@@ -147,6 +148,16 @@ JsonText RestoreRow(const Occasion& occasion) {
           {"canvasItemList", ListOf(canvases)}};
 }
 
+// Where it is shown askew, a picture that ends with its content would have little stairs for an edge.
+std::string WithAirAround(const PictureFile& thumbnail) {
+  constexpr int air = 2;
+  Picture picture = thumbnail.Decoded();
+  Picture all(0, 0, picture.width + 2 * air, picture.height + 2 * air);
+  picture.x = picture.y = air;
+  Lay(all, picture);
+  return EncodeWebp(all);
+}
+
 // First what the occasion has for itself, and then one of each category in turn.
 void WriteThumbnails(const std::string& name, Items items, const fs::path& art) {
   std::erase_if(items,
@@ -160,7 +171,7 @@ void WriteThumbnails(const std::string& name, Items items, const fs::path& art) 
   WriteTable(art, "SEThumbsIcons/" + name, {{"m_assetsObjectsList", ListOf(items, [&](const GameItem* item) {
                                                const std::string path = "SEThumbsIcons/" + item->Id();
                                                WriteIfChanged(art / (path + ".webp"),
-                                                              ThumbnailOf(*item).bytes);
+                                                              WithAirAround(ThumbnailOf(*item)));
                                                return path;
                                              })}});
 }
