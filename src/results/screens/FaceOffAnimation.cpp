@@ -42,6 +42,8 @@ void FaceOffAnimation::InitAnimationObjects() {
   for (const Ref<Contender>& each : {botProfileObjBig, botProfilePanel2, botScorePanel})
     each->Introduce(opponent);
   for (const Ref<Node>& each : {versusIcon, versusLine, vsObject, winPatchObj}) each->SetScale(0);
+  // It lies ready below the countdown, which doesn't uncover an empty stage.
+  for (const Ref<Contender>& each : {playerProfileObjBig, botProfileObjBig}) each->Withdraw();
 }
 
 Routine FaceOffAnimation::StartAnimation() {
@@ -77,11 +79,6 @@ void FaceOffAnimation::OnClickTapToSkipButton() {
 
 Routine FaceOffAnimation::StartFirstPanelAnimation() {
   tapToSkip->SetActive(true);
-  animationPanel1->node().SetActive(true);
-  animationPanel1->alpha = 0;
-  Fade(*animationPanel1, 1, beat);
-  botProfileObjBig->Withdraw();
-  playerProfileObjBig->Withdraw();
   for (const Ref<Contender>& each : {playerProfileObjBig, botProfileObjBig}) {
     each->Enter(tweenDuration);
     sounds->PlayOnce("sounds/whoosh");
