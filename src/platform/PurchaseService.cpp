@@ -19,7 +19,7 @@ std::vector<Product> products;
 std::vector<std::string> skusBeingBought;
 int openSheets = 0;
 
-// Both lists map a transaction id to its purchase.
+// These lists map a transaction id to its SKU, and a third one, "notes", to the buyer's note.
 Json Open() { return StandIn::Remembered(memory)["open"]; }
 Json Owned() { return StandIn::Remembered(memory)["owned"]; }
 
@@ -31,8 +31,7 @@ void Remember(const char* list, const Json::Members& entries) {
 
 bool IsOwned(std::string_view sku) {
   const Json owned = Owned();
-  return std::ranges::any_of(owned.members(),
-                             [&](const auto& entry) { return entry.second["sku"].Text() == sku; });
+  return std::ranges::any_of(owned.members(), [&](const auto& entry) { return entry.second.Text() == sku; });
 }
 
 const Product* Find(std::string_view sku) {
@@ -43,18 +42,20 @@ const Product* Find(std::string_view sku) {
 // Money has changed hands: from here on the purchase is not lost any more.
 Purchase Pay(const Product& product, const std::string& note) {
   const std::string transactionId = Format("order-{0}-{1}", Clock::DeviceMilliseconds(), product.sku);
-  for (const char* list : {"open", "owned"}) {
-    if (product.consumable && list == std::string_view("owned")) continue;
+  const auto add = [&](const char* list, const std::string& text) {
     Json::Members entries = StandIn::Remembered(memory)[list].members();
-    entries.emplace_back(transactionId, Json::Members{{"sku", product.sku}, {"note", note}});
+    entries.emplace_back(transactionId, text);
     Remember(list, entries);
-  }
+  };
+  add("notes", note);
+  add("open", product.sku);
+  if (!product.consumable) add("owned", product.sku);
   return {product.sku, transactionId, note};
 }
 
 Purchase Recall(const std::pair<std::string, Json>& entry) {
-  const auto& [transactionId, bought] = entry;
-  return {bought["sku"].Text(), transactionId, bought["note"].Text()};
+  const auto& [transactionId, sku] = entry;
+  return {sku.Text(), transactionId, StandIn::Remembered(memory)["notes"][transactionId].Text()};
 }
 
 void AskToPay(const Product& product, const std::string& note, const Request<Purchase>& request) {
