@@ -16,3 +16,10 @@ SpritePointer SpriteXT::LoadPNG(const std::string& path) {
   std::optional<std::string> file = Files::Data().Read(path);
   return file ? CreateSprite(DecodeTexture(std::move(*file), path)) : nullptr;
 }
+
+RoutineFor<bool> SpriteXT::Arrive(SpritePointer picture) {
+  const Texture& texture = *picture->texture;
+  const auto arrival = co_await texture.arrival();
+  while (arrival.done() && !texture.IsInMemory()) co_await NextFrame();
+  co_return arrival.done();
+}

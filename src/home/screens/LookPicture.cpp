@@ -52,7 +52,7 @@ Routine LookPicture::Develop(ProfileFile look) {
   const Request<Developed> developing = DevelopLater(look, keepsSmallCopy);
   co_await developing;
   const Developed developed = developing.answer();
-  if (developed.picture) co_await developed.picture->texture->arrival();
+  if (developed.picture) co_await SpriteXT::Arrive(developed.picture);
   if (!m_looksImage->picture) {
     m_looksImage->color.a = 0;
     Fade(*m_looksImage, 1, 0.2f);

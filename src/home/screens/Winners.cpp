@@ -95,9 +95,7 @@ class WinnerDetail final : public Component {
  private:
   // A broken one leaves the frame as it is.
   static Routine Hang(SpritePointer picture, Ref<Image> frame) {
-    if (!picture) co_return;
-    const auto arrival = co_await picture->texture->arrival();
-    if (!arrival.done() || !frame) co_return;
+    if (!picture || !co_await SpriteXT::Arrive(picture) || !frame) co_return;
     frame->SetPicture(picture);
     frame->node().SetActive(true);
   }

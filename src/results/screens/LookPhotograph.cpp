@@ -44,6 +44,6 @@ Routine LookPhotograph::Develop(std::string file) {
                                     : SpriteXT::CreateSprite(DecodeTexture(std::move(file), "the look"));
   if (!picture) co_return;
   print->SetPicture(picture);
-  co_await picture->texture->arrival();
+  co_await SpriteXT::Arrive(picture);
   co_await Fade(*print, 1, 0.5f);
 }

@@ -8,10 +8,10 @@
 #include "base/Saturate.h"
 #include "content/ResourceLoader.h"
 #include "core/helpers/DataFormatter.h"
+#include "core/helpers/SpriteXT.h"
 #include "core/services/ServerTimeManager.h"
 #include "engine/ComponentKind.h"
 #include "engine/Resources.h"
-#include "engine/graphics/Texture.h"
 #include "engine/input/Presses.h"
 #include "engine/ui/GraphicTweens.h"
 #include "state/facades/ItemVideos.h"
@@ -116,18 +116,18 @@ void OfferView::Begin() {
 
 Routine OfferView::ShowPicture() {
   ShowIf(blankCard, true);
+  if (blankCard) m_offerImage->color.a = 0;
   SpritePointer picture = ResourceLoader::loadProfile(Offers::StoredOfferImage(offer_.sku, imageKey));
   if (picture) {
     m_offerImage->SetPicture(picture);
-    if (const auto arrival = co_await picture->texture->arrival(); !arrival.done()) picture = nullptr;
+    if (!co_await SpriteXT::Arrive(picture)) picture = nullptr;
   }
   if (!picture) {
     picture = smallPicture ? smallPicture : Resources::Sprite(Offers::GetDefaultImage(offer_.sku));
     m_offerImage->SetPicture(picture);
-    if (picture) co_await picture->texture->arrival();
+    if (picture) co_await SpriteXT::Arrive(picture);
   }
   if (blankCard) {
-    m_offerImage->color.a = 0;
     co_await Fade(*m_offerImage, 1, 0.15f).InRealTime();
     blankCard->SetActive(false);
   }

@@ -8,9 +8,9 @@
 #include "content/ResourceLoader.h"
 #include "core/LevelLoader.h"
 #include "core/helpers/DataFormatter.h"
+#include "core/helpers/SpriteXT.h"
 #include "core/services/RemoteConfigManager.h"
 #include "engine/ComponentKind.h"
-#include "engine/graphics/Texture.h"
 #include "engine/input/Presses.h"
 #include "events/packs/PackPictures.h"
 #include "events/packs/screens/PackSuccessPopup.h"
@@ -65,8 +65,7 @@ Routine PackPopup::LoadImage() {
   const std::string file = pack_.StoredImage(imageKey_);
   if (file.empty()) co_return;
   if (const SpritePointer picture = ResourceLoader::loadProfile(file)) {
-    const auto arrival = co_await picture->texture->arrival();
-    if (arrival.done()) {
+    if (co_await SpriteXT::Arrive(picture)) {
       m_offerImage->SetPicture(picture);
       m_offerImage->node().SetActive(true);
       m_loadingImage->SetActive(false);
