@@ -91,27 +91,28 @@ namespace {
 double LowestOnArm(Shawl::Way way) { return way == Shawl::Way::Poncho ? 1.25 : .8; }
 constexpr double capeOnArm = .5;
 
-Path AroundArms(const Body& body, double low) {
+// What a sleeve would show beside a piece that lies on the shoulders. A hood between them stays.
+Path BesideArms(const Body& body, double low) {
   // Far enough outwards for the widest sleeves.
   constexpr double reach = 130;
-  Path around;
+  Path beside;
   for (Limb arm : arms) {
     int side = SideOf(arm);
     // Puffed ones rise above the shoulder.
-    Points outer{body.Edge(arm, 0, side, reach) - Point{0, 110}}, inner{body.Edge(arm, 0, -side, 10)};
-    for (double part : {.25, .5, .75, 1.0}) {
+    Points outer{body.Edge(arm, 0, side, -10) - Point{0, 110}}, inner;
+    for (double part : {0.0, .25, .5, .75, 1.0}) {
       outer.push_back(body.Edge(arm, part * low, side, reach));
-      inner.push_back(body.Edge(arm, part * low, -side, 10));
+      inner.push_back(body.Axis(arm, part * low));
     }
-    around += Strip(outer, inner);
+    beside += Strip(outer, inner);
   }
-  return around;
+  return beside;
 }
 
 }  // namespace
 
-Path Shawl::Hides(const Body& body) const { return AroundArms(body, LowestOnArm(way)); }
-Path CapeFront::Hides(const Body& body) const { return AroundArms(body, capeOnArm - .02); }
+Path Shawl::Hides(const Body& body) const { return BesideArms(body, LowestOnArm(way)); }
+Path CapeFront::Hides(const Body& body) const { return BesideArms(body, capeOnArm - .02); }
 
 namespace {
 
@@ -178,7 +179,7 @@ Drawing CapeFront::operator()(const Body& body) const {
   for (Limb arm : arms) {
     int s = SideOf(arm);
     const Point inner = Corner(body.Edge(arm, capeOnArm - .03, -s, 30)),
-                outer = Corner(body.Edge(arm, capeOnArm + .02, s, 30));
+                outer = Corner(body.Edge(arm, capeOnArm + .02, s, 35));
     const Points front{Corner(body.At(s * 1.02, 1.75)), body.At(s * .74, 2.7), body.At(s * pin.x, pin.y),
                        body.At(s * .54, 4.7), inner};
     // The hem hangs free over the arm, in waves.
