@@ -53,7 +53,7 @@ HairPictures Ringlets(const HairColour& colour) {
   Locks front;
   for (double s : sides)
     for (int i = 0; i < count; ++i) {
-      double t = double(i) / (count - 1), root = Mix(54, 4, t), x = 118 + 17.0 * ((i * 2) % 5),
+      double t = double(i) / (count - 1), root = Mix(54, 4, t), x = 128 + 15.0 * ((i * 2) % 5),
              end = 470 + 30.0 * (i % 3);
       Points inner{{-20, root},
                    {s * Mix(40, 52, t), Mix(54, 0, t)},
