@@ -226,8 +226,11 @@ Drawing Gloves::operator()(const Body& body) const {
     glove += Soft(Ribbon(Moved(inner, {side * 3.0, 0}), 6), Light(cloth.colour, .8), 2,
                   .25 + .4 * cloth.fabric.sheen) +
              Soft(Ribbon(side > 0 ? outer : inner, 7), Dark(cloth.colour, .6), 2.4, .35);
-    Points top{outer.front(), Mix(outer.front(), inner.front(), .5) + Point{0, 3}, inner.front()};
-    glove += fur ? DrawFur(top, 22, *fur) : DrawCloth(Ribbon(top, 6), cloth.Plain(), {.outline = 1.6});
+    // Fur stands out at its ends, but no further than a slim sleeve.
+    const double inset = fur ? .09 : 0;
+    Points top{Mix(outer.front(), inner.front(), inset), Mix(outer.front(), inner.front(), .5) + Point{0, 3},
+               Mix(inner.front(), outer.front(), inset)};
+    glove += fur ? DrawFur(top, 18, *fur) : DrawCloth(Ribbon(top, 6), cloth.Plain(), {.outline = 1.6});
     // Side by side in the tray.
     art += body.IsInTray() ? glove.Moved(Point{540 + side * 60.0, 900} - body.Axis(arm, 2)) : glove;
   }
