@@ -47,13 +47,18 @@ Popup& HomepagePopupHandler::Open(Ref<Popup>& popup, std::string_view path) {
   return *popup;
 }
 
-// The next one may need some frames to open. Home doesn't flash up between the two.
 Routine HomepagePopupHandler::BrightenAfter(Ref<Node> popup) {
   co_await Until([popup] { return !popup; });
-  dusk->node().SetActive(popupParent->children().empty());
+  co_await Brighten();
+}
+
+// The next one may need some frames to open. Home doesn't flash up between the two.
+Routine HomepagePopupHandler::Brighten() {
+  const bool isDark = checkingForProgressObject->active() || !popupParent->children().empty();
+  if (isDark || !IsUncovered()) co_return;
+  dusk->node().SetActive(true);
   dusk->alpha = 1;
-  const Tween fading = Fade(*dusk, 0, 0.2f, Ease::InQuad).InRealTime();
-  co_await Until([fading] { return fading.ended() || !IsUncovered(); });
+  co_await Fade(*dusk, 0, 0.2f, Ease::InQuad).InRealTime();
   dusk->node().SetActive(false);
 }
 
@@ -139,6 +144,8 @@ Routine HomepagePopupHandler::Greet() {
 Routine HomepagePopupHandler::ShowConsent() {
   LevelLoader::LoadLevelAdditive(Strings::SCENE_CONSENT, "");
   co_await Raised(PrivacyPolicyScript::OnPopupClosedEvent, *this);
+  co_await NextFrame();
+  Start(Brighten());
 }
 
 Routine HomepagePopupHandler::ShowRestoreCloudDataPopup() {
@@ -159,7 +166,7 @@ Routine HomepagePopupHandler::HandleWelcomeScreen() {
   if (MainMenuScript::instance) MainMenuScript::instance->HandleTapToStyleButton();
   if (!isNewUser_) co_return;
   co_await Raised(WelcomeScreen::OnPopupClosedEvent, *this);
-  welcomeScreen_->node().Destroy();
+  welcomeScreen_->node().DestroyNow();
 }
 
 // For all who come past the welcome without taking its gift.
@@ -183,7 +190,7 @@ Routine HomepagePopupHandler::OfferSignIn() {
   const Request<bool> signedIn;
   Open(signInPopup_, "SignInPopup").InitPopup(Finishing(signedIn));
   co_await signedIn;
-  signInPopup_->node().Destroy();
+  signInPopup_->node().DestroyNow();
   if (signedIn.answer()) {
     ScriptableObjectHolder::SetHasLoadedCloudSave(false);
     co_await AwaitCloudData("sign_in_popup");
@@ -243,7 +250,7 @@ Routine HomepagePopupHandler::LetHerChoose(std::string source) {
   };
   Open(progressFoundPopup_, "ProgressFoundPopup").SetInfo(device, *cloud, source, choose);
   co_await choice;
-  progressFoundPopup_->node().Destroy();
+  progressFoundPopup_->node().DestroyNow();
   GameManager::Instance().ManageCMPRequest();
   const std::optional<bool> takesCloud = choice.answer();
   hasPutOffTheChoice = !takesCloud;
@@ -266,7 +273,7 @@ Routine HomepagePopupHandler::TellOfRestore(Request<bool> restored) {
   const Request<Nothing> closed;
   Open(progressRestoredPopup_, "ProgressRestoredPopup").Init("cloud", Finishing(closed));
   co_await closed;
-  progressRestoredPopup_->node().Destroy();
+  progressRestoredPopup_->node().DestroyNow();
 }
 
 void HomepagePopupHandler::OnRestoreCloudDataCall() {
@@ -348,6 +355,8 @@ Routine HomepagePopupHandler::ShowRecommendation() {
     if (const SetHandler* set = SetHandler::Of(mode); !set || !set->IsAvailable()) co_return;
   LevelLoader::LoadLevelAdditive(Strings::SCENE_RECOMMENDATION, "");
   co_await Raised(Zelq::RecommendationManager::OnClose, *this);
+  co_await NextFrame();
+  Start(Brighten());
 }
 
 void HomepagePopupHandler::OpenDailyRewards() {

@@ -78,6 +78,7 @@ class HomepagePopupHandler final : public Component {
   template <class Popup>
   Popup& Open(Ref<Popup>& popup, std::string_view path);
   Routine BrightenAfter(Ref<Node> popup);
+  Routine Brighten();
 
   bool isNewUser_ = false, languageWasChanged_ = false;
   Request<bool> cloudData_;  // whether a copy has come

@@ -10,7 +10,6 @@
 #include "core/data/GameDataManager.h"
 #include "core/data/Strings.h"
 #include "engine/ComponentKind.h"
-#include "engine/ui/GraphicTweens.h"
 #include "platform/Device.h"
 #include "state/facades/ZelqGameConstants.h"
 #include "ui/BackKey.h"
@@ -57,7 +56,6 @@ void PrivacyPolicyScript::ClosePolicyAsync() {
   if (!transition) return Close();
   if (transition->isScaling()) return;
   transition->DisablePanel([](bool) { Close(); });
-  Fade(*PermissionBlackPatch, 0, 0.18f).InRealTime();
 }
 
 void PrivacyPolicyScript::PrivacyPopupShown() {
