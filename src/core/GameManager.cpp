@@ -223,7 +223,7 @@ void GameManager::InitCloudSave() {
 
 bool GameManager::HasCloudData() const {
   const Social& social = Social::Instance();
-  return social.IsLoggedIn() && social.PlayerId() == Preferences::Text(cloudOwner) && !cloudData_.empty();
+  return social.IsSettled() && social.PlayerId() == Preferences::Text(cloudOwner) && !cloudData_.empty();
 }
 
 void GameManager::OnCloudDataLoaded(const std::string& loadedData) {

@@ -234,6 +234,8 @@ Routine HomepagePopupHandler::ShowProgressFoundPopup(std::string source) {
 
 Routine HomepagePopupHandler::LetHerChoose(std::string source) {
   while (!IsFree()) co_await NextFrame();  // the copy may come while she is in a small game
+  // Or in the settings, where she may sign out again.
+  if (ScriptableObjectHolder::isRestoreOffered() && !GameManager::Instance().HasCloudData()) co_return;
   const ProgressFoundData device = ProgressFoundData::OfThisDevice();
   const auto cloud = ProgressFoundData::OfCopy(GameManager::Instance().GetCloudData());
   if (!cloud || cloud->Compare(device)) {
