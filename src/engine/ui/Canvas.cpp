@@ -292,7 +292,8 @@ const Node* Canvas::FindVeil(unsigned from, unsigned to, const Surroundings& aro
       if (below) found = below;
     } else if (item.node->size().y >= node().size().y - 1 && FillsScreen(*item.node)) {
       const auto* image = dynamic_cast<const Image*>(item.part);
-      const bool isDense = image && (!image->picture || image->kind == ImageKind::Covering);
+      const bool isDense =
+          image && image->takesTouches && (!image->picture || image->kind == ImageKind::Covering);
       if (isDense && image->color.a * around.tint.a >= faintest) found = item.node;
     }
   }

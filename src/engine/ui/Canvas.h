@@ -101,7 +101,7 @@ class Canvases {
 
   // From back to front.
   static const std::vector<Canvas*>& All();
-  // What dims or covers the whole screen; null: nothing does.
+  // What dims or covers the whole screen and takes its touches; null: nothing does.
   static const Node* FrontmostVeil();
   // The second lies on an overlay.
   static bool LiesBehind(const Node& node, const Node& other);
