@@ -187,6 +187,7 @@ Occasion NeonNights() {
       .colour = "#b0209a",
       .ornament = NeonSigns,
       .star = In("brd_a", {"NeonNights_dress_1", "NeonNights_accessory_1", "NeonNights_jewellery_1", "hair_afro"}),
+      .height = 600,
       .collection = "NeonNights",
       .lines =
           {{duel, party, "The Last Free Place | Only one more person may come in tonight. | gold sparkle neon-street | In all this gold I won't even have to ask!"},
