@@ -5,7 +5,7 @@ namespace {
 
 HairPictures LongWaves(const HairColour& colour) {
   Comb comb{.strands = 38, .seed = 4, .wave = 15, .waves = 1.8, .clumps = 3};
-  return {DrawBehind(colour, 700, 18, {.seed = 3, .wave = 12}),
+  return {DrawBehind(colour, 680, 18, {.seed = 3, .wave = 12}),
           DrawCurtains({.end = 620, .volume = 12, .comb = comb, .part = -30, .lift = 5}, colour)};
 }
 

@@ -80,7 +80,7 @@ HairPictures BoxBraids(const HairColour& colour) {
   Locks behind = DrawBehind(colour, 560, 0, {.seed = 95}), front;
   for (int i = 0; i < countBehind; ++i) {
     double x = Mix(-150, 150, i / (countBehind - 1.0));
-    behind += DrawThinBraid({{x * .8, 120}, {x * 1.02, 330}, {x, 640 + (i % 3) * 14.0}}, colour.Shaded(), i);
+    behind += DrawThinBraid({{x * .8, 120}, {x * 1.02, 330}, {x, 625 + (i % 3) * 14.0}}, colour.Shaded(), i);
   }
   for (double s : sides)
     for (int i = 0; i < count; ++i) {
