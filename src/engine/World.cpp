@@ -47,12 +47,15 @@ Node& World::Root() {
 
 void World::Join(Component& component) { Now().components.push_back(&component); }
 
-void World::Step() {
-  const auto start = [](Component& component) {
+void World::StartNew() {
+  ForEachComponent([](Component& component) {
     if (component.started_ || !component.running_) return;
     component.started_ = true;
     Guarded(component.node().name(), [&] { component.OnStart(); });
-  };
+  });
+}
+
+void World::Step() {
   const auto step = [](Component::Wants want, void (Component::*method)()) {
     ForEachComponent([&](Component& component) {
       if (!(component.wants_ & want) || !component.running_ || !component.started_) return;
@@ -60,7 +63,7 @@ void World::Step() {
     });
   };
 
-  ForEachComponent(start);
+  StartNew();
   for (double& time = Now().fixedTime; time + fixedStep <= Clock::GameTime();) {
     time += fixedStep;
     step(Component::FixedSteps, &Component::OnFixedStep);

@@ -10,6 +10,8 @@ class World {
 
   // One frame: starts what is new, then frames, routines, timed calls, late frames and fixed steps.
   static void Step();
+  // A step begins with this. What is drawn in between needs it too.
+  static void StartNew();
   // After the frame has been drawn: destroys what was given up.
   static void EndFrame();
 

@@ -128,6 +128,8 @@ void AwaitPictures() {
   while (TextureMemory::Lacks() && std::chrono::steady_clock::now() < end) {
     std::this_thread::sleep_for(1ms);
     Jobs::Deliver();
+    World::StartNew();  // not only pictures come: lists fill, popups open
+    Canvases::LayOut();
     Frame::TakeDown(TextureMemory::Budget::Unlimited);
   }
   Frame::Invalidate();  // the frame before this one wasn't presented
