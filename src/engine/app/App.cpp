@@ -130,7 +130,7 @@ void AwaitPictures() {
     Jobs::Deliver();
     World::StartNew();  // not only pictures come: lists fill, popups open
     Canvases::LayOut();
-    Frame::TakeDown(TextureMemory::Budget::Unlimited);
+    Frame::TakeDown(TextureMemory::Budget::WhatIsThere);
   }
   Frame::Invalidate();  // the frame before this one wasn't presented
   Clock::StoodStill();

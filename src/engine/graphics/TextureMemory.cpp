@@ -46,9 +46,8 @@ struct Memory {
   int64_t changes = 0;
   long budget = 0;
   bool lacks = false;
-  // Nothing may be missing in this frame, whatever it costs: a picture is taken of it, or the clock is
-  // stepped.
-  bool waits = false;
+  // Nothing that is there may be missing in this frame, whatever it costs.
+  bool inHaste = false;
 
   // Much emptier than they need to be.
   bool emptied() const { return static_cast<float>(pages.count()) > 2 * pages.used() + sparePages; }
@@ -165,17 +164,17 @@ void ResizePages() {
 }  // namespace
 
 void TextureMemory::BeginFrame(Budget budget) {
-  Now().waits = budget == Budget::Unlimited || Clock::Stepped();
+  Now().inHaste = budget != Budget::OneFrame || Clock::Stepped();
   Now().budget = bytesPerFrame;
   Now().lacks = false;
-  TakeWhatWorkersMade();
+  TakeWhatWorkersMade(budget == Budget::Unlimited || Clock::Stepped());
   PreparePages();
 }
 
-void TextureMemory::TakeWhatWorkersMade() {
+void TextureMemory::TakeWhatWorkersMade(bool waits) {
   Memory& now = Now();
   std::erase_if(now.makings, [&](const Making& making) {
-    if (now.waits) making.end.wait();
+    if (waits) making.end.wait();
     if (making.end.wait_for(std::chrono::seconds(0)) != std::future_status::ready) return false;
     making.texture->beingMade = false;
     now.bytes += SizeOf(*making.texture);
@@ -189,7 +188,7 @@ void TextureMemory::PreparePages() {
   Memory& now = Now();
   if (!now.moves.empty()) return;
   const bool grows = now.pages.count() >= now.shared.layers;
-  if (now.waits || (now.nextShared && !now.nextShared->beingMade)) {
+  if (now.inHaste || (now.nextShared && !now.nextShared->beingMade)) {
     if (now.emptied()) Tidy();
   } else if (!now.nextShared && now.shared.handle && (grows || now.emptied())) {
     DriverTexture next = noPages;
@@ -212,7 +211,7 @@ bool TextureMemory::Claim(Texture& texture) {
   Memory& now = Now();
   if (texture.claimed_) return true;
   const bool beingMade = texture.own_ && texture.own_->beingMade;
-  const bool mayWait = !texture.inHaste_ && !now.waits;
+  const bool mayWait = !texture.inHaste_ && !now.inHaste;
   if (!texture.waiting_.width() || beingMade || (mayWait && (now.budget <= 0 || !HasRoom(texture)))) {
     const bool shows = texture.held_ && !beingMade;
     now.lacks |= !shows;

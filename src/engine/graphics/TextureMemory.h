@@ -9,7 +9,8 @@
 class TextureMemory {
  public:
   // ---- While a frame is taken down
-  enum class Budget { OneFrame, Unlimited };
+  // What is there: all that has been decoded. Unlimited: workers are waited for, too.
+  enum class Budget { OneFrame, WhatIsThere, Unlimited };
   static void BeginFrame(Budget budget = Budget::OneFrame);
   // Whether the texture can be drawn in this frame. If it isn't in the memory it is put on its way.
   static bool Claim(Texture& texture);
@@ -36,7 +37,7 @@ class TextureMemory {
   static bool HasRoom(const Texture& texture);
   static void Leave(Texture& texture);
   static void SetPlace(Texture& texture, const Pages::Place& place);
-  static void TakeWhatWorkersMade();
+  static void TakeWhatWorkersMade(bool waits);
   static void PreparePages();
   static void Tidy();
   static void MakeTarget(Texture& texture);
