@@ -6,24 +6,22 @@ namespace {
 // The game dyes hair, and leaves what is pale as it is.
 constexpr Colour rose = "#f4b4c3";
 
-// Fine strands left out of what is tied. They lie on the cheek, before the ear.
-Locks DrawTendrils(int side, const HairColour& colour, double end) {
+// Fine strands left out of what is tied. They are no longer than a mask covers: below it, their tips alone
+// would look like scratches.
+Locks DrawTendrils(int side, const HairColour& colour) {
   auto line = [&](Points points) { return OnSide(std::move(points), side); };
-  const double fall = end - 250;
-  return DrawWisps({line({{84, 84}, {101, 126}, {101, 176}, {90, 218 + fall * .6}, {93, end}}),
-                    line({{89, 90}, {105, 134}, {104, 178}, {97, 212 + fall * .5}}),
-                    line({{80, 80}, {95, 118}, {94, 158}, {84, 190 + fall * .4}})},
+  return DrawWisps({line({{84, 84}, {101, 126}, {102, 172}, {93, 202}, {95, 221}}),
+                    line({{89, 90}, {105, 134}, {105, 174}, {99, 204}}),
+                    line({{80, 80}, {95, 118}, {94, 156}, {86, 184}})},
                    colour, 3.6);
 }
-Locks DrawTendrils(const HairColour& colour, double end = 250) {
-  return DrawTendrils(-1, colour, end) + DrawTendrils(1, colour, end);
-}
+Locks DrawTendrils(const HairColour& colour) { return DrawTendrils(-1, colour) + DrawTendrils(1, colour); }
 
 HairPictures Ponytail(const HairColour& colour) {
   // The tail falls behind the head, so that it also comes out under a hat.
   Locks tail = DrawTail({{4, -24}, {62, -70}, {132, -22}, {152, 96}, {150, 270}, {142, 440}, {150, 600}}, 88,
                         colour, {.strands = 38, .seed = 5, .wave = 8, .waves = 1.5, .clumps = 3});
-  return {tail, DrawCombedBack(colour) + DrawTendrils(colour, 262) +
+  return {tail, DrawCombedBack(colour) + DrawTendrils(colour) +
                     DrawBand({4, -25}, 28, HairLight(colour, Depth::Low).stops[1].colour, -6)};
 }
 
@@ -32,7 +30,7 @@ HairPictures LowPonytail(const HairColour& colour) {
   Locks tail = DrawTail({tied, {114, 360}, {121, 470}, {112, 620}}, 84, colour,
                         {.strands = 34, .seed = 81, .wave = 9, .waves = 1.4, .clumps = 2});
   return {DrawNape(colour, tied, 34),
-          DrawCombedBack(colour) + tail + DrawBand(tied, 23, rose, 14) + DrawTendrils(colour, 256)};
+          DrawCombedBack(colour) + tail + DrawBand(tied, 23, rose, 14) + DrawTendrils(colour)};
 }
 
 HairPictures Pigtails(const HairColour& colour) {
@@ -49,12 +47,12 @@ HairPictures Pigtails(const HairColour& colour) {
 }
 
 HairPictures Bun(const HairColour& colour) {
-  return {DrawKnot({0, -56}, 54, colour, 6), DrawCombedBack(colour) + DrawTendrils(colour, 262)};
+  return {DrawKnot({0, -56}, 54, colour, 6), DrawCombedBack(colour) + DrawTendrils(colour)};
 }
 
 HairPictures SpaceBuns(const HairColour& colour) {
   return {DrawKnot({-86, -22}, 44, colour, 6) + DrawKnot({86, -22}, 44, colour, 9),
-          DrawCombedBack(colour) + DrawTendrils(colour, 280)};
+          DrawCombedBack(colour) + DrawTendrils(colour)};
 }
 
 // Smooth from the parting over the temples, and tucked behind the ears.
@@ -87,7 +85,7 @@ HairPictures Chignon(const HairColour& colour) {
     roll += DrawLock({line(110, -52), line(105, 8), line(110, 76)}, colour.Shaded(),
                      {.strands = 26, .seed = s > 0 ? 8 : 18, .clumps = 1, .tip = 0});
   }
-  return {DrawNape(colour, {0, 292}, 150) + roll, DrawParted(colour, -30) + DrawTendrils(1, colour, 268)};
+  return {DrawNape(colour, {0, 292}, 150) + roll, DrawParted(colour, -30) + DrawTendrils(1, colour)};
 }
 
 HairPictures SleekBun(const HairColour& colour) {
@@ -99,7 +97,7 @@ HairPictures Braid(const HairColour& colour) {
   constexpr Point begun{109, 268};
   Locks plait = DrawPlait({begun, {119, 372}, {126, 480}, {116, 590}, {112, 650}}, 31, colour);
   return {DrawNape(colour, begun + Point{1, 16}, 22),
-          DrawCombedBack(colour, 4) + plait + DrawTendrils(colour, 262)};
+          DrawCombedBack(colour, 4) + plait + DrawTendrils(colour)};
 }
 
 HairPictures TwoBraids(const HairColour& colour) {
@@ -116,7 +114,7 @@ HairPictures CrownBraid(const HairColour& colour) {
     behind += DrawPlait({{s * 62, 236}, {s * 100, 210}, {s * 119, 174}, {s * 124, 138}}, 23, colour, {});
   Points crown{{-124, 172}, {-125, 120}, {-114, 60}, {-74, 10}, {0, -12},
                {74, 10},    {114, 60},   {125, 120}, {124, 172}};
-  return {behind, DrawCombedBack(colour, -6) + DrawPlait(crown, 23, colour, {}) + DrawTendrils(colour, 270)};
+  return {behind, DrawCombedBack(colour, -6) + DrawPlait(crown, 23, colour, {}) + DrawTendrils(colour)};
 }
 
 }  // namespace
