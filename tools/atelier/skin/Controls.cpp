@@ -20,7 +20,7 @@ SkinPicture BarFill(std::string name, int height, Colour top, Colour bottom) {
   Slab gloss{height * 0.32, height * 0.14, width - height * 0.64, height * 0.3, height * 0.15};
   Drawing drawing = Fill(Outline(slab), Downward(0, height, top, bottom)) +
                     Stroke(Outline(slab.Inset(1)), white, 2, 0.35) + Fill(Outline(gloss), white, 0.42);
-  return {std::move(name), width, height, drawing, Border(height / 2 + 3, height / 2 - 1)};
+  return {std::move(name), width, height, drawing, Border(height / 2, height / 2 - 1)};
 }
 
 SkinPicture Knob(std::string name, int size, Colour heart) {
