@@ -4,6 +4,7 @@
 
 #include "base/Format.h"
 #include "engine/ComponentKind.h"
+#include "engine/ui/Canvas.h"
 #include "engine/ui/GraphicTweens.h"
 
 namespace ZelqPlugin::WordConnect {
@@ -80,6 +81,7 @@ void WordBoard::Setup(const ActiveLevel& level, bool isReplay) {
     }
   }
   node().SetActive(true);
+  Canvases::LayOut();  // only then is its room known, when the screen has just opened
   Arrange();
   card->SetScale(0.9f);
   Scale(*card, 1, animationDuration, Ease::OutBack);
