@@ -221,6 +221,8 @@ Drawing DrawArm(const Body& body, Limb arm, const Skin& skin, const Nails& nails
   // The inner line fades in, since the arm grows out of the trunk there.
   Drawing art = Stroke(Line(lines.outer), skin.line, outline) +
                 Fill(Ribbon(lines.inner, {.2, 3.4, 3.4, 3.4, 3.4, 3.4, 3.4, 3.4, 3.4, 3.4}, 30), skin.line);
+  // Half of the outer one begins on the trunk, where it would look like a scratch.
+  art += Fill(Circle(lines.outer.front(), outline), skin.base).Inside(body.Outline().trunk);
   art += Outlined(palm, skin.line, skin.line, outline);
   for (const Path& digit : digits) art += Outlined(digit, skin.line, skin.line, outline);
   art += FillParts({upper, palm}, digits, skin, skin.base);
