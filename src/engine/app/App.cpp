@@ -30,6 +30,7 @@
 #include "engine/graphics/Frame.h"
 #include "engine/graphics/Window.h"
 #include "engine/input/Input.h"
+#include "engine/input/Touches.h"
 #include "engine/scenes/Blueprints.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Decoration.h"
@@ -251,6 +252,7 @@ void App::SetPaused(bool nowPaused) {
 void App::SetFocused(bool nowFocused) {
   if (nowFocused == focused) return;
   focused = nowFocused;
+  if (!focused) Touches::Break();
   World::Focus(focused);
 }
 

@@ -1,6 +1,7 @@
 #include "engine/input/Touches.h"
 
 #include <algorithm>
+#include <cmath>
 #include <vector>
 
 #include "base/Clock.h"
@@ -12,6 +13,7 @@
 #include "engine/ui/OnScreen.h"
 #include "engine/ui/Screen.h"
 #include "engine/ui/SeenFirst.h"
+#include "engine/ui/Selectable.h"
 
 namespace {
 
@@ -26,9 +28,11 @@ struct Contact {
   Ref<Node> dragged;
   Ref<Node> hovered;
   bool moved = false;
+  Vec2 carried;  // by another finger's drag, with what it presses
 };
 
 std::vector<Contact> contacts;
+bool hasTurnedAway = false;  // since the last frame
 
 // A tap that counted, and those that follow it at once on the same spot: hasty people tap twice, or thrice.
 // They aren't meant for what the first has brought or uncovered.
@@ -108,6 +112,16 @@ void Hover(Contact& contact, Node* now) {
 void LetGo(Contact& contact) {
   const Ref<Node> pressed = std::exchange(contact.pressed, nullptr);
   Tell(pressed, &PressListener::OnRelease, contact.finger);
+  // One that was hidden under the finger isn't told, and would come back looking pressed.
+  if (Selectable* control = pressed ? pressed->Get<Selectable>() : nullptr)
+    control->OnRelease(contact.finger);
+}
+
+// The finger that drags what the node lies in. It may also rest there, as a thumb that holds the phone.
+const Contact* DraggerOf(const Node& node) {
+  const auto found = std::ranges::find_if(
+      contacts, [&](const Contact& each) { return each.dragged && node.IsBelow(*each.dragged); });
+  return found == contacts.end() ? nullptr : &*found;
 }
 
 void Begin(Contact& contact) {
@@ -121,8 +135,10 @@ void Begin(Contact& contact) {
     Tell(each, &DragListener::OnTouchDown, contact.finger);
   Node* pressed = meant ? Touches::PressedBy(*meant) : nullptr;
   if (!pressed) return;
+  const Contact* dragger = DraggerOf(*pressed);
+  const bool isMoving = dragger && dragger->finger.moved != Vec2{};
   const auto holdsIt = [&](const Contact& other) { return other.pressed == pressed; };
-  if (caught || Presses::AreHeld() || SeenFirst::Shields(*pressed) ||
+  if (caught || isMoving || Presses::AreHeld() || SeenFirst::Shields(*pressed) ||
       series.IsForAnother(*pressed, contact.finger.position) || std::ranges::any_of(contacts, holdsIt))
     return Presses::Refuse();
   contact.pressed = pressed;
@@ -131,18 +147,36 @@ void Begin(Contact& contact) {
 
 void BeginDrag(Contact& contact) {
   const Vec2 way = contact.finger.position - contact.finger.pressedAt;
-  if (contact.moved || Length(way) < stillness * Screen::Size().x) return;
+  const float least = stillness * Screen::Size().x;
+  if (contact.dragged || Length(way) < least) return;
   contact.moved = true;
-  contact.dragged = NearestFrom<DragListener>(
-      contact.touched.get(), [&](DragListener& listener) { return listener.TakesDrag(way); });
+  const auto taker = [&](Vec2 direction) {
+    return NearestFrom<DragListener>(contact.touched.get(),
+                                     [&](DragListener& listener) { return listener.TakesDrag(direction); });
+  };
+  contact.dragged = taker(way);
+  // At a slant a list that doesn't go the one way goes the other.
+  const Vec2 across = std::abs(way.y) > std::abs(way.x) ? Vec2{way.x, 0} : Vec2{0, way.y};
+  if (!contact.dragged && Length(across) >= least) contact.dragged = taker(across);
+  if (!contact.dragged && contact.pressed && DraggerOf(*contact.pressed)) LetGo(contact);
   if (!contact.dragged) return;
   if (contact.dragged != contact.pressed) LetGo(contact);
   Tell(contact.dragged, &DragListener::OnDragBegin, contact.finger);
 }
 
+// What is dragged away under another finger isn't pressed.
+void Carry(const Contact& by) {
+  for (Contact& each : contacts) {
+    if (!by.dragged || !each.pressed || !each.pressed->IsBelow(*by.dragged)) continue;
+    each.carried += by.finger.moved;
+    if (Length(each.carried) >= stillness * Screen::Size().x) LetGo(each);
+  }
+}
+
 void Move(Contact& contact) {
   Hover(contact, OnScreen::At(contact.finger.position));
   BeginDrag(contact);
+  Carry(contact);
   Tell(contact.dragged, &DragListener::OnDrag, contact.finger);
 }
 
@@ -175,13 +209,15 @@ Node* Touches::Catcher(const Node& node) {
   return NearestFrom<DragListener>(&node, [](DragListener& listener) { return listener.CatchesPress(); });
 }
 
+void Touches::Break() { hasTurnedAway = true; }
+
 void Touches::Dispatch() {
-  if (!Input::TouchesReachControls()) {
+  if (std::exchange(hasTurnedAway, false) || !Input::TouchesReachControls()) {
     std::vector<Contact> broken;
     broken.swap(contacts);
     for (Contact& contact : broken) End(contact, false);
-    return;
   }
+  if (!Input::TouchesReachControls()) return;
   for (const Touch& touch : Input::Touches()) {
     const auto known = std::find_if(contacts.begin(), contacts.end(),
                                     [&](const Contact& each) { return each.finger.number == touch.finger; });
@@ -192,13 +228,13 @@ void Touches::Dispatch() {
       contacts.push_back(std::move(contact));
       continue;
     }
-    if (known == contacts.end() || touch.phase == Touch::Phase::Stationary) continue;
+    if (known == contacts.end()) continue;
     known->finger.position = touch.position;
     known->finger.moved = touch.moved;
-    if (touch.phase == Touch::Phase::Moved) {
-      Move(*known);
-      continue;
-    }
+    if (touch.phase == Touch::Phase::Stationary) continue;
+    // A flick may be over in the frame in which it moves.
+    if (touch.moved != Vec2{}) Move(*known);
+    if (touch.phase == Touch::Phase::Moved) continue;
     Contact ended = std::move(*known);
     contacts.erase(known);
     End(ended, touch.phase == Touch::Phase::Ended);

@@ -7,6 +7,8 @@ namespace Touches {
 
 // Called by the main loop, through Input::Dispatch.
 void Dispatch();
+// The player turns away: what her fingers hold is let go, and none of it was a tap.
+void Break();
 
 // The node that a press on this one goes to: itself or the nearest one above it that can be pressed.
 Node* PressedBy(const Node& node);

@@ -78,7 +78,9 @@ void ScrollView::SetNormalisedPosition(Vec2 position) {
     return extent.room() > 0 ? extent.viewLow - to * extent.room() - extent.contentLow : 0;
   };
   velocity_ = {};
-  MoveContent({horizontal ? distance(false, position.x) : 0, vertical ? distance(true, position.y) : 0});
+  const Vec2 way{horizontal ? distance(false, position.x) : 0, vertical ? distance(true, position.y) : 0};
+  contentStart_ += way;  // a finger that holds it goes on from there
+  MoveContent(way);
 }
 
 void ScrollView::Show(const Node& shown) {

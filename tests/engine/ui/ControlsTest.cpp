@@ -71,6 +71,18 @@ TEST_F(ControlsTest, AControlThatMovesAwayUnderAStillFingerIsTapped) {
   EXPECT_EQ(story.size(), 1u) << "something has come over it";
 }
 
+TEST_F(ControlsTest, AControlThatIsHiddenUnderAFingerComesBackReleased) {
+  Button& button = AddButton({100, 100, 100, 100}, "button");
+  Input::FingerDown(0, {150, 150});
+  Frames(2);
+  EXPECT_TRUE(button.pressed());
+  button.node().SetActive(false);
+  Lift({150, 150});
+  button.node().SetActive(true);
+  EXPECT_FALSE(button.pressed());
+  EXPECT_TRUE(story.empty());
+}
+
 TEST_F(ControlsTest, TwoFingersWorkTwoControlsAtOnce) {
   AddButton({100, 100, 100, 100}, "left");
   AddButton({500, 100, 100, 100}, "right");

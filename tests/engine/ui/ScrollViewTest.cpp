@@ -62,6 +62,48 @@ TEST_F(ScrollViewTest, APressOnTheMovingListOnlyStopsIt) {
   EXPECT_EQ(taps, 1);
 }
 
+TEST_F(ScrollViewTest, PressesNothingThatItMovesAway) {
+  int taps = 0;
+  Place(list, {0, 0, 1000, 3000}).Add<Button>().tap.Add(screen, [&] { ++taps; });
+  Input::FingerDown(0, {500, 700});  // a flick within a frame
+  Input::FingerMove(0, {500, 900});
+  Input::FingerUp(0, {500, 1000});
+  Frames(3);
+  EXPECT_EQ(taps, 0);
+
+  Drag({300, 700}, {400, 780});  // at a slant
+  EXPECT_GT(place(), 40);
+  Frames(1);
+  Input::FingerDown(1, {700, 900});  // another finger goes along
+  Frames(2);
+  Input::FingerMove(0, {400, 830});
+  Frames(1);
+  Lift({700, 900}, 1);
+  EXPECT_EQ(taps, 0);
+  Input::FingerDown(1, {700, 900});  // or taps while the first one only rests there
+  Frames(2);
+  Lift({700, 900}, 1);
+  EXPECT_EQ(std::exchange(taps, 0), 1);
+  Lift({400, 830});
+  Look();
+
+  Input::FingerDown(1, {700, 900});  // or was there before
+  Frames(2);
+  Drag({300, 700}, {300, 900});
+  Lift({300, 900});
+  Lift({700, 900}, 1);
+  EXPECT_EQ(taps, 0);
+}
+
+TEST_F(ScrollViewTest, FollowsTheFingerFromWhereItIsPut) {
+  Drag({500, 700}, {500, 900});
+  view.SetVerticalPosition(0.5f);
+  Input::FingerMove(0, {500, 910});
+  Frames(1);
+  EXPECT_NEAR(place(), 1010, 1);
+  Lift({500, 910});
+}
+
 TEST_F(ScrollViewTest, LeavesDragsAlongTheOtherWayToTheViewAround) {
   auto& row = Place(list, {0, 2500, 1000, 400}, "row").Add<ScrollView>();
   row.horizontal = true, row.vertical = false;

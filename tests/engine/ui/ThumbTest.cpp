@@ -1,5 +1,6 @@
 #include "Phone.h"
 #include "engine/input/Presses.h"
+#include "engine/input/Touches.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/GraphicTweens.h"
 #include "engine/ui/Image.h"
@@ -38,6 +39,16 @@ TEST_F(ThumbTest, GetsNothingThatItCantHaveSeen) {
   Presses::Changed();
   Lift({250, 200});
   EXPECT_EQ(TakeStory(), Story{}) << "it came under the finger";
+}
+
+TEST_F(ThumbTest, GetsNothingThatItHeldWhenThePlayerTurnedAway) {
+  AddButton(screen, {100, 100, 300, 200}, "button");
+  Look();
+  Input::FingerDown(0, {250, 200});
+  Frames(2);
+  Touches::Break();
+  Lift({250, 200});
+  EXPECT_EQ(TakeStory(), Story{});
 }
 
 TEST_F(ThumbTest, GetsNothingUnderWhatItHasJustClosed) {
