@@ -38,6 +38,8 @@ bool Window::Open(const std::string& title, int width, int height) {
   SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
   SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0);
   SDL_GL_SetAttribute(SDL_GL_STENCIL_SIZE, 8);
+  // A phone would turn the picture with every tilt.
+  SDL_SetHint(SDL_HINT_ORIENTATIONS, "Portrait");
   window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height,
                             SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
   if (!window) return Refuse("the window could not be opened");
@@ -72,6 +74,15 @@ Vec2 Window::ToScreen(Vec2 fromUpperLeft) {
   const Rect area = Area();
   return {fromUpperLeft.x * whole.x / static_cast<float>(width) - area.x,
           whole.y - fromUpperLeft.y * whole.y / static_cast<float>(height) - area.y};
+}
+
+Vec2 Window::FromScreen(Vec2 point) {
+  int width = 1, height = 1;
+  if (window) SDL_GetWindowSize(window, &width, &height);
+  const Vec2 whole = DrawableSize();
+  const Rect area = Area();
+  return {(point.x + area.x) * static_cast<float>(width) / whole.x,
+          (whole.y - area.y - point.y) * static_cast<float>(height) / whole.y};
 }
 
 void Window::Present() { SDL_GL_SwapWindow(window); }

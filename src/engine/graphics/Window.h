@@ -22,6 +22,8 @@ inline Vec2 Size() { return {Area().width, Area().height}; }
 bool HasBars();
 // Where on the screen a point of the window lies, as the system's mouse and finger events give it.
 Vec2 ToScreen(Vec2 fromUpperLeft);
+// And back: where the system looks for it.
+Vec2 FromScreen(Vec2 point);
 
 // Shows what has been drawn.
 void Present();

@@ -7,9 +7,9 @@
 #include <SDL2/SDL_keyboard.h>
 
 #include "base/Find.h"
+#include "engine/graphics/Window.h"
 #include "engine/input/Presses.h"
 #include "engine/input/Touches.h"
-#include "engine/ui/Screen.h"
 
 namespace {
 
@@ -19,9 +19,9 @@ struct Arrival {
   Touch::Phase phase;
   Vec2 position;
 };
-struct KeyArrival {
-  std::string key;
-  bool goesDown;
+struct StrokeArrival {
+  Input::Stroke stroke;
+  bool goesUp = false;
 };
 
 struct State {
@@ -29,9 +29,9 @@ struct State {
   std::vector<Touch> touches;
   Vec2 pointer;
 
-  std::vector<KeyArrival> arrivingKeys;
-  std::vector<std::string> keysTyped, keysWentDown, keysDown;
-  std::string arrivingText, typed;
+  std::vector<StrokeArrival> arrivingStrokes;
+  std::vector<Input::Stroke> typed;
+  std::vector<std::string> keysWentDown, keysDown;
   float arrivingWheel = 0, wheel = 0;
   bool reachesControls = true;
   std::function<void(std::string_view key)> systemTakesKey;
@@ -77,20 +77,21 @@ void GoDown(std::string key, const std::function<void(std::string_view key)>& sy
     return;
   }
   if (!repeats) state.keysWentDown.push_back(key);
-  state.keysTyped.push_back(std::move(key));
+  state.typed.push_back({.key = std::move(key)});
 }
 
 void BeginKeys() {
-  state.keysTyped.clear();
+  state.typed.clear();
   state.keysWentDown.clear();
   // What is typed while the system has the keys never becomes the game's.
   const auto systemTakesKey = state.systemTakesKey;
-  if (systemTakesKey) state.arrivingText.clear();
-  for (KeyArrival& arrival : std::exchange(state.arrivingKeys, {})) {
-    if (arrival.goesDown)
-      GoDown(std::move(arrival.key), systemTakesKey);
-    else
-      std::erase(state.keysDown, arrival.key);
+  for (auto& [stroke, goesUp] : std::exchange(state.arrivingStrokes, {})) {
+    if (goesUp)
+      std::erase(state.keysDown, stroke.key);
+    else if (stroke.text.empty())
+      GoDown(std::move(stroke.key), systemTakesKey);
+    else if (!systemTakesKey)
+      state.typed.push_back(std::move(stroke));
   }
 }
 
@@ -111,14 +112,13 @@ void Input::LetSystemAnswer(std::function<void(std::string_view key)> takeKey) {
 
 void Input::BeginTyping(const Rect& area) {
   const auto whole = [](float value) { return static_cast<int>(std::lround(value)); };
-  const SDL_Rect kept{whole(area.x), whole(Screen::Size().y - area.top()), whole(area.width),
-                      whole(area.height)};
+  const Vec2 from = Window::FromScreen({area.x, area.top()}), to = Window::FromScreen({area.right(), area.y});
+  const SDL_Rect kept{whole(from.x), whole(from.y), whole(to.x - from.x), whole(to.y - from.y)};
   SDL_SetTextInputRect(&kept);
   SDL_StartTextInput();
 }
 void Input::EndTyping() { SDL_StopTextInput(); }
-const std::string& Input::Typed() { return state.typed; }
-std::span<const std::string> Input::KeysTyped() { return state.keysTyped; }
+std::span<const Input::Stroke> Input::Typed() { return state.typed; }
 
 void Input::FingerDown(int finger, Vec2 position) {
   state.arrivals.push_back({finger, Touch::Phase::Began, position});
@@ -131,17 +131,19 @@ void Input::FingerMove(int finger, Vec2 position) {
 void Input::FingerUp(int finger, Vec2 position) {
   state.arrivals.push_back({finger, Touch::Phase::Ended, position});
 }
-void Input::KeyDown(std::string_view key) { state.arrivingKeys.push_back({std::string(key), true}); }
-void Input::KeyUp(std::string_view key) { state.arrivingKeys.push_back({std::string(key), false}); }
+void Input::KeyDown(std::string_view key) { state.arrivingStrokes.push_back({{.key = std::string(key)}}); }
+void Input::KeyUp(std::string_view key) {
+  state.arrivingStrokes.push_back({{.key = std::string(key)}, true});
+}
 void Input::Wheel(float lines) { state.arrivingWheel += lines; }
-void Input::TextTyped(std::string_view text) { state.arrivingText += text; }
+void Input::TextTyped(std::string_view text) {
+  if (!text.empty()) state.arrivingStrokes.push_back({{.text = std::string(text)}});
+}
 
 void Input::BeginFrame() {
   BeginTouches();
   BeginKeys();
   state.wheel = std::exchange(state.arrivingWheel, 0.0f);
-  state.typed.swap(state.arrivingText);
-  state.arrivingText.clear();
 }
 
 void Input::Dispatch() { Touches::Dispatch(); }

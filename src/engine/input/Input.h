@@ -42,9 +42,13 @@ void LetSystemAnswer(std::function<void(std::string_view key)> takeKey);
 // that part of the screen.
 void BeginTyping(const Rect& area);
 void EndTyping();
-// What was typed in this frame, in UTF-8, and the keys that went down or repeated themselves.
-const std::string& Typed();
-std::span<const std::string> KeysTyped();
+// A text in UTF-8, or a key that went down or repeated itself.
+struct Stroke {
+  std::string text, key;
+};
+// What was typed in this frame, in its order: a phone's keyboard corrects a word by erasing it and typing the
+// right one, all at once.
+std::span<const Stroke> Typed();
 
 // ---- For whoever brings the input in: the window, or a script
 void FingerDown(int finger, Vec2 position);

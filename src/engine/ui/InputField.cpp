@@ -95,7 +95,8 @@ void InputField::KeepCaretInView() {
 // ---- Typing
 
 void InputField::BeginTyping() {
-  if (typing_) return;
+  // A phone's back key may have hidden the keyboard.
+  if (typing_) return Input::BeginTyping(OnScreen::VisibleArea(node()));
   if (typedInto) typedInto->EndTyping();
   typedInto = this;
   typing_ = true;
@@ -114,9 +115,10 @@ void InputField::EndTyping() {
 }
 
 void InputField::Tapped(const Finger& finger) {
-  BeginTyping();
-  caret_ = label->PlaceAt(OnScreen::ToLocal(label->node(), finger.position));
-  caretMovedAt_ = Clock::RealTime();
+  const size_t place = label->PlaceAt(OnScreen::ToLocal(label->node(), finger.position));
+  BeginTyping();  // a long text moves to its end
+  caret_ = place;
+  ShowText();
 }
 
 void InputField::OnFrame() {
@@ -126,10 +128,12 @@ void InputField::OnFrame() {
     if (!under || (under != &node() && !under->IsBelow(node()))) return EndTyping();
   }
   const std::string before = text;
-  Type(Input::Typed());
-  bool moved = text != before;
-  for (const std::string& key : Input::KeysTyped()) moved |= Press(key);
-  if (moved) ShowText();
+  bool moved = false;
+  for (const Input::Stroke& stroke : Input::Typed()) {
+    Type(stroke.text);
+    moved |= Press(stroke.key);
+  }
+  if (moved || text != before) ShowText();
   if (text != before) changed.Raise(text);
   if ((Input::KeyWentDown("Return") && !manyLines) || Input::KeyWentDown("Escape")) EndTyping();
 }

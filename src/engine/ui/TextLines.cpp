@@ -330,9 +330,12 @@ void TextLines::Shorten() {
 
 Rect TextLines::CaretAt(size_t place) const {
   int number = 0, x = 0;
-  pango_layout_index_to_line_x(layout_.get(), static_cast<int>(std::min(place, plain_.size())), FALSE,
-                               &number, &x);
+  const int index = static_cast<int>(std::min(place, plain_.size()));
+  pango_layout_index_to_line_x(layout_.get(), index, FALSE, &number, &x);
   const Line& line = lines_[std::min(static_cast<size_t>(number), lines_.size() - 1)];
+  // For Pango every line ends at its right.
+  const bool isAtEnd = index >= line.line->start_index + line.line->length;
+  if (isAtEnd && IsLeftwards(line.line)) x = 0;
   return {line.x + Units(x), room_.y - line.top - line.height, 0, line.height};
 }
 

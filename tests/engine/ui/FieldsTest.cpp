@@ -46,6 +46,15 @@ TEST_F(InputFieldTest, TakesWhatIsTypedWhereTheCaretIs) {
   EXPECT_EQ(story, (Story{"Zoé", "Zo", "üZo", "üo", "ended üo"}));
 }
 
+// A phone's keyboard corrects a word all at once.
+TEST_F(InputFieldTest, TakesTextsAndKeysInTheirOrder) {
+  Tap({650, 1050});
+  Type("teh");
+  for (int i = 0; i < 2; ++i) Input::KeyDown("Backspace"), Input::KeyUp("Backspace");
+  Type("he");
+  EXPECT_EQ(field.text, "the");
+}
+
 TEST_F(InputFieldTest, FiltersLimitsAndEndsWithATapElsewhere) {
   field.longest = 4;
   field.filter = [](const std::string&, size_t, char32_t typed) {

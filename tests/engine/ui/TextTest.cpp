@@ -144,6 +144,8 @@ TEST_F(TextTest, FindsThePlaceOfALetterAndTheLetterAtAPlace) {
     const Rect caret = label.CaretAt(place);
     EXPECT_EQ(label.PlaceAt({caret.x + 1, caret.center().y}), place);
   }
+  label.SetText("سلام");
+  EXPECT_LT(label.CaretAt(label.text.size()).x, label.CaretAt(0).x) << "Arabic ends at the left";
 }
 
 }  // namespace
