@@ -123,6 +123,7 @@ void DailyRewardsManager::OpenDailyRewardPopUp() {
   const bool isOpen = Scenes::IsLoaded(Strings::SCENE_DAILY_REWARDS) || openedInFrame_ == Clock::FrameCount();
   if (!IsRewardAvailable || isOpen || (isDiamondUpdateShown && isSpeicalOfferShown)) return;
   openedInFrame_ = Clock::FrameCount();
+  ApplyRemoteValues();  // they may have come since the check
   ChooseCurrentRewardSet();
   SetDailyRewardShown(true);
   Preferences::Save();

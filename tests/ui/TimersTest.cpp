@@ -21,6 +21,9 @@ TEST(Timer, CountsDownAndFiresOnce) {
 
   timer.SetTimer(in(30 * 3600));
   EXPECT_EQ(timer.time->text, "1 daytext");
+  timer.SetTimer(in(24 * 3600 + 0.5));
+  RunFrames(150);
+  EXPECT_EQ(timer.time->text, "1 daytext") << "a wait of days shows them to its end";
   timer.SetTimer(in(24 * 3600 - 0.25));
   EXPECT_EQ(timer.time->text, "23:59:59") << "a day's wait that has just begun is counted down";
   timer.SetTimer(in(90 * 60));

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "base/Saturate.h"
 #include "core/data/GameTypes.h"
 
 // Some of each currency.
@@ -10,14 +11,14 @@ struct Money {
   bool operator==(const Money&) const = default;
 
   void Add(MyGame::CurrencyType currency, int amount) {
-    if (currency == MyGame::CurrencyType::Coin) coins += amount;
-    if (currency == MyGame::CurrencyType::Diamond) diamonds += amount;
-    if (currency == MyGame::CurrencyType::Ticket) tickets += amount;
+    if (currency == MyGame::CurrencyType::Coin) coins = SaturatedSum(coins, amount);
+    if (currency == MyGame::CurrencyType::Diamond) diamonds = SaturatedSum(diamonds, amount);
+    if (currency == MyGame::CurrencyType::Ticket) tickets = SaturatedSum(tickets, amount);
   }
   void Add(const Money& more) {
-    coins += more.coins;
-    diamonds += more.diamonds;
-    tickets += more.tickets;
+    coins = SaturatedSum(coins, more.coins);
+    diamonds = SaturatedSum(diamonds, more.diamonds);
+    tickets = SaturatedSum(tickets, more.tickets);
   }
   int Of(MyGame::CurrencyType currency) const {
     using enum MyGame::CurrencyType;

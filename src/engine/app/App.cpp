@@ -250,7 +250,7 @@ void App::SetPaused(bool nowPaused) {
 }
 
 void App::SetFocused(bool nowFocused) {
-  if (nowFocused == focused) return;
+  if (nowFocused == focused || paused) return;  // coming back brings the focus, whatever was told first
   focused = nowFocused;
   if (!focused) Touches::Break();
   World::Focus(focused);

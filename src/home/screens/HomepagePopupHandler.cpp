@@ -199,6 +199,9 @@ Routine HomepagePopupHandler::OfferSignIn() {
 }
 
 Routine HomepagePopupHandler::AwaitCloudData(std::string source) {
+  // Until her picture has come, nobody knows whose copy it is.
+  const auto& social = ZelqPlugin::Social::Instance();
+  co_await Until([&social] { return social.IsSettled() || !social.IsLoggedIn(); });
   cloudData_ = {};
   GameManager::OnCloudDataLoadedEvent.Add(*this, Finishing(cloudData_));
   GameManager::Instance().InitCloudSave();

@@ -1,7 +1,9 @@
 #include "ui/widgets/Timer.h"
 
 #include <algorithm>
+#include <cmath>
 
+#include "base/Clock.h"
 #include "base/Format.h"
 #include "engine/ComponentKind.h"
 #include "rewards/RewardSystem.h"
@@ -46,7 +48,12 @@ Routine Timer::CountDown() {
   for (int64_t remaining = Remaining(); remaining > 0;) {
     if (remaining >= day) {
       time->SetText(Format("{0} {1}", remaining / day, TextLocalization::Get("daytext")));
-      co_await RealSeconds(static_cast<double>(remaining) / second);
+      // To its end, unless the clock is put right meanwhile.
+      const double end = Clock::RealTime() + static_cast<double>(remaining) / second;
+      co_await Until([this, end] {
+        const double left = end - Clock::RealTime();
+        return left <= 0 || std::abs(static_cast<double>(Remaining()) / second - left) > 60;
+      });
       remaining = Remaining();
       continue;
     }
