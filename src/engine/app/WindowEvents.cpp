@@ -48,7 +48,9 @@ void TakeWindowEvent(const SDL_WindowEvent& event) {
 
 void TakeEvent(const SDL_Event& event) {
   switch (event.type) {
-    case SDL_QUIT: return App::Quit();
+    case SDL_QUIT:
+    // While she was away the phone has lost all pictures; what is the player's has been saved.
+    case SDL_RENDER_DEVICE_RESET: return App::Quit();
     case SDL_APP_LOWMEMORY: return FreeMemory::GiveBack();
     case SDL_WINDOWEVENT: return TakeWindowEvent(event.window);
     case SDL_FINGERDOWN: return Input::FingerDown(NumberOf(event.tfinger), PlaceOf(event.tfinger));
