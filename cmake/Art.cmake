@@ -4,7 +4,7 @@ set(ART ${CMAKE_SOURCE_DIR}/build/art)
 set_property(GLOBAL APPEND PROPERTY JOB_POOLS art=1)
 # Without this mark, which is gone while a part is made, the game doesn't start.
 set(COMPLETE ${ART}/.complete)
-add_custom_target(made_art ALL COMMAND ${CMAKE_COMMAND} -E touch ${COMPLETE})
+add_custom_target(made_art ALL COMMAND ${CMAKE_COMMAND} -E touch ${COMPLETE} VERBATIM)
 
 # add_art(PART PROGRAM [ARGUMENTS…] [FROM FILE…] [FOR FILE…]): what is made FROM a file that this part writes FOR it is
 # made again only when that file has changed.

@@ -18,7 +18,7 @@ packages=(
   libgtest-dev xvfb
 )
 
-house=$(cd "$(dirname "${BASH_SOURCE[0]}")/.." && pwd)
+house=$(cd "$(dirname "${BASH_SOURCE[0]}")/.." && pwd -P)
 
 asRoot=()
 Say() { printf '%s\n' "$*" >&2; }
@@ -119,7 +119,10 @@ InstallPackages() {
 Build() {
   local preset=$1 folder="$house/build/$1" log="$house/build/$1.log" isCommand=
   shift
+  [[ $house != *[\'\"\`\&\$\#\;\[\*\\]* ]] || Fail "The game can't be built in a folder whose name has signs like ' & # in it: $house"
   TakeTurn "$folder" build
+  # Moved or copied since it was set up, it would still build what lies at the old place.
+  grep -qsxF "CMAKE_HOME_DIRECTORY:INTERNAL=$house" "$folder/CMakeCache.txt" || rm -rf "${folder:?}"/*
   if [[ ! -f $folder/build.ninja ]]; then
     (cd "$house" && cmake --preset "$preset") >"$log" 2>&1 || { cat "$log" >&2; Fail "The build could not be set up."; }
   fi
@@ -134,7 +137,7 @@ TakeFromNinja() {
     percent=${BASH_REMATCH[1]} what=${BASH_REMATCH[2]##*/}
   elif [[ $1 == FAILED:* ]]; then
     isCommand=yes
-  elif [[ $1 != ninja:* && $1 != "-- "* ]]; then
+  elif [[ $1 == "ninja: error:"* || ($1 != ninja:* && $1 != "-- "*) ]]; then
     EndProgress
     Say "$1"
   fi
