@@ -201,7 +201,7 @@ Routine HomepagePopupHandler::OfferSignIn() {
 Routine HomepagePopupHandler::AwaitCloudData(std::string source) {
   // Until her picture has come, nobody knows whose copy it is.
   const auto& social = ZelqPlugin::Social::Instance();
-  co_await Until([&social] { return social.IsSettled() || !social.IsLoggedIn(); });
+  while (social.IsLoggedIn() && !social.IsSettled()) co_await NextFrame();
   cloudData_ = {};
   GameManager::OnCloudDataLoadedEvent.Add(*this, Finishing(cloudData_));
   GameManager::Instance().InitCloudSave();
