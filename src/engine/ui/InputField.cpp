@@ -87,9 +87,15 @@ void InputField::KeepCaretInView() {
   const auto beyond = [](float from, float length, float low, float high) {
     return std::min(0.0f, from - low) + std::max(0.0f, from + length - high);
   };
-  lines.SetAnchoredPosition(lines.anchoredPosition() -
-                            Vec2{beyond(at.x, caretWidth, window.x, window.right()),
-                                 manyLines ? beyond(at.y, caret.height, window.y, window.top()) : 0});
+  Vec2 place = lines.anchoredPosition();
+  if (manyLines) {
+    // Lines are hidden above only while the others fill the window.
+    const float spare = at.y - caret.y + label->CaretAt(text.size()).y - window.y;
+    place.y -= std::max(beyond(at.y, caret.height, window.y, window.top()), std::min(spare, place.y));
+  } else {
+    place.x -= beyond(at.x, caretWidth, window.x, window.right());
+  }
+  lines.SetAnchoredPosition(place);
 }
 
 // ---- Typing
@@ -115,8 +121,11 @@ void InputField::EndTyping() {
 }
 
 void InputField::Tapped(const Finger& finger) {
-  const size_t place = label->PlaceAt(OnScreen::ToLocal(label->node(), finger.position));
-  BeginTyping();  // a long text moves to its end
+  Node& lines = label->node();
+  const size_t place = label->PlaceAt(OnScreen::ToLocal(lines, finger.position));
+  const Vec2 stood = lines.anchoredPosition();
+  BeginTyping();
+  lines.SetAnchoredPosition(stood);  // and not at the end of a long text
   caret_ = place;
   ShowText();
 }

@@ -78,6 +78,24 @@ TEST_F(InputFieldTest, WithManyLinesReturnBeginsANewOne) {
   EXPECT_TRUE(field.typing());
 }
 
+TEST_F(InputFieldTest, ALongTextMovesNoFurtherThanItMust) {
+  field.manyLines = field.label->wrap = true;
+  field.label->verticalAlign = VerticalAlign::Top;
+  const auto place = [&] { return field.label->node().anchoredPosition(); };
+  Tap({400, 1050});
+  for (int i = 0; i < 200; ++i) {
+    Type(i % 4 == 3 ? " " : "m");
+    ASSERT_EQ(place().x, 0) << "its lines would be cut off at the left";
+  }
+  EXPECT_GT(place().y, 0);
+  Tap({400, 300});
+  Tap({400, 1020});
+  EXPECT_EQ(place(), Vec2{}) << "it leaps away under the finger";
+  Press("End");
+  for (int i = 0; i < 190; ++i) Press("Backspace");
+  EXPECT_EQ(place(), Vec2{}) << "its beginning stays hidden above";
+}
+
 TEST_F(FieldsTest, ADropdownOpensItsListAndTakesOneOption) {
   auto& dropdown = node.Add<Dropdown>();
   Node& list = Place(node, {0, -300, 600, 300}, "list");
