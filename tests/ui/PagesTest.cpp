@@ -52,6 +52,16 @@ TEST_F(Pages, TurnOnAFlickAndElseSettleOnTheNearest) {
     EXPECT_EQ(carousel.CurrentPage(), each.to) << each.way << " in " << each.seconds;
     EXPECT_EQ(X(carousel, "a"), -720.f * static_cast<float>(each.to));
   }
+
+  carousel.RestOn(0);
+  Drag({800, 1000}, {600, 1000});
+  Drag({800, 900}, {770, 900}, 1, 1);  // a second finger goes along, and lifts later
+  Lift({600, 1000});
+  Input::FingerMove(1, {740, 900});
+  Frames(1);
+  Lift({740, 900}, 1);
+  Frames(60);
+  EXPECT_EQ(carousel.CurrentPage(), 1);
 }
 
 TEST_F(Pages, LeaveADragAcrossThemToTheirList) {

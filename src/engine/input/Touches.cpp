@@ -117,10 +117,11 @@ void LetGo(Contact& contact) {
     control->OnRelease(contact.finger);
 }
 
-// The finger that drags what the node lies in. It may also rest there, as a thumb that holds the phone.
+// The finger that drags the node or what it lies in. It may also rest there, as a thumb that holds the phone.
 const Contact* DraggerOf(const Node& node) {
-  const auto found = std::ranges::find_if(
-      contacts, [&](const Contact& each) { return each.dragged && node.IsBelow(*each.dragged); });
+  const auto found = std::ranges::find_if(contacts, [&](const Contact& each) {
+    return each.dragged && (each.dragged.get() == &node || node.IsBelow(*each.dragged));
+  });
   return found == contacts.end() ? nullptr : &*found;
 }
 
@@ -136,7 +137,8 @@ void Begin(Contact& contact) {
   Node* pressed = meant ? Touches::PressedBy(*meant) : nullptr;
   if (!pressed) return;
   const Contact* dragger = DraggerOf(*pressed);
-  const bool isMoving = dragger && dragger->finger.moved != Vec2{};
+  constexpr float trembling = stillness / 10;
+  const bool isMoving = dragger && Length(dragger->finger.moved) > trembling * Screen::Size().x;
   const auto holdsIt = [&](const Contact& other) { return other.pressed == pressed; };
   if (caught || isMoving || Presses::AreHeld() || SeenFirst::Shields(*pressed) ||
       series.IsForAnother(*pressed, contact.finger.position) || std::ranges::any_of(contacts, holdsIt))
@@ -145,23 +147,28 @@ void Begin(Contact& contact) {
   Tell(contact.pressed, &PressListener::OnPress, contact.finger);
 }
 
+Node* TakerOf(Vec2 way, const Node* touched) {
+  return NearestFrom<DragListener>(touched, [&](DragListener& listener) { return listener.TakesDrag(way); });
+}
+
 void BeginDrag(Contact& contact) {
   const Vec2 way = contact.finger.position - contact.finger.pressedAt;
   const float least = stillness * Screen::Size().x;
   if (contact.dragged || Length(way) < least) return;
   contact.moved = true;
-  const auto taker = [&](Vec2 direction) {
-    return NearestFrom<DragListener>(contact.touched.get(),
-                                     [&](DragListener& listener) { return listener.TakesDrag(direction); });
-  };
-  contact.dragged = taker(way);
+  contact.dragged = TakerOf(way, contact.touched.get());
   // At a slant a list that doesn't go the one way goes the other.
   const Vec2 across = std::abs(way.y) > std::abs(way.x) ? Vec2{way.x, 0} : Vec2{0, way.y};
-  if (!contact.dragged && Length(across) >= least) contact.dragged = taker(across);
-  if (!contact.dragged && contact.pressed && DraggerOf(*contact.pressed)) LetGo(contact);
-  if (!contact.dragged) return;
-  if (contact.dragged != contact.pressed) LetGo(contact);
-  Tell(contact.dragged, &DragListener::OnDragBegin, contact.finger);
+  if (!contact.dragged && Length(across) >= least) contact.dragged = TakerOf(across, contact.touched.get());
+
+  if (contact.dragged) {
+    if (contact.dragged != contact.pressed) LetGo(contact);
+    Tell(contact.dragged, &DragListener::OnDragBegin, contact.finger);
+  } else if (contact.touched && DraggerOf(*contact.touched)) {
+    // One that goes along with another's drag is a part of it, also when that one lifts first.
+    contact.touched = nullptr;
+    LetGo(contact);
+  }
 }
 
 // What is dragged away under another finger isn't pressed.

@@ -80,7 +80,8 @@ TEST_F(ScrollViewTest, PressesNothingThatItMovesAway) {
   Frames(1);
   Lift({700, 900}, 1);
   EXPECT_EQ(taps, 0);
-  Input::FingerDown(1, {700, 900});  // or taps while the first one only rests there
+  Input::FingerMove(0, {400, 831});
+  Input::FingerDown(1, {700, 900});  // or taps while the first one only rests there, and trembles
   Frames(2);
   Lift({700, 900}, 1);
   EXPECT_EQ(std::exchange(taps, 0), 1);
