@@ -24,6 +24,10 @@ asRoot=()
 Say() { printf '%s\n' "$*" >&2; }
 Fail() { Say "$@"; exit 1; }
 
+# With these in a path CMake or ninja fails, or builds everything at each start.
+[[ $house != *[]\'\"\`\&\$\#\;\[\*\\\?\^\<\>\|]* ]] ||
+  Fail "The game can't be built in a folder whose name has signs like ' & # in it: $house"
+
 # Follow TITLE TAKE: reads the lines of a long work and tells how far it is and how long it will take: in one line that moves
 # or, where nobody watches, in a new one every ten seconds. "TAKE LINE" sets percent and what, or tells of a mistake.
 Follow() {
@@ -115,14 +119,20 @@ InstallPackages() {
   exec {turn}<&-
 }
 
+# A build that was moved or copied since it was set up would still take what lies at the old place.
+IsSetUpHere() {
+  [[ $(sed -n "s/^CMAKE_HOME_DIRECTORY:INTERNAL='\?\([^']*\).*/\1/p" "$1/CMakeCache.txt" 2>/dev/null) -ef $house ]]
+}
+
 # Build PRESET [TARGET…]: quiet but for progress and errors.
 Build() {
   local preset=$1 folder="$house/build/$1" log="$house/build/$1.log" isCommand=
   shift
-  [[ $house != *[\'\"\`\&\$\#\;\[\*\\]* ]] || Fail "The game can't be built in a folder whose name has signs like ' & # in it: $house"
   TakeTurn "$folder" build
-  # Moved or copied since it was set up, it would still build what lies at the old place.
-  grep -qsxF "CMAKE_HOME_DIRECTORY:INTERNAL=$house" "$folder/CMakeCache.txt" || rm -rf "${folder:?}"/*
+  if ! IsSetUpHere "$folder"; then
+    rm -f "$folder/CMakeCache.txt"  # first, so that a lack of rights is told once
+    rm -rf "${folder:?}"/*
+  fi
   if [[ ! -f $folder/build.ninja ]]; then
     (cd "$house" && cmake --preset "$preset") >"$log" 2>&1 || { cat "$log" >&2; Fail "The build could not be set up."; }
   fi
