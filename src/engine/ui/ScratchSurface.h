@@ -33,7 +33,6 @@ class ScratchSurface final : public Graphic, public DragListener {
     Stroke(finger.pressedAt, finger.position - finger.moved);
   }
   void OnDrag(const Finger& finger) override { Stroke(finger.position - finger.moved, finger.position); }
-  void OnDragEnd(const Finger& finger) override { OnDrag(finger); }
 
  protected:
   void OnCreate() override;
