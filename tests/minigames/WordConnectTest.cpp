@@ -159,6 +159,12 @@ TEST_F(WordConnect, AWordBegunAsSoonAsTheLettersAreThereCounts) {
   }
   const std::string word = letters[0]->letterText->text + letters[1]->letterText->text;
   EXPECT_EQ(words, (std::vector{word, word}));
+
+  wheel.OnPress({0, from, from, {}});
+  World::Focus(false);
+  wheel.OnRelease({0, from, from, {}});
+  World::Focus(true);
+  EXPECT_EQ(words.size(), 2u) << "the player was called away from it";
 }
 
 TEST_F(WordConnect, MalformedRewardsLeaveTheBuiltInTable) {

@@ -73,6 +73,9 @@ class GameController final : public SingletonComponent<GameController> {
 
  protected:
   void OnCreate() override;
+  void OnFocus(bool focused) override {
+    if (!focused) DropSelection();
+  }
 
  private:
   LevelSaveData& Record() { return level_->levelSaveData; }
