@@ -220,8 +220,8 @@ Drawing DrawSandal(const OnFoot& on) {
 Drawing DrawBoot(const OnFoot& on) {
   const Shoe& shoe = on.shoe;
   int side = SideOf(on.leg);
-  double ease = shoe.upper == Wellington ? 13 : shoe.top < 1.3 ? 7 : 5;
-  Profile easeDown{ease, std::max(5.0, ease * .7), 4.5};
+  // Boots lie close to the leg, or they would show beside narrow trousers.
+  Profile easeDown = shoe.upper == Wellington ? Profile{2, 4, 4.5} : Profile{2, 2, 2, 4.5};
   Points outer, inner;
   for (double at : {shoe.top, 1.12, 1.3, 1.5, 1.7, 1.86}) {
     if (at != shoe.top && at <= shoe.top + .04) continue;

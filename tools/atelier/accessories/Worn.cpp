@@ -308,7 +308,7 @@ Drawing LegWear::operator()(const Body& body) const {
     else
       art += DrawCloth(Ribbon(top, ease > 4 ? 15 : 9), {band.value_or(cloth.colour), knit}, {.outline = 1.8});
   }
-  return art;
+  return BehindArms(body, art);
 }
 
 Drawing KneePads::operator()(const Body& body) const {
@@ -324,7 +324,7 @@ Drawing KneePads::operator()(const Body& body) const {
                      {colour, patent},
                      {.inside = Fill(Ellipse(at, w * .55, 17), Dark(colour, .2)), .outline = 2.2});
   }
-  return art;
+  return BehindArms(body, art);
 }
 
 Drawing WaistBelt::operator()(const Body& body) const {

@@ -9,14 +9,15 @@ namespace {
 constexpr struct {
   const char* name;
   int layer;
-} slots[] = {
-    {"groundShadow", -6}, {"behind", -5},         {"wheelchair", -5},  {"hairBehind", -4}, {"body", 0},
-    {"painting", 4},      {"underwearBottom", 8}, {"underwearTop", 9}, {"stockings", 11},  {"shoes", 12},
-    {"gloves", 13},       {"bracelet", 13},       {"tuckedTop", 14},   {"bottom", 16},     {"top", 18},
-    {"dress", 20},        {"belt", 22},           {"bag", 26},         {"necklace", 30},   {"hand", 31},
-    {"scarf", 33},        {"blush", 39},          {"eyes", 40},        {"lips", 41},       {"face", 42},
-    {"faceJewel", 43},    {"hair", 44},           {"earrings", 46},    {"glasses", 47},    {"hat", 50},
-    {"hijab", 58},        {"turban", 59},         {"crown", 60}};
+} slots[] = {{"groundShadow", -6}, {"behind", -5},   {"wheelchair", -5},     {"hairBehind", -4},
+             {"body", 0},          {"painting", 4},  {"underwearBottom", 8}, {"underwearTop", 9},
+             {"stockings", 11},    {"gloves", 12},   {"bracelet", 12},       {"tuckedTop", 13},
+             {"leggings", 14},     {"shoes", 15},    {"legWarmers", 16},     {"bottom", 17},
+             {"top", 18},          {"dress", 20},    {"belt", 22},           {"bag", 26},
+             {"necklace", 30},     {"hand", 31},     {"scarf", 33},          {"blush", 39},
+             {"eyes", 40},         {"lips", 41},     {"face", 42},           {"faceJewel", 43},
+             {"hair", 44},         {"earrings", 46}, {"glasses", 47},        {"hat", 50},
+             {"hijab", 58},        {"turban", 59},   {"crown", 60}};
 static_assert(std::size(slots) == size_t(Slot::Crown) + 1);
 
 }  // namespace

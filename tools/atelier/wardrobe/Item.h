@@ -15,10 +15,12 @@ enum class Slot {
   UnderwearBottom,
   UnderwearTop,
   Stockings,
-  Shoes,
   Gloves,
   Bracelet,
   TuckedTop,
+  Leggings,
+  Shoes,
+  LegWarmers,
   Bottom,
   Top,
   Dress,
@@ -44,7 +46,8 @@ enum class Slot {
 // What lies below a thing is hidden by its mask: wide sleeves beside wraps, skirts beside coats. Hats hide
 // hair, and a turban also the hijab of a dress.
 constexpr bool IsHiddenBy(Slot slot, Slot mask) {
-  const bool isClothing = slot >= Slot::TuckedTop && slot <= Slot::Dress;
+  const bool isOnFeet = slot == Slot::Shoes || slot == Slot::LegWarmers;
+  const bool isClothing = slot >= Slot::TuckedTop && slot <= Slot::Dress && !isOnFeet;
   const bool isOnHead = slot == Slot::Hair || slot == Slot::HairBehind || slot == Slot::Hijab;
   return slot < mask && (isClothing || (isOnHead && mask >= Slot::Hat));
 }

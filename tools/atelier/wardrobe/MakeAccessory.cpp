@@ -99,7 +99,7 @@ Make Cape(double end, double swing) {
 Make LegWorn(double from, double to, double ease, bool coversFeet, bool hasLace = false) {
   return [=](const Cloth& cloth, const Word& word) {
     return On(
-        "legs", Slot::Stockings,
+        "legs", coversFeet ? Slot::Stockings : Slot::LegWarmers,
         LegWear{cloth, from, to, ease, word.Has(0) ? std::optional(word.ColourAt(0, white)) : std::nullopt,
                 hasLace, coversFeet});
   };
@@ -273,10 +273,10 @@ const Makers& Accessories() {
       {"stockings", LegWorn(.42, 1.98, 1, true, true)},
       {"kneesocks", LegWorn(1.12, 1.98, 1.4, true)},
       {"socks", LegWorn(1.68, 1.98, 1.8, true)},
-      {"legwarmers", LegWorn(1.2, 1.9, 8, false)},
+      {"legwarmers", LegWorn(1.2, 1.9, 4.5, false)},
       {"tights", LegWorn(0, 1.98, .8, true)},
       {"kneepads",
-       [](const Cloth& c, const Word&) { return On("knee", Slot::Stockings, KneePads{c.colour}); }},
+       [](const Cloth& c, const Word&) { return On("knee", Slot::LegWarmers, KneePads{c.colour}); }},
       {"skinpainting",
        [](const Cloth& c, const Word& w) {
          return On("tattoos", Slot::Painting,
@@ -326,7 +326,7 @@ const Makers& Accessories() {
        }},
       {"warmerset",
        [](const Cloth& c, const Word&) {
-         Made made = On("hand_leg", Slot::Stockings, LegWear{c, 1.2, 1.9, 8, {}, false, false});
+         Made made = On("hand_leg", Slot::LegWarmers, LegWear{c, 1.2, 1.9, 4.5, {}, false, false});
          made.parts.push_back(InTrayMoved(Gloves{.cloth = c, .from = 1.1, .areFingerless = true}, {0, 310}));
          return made;
        }},

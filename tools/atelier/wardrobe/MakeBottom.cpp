@@ -86,7 +86,7 @@ struct Legs {
 const std::map<std::string_view, Legs> trousers = {
     {"leggings", {{{.12, 1, 1}, {.5, 1, 1}, {1, 1, 1}, {1.9, 1.5, 1.5}}, false}},
     {"slim", {{{.12, 3, 2}, {.5, 3, 3}, {1, 4, 4}, {1.5, 5, 4}, {1.9, 6, 6}}, false}},
-    {"cropped", {{{.12, 4, 3}, {.5, 6, 4}, {1, 10, 7}, {1.6, 13, 9}}, true}},
+    {"cropped", {{{.12, 4, 3}, {.5, 6, 4}, {1, 10, 7}, {1.3, 11, 8}, {1.6, 13, 9}}, true}},
     {"straight", {{{.12, 5, 3}, {.5, 10, 8}, {1.1, 20, 14}, {1.98, 30, 22}}, true}},
     {"tapered", {{{.12, 9, 5}, {.5, 18, 12}, {1.1, 17, 12}, {1.84, 6, 5}}, true}},
     {"baggy", {{{.12, 13, 6}, {.5, 28, 15}, {1.1, 38, 22}, {1.98, 44, 25}}, true}},
@@ -150,11 +150,14 @@ Made MakeSkirt(const Recipe& recipe) {
 
 Made MakeTrousers(const Recipe& recipe) {
   Trousers made;
+  Slot slot = Slot::Bottom;
   Recipe rest;
   for (const Word& word : recipe) {
     if (auto shape = trousers.find(word.name); shape != trousers.end()) {
       made.cut = shape->second.cut;
       made.isStraight = shape->second.isStraight;
+      // Boots and leg warmers go over them.
+      if (word.name == "leggings") slot = Slot::Leggings;
     } else if (!TakeClothWord(made.cloth, word)) {
       rest.push_back(word);
     }
@@ -163,5 +166,5 @@ Made MakeTrousers(const Recipe& recipe) {
   for (const Word& word : rest)
     if (!TakeWord(trouserWords, made, word) && !TakeDetailWord(made.prints, made.trims, made.cloth, word))
       RefuseWord(word);
-  return {Slot::Bottom, {made}};
+  return {slot, {made}};
 }

@@ -63,7 +63,7 @@ std::vector<Layer> LayersOf(const Look& look, const Body& body) {
       {Slot::Body, DrawBody(body, skin, nails) + DrawHead(body.Table().face, skin).Placed(body.Head())}};
   if (!look.In(Slot::Dress) && !look.In(Slot::Top) && !look.In(Slot::TuckedTop))
     layers.push_back({Slot::UnderwearTop, DrawUnderwearTop(body)});
-  if (!look.In(Slot::Dress) && !look.In(Slot::Bottom))
+  if (!look.In(Slot::Dress) && !look.Has(Category::Bottom))
     layers.push_back({Slot::UnderwearBottom, DrawUnderwearBottom(body)});
 
   if (body.Table().isSeated && !look.Has(Category::Wheelchair))
