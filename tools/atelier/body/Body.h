@@ -10,6 +10,7 @@ struct Level {
 
   constexpr Level(Ring ring) : isOnLegs(false), at(int(ring)) {}
   constexpr Level(double joints) : isOnLegs(true), at(joints) {}
+  bool operator==(const Level&) const = default;
 };
 
 // The skin's outline in parts, each a closed shape.

@@ -110,6 +110,14 @@ SideLines Slanted(SideLines sideLines, const Hem& hem) {
 
 }  // namespace
 
+Cut DrawnIn(const Body& body, Cut cut) {
+  constexpr double most = 12;
+  const Level belt = body.HasBust() ? Ring::Waist : Ring::Belly;
+  for (CutLine& line : cut)
+    if (line.level == belt) line.ease = std::min(line.ease, most);
+  return cut;
+}
+
 SideLines SidesOf(const Body& body, const Cut& cut) {
   // Seen from the front, a seated figure's thighs are short: cloth lies on them and spreads less.
   const auto& [hip, knee, ankle] = body.Pose(Limb::LeftLeg).joints;

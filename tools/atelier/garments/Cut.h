@@ -65,6 +65,8 @@ struct Piece : SideLines {
 
 // Where clothes have their waist, in rings. Men wear it lower.
 inline double WaistOf(const Body& body) { return body.HasBust() ? 8 : 8.9; }
+// Loose clothes are drawn in there, or a belt would end in the middle of the cloth.
+Cut DrawnIn(const Body& body, Cut cut);
 
 // How a print lies on such a piece.
 Grain GrainOf(const SideLines& sideLines, const Hem& hem);

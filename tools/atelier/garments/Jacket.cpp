@@ -7,12 +7,12 @@ namespace {
 
 constexpr double closingAcross = .04;
 
-Cut CutOf(const Jacket& jacket) {
+Cut CutOf(const Body& body, const Jacket& jacket) {
   Cut cut{{Ring::Bust, 5}, {Ring::Under, 5}, {Ring::Waist, jacket.ease - 2}};
   for (int ring = int(Ring::Waist) + 1; ring <= int(jacket.end); ++ring)
     cut.push_back({Ring(ring), jacket.ease});
   cut.insert(cut.end(), jacket.skirt.begin(), jacket.skirt.end());
-  return cut;
+  return DrawnIn(body, cut);
 }
 
 Points Lifted(const Body& body, int side) {
@@ -319,7 +319,7 @@ Drawing DrawPrincessSeams(const Piece& piece, const Cloth& cloth) {
 
 Path Jacket::Hides(const Body& body) const {
   constexpr double reach = 480, inwards = 3, toTheFloor = 1100;
-  const SideLines coat = SidesOf(body, CutOf(*this));
+  const SideLines coat = SidesOf(body, CutOf(body, *this));
   Path hidden;
   for (double s : sides) {
     // From the waist down, and then as a skirt falls that comes out from under it: all the way to the floor,
@@ -339,7 +339,7 @@ Path Jacket::Hides(const Body& body) const {
 }
 
 Drawing Jacket::operator()(const Body& body) const {
-  auto [left, right] = SidesOf(body, CutOf(*this));
+  auto [left, right] = SidesOf(body, CutOf(body, *this));
   Fronts fronts = FrontsOf(body, *this, left.back(), right.back());
   left.back().isCorner = right.back().isCorner = corner;
   Path shape = Shape(Joined({Lifted(body, -1),

@@ -19,7 +19,7 @@ Cut CutOf(const Body& body, const Top& top) {
     end = std::clamp(end + 1, int(Ring::Belly), int(Ring::Hip));
   }
   for (int ring = int(Ring::Waist) + 1; ring <= end; ++ring) cut.push_back({Ring(ring), top.ease});
-  return cut;
+  return DrawnIn(body, cut);
 }
 
 // The neck is bound and the hem stitched, as on any well-made shirt.
