@@ -575,6 +575,9 @@ Drawing Prop::operator()(const Body& body) const {
     // The prop leans away from the arm, which would hide it.
     if (held == Held::Upright && !body.IsInTray()) place = place * Turn(34) * Move({4, -6}) * Scale(1.3);
     if (held == Held::Level && !body.IsInTray()) place = place * Move({22, -16}) * Scale(1.3);
+    // The further out the hand, the straighter the stick: the shade stays beside the head, and on the screen.
+    if (kind == "parasol" && !body.IsInTray())
+      place = place * Turn(15 - SideOf(arm) * (body.Axis(arm, 2).x - body.At(0, 1).x) * .115);
     return BehindHand(body, draw(*this).Placed(place));
   }
 

@@ -89,7 +89,7 @@ tapered wool rose crease
 shorts cotton pink hibiscus:white,coral drawstring
 flared velvet purple crease
 wide wool plum pinstripe:lilac crease
-straight velvet navy crease
+straight velvet navy crease belt:tan
 shoes:
 brogues cognac with:cream
 brogues black
@@ -145,7 +145,7 @@ belt:silver black
 gloves black leather
 sailorcap white
 gentleset:white black
-armband:gold,crown wine
+wristribbon:gold,crown wine
 brooch:flower white
 bandana sand paisley:white,cognac
 jewellery:
