@@ -2,8 +2,13 @@
 
 const std::vector<EyeLook>& EyeLooks() {
   static const std::vector<EyeLook> looks{
-      // What the models wear when nothing is chosen.
-      {.name = "natural", .shadow = "#a8604e", .strength = .55, .liner = .9},
+      {.name = "natural",
+       .shadow = "#964638",
+       .lid = "#f2cfc0",
+       .glitter = "#fff0e6",
+       .liner = 1.2,
+       .wing = 2,
+       .lashes = 1.2},
       {.name = "plain", .liner = .42, .wing = -.6, .lashes = 0},
 
       {.name = "bare", .liner = .55, .wing = 0, .lashes = .6},
@@ -145,7 +150,7 @@ const std::vector<EyeLook>& EyeLooks() {
 
 const std::vector<LipLook>& LipLooks() {
   static const std::vector<LipLook> looks{
-      {.name = "natural", .colour = "#d0626a", .gloss = .7, .strength = .8},
+      {.name = "natural", .colour = "#e29a94", .gloss = 1.2},
       {.name = "bare", .colour = "#b4665a", .gloss = .2, .strength = .42},
 
       {.name = "nude", .colour = "#c07a68", .gloss = .5},
@@ -188,8 +193,8 @@ const std::vector<BlushLook>& BlushLooks() {
       {"natural", "#e87468", .32, Lifted}, {"peach", "#f2865e", .42, Apples},
       {"rose", "#e0607c", .42, Lifted},    {"pink", "#f2709a", .46, Apples},
       {"coral", "#ee6a50", .42, Lifted},   {"sunkissed", "#e07050", .42, Sunkissed},
-      {"berry", "#b83a5a", .42, Lifted},   {"plum", "#a0406a", .3, Lifted},
-      {"bronze", "#b0603a", .34, Contour}, {"doll", "#f26a8a", .6, Apples},
+      {"berry", "#b02048", .42, Lifted},   {"plum", "#a0406a", .3, Lifted},
+      {"bronze", "#9c3810", .3, Contour},  {"doll", "#f2506e", .6, Apples},
       {"cold", "#e8607a", .46, Sunkissed}, {"hearts", "#ee5a80", .56, Hearts},
   };
   return looks;
@@ -205,12 +210,12 @@ const std::vector<FaceLook>& FaceLooks() {
       {"festival", "disco", "fuchsia", "pink", Gems, "#7ae0e8", "#f79ad0"},
       {"butterfly", "lavender", "lilac", "rose", Butterfly, "#8a6ad8", "#5ac0e8"},
       {"whiskers", "cat", "tint", "doll", Cat, "#2a1a20"},
-      {"snow_queen", "ice", "ice_blue", "cold", Snow, "#f2faff"},
+      {"snow_queen", "ice", "ice_blue", "cold", Snow, "#8fc8f2"},
       {"pierrot", "sixties", "red", "natural", Tears, "#8ac8f0", "#e0f2ff"},
       {"moon_child", "smoky_navy", "mauve", "plum", Moon, "#f0c24a", "#fff3c0"},
       {"champion", "bare", "natural", "sunkissed", Stripes, "#e83a4a", "#fdfaf6"},
       {"golden_hour", "gold", "rose_gold", "bronze", Glitter, "#f6d27a", "#fff6d8"},
-      {"mermaid", "mermaid", "pink_glitter", "cold", Gems, "#7af0d8", "#b89af0"},
+      {"mermaid", "mermaid", "pink_glitter", "cold", Gems, "#1fa890", "#7a4ae0"},
       {"red_carpet", "cat", "red", "natural"},
       {"bride", "bridal", "rose", "peach"},
       {"rock", "vamp", "black_cherry", "plum"},

@@ -31,15 +31,28 @@ Drawing DrawShoes(const Model& model, const Body& body) {
   return DrawAll(MakeShoes(ReadRecipe(recipe)).parts, body);
 }
 
+// By herself a woman is a little less made up than by what the trays call natural, or that would seem to do
+// nothing.
+Drawing DrawOwnEyes(const Model& model, const Body& body) {
+  static const EyeLook own{.shadow = "#a8604e", .strength = .55, .liner = .9};
+  if (!model.build.hasBust) return ItemNamed("eyes_" + model.eyes).DrawOn(body);
+  return DrawEyes(model.face, own).Placed(body.Head());
+}
+Drawing DrawOwnLips(const Model& model, const Body& body) {
+  static const LipLook own{.colour = "#d0626a", .gloss = .7, .strength = .8};
+  if (!model.build.hasBust) return ItemNamed("lips_" + model.lips).DrawOn(body);
+  return DrawLips(model.face, own).Placed(body.Head());
+}
+
 std::vector<Piece> PiecesOf(const Model& model) {
   const Body body(FigureNamed(model.name));
   const auto worn = [&](const std::string& item) { return ItemNamed(item).DrawOn(body); };
   const Item& hair = ItemNamed("hair_" + model.hair);
   std::vector<Piece> pieces = {
-      {"default_hair", hair.DrawOn(body), near},          {"default_hair_back", hair.DrawBehind(body), near},
-      {"default_eyes", worn("eyes_" + model.eyes), near}, {"default_eyes_cancer", worn("eyes_bare"), near},
-      {"default_lips", worn("lips_" + model.lips), near}, {"default_shoe", DrawShoes(model, body)},
-      {"undergarment_top", DrawUnderwearTop(body)},       {"undergarment_bottom", DrawUnderwearBottom(body)},
+      {"default_hair", hair.DrawOn(body), near},        {"default_hair_back", hair.DrawBehind(body), near},
+      {"default_eyes", DrawOwnEyes(model, body), near}, {"default_eyes_cancer", worn("eyes_bare"), near},
+      {"default_lips", DrawOwnLips(model, body), near}, {"default_shoe", DrawShoes(model, body)},
+      {"undergarment_top", DrawUnderwearTop(body)},     {"undergarment_bottom", DrawUnderwearBottom(body)},
   };
   if (model.stance.isSeated)
     pieces.push_back({"default_wheelchair",

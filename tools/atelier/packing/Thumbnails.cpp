@@ -80,8 +80,9 @@ Drawing DrawInTray(const GameItem& item) {
     case Category::Hair: return DrawHair(*item.item, body);
     case Category::Eyes: return DrawOnFace(look, {0, 190}, 220);
     case Category::Lips: return DrawOnFace(look, {0, 288}, 130);
-    case Category::Face:
-    case Category::Blush: return DrawOnFace(look, {0, 203}, 256);
+    case Category::Face: return DrawOnFace(look, {0, 203}, 256);
+    // On a whole face a soft colour is hardly seen, nor are a few stones.
+    case Category::Blush: return DrawOnFace(look, {58, 219}, 150);
     case Category::Accessory:
       // A few stones for the cheeks would lie there like crumbs.
       if (item.item->slot == Slot::Face) return DrawOnFace(look, {0, 215}, 200);
