@@ -203,6 +203,7 @@ void InGameScript::InitPreviewButton() {
   const bool ready = !lockedItemApplied && (Game::PreviewGreyButtonActive != 1 || AllMandatoryItemApplied());
   PreviewButton->SetActive(ready);
   PreviewButtonGrey->SetActive(!ready && !lockPanels->IsOpen());
+  if (!PreviewButtonGrey->activeSelf()) togglePreviewLockPopup->forcedDisable();
 }
 
 void InGameScript::showTogglePreviewLockPopup() {
@@ -211,7 +212,9 @@ void InGameScript::showTogglePreviewLockPopup() {
     OnUpdateMandatoryItem.Raise(true, 1);
   }
   if (lockedItemApplied) return lockPanels->showTogglePreviewLockPopup();
-  if (!AllMandatoryItemApplied()) togglePreviewLockPopup->TurnOnPopup(*PreviewButtonGrey);
+  if (AllMandatoryItemApplied()) return;
+  if (recycleButtonHandler->recycleToast->active()) recycleButtonHandler->OnClickCloseToastMessage();
+  togglePreviewLockPopup->TurnOnPopup(*PreviewButtonGrey);
 }
 
 void InGameScript::LetsStyle() {
@@ -241,6 +244,7 @@ void InGameScript::SetCanvasPanelPos() {
   if (isOnTheRight == Player::ToggleCanvasPanelShift) return;
   GameManager::ShiftPanel(*sidePanel);
   GameManager::ShiftPanel(*toolPanel);
+  lockPanels->HideToast();
   if (InGameCheckAdBreak::instance) InGameCheckAdBreak::instance->ChangeSides();
   canvasShiftButton->Find("icon")->SetScale({isOnTheRight ? 1.0f : -1.0f, 1, 1});
 }

@@ -144,6 +144,10 @@ void LockPanels::showTogglePreviewLockPopup() {
     StylingScreen().TriggerFirebaseEventToastPopup(false);
   } else {
     displayLockedScreen();
+    // It points at the clear button, which the pack's heart lifts; for a background there is only the heart.
+    const Node& target = tryOn->ButtonClear->activeSelf() ? *tryOn->ButtonClear : *unlockAllBtn;
+    if (target.activeSelf())
+      m_UndoToastMessage->node().SetPosition(target.world().Apply({0, target.rect().top() + 125, 0}));
     m_UndoToastMessage->Show(TextLocalization::Get("toast_undo_des"), button, NONE, false, {});
     TriggerFirebaseEventToastPopup_Undo(GameAction::shown);
   }

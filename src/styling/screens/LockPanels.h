@@ -17,7 +17,7 @@ class LockPanels final : public Component {
   Ref<ToastMessage> m_UndoToastMessage, toastMessage;  // of an item, and of a hair colour
   Ref<ThumbnailContentHolderHandler> itemTray;
   Ref<TryOn> tryOn;
-  Ref<Node> unlockBurst;
+  Ref<Node> unlockBurst, unlockAllBtn;
   Ref<PromotionCarouselManager> promotionCarousel;
 
   // ---- Opening: each panel chooses by the balance whether it sells or says that the money isn't enough
@@ -50,8 +50,8 @@ class LockPanels final : public Component {
   Event<> OnBought;
 
   FIELDS(lockedPopUpPanel, lockedPopUpHairPanel, m_UndoToastMessage, toastMessage, itemTray, tryOn,
-         unlockBurst, promotionCarousel, LoadPromotionCarousel, OnBackHideLockScreen, unlockSpecificItem,
-         UnlockHairColor, notEnoughCoinOpenStore, OnClickMoreOffers)
+         unlockBurst, unlockAllBtn, promotionCarousel, LoadPromotionCarousel, OnBackHideLockScreen,
+         unlockSpecificItem, UnlockHairColor, notEnoughCoinOpenStore, OnClickMoreOffers)
 
  protected:
   void OnCreate() override;

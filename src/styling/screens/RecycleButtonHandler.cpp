@@ -11,6 +11,7 @@
 #include "styling/screens/InGameScript.h"
 #include "styling/screens/LockPanels.h"
 #include "styling/screens/RecycleEnvironment.h"
+#include "styling/screens/TogglePreviewLockedPopup.h"
 #include "ui/TextLocalization.h"
 #include "wardrobe/Table.h"
 
@@ -108,6 +109,7 @@ void RecycleButtonHandler::CloseView(std::string_view buttonName) {
 
 void RecycleButtonHandler::ToggleButtonAndPanel(bool active) {
   StylingState::SetShown(StylingPanel::UpcycledOutfit, active);
+  StylingScreen().togglePreviewLockPopup->forcedDisable();
   recycledPopup->SetActive(active);
   for (const Ref<Node>& each : {pauseBtn, bottomPanel, StylingScreen().sidePanel, StylingScreen().toolPanel})
     each->SetActive(!active);
@@ -118,6 +120,7 @@ void RecycleButtonHandler::ToggleButtonAndPanel(bool active) {
 // ---- The hints
 
 void RecycleButtonHandler::ShowToast(Hint hint) {
+  StylingScreen().togglePreviewLockPopup->forcedDisable();  // it would cover the button
   toasting_.Stop();
   toasting_ = Start(Present(hint));
 }

@@ -28,7 +28,8 @@ void ToastMessage::Show(std::string_view message) {
 
 void ToastMessage::Show(std::string_view message, const Node& anchor, ToastSize size, bool isMirrored) {
   SetBubble(message, size, isMirrored);
-  toastAnchor->SetPosition(anchor.position() + offset);
+  toastAnchor->SetPosition(anchor.position());
+  toastAnchor->SetLocalPosition(toastAnchor->localPosition() + offset);
   Appear();
 }
 
