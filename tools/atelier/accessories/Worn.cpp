@@ -208,8 +208,9 @@ Drawing Gloves::operator()(const Body& body) const {
     int side = SideOf(arm);
     Points outer, inner;
     for (double at : body.WidthStops(arm, from, 1.97)) {
-      outer.push_back(body.Edge(arm, at, side, 1.6));
-      inner.push_back(body.Edge(arm, at, -side, 1.6));
+      const double here = ease.At((at - from) / (1.97 - from));
+      outer.push_back(body.Edge(arm, at, side, here));
+      inner.push_back(body.Edge(arm, at, -side, here));
     }
     Path sleeve = Strip(outer, inner);
     const Silhouette::End& hand = body.Outline().ends[int(arm)];
@@ -315,7 +316,7 @@ Drawing KneePads::operator()(const Body& body) const {
   Drawing art;
   for (Limb leg : legs) {
     Point at = body.Axis(leg, 1);
-    double w = body.Width(leg, 1) * .56;
+    double w = body.Width(leg, 1) * .44;
     art += DrawCloth(Ribbon({body.Edge(leg, .94, -1, 1), body.Edge(leg, .94, 1, 1)}, 11), {"#33303c", jersey},
                      {.outline = 1.8}) +
            DrawCloth(Ribbon({body.Edge(leg, 1.07, -1, 1), body.Edge(leg, 1.07, 1, 1)}, 11),

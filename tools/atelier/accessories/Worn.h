@@ -41,6 +41,7 @@ struct Gloves {
   double from = 1.7;
   std::optional<Colour> fur = {};
   bool areFingerless = false;
+  Profile ease = 1.6;
 
   Drawing operator()(const Body& body) const;
 };
