@@ -39,14 +39,3 @@ class DragListener {
  protected:
   ~DragListener() = default;
 };
-
-// Told when a finger on the screen comes to the graphics at or below the node, or leaves them, wherever it
-// was pressed.
-class HoverListener {
- public:
-  virtual void OnFingerEnter(const Finger&) {}
-  virtual void OnFingerExit(const Finger&) {}
-
- protected:
-  ~HoverListener() = default;
-};

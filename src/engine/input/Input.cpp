@@ -33,7 +33,6 @@ struct State {
   std::vector<Input::Stroke> typed;
   std::vector<std::string> keysWentDown, keysDown;
   float arrivingWheel = 0, wheel = 0;
-  bool reachesControls = true;
   std::function<void(std::string_view key)> systemTakesKey;
 };
 State state;
@@ -103,8 +102,6 @@ bool Input::KeyWentDown(std::string_view key) { return Holds(state.keysWentDown,
 bool Input::KeyIsDown(std::string_view key) { return Holds(state.keysDown, key); }
 float Input::WheelMoved() { return state.wheel; }
 
-void Input::SetTouchesReachControls(bool reach) { state.reachesControls = reach; }
-bool Input::TouchesReachControls() { return state.reachesControls || state.systemTakesKey; }
 void Input::LetSystemAnswer(std::function<void(std::string_view key)> takeKey) {
   state.systemTakesKey = std::move(takeKey);
   Presses::Changed();

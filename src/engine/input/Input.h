@@ -29,12 +29,8 @@ bool KeyWentDown(std::string_view key);
 bool KeyIsDown(std::string_view key);
 float WheelMoved();
 
-// While off, no control takes a touch: for transitions that must not be disturbed.
-void SetTouchesReachControls(bool reach);
-bool TouchesReachControls();
-
-// While something of the system's lies over the game, its controls get touches whatever the game has switched
-// off, and this listener gets the keys, which the game doesn't hear of. Null: the game has them again.
+// While something of the system's lies over the game, this listener gets the keys, which the game doesn't
+// hear of. Null: the game has them again.
 void LetSystemAnswer(std::function<void(std::string_view key)> takeKey);
 
 // ---- For fields that the player types into

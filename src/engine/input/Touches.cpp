@@ -7,7 +7,6 @@
 #include "base/Clock.h"
 #include "base/Log.h"
 #include "engine/Component.h"
-#include "engine/input/FingerListeners.h"
 #include "engine/input/Input.h"
 #include "engine/input/Presses.h"
 #include "engine/ui/OnScreen.h"
@@ -26,7 +25,6 @@ struct Contact {
   Ref<Node> pressed;
   Ref<Node> touched;  // the graphic it came down on
   Ref<Node> dragged;
-  Ref<Node> hovered;
   bool moved = false;
   Vec2 carried;  // by another finger's drag, with what it presses
 };
@@ -91,24 +89,6 @@ void Tell(const Ref<Node>& node, void (Listener::*what)(const Finger&), const Fi
   }
 }
 
-void Hover(Contact& contact, Node* now) {
-  const Ref<Node> before = contact.hovered, after = now;
-  contact.hovered = after;
-  if (before == after) return;
-  const auto within = [](const Node* inner, const Node& outer) {
-    return inner && (inner == &outer || inner->IsBelow(outer));
-  };
-  std::vector<Ref<Node>> left, entered;
-  for (Node* each = before.get(); each; each = each->parent()) {
-    if (!within(after.get(), *each)) left.emplace_back(each);
-  }
-  for (Node* each = after.get(); each; each = each->parent()) {
-    if (!within(before.get(), *each)) entered.emplace_back(each);
-  }
-  for (const Ref<Node>& each : left) Tell(each, &HoverListener::OnFingerExit, contact.finger);
-  for (const Ref<Node>& each : entered) Tell(each, &HoverListener::OnFingerEnter, contact.finger);
-}
-
 void LetGo(Contact& contact) {
   const Ref<Node> pressed = std::exchange(contact.pressed, nullptr);
   Tell(pressed, &PressListener::OnRelease, contact.finger);
@@ -117,18 +97,14 @@ void LetGo(Contact& contact) {
     control->OnRelease(contact.finger);
 }
 
-// The finger that drags the node or what it lies in. It may also rest there, as a thumb that holds the phone.
-const Contact* DraggerOf(const Node& node) {
-  const auto found = std::ranges::find_if(contacts, [&](const Contact& each) {
-    return each.dragged && (each.dragged.get() == &node || node.IsBelow(*each.dragged));
-  });
-  return found == contacts.end() ? nullptr : &*found;
+// The node itself or what it lies in. The finger may also rest there, as a thumb that holds the phone.
+bool Drags(const Contact& finger, const Node& node) {
+  return finger.dragged && (finger.dragged.get() == &node || node.IsBelow(*finger.dragged));
 }
 
 void Begin(Contact& contact) {
   const Ref<Node> front = OnScreen::At(contact.finger.position),
                   meant = OnScreen::MeantBy(contact.finger.position);
-  Hover(contact, front.get());
   series.Follow(contact.finger.position);
   contact.touched = front;
   const bool caught = front && Touches::Catcher(*front);
@@ -136,11 +112,10 @@ void Begin(Contact& contact) {
     Tell(each, &DragListener::OnTouchDown, contact.finger);
   Node* pressed = meant ? Touches::PressedBy(*meant) : nullptr;
   if (!pressed) return;
-  const Contact* dragger = DraggerOf(*pressed);
-  constexpr float trembling = stillness / 10;
-  const bool isMoving = dragger && Length(dragger->finger.moved) > trembling * Screen::Size().x;
-  const auto holdsIt = [&](const Contact& other) { return other.pressed == pressed; };
-  if (caught || isMoving || Presses::AreHeld() || SeenFirst::Shields(*pressed) ||
+  const auto holdsIt = [&](const Contact& other) {
+    return other.pressed == pressed || (Drags(other, *pressed) && Touches::IsMoving(other.finger));
+  };
+  if (caught || Presses::AreHeld() || SeenFirst::Shields(*pressed) ||
       series.IsForAnother(*pressed, contact.finger.position) || std::ranges::any_of(contacts, holdsIt))
     return Presses::Refuse();
   contact.pressed = pressed;
@@ -161,10 +136,11 @@ void BeginDrag(Contact& contact) {
   const Vec2 across = std::abs(way.y) > std::abs(way.x) ? Vec2{way.x, 0} : Vec2{0, way.y};
   if (!contact.dragged && Length(across) >= least) contact.dragged = TakerOf(across, contact.touched.get());
 
+  const auto dragsIt = [&](const Contact& other) { return Drags(other, *contact.touched); };
   if (contact.dragged) {
     if (contact.dragged != contact.pressed) LetGo(contact);
     Tell(contact.dragged, &DragListener::OnDragBegin, contact.finger);
-  } else if (contact.touched && DraggerOf(*contact.touched)) {
+  } else if (contact.touched && std::ranges::any_of(contacts, dragsIt)) {
     // One that goes along with another's drag is a part of it, also when that one lifts first.
     contact.touched = nullptr;
     LetGo(contact);
@@ -181,7 +157,6 @@ void Carry(const Contact& by) {
 }
 
 void Move(Contact& contact) {
-  Hover(contact, OnScreen::At(contact.finger.position));
   BeginDrag(contact);
   Carry(contact);
   Tell(contact.dragged, &DragListener::OnDrag, contact.finger);
@@ -206,10 +181,14 @@ void End(Contact& contact, bool mayTap) {
     Tell(pressed, &PressListener::OnTap, contact.finger);
   }
   Tell(dragged, &DragListener::OnDragEnd, contact.finger);
-  Hover(contact, nullptr);
 }
 
 }  // namespace
+
+bool Touches::IsMoving(const Finger& finger) {
+  constexpr float trembling = stillness / 10;
+  return Length(finger.moved) > trembling * Screen::Size().x;
+}
 
 Node* Touches::PressedBy(const Node& node) { return NearestFrom<PressListener>(&node); }
 Node* Touches::Catcher(const Node& node) {
@@ -219,12 +198,11 @@ Node* Touches::Catcher(const Node& node) {
 void Touches::Break() { hasTurnedAway = true; }
 
 void Touches::Dispatch() {
-  if (std::exchange(hasTurnedAway, false) || !Input::TouchesReachControls()) {
+  if (std::exchange(hasTurnedAway, false)) {
     std::vector<Contact> broken;
     broken.swap(contacts);
     for (Contact& contact : broken) End(contact, false);
   }
-  if (!Input::TouchesReachControls()) return;
   for (const Touch& touch : Input::Touches()) {
     const auto known = std::find_if(contacts.begin(), contacts.end(),
                                     [&](const Contact& each) { return each.finger.number == touch.finger; });

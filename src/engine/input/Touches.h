@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/Node.h"
+#include "engine/input/FingerListeners.h"
 
 // Brings the fingers on the screen to the controls under them.
 namespace Touches {
@@ -9,6 +10,9 @@ namespace Touches {
 void Dispatch();
 // The player turns away: what her fingers hold is let go, and none of it was a tap.
 void Break();
+
+// A thumb that rests on the screen trembles a little; that isn't moving.
+bool IsMoving(const Finger& finger);
 
 // The node that a press on this one goes to: itself or the nearest one above it that can be pressed.
 Node* PressedBy(const Node& node);

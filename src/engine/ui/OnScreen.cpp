@@ -4,7 +4,6 @@
 #include <cmath>
 #include <limits>
 
-#include "engine/input/Input.h"
 #include "engine/input/Presses.h"
 #include "engine/input/Touches.h"
 #include "engine/ui/Canvas.h"
@@ -119,7 +118,6 @@ std::string OnScreen::WhatStopsATap(const Node& node) {
   if (!node.active()) return "it is not shown";
   const Rect area = VisibleArea(node);
   if (area.width <= 0 || area.height <= 0) return "it is off the screen";
-  if (!Input::TouchesReachControls()) return "touches are switched off at present";
   if (Presses::AreHeld()) return "presses are held: something still comes or goes";
   const Node* front = At(area.center());
   if (!front) return "nothing there takes touches";

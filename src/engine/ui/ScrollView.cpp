@@ -6,6 +6,7 @@
 #include "base/Clock.h"
 #include "engine/input/Input.h"
 #include "engine/input/Presses.h"
+#include "engine/input/Touches.h"
 #include "engine/ui/OnScreen.h"
 
 namespace {
@@ -112,19 +113,31 @@ void ScrollView::OnTouchDown(const Finger&) {
   if (finger_ == nobody) velocity_ = {};
 }
 
+// A thumb that only rests there leaves the list to the other hand.
+bool ScrollView::IsHeld() const {
+  constexpr double rest = 0.1;
+  return finger_ != nobody && Clock::RealTime() - draggedAt_ < rest;
+}
+
 bool ScrollView::TakesDrag(Vec2 direction) const {
-  if (!draggable || !content || finger_ != nobody) return false;
+  if (!draggable || !content || IsHeld()) return false;
   return std::abs(direction.y) > std::abs(direction.x) ? vertical : horizontal;
 }
 
 void ScrollView::OnDragBegin(const Finger& finger) {
   finger_ = finger.number;
+  draggedAt_ = Clock::RealTime();
   fingerStart_ = OnScreen::ToLocal(*content->parent(), finger.position);
   contentStart_ = content->anchoredPosition();
 }
 
 void ScrollView::OnDrag(const Finger& finger) {
-  if (finger.number != finger_ || !content || !draggable) return;
+  if (!content || !draggable) return;
+  const bool isMoving = Touches::IsMoving(finger), isGliding = finger_ == nobody && velocity_ != Vec2{};
+  // One that had the list before the other hand goes on.
+  if (finger.number != finger_ && isMoving && !IsHeld() && !isGliding) OnDragBegin(finger);
+  if (finger.number != finger_) return;
+  if (isMoving) draggedAt_ = Clock::RealTime();
   const Vec2 moved = OnScreen::ToLocal(*content->parent(), finger.position) - fingerStart_;
   const Vec2 now = content->anchoredPosition();
   const Vec2 wanted{horizontal ? contentStart_.x + moved.x : now.x,

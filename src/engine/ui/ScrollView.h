@@ -64,9 +64,11 @@ class ScrollView : public Clip, public DragListener {
   void GlideAlong(bool vertically, float seconds, float& position, float& velocity) const;
   void FollowWheel();
   void NoticeGliding();
+  bool IsHeld() const;
 
   static constexpr int nobody = -1;
   int finger_ = nobody;
+  double draggedAt_ = 0;  // by that finger, at last
   Vec2 fingerStart_, contentStart_;
   Vec2 velocity_;
   Vec2 lastPosition_;

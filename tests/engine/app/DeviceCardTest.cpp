@@ -17,14 +17,12 @@ class DeviceCardTest : public testing::Test {
       assets.Write(std::string("templates/device/") + button + ".xml",
                    R"(<Template><Node.Button><Text/></Node.Button></Template>)");
     DeviceCard::ShowSheets();
-    Input::SetTouchesReachControls(false);
     answer = SystemSheets::Show({.kind = SystemSheet::Kind::Video,
                                  .buttons = {{"close", "Close", SystemSheet::When::AfterCountdown},
                                              {"skip", "Close", SystemSheet::When::DuringCountdown}},
                                  .backButton = "close",
                                  .countdown = 1});
   }
-  ~DeviceCardTest() override { Input::SetTouchesReachControls(true); }
 
   Node* Shown(const char* path) {
     Node* node = World::Root().Find(std::string("device/") + path);
@@ -35,7 +33,6 @@ class DeviceCardTest : public testing::Test {
 };
 
 TEST_F(DeviceCardTest, OffersWhatItsTimeAllowsAndLeavesWithItsAnswer) {
-  EXPECT_TRUE(Input::TouchesReachControls()) << "whatever the game has switched off";
   EXPECT_TRUE(Shown("video/buttons/skip"));
   EXPECT_FALSE(Shown("video/buttons/close"));
   RunSeconds(1.1f);
@@ -46,7 +43,6 @@ TEST_F(DeviceCardTest, OffersWhatItsTimeAllowsAndLeavesWithItsAnswer) {
   EXPECT_EQ(answer.answer(), "close");
   RunFrames(1);
   EXPECT_FALSE(Shown("video"));
-  EXPECT_FALSE(Input::TouchesReachControls());
 }
 
 TEST_F(DeviceCardTest, HasTheBackKeyToItself) {

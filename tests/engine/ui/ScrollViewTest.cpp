@@ -85,7 +85,16 @@ TEST_F(ScrollViewTest, PressesNothingThatItMovesAway) {
   Frames(2);
   Lift({700, 900}, 1);
   EXPECT_EQ(std::exchange(taps, 0), 1);
-  Lift({400, 830});
+  Frames(20);
+  const float rested = place();
+  Drag({700, 900}, {700, 1000}, 10, 1);  // or scrolls
+  EXPECT_GT(place(), rested + 50);
+  Frames(20);
+  const float scrolled = place();
+  for (int step = 1; step <= 10; ++step) Input::FingerMove(0, {400, 831.0f + 10 * step}), Frames(1);
+  EXPECT_GT(place(), scrolled + 50) << "and the first one goes on";
+  Lift({700, 1000}, 1);
+  Lift({400, 931});
   Look();
 
   Input::FingerDown(1, {700, 900});  // or was there before
