@@ -113,6 +113,10 @@ bool Scenes::CarryOut() {
   return opens;
 }
 
+bool Scenes::AreReplaced() {
+  return std::ranges::any_of(Now().asked, [](const Asked& each) { return each.what == Asked::What::Load; });
+}
+
 bool Scenes::IsLoaded(std::string_view name) { return Find(name) != nullptr; }
 const std::string& Scenes::Active() { return Now().active; }
 

@@ -25,6 +25,8 @@ void Unload(std::string_view name);
 void Unload(const Node& top);
 
 bool IsLoaded(std::string_view name);
+// By one that was asked for.
+bool AreReplaced();
 // The one that was last loaded alone.
 const std::string& Active();
 // The scene's top node; null when it isn't loaded.

@@ -151,10 +151,12 @@ bool RunFrame(Statistics& statistics, ScriptPlayer* script, bool isShown) {
   Decoration::BeginFrame(focused);
   World::Step();
   Canvases::LayOut();
-  if (isShown) Frame::TakeDown();
+  // One that only leads to another is never seen, such as home between a result and the events.
+  const bool isSeen = isShown && !(isNew && Scenes::AreReplaced());
+  if (isSeen) Frame::TakeDown();
   statistics.FrameIsReady();
-  if (isShown && isNew) AwaitPictures();
-  const bool isDrawn = isShown && Frame::Send();
+  if (isSeen && isNew) AwaitPictures();
+  const bool isDrawn = isSeen && Frame::Send();
   if (isDrawn) Frame::Present();
   statistics.FrameEnds(isShown);
   World::EndFrame();
