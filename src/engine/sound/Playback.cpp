@@ -80,8 +80,9 @@ void Playback::Carry(float volume) {
     voice_->bytes = bytes;
     voice_->loop = loop_;
     voice_->volume = volume;
-    // What is only a little late is heard from its start: that is where a tap has its sound.
-    constexpr float little = 0.1f;
+    // What is only a little late, as after the longest frame, is heard from its start: that is where a tap
+    // has its sound.
+    constexpr float little = 0.3f;
     if (position() > little) voice_->startAt = position();
     mixer->Add(voice_);
   }

@@ -96,6 +96,11 @@ TEST_F(SoundTest, SoundsEndByTheClockWhereNobodyListens) {
   source->loop = false;
   RunSeconds(0.5f);
   EXPECT_FALSE(source->playing());
+
+  source->Play();
+  RunSeconds(0.25f);
+  const std::vector<float> heard = Listen(0.4f);
+  EXPECT_GT(Loudest(std::span(heard).last(samplesPerFrame)), 0.1f) << "a long frame takes nothing away";
 }
 
 TEST_F(SoundTest, ALoopIsHeardWithoutASeam) {
