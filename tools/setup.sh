@@ -8,7 +8,7 @@ packages=(
   libsdl2-dev libsdl2-image-dev libgles-dev libegl-dev libegl-mesa0 libgl1-mesa-dri
   libfluidsynth-dev fluid-soundfont-gm libvorbis-dev libsndfile1-dev
   # text and pictures
-  libpango1.0-dev libcairo2-dev librsvg2-dev libwebp-dev
+  libpango1.0-dev libcairo2-dev libwebp-dev
   fonts-quicksand fonts-noto-core fonts-noto-cjk fonts-noto-color-emoji
   # the words of the word puzzle
   scowl
@@ -18,6 +18,7 @@ packages=(
   libgtest-dev xvfb
 )
 
+unset CDPATH  # with it cd may go elsewhere, and tells where
 house=$(cd "$(dirname "${BASH_SOURCE[0]}")/.." && pwd -P)
 
 asRoot=()
@@ -129,6 +130,8 @@ Build() {
   local preset=$1 folder="$house/build/$1" log="$house/build/$1.log" isCommand=
   shift
   TakeTurn "$folder" build
+  # With a date yet to come a file would be built at every start, or the set-up would never end.
+  find "$house" -path "$house/build" -prune -o -type f -newermt now -exec touch {} + 2>/dev/null || true
   if ! IsSetUpHere "$folder"; then
     rm -f "$folder/CMakeCache.txt"  # first, so that a lack of rights is told once
     rm -rf "${folder:?}"/*
