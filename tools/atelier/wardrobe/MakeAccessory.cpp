@@ -327,6 +327,7 @@ const Makers& Accessories() {
       {"warmerset",
        [](const Cloth& c, const Word&) {
          Made made = On("hand_leg", Slot::LegWarmers, LegWear{c, 1.2, 1.9, 4.5, {}, false, false});
+         // Also over slim sleeves.
          made.parts.push_back(InTrayMoved(
              Gloves{.cloth = c, .from = 1.1, .areFingerless = true, .ease = {5, 5, 5, 1.6}}, {0, 310}));
          return made;

@@ -89,7 +89,7 @@ tapered wool rose crease
 shorts cotton pink hibiscus:white,coral drawstring
 flared velvet purple crease
 wide wool plum pinstripe:lilac crease
-straight velvet navy crease belt:tan
+straight velvet navy crease belt:tan turnups:tan
 shoes:
 brogues cognac with:cream
 brogues black
