@@ -25,7 +25,7 @@ void Unload(std::string_view name);
 void Unload(const Node& top);
 
 bool IsLoaded(std::string_view name);
-// By one that was asked for.
+// One that was asked for takes the place of all others in the next frame.
 bool AreReplaced();
 // The one that was last loaded alone.
 const std::string& Active();

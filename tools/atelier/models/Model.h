@@ -12,7 +12,7 @@ struct Model {
   Features face;
   std::string skin;
   std::string hair, hairColour;
-  std::string eyes = "natural", lips = "rose";  // in pictures
+  std::string eyes = "natural", lips = "rose";  // in pictures; in the game a woman has her own
   std::optional<Colour> polish = "#e58f8a";
 
   Figure In(const Stance& other) const;
