@@ -263,9 +263,9 @@ Drawing DrawBoot(const OnFoot& on) {
   for (int y = -22; shoe.hasLaces && y < 52; y += 10)
     for (int s : sides)
       art += Outlined(on.Band({{7.0 * s, double(y)}, {-7.0 * s, y + 8.0}}, 2.6), shoe.details, "#3a2a20", .6);
-  // It stands out at its ends, but no further than narrow trousers.
-  if (shoe.fur)
-    art += DrawFur({Mix(outer[0], inner[0], .12), middle, Mix(inner[0], outer[0], .12)}, 22, *shoe.fur);
+  // It covers the rim's corners, but stands out no further than narrow trousers.
+  const auto end = [](Point from, Point to) { return Mix(from, to, .08) + Point{0, -4}; };
+  if (shoe.fur) art += DrawFur({end(outer[0], inner[0]), middle, end(inner[0], outer[0])}, 22, *shoe.fur);
   return art + DrawTrimAt(shoe, on.place(Point{-2, 42}), 13);
 }
 

@@ -327,9 +327,9 @@ const Makers& Accessories() {
       {"warmerset",
        [](const Cloth& c, const Word&) {
          Made made = On("hand_leg", Slot::LegWarmers, LegWear{c, 1.2, 1.9, 4.5, {}, false, false});
-         // Also over slim sleeves.
+         // They lie over slim sleeves and under wider ones.
          made.parts.push_back(InTrayMoved(
-             Gloves{.cloth = c, .from = 1.1, .areFingerless = true, .ease = {5, 5, 5, 1.6}}, {0, 310}));
+             Gloves{.cloth = c, .from = 1.1, .areFingerless = true, .ease = {3.5, 3.5, 3.5, 1.6}}, {0, 310}));
          return made;
        }},
 
