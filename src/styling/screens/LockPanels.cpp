@@ -137,6 +137,7 @@ void LockPanels::DisplayHairLockPanel() {
 void LockPanels::showTogglePreviewLockPopup() {
   using enum ToastMessage::ToastSize;
   constexpr Vec3 aboveTheButton{-140, 155, 0};
+  constexpr float aboveItsTop = 125;
   const Node& button = *StylingScreen().PreviewButtonGrey;
   if (tryOn->colorOnTrial()) {
     DisplayHairLockPanel();
@@ -147,7 +148,7 @@ void LockPanels::showTogglePreviewLockPopup() {
     // It points at the clear button, which the pack's heart lifts; for a background there is only the heart.
     const Node& target = tryOn->ButtonClear->activeSelf() ? *tryOn->ButtonClear : *unlockAllBtn;
     if (target.activeSelf())
-      m_UndoToastMessage->node().SetPosition(target.world().Apply({0, target.rect().top() + 125, 0}));
+      m_UndoToastMessage->node().SetPosition(target.world().Apply({0, target.rect().top() + aboveItsTop, 0}));
     m_UndoToastMessage->Show(TextLocalization::Get("toast_undo_des"), button, NONE, false, {});
     TriggerFirebaseEventToastPopup_Undo(GameAction::shown);
   }

@@ -33,26 +33,25 @@ Drawing DrawShoes(const Model& model, const Body& body) {
 
 // By herself a woman is a little less made up than by what the trays call natural, or that would seem to do
 // nothing.
-Drawing DrawOwnEyes(const Model& model, const Body& body) {
-  static const EyeLook own{.shadow = "#a8604e", .strength = .55, .liner = .9};
-  if (!model.build.hasBust) return ItemNamed("eyes_" + model.eyes).DrawOn(body);
-  return DrawEyes(model.face, own).Placed(body.Head());
-}
-Drawing DrawOwnLips(const Model& model, const Body& body) {
-  static const LipLook own{.colour = "#d0626a", .gloss = .7, .strength = .8};
-  if (!model.build.hasBust) return ItemNamed("lips_" + model.lips).DrawOn(body);
-  return DrawLips(model.face, own).Placed(body.Head());
-}
+const EyeLook herEyes{.shadow = "#a8604e", .strength = .55, .liner = .9};
+const LipLook herLips{.colour = "#d0626a", .gloss = .7, .strength = .8};
 
 std::vector<Piece> PiecesOf(const Model& model) {
   const Body body(FigureNamed(model.name));
   const auto worn = [&](const std::string& item) { return ItemNamed(item).DrawOn(body); };
+  const bool isMan = !model.build.hasBust;
+  const Drawing eyes = isMan ? worn("eyes_" + model.eyes) : DrawEyes(model.face, herEyes).Placed(body.Head()),
+                lips = isMan ? worn("lips_" + model.lips) : DrawLips(model.face, herLips).Placed(body.Head());
   const Item& hair = ItemNamed("hair_" + model.hair);
   std::vector<Piece> pieces = {
-      {"default_hair", hair.DrawOn(body), near},        {"default_hair_back", hair.DrawBehind(body), near},
-      {"default_eyes", DrawOwnEyes(model, body), near}, {"default_eyes_cancer", worn("eyes_bare"), near},
-      {"default_lips", DrawOwnLips(model, body), near}, {"default_shoe", DrawShoes(model, body)},
-      {"undergarment_top", DrawUnderwearTop(body)},     {"undergarment_bottom", DrawUnderwearBottom(body)},
+      {"default_hair", hair.DrawOn(body), near},
+      {"default_hair_back", hair.DrawBehind(body), near},
+      {"default_eyes", eyes, near},
+      {"default_eyes_cancer", worn("eyes_bare"), near},
+      {"default_lips", lips, near},
+      {"default_shoe", DrawShoes(model, body)},
+      {"undergarment_top", DrawUnderwearTop(body)},
+      {"undergarment_bottom", DrawUnderwearBottom(body)},
   };
   if (model.stance.isSeated)
     pieces.push_back({"default_wheelchair",
