@@ -244,7 +244,8 @@ void InGameScript::SetCanvasPanelPos() {
   if (isOnTheRight == Player::ToggleCanvasPanelShift) return;
   GameManager::ShiftPanel(*sidePanel);
   GameManager::ShiftPanel(*toolPanel);
-  lockPanels->HideToast();
+  // It points at a button that has just moved.
+  if (ToastMessage& hint = *lockPanels->m_UndoToastMessage; hint.node().activeSelf()) hint.Hide();
   if (InGameCheckAdBreak::instance) InGameCheckAdBreak::instance->ChangeSides();
   canvasShiftButton->Find("icon")->SetScale({isOnTheRight ? 1.0f : -1.0f, 1, 1});
 }
